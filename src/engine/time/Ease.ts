@@ -1,0 +1,44 @@
+/** `time` runs from 0 to `duration`; the value goes from `begin` by `change`. */
+export type EaseCurve = (time: number, begin: number, change: number, duration: number) => number;
+
+/** Makes a curve from a shape that maps 0…1 to 0…1. */
+const curve =
+  (shape: (share: number) => number): EaseCurve =>
+  (time, begin, change, duration) =>
+    begin + change * (duration > 0 ? shape(time / duration) : 1);
+
+const power = (exponent: number) => (share: number) => share ** exponent;
+const out = (shape: (share: number) => number) => (share: number) => 1 - shape(1 - share);
+const inOut = (shape: (share: number) => number) => (share: number) =>
+  share < 0.5 ? shape(share * 2) / 2 : 1 - shape(2 - share * 2) / 2;
+
+/** How far the "back" curves swing past their end. */
+const SWING = 1.70158;
+const back = (share: number) => share * share * ((SWING + 1) * share - SWING);
+const sine = (share: number) => 1 - Math.cos((share * Math.PI) / 2);
+const expo = (share: number) => (share === 0 ? 0 : 2 ** (10 * (share - 1)));
+
+function bounceOut(share: number): number {
+  if (share < 1 / 2.75) return 7.5625 * share ** 2;
+  if (share < 2 / 2.75) return 7.5625 * (share - 1.5 / 2.75) ** 2 + 0.75;
+  if (share < 2.5 / 2.75) return 7.5625 * (share - 2.25 / 2.75) ** 2 + 0.9375;
+  return 7.5625 * (share - 2.625 / 2.75) ** 2 + 0.984375;
+}
+
+export const Ease = {
+  linear: curve((share) => share),
+  quadIn: curve(power(2)),
+  quadOut: curve(out(power(2))),
+  quadInOut: curve(inOut(power(2))),
+  cubicIn: curve(power(3)),
+  cubicOut: curve(out(power(3))),
+  cubicInOut: curve(inOut(power(3))),
+  sineIn: curve(sine),
+  sineOut: curve(out(sine)),
+  sineInOut: curve(inOut(sine)),
+  expoIn: curve(expo),
+  expoOut: curve(out(expo)),
+  backIn: curve(back),
+  backOut: curve(out(back)),
+  bounceOut: curve(bounceOut),
+} satisfies Record<string, EaseCurve>;

@@ -1,0 +1,103 @@
+import { afterEach, describe, expect, it, vi } from "vitest";
+import { ticks } from "./ticks.ts";
+import { timer } from "./timer.ts";
+import { tweens } from "./tweens.ts";
+
+const owner = {};
+afterEach(() => timer.clearAll(owner));
+
+/** Plays a small chain of waits on a display that shows so many pictures a second. */
+async function playAt(rate: number): Promise<string[]> {
+  const log: string[] = [];
+  const begin = timer.now;
+  const note = (text: string) => log.push(`${text}@${timer.now - begin}`);
+  let next: FrameRequestCallback | undefined;
+  vi.stubGlobal("requestAnimationFrame", (callback: FrameRequestCallback) => ((next = callback), 1));
+  vi.stubGlobal("cancelAnimationFrame", () => (next = undefined));
+  timer.loop(100, owner, () => note("loop"));
+  void (async () => {
+    for (let i = 0; i < 5; i++) {
+      await timer.wait(50, owner);
+      note("waited");
+    }
+  })();
+  ticks.start();
+  for (let time = 0; time <= 620; time += 1000 / rate) {
+    next?.(time);
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  ticks.stop();
+  timer.clearAll(owner);
+  vi.unstubAllGlobals();
+  return log.filter((line) => Number(line.split("@")[1]) <= 500);
+}
+
+describe("ticks", () => {
+  it("play the same match whatever the display does", async () => {
+    const [slow, usual, fast] = [await playAt(30), await playAt(60), await playAt(144)];
+    expect(usual.length).toBe(10);
+    expect(slow).toEqual(usual);
+    expect(fast).toEqual(usual);
+  });
+
+  it("replace an entry of the same owner and function, and clear an owner's waits for good", async () => {
+    const run = vi.fn();
+    timer.once(20, owner, run, ["first"]);
+    timer.once(40, owner, run, ["second"]);
+    const waited = vi.fn();
+    void timer.wait(30, owner).then(waited);
+    void timer.wait(30, owner).then(waited);
+    await ticks.step(4);
+    expect(run.mock.calls).toEqual([["second"]]);
+    expect(waited).toHaveBeenCalledTimes(2);
+    void timer.wait(10, owner).then(waited);
+    timer.clearAll(owner);
+    await ticks.step(3);
+    expect(waited).toHaveBeenCalledTimes(2);
+    expect(timer.pending).toBe(0);
+  });
+
+  it("keep the order: timers, tweens, frame loops as registered, then animators", async () => {
+    const log: string[] = [];
+    const target = { x: 0 };
+    ticks.add("animate", owner, () => log.push("animate"));
+    ticks.add("input", owner, () => log.push("input"));
+    timer.frameLoop(1, owner, () => log.push("entities"));
+    timer.frameLoop(1, owner, () => log.push("match"));
+    tweens.to(target, { x: 1 }, 1, { onDone: () => log.push("tween") });
+    timer.once(1, owner, () => {
+      log.push("timer");
+      timer.callLater(owner, () => log.push("later"));
+    });
+    await ticks.step();
+    ticks.remove("animate", owner);
+    ticks.remove("input", owner);
+    expect(log).toEqual(["input", "timer", "later", "tween", "entities", "match", "animate"]);
+  });
+
+  it("stand still until everybody who paused them has resumed", async () => {
+    const start = timer.now;
+    timer.pause();
+    timer.pause();
+    timer.resume();
+    await ticks.step(3);
+    expect(timer.now).toBe(start);
+    timer.resume();
+    await ticks.step(3);
+    expect(timer.now).toBe(start + 50);
+  });
+
+  it("go on after an error in one handler", async () => {
+    const report = vi.spyOn(console, "error").mockImplementation(() => {});
+    const run = vi.fn();
+    timer.once(0, owner, () => {
+      throw new Error("broken");
+    });
+    timer.once(0, owner, run);
+    await ticks.step();
+    expect(run).toHaveBeenCalled();
+    expect(report).toHaveBeenCalledOnce();
+    report.mockRestore();
+  });
+});
