@@ -1,0 +1,161 @@
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import {
+  Accessor, Document, Material, NodeIO,
+  type Animation, type GLTF, type Node, type Scene, type Skin, type Texture,
+} from '@gltf-transform/core';
+import { Euler, MathUtils, Matrix4, Quaternion } from 'three';
+import type { MeshBuilder, Point } from './MeshBuilder.ts';
+
+export interface Place {
+  position?: Point;
+  /** Euler angles in degrees, applied in the order YXZ. */
+  rotation?: Point;
+  scale?: Point | number;
+}
+
+export interface MaterialLook {
+  /** Linear factor on the vertex colours. */
+  colour?: readonly [number, number, number, number];
+  /** A PNG. */
+  picture?: Uint8Array;
+  /** Light that the surface gives by itself, linear. */
+  glow?: readonly [number, number, number];
+  /** "cut" draws a pixel or leaves it out; "blend" mixes it with what lies behind. */
+  alpha?: 'solid' | 'cut' | 'blend';
+  doubleSided?: boolean;
+  roughness?: number;
+  metal?: number;
+  extras?: Record<string, unknown>;
+}
+
+/** Keys of one node in a clip. Times are seconds; rotations are Euler degrees in the order YXZ. */
+export interface Track {
+  node: Node;
+  path: 'position' | 'rotation' | 'scale';
+  keys: readonly (readonly [time: number, value: Point])[];
+  /** Jumps from key to key instead of gliding. */
+  steps?: boolean;
+}
+
+export interface ClipInfo {
+  loop?: boolean;
+  /** `at` in seconds from the clip's start. */
+  events?: readonly { at: number; name: string }[];
+}
+
+const ALPHA = { solid: 'OPAQUE', cut: 'MASK', blend: 'BLEND' } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
+
+const turn = (degrees: Point): Quaternion => {
+  const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
+  return new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));
+};
+
+/** One glTF binary in the making: a model, an effect, or a whole scene. */
+export class ModelFile {
+  private readonly document = new Document();
+  private readonly buffer = this.document.createBuffer();
+  private readonly scene: Scene = this.document.createScene();
+  private readonly clips: Record<string, ClipInfo> = {};
+
+  /** Extras of the scene, such as `clipsFrom`. */
+  extras(values: Record<string, unknown>): this {
+    this.scene.setExtras({ ...this.scene.getExtras(), ...values });
+    return this;
+  }
+
+  /** Without a parent the node stands at the top of the file. Its name is repeated in the extras. */
+  node(name: string, parent?: Node, place: Place = {}, extras: Record<string, unknown> = {}): Node {
+    const { position = [0, 0, 0], rotation = [0, 0, 0], scale = 1 } = place;
+    const [sx, sy, sz] = typeof scale === 'number' ? [scale, scale, scale] : scale;
+    const { x, y, z, w } = turn(rotation);
+    const node = this.document.createNode(name)
+      .setTranslation([...position]).setRotation([x, y, z, w]).setScale([sx, sy, sz])
+      .setExtras({ name, ...extras });
+    (parent ?? this.scene).addChild(node);
+    return node;
+  }
+
+  material(name: string, look: MaterialLook = {}): Material {
+    const material = this.document.createMaterial(name)
+      .setBaseColorFactor([...(look.colour ?? [1, 1, 1, 1])])
+      .setEmissiveFactor([...(look.glow ?? [0, 0, 0])])
+      .setRoughnessFactor(look.roughness ?? 1)
+      .setMetallicFactor(look.metal ?? 0)
+      .setAlphaMode(ALPHA[look.alpha ?? 'solid'])
+      .setDoubleSided(look.doubleSided ?? false)
+      .setExtras(look.extras ?? {});
+    if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
+    return material;
+  }
+
+  /** Gives the node a body. With a skin the mesh' bone shares are written too. */
+  mesh(node: Node, shape: MeshBuilder, material: Material, skin?: Skin): Node {
+    const primitive = this.document.createPrimitive()
+      .setMaterial(material)
+      .setIndices(this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)))
+      .setAttribute('POSITION', this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
+      .setAttribute('NORMAL', this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
+      .setAttribute('COLOR_0', this.list(Accessor.Type.VEC4, this.opaque(shape.colours), true));
+    if (material.getBaseColorTexture()) {
+      primitive.setAttribute('TEXCOORD_0', this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
+    }
+    if (skin) {
+      primitive.setAttribute('JOINTS_0', this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)));
+      primitive.setAttribute('WEIGHTS_0', this.list(Accessor.Type.VEC4, new Float32Array(shape.weights)));
+      node.setSkin(skin);
+    }
+    const mesh = node.getMesh() ?? this.document.createMesh(node.getName());
+    return node.setMesh(mesh.addPrimitive(primitive));
+  }
+
+  /** A skin in the pose in which the bones stand now. The order is that of the builder's joint numbers. */
+  skin(bones: readonly Node[]): Skin {
+    const inverse = bones.flatMap((bone) => new Matrix4().fromArray(bone.getWorldMatrix()).invert().toArray());
+    const skin = this.document.createSkin().setInverseBindMatrices(this.list(Accessor.Type.MAT4, new Float32Array(inverse)));
+    for (const bone of bones) skin.addJoint(bone);
+    return skin;
+  }
+
+  clip(name: string, tracks: readonly Track[], info: ClipInfo = {}): Animation {
+    const clip = this.document.createAnimation(name);
+    for (const track of tracks) {
+      const turns = track.path === 'rotation';
+      const values = track.keys.flatMap(([, value]) => (turns ? turn(value).toArray() : [...value]));
+      const sampler = this.document.createAnimationSampler()
+        .setInput(this.list(Accessor.Type.SCALAR, new Float32Array(track.keys.map(([time]) => time))))
+        .setOutput(this.list(turns ? Accessor.Type.VEC4 : Accessor.Type.VEC3, new Float32Array(values)))
+        .setInterpolation(track.steps ? 'STEP' : 'LINEAR');
+      const path = ({ position: 'translation', rotation: 'rotation', scale: 'scale' } as const)[track.path];
+      clip.addSampler(sampler).addChannel(
+        this.document.createAnimationChannel().setTargetNode(track.node).setTargetPath(path).setSampler(sampler),
+      );
+    }
+    this.clips[name] = info;
+    return clip;
+  }
+
+  /** Writes the binary; missing folders are made. */
+  async write(path: string): Promise<void> {
+    if (Object.keys(this.clips).length > 0) this.extras({ clips: this.clips });
+    await mkdir(dirname(path), { recursive: true });
+    await writeFile(path, await new NodeIO().writeBinary(this.document));
+  }
+
+  private picture(name: string, png: Uint8Array): Texture {
+    return this.document.createTexture(name).setMimeType('image/png').setImage(png);
+  }
+
+  private list(type: GLTF.AccessorType, values: Float32Array | Uint8Array | Uint16Array | Uint32Array, normalised = false): Accessor {
+    return this.document.createAccessor().setType(type).setArray(values as never).setNormalized(normalised).setBuffer(this.buffer);
+  }
+
+  /** Opaque colours in 16 bits: linear values in 8 bits show steps in the dark. */
+  private opaque(colours: readonly number[]): Uint16Array {
+    const values = new Uint16Array((colours.length / 3) * 4).fill(65535);
+    colours.forEach((value, i) => {
+      values[Math.floor(i / 3) * 4 + (i % 3)] = Math.round(Math.min(1, Math.max(0, value)) * 65535);
+    });
+    return values;
+  }
+}
