@@ -1,0 +1,120 @@
+/** What the back end says about a switch; read as a flag. */
+export type SwitchStatus = boolean | number | string | null;
+
+/** The game's settings. Any code may read them; each start begins from these values. */
+export const AppConfig = {
+  // Services
+  /** On a desktop, the match stops its keyboard handler when it ends. */
+  Debug: false,
+  /** Head of every key that the player's save has in local storage. */
+  uniStorageHead: "KTMZ",
+  /** Base address of the switch service; ends in "/". */
+  Host: "/",
+  /** Base address of the content server of the mini-game channels; ends in "/". */
+  CDN: "/cdn/",
+  /** Log lines of the network, when `DebugLog` is on too. */
+  NetLog: false,
+  /** Log lines of everything else. */
+  DebugLog: false,
+  netType: "",
+  /** Back-end switches by name, filled when the back end has answered. */
+  switchArr: {} as Record<string, SwitchStatus>,
+  /** Seconds between two timed notices. */
+  insterAdTime: 0,
+  isVip: false,
+  /** A weak device: no effects are shown in advance, and the camera sees less far. */
+  IS_CHEAP_PHONE: false,
+  banDataSave: false,
+  canServer: false,
+  /** Character previews get a plain white light instead of lamps. */
+  isApp: false,
+
+  // Debug switches
+  debug_VisionHatreds: false,
+  /** Starts without the splash, and enters a match right away. */
+  debug_instGame: false,
+  /** Enters as the catcher. */
+  debug_instGameModeBoss: false,
+  /** The catcher stays visible while it appears. */
+  debug_instBossShow: false,
+  debug_skipRole: false,
+  /** The catching side stands still. */
+  debug_noBoss: false,
+  /** Computer hiders stand still. */
+  debug_noAI: false,
+  /** Only the first computer hider plays. */
+  debug_oneAI: false,
+  /** The gate opens before all machines are lit. */
+  debug_oneJewelToOpenDoor: false,
+  debug_playerWalkMesh: false,
+  debug_wallMesh: false,
+  debug_CamerawallMesh: false,
+  debug_aiNavMesh: false,
+  debug_aiNavPathLine: false,
+  debug_failNavLine: false,
+  debug_transLine: false,
+  /** The player takes no damage. */
+  debug_god: false,
+  /** Logins report success without a server. */
+  debug_offline: false,
+  debug_onlyGem: false,
+  debug_btn_game: false,
+  debug_showViewinfo: false,
+  /** Props are not used up. */
+  debug_prop: false,
+  /** Skills have no cool-down. */
+  debug_notSkillCd: false,
+  /** The struggle is short. */
+  debug_quickStrugleView: false,
+  /** Computer characters never call for help. */
+  debug_StopCallEntity: false,
+  debug_showAttackRadiu: false,
+
+  // Tuning, and flags that change while the game runs
+  /** A match starts without its opening scene. */
+  skipStart: false,
+  /** A survival message is on show. */
+  isshow: false,
+  /** Every computer hider counts as fallen. */
+  falldown: false,
+  showAction: false,
+  /** Shows what a chosen character is doing. */
+  showCrtystalAction: false,
+  showPreDis: false,
+  showbuffDesc: false,
+  /** Every hit is deadly. */
+  Mustkill: false,
+  /** Prizes whose fragments count towards the special skins; 0 is none. */
+  zhanbuchangeOne: 0,
+  zhanbuchangeTwo: 0,
+  zhanbuchangeThree: 0,
+  zhanbuchangeFour: 0,
+  /** The catcher and the hiders of a test match; -1 and empty leave them to chance. */
+  SelectBossId: -1,
+  SelectRole: [] as number[],
+  yidai: false,
+  erdai: false,
+  sandai: false,
+  noplayer: false,
+  showFallandTransTarget: false,
+  /** Divination takes its dates from the device. */
+  zhanbuLocalTIme: false,
+  gua: false,
+  noTractionCd: false,
+  /** Computer hiders always win, or always fail, at machines. */
+  AIqte: false,
+  AIqtefaile: false,
+  SelectBoss: false,
+  noPropLimit: false,
+  hasone: 0,
+  hastwo: 0,
+  hasthree: 0,
+  hasfour: 0,
+  easy: false,
+  justme: false,
+
+  /** False for a switch that the back end hasn't named. */
+  getSwitch(name: string): SwitchStatus {
+    return Object.hasOwn(this.switchArr, name) ? this.switchArr[name]! : false;
+  },
+};
