@@ -1,0 +1,53 @@
+export interface DeviceInfo {
+  /** "PC" where a keyboard may be expected */
+  brand: string;
+  model: string;
+  system: string;
+  windowWidth: number;
+  windowHeight: number;
+  screenWidth: number;
+  screenHeight: number;
+}
+
+type Callback = () => void;
+const shown = new Set<Callback>();
+const hidden = new Set<Callback>();
+const page = typeof document === "undefined" ? undefined : document;
+
+page?.addEventListener("visibilitychange", () => {
+  for (const callback of page.hidden ? hidden : shown) callback();
+});
+
+const onPhone = (agent: string) => /Android|iPhone|iPad|Mobile/i.test(agent) || (/Mac/.test(agent) && navigator.maxTouchPoints > 1);
+
+/** What the game may know of the machine that it runs on. */
+export const device = {
+  get info(): DeviceInfo {
+    const agent = page ? navigator.userAgent : "";
+    const phone = onPhone(agent);
+    return {
+      brand: phone ? "phone" : "PC",
+      model: phone ? (/\(([^;)]+;[^;)]+)/.exec(agent)?.[1] ?? "phone") : "PC",
+      system: /\(([^)]*)\)/.exec(agent)?.[1] ?? "",
+      windowWidth: page ? innerWidth : 1334,
+      windowHeight: page ? innerHeight : 750,
+      screenWidth: page ? screen.width : 1334,
+      screenHeight: page ? screen.height : 750,
+    };
+  },
+  /** When the page comes back into view. */
+  onShow(callback: Callback): void {
+    shown.add(callback);
+  },
+  onHide(callback: Callback): void {
+    hidden.add(callback);
+  },
+  /** Does nothing where the device can't. */
+  vibrate(ms: number): void {
+    if (page) navigator.vibrate?.(ms);
+  },
+  /** A parameter of the page's address. */
+  query(name: string): string | null {
+    return page ? new URLSearchParams(location.search).get(name) : null;
+  },
+};

@@ -1,0 +1,49 @@
+import { describe, expect, it, vi } from "vitest";
+import { loader } from "./loader.ts";
+
+const bytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).buffer as ArrayBuffer;
+
+describe("loader", () => {
+  it("fetches each file once, tries a failing one three times and says whether all arrived", async () => {
+    vi.useFakeTimers();
+    const report = vi.spyOn(console, "error").mockImplementation(() => {});
+    const asked: string[] = [];
+    let shaky = 0;
+    loader.source = async (url) => {
+      asked.push(url);
+      if (url === "gone" || (url === "shaky" && ++shaky < 3)) throw new Error("lost");
+      return bytes({ url });
+    };
+    const shares: number[] = [];
+    const item = (url: string) => ({ url, type: "json" as const });
+    const done = vi.fn();
+    const loading = loader.load([item("a"), item("shaky"), item("gone"), item("a")], { onProgress: (share) => shares.push(share), onDone: done });
+    await vi.runAllTimersAsync();
+    expect(await loading).toBe(false);
+    expect(done.mock.calls).toEqual([[false]]);
+    expect(shares).toEqual([0.25, 0.5, 0.75, 1]);
+    expect(asked.toSorted()).toEqual(["a", "gone", "gone", "gone", "shaky", "shaky", "shaky"]);
+    expect(loader.get("shaky")).toEqual({ url: "shaky" });
+    expect(loader.isLoaded("gone")).toBe(false);
+    expect(await loader.load([item("a")])).toBe(true);
+    report.mockRestore();
+    vi.useRealTimers();
+  });
+
+  it("keeps to its limit and lets urgent files go first", async () => {
+    const order: string[] = [];
+    let most = 0;
+    let now = 0;
+    loader.limit = 2;
+    loader.source = async (url) => {
+      order.push(url);
+      most = Math.max(most, ++now);
+      await new Promise((resolve) => setTimeout(resolve, 1));
+      now--;
+      return bytes(1);
+    };
+    await loader.load(["1", "2", "late", "urgent"].map((url) => ({ url, type: "json" as const, priority: url === "urgent" ? 0 : 1 })));
+    expect(most).toBe(2);
+    expect(order).toEqual(["1", "2", "urgent", "late"]);
+  });
+});

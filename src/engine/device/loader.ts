@@ -1,0 +1,146 @@
+import { reportError } from "../base/reportError.ts";
+
+export type FileType = "json" | "atlas" | "image" | "sound" | "scene" | "prefab" | "material" | "texture";
+
+export interface LoadItem {
+  url: string;
+  type: FileType;
+  /** Lower comes first. */
+  priority?: number;
+}
+
+/** Turns the bytes of one kind of file into what the game uses. */
+export interface FileReader {
+  read(bytes: ArrayBuffer, url: string): unknown;
+  /** Frees what `read` made. */
+  release?(content: unknown, url: string): void;
+}
+
+interface LoadOptions {
+  /** From 0 to 1, over the whole list. */
+  onProgress?: (share: number) => void;
+  /** Called once; true when every file arrived. */
+  onDone?: (complete: boolean) => void;
+}
+
+const TRIES = 3;
+/** ms before the next try */
+const PAUSE = 300;
+
+const readers = new Map<FileType, FileReader>();
+const contents = new Map<string, { type: FileType; content: unknown }>();
+const coming = new Map<string, Promise<boolean>>();
+const queue: { priority: number; start: () => void }[] = [];
+let active = 0;
+
+readers.set("json", { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown });
+readers.set("material", readers.get("json")!);
+
+async function fetchBytes(url: string): Promise<ArrayBuffer> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`${response.status} for ${url}`);
+  return response.arrayBuffer();
+}
+
+/** Ends when it's this file's turn. */
+function turn(priority: number): Promise<void> {
+  if (active++ < loader.limit) return Promise.resolve();
+  return new Promise((start) => {
+    const place = queue.findIndex((other) => other.priority > priority);
+    queue.splice(place < 0 ? queue.length : place, 0, { priority, start });
+  });
+}
+
+function passOn(): void {
+  active--;
+  queue.shift()?.start();
+}
+
+async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
+  for (let tries = 1; ; tries++) {
+    try {
+      const bytes = await loader.source(loader.formatUrl(url));
+      const reader = readers.get(type);
+      contents.set(url, { type, content: reader ? await reader.read(bytes, url) : bytes });
+      return true;
+    } catch (error) {
+      if (tries === TRIES) {
+        reportError("loader", error);
+        return false;
+      }
+      await new Promise((resolve) => setTimeout(resolve, PAUSE * tries));
+    }
+  }
+}
+
+async function loadInTurn(item: LoadItem): Promise<boolean> {
+  await turn(item.priority ?? 1);
+  try {
+    return await fetchAndRead(item);
+  } finally {
+    passOn();
+  }
+}
+
+function once(item: LoadItem, load: (item: LoadItem) => Promise<boolean>): Promise<boolean> {
+  if (contents.has(item.url)) return Promise.resolve(true);
+  const running = coming.get(item.url);
+  if (running) return running;
+  const started = load(item).finally(() => coming.delete(item.url));
+  coming.set(item.url, started);
+  return started;
+}
+
+/** Fetches files by their address, each once. A file that failed is simply absent. */
+export const loader = {
+  /** How many files come at the same time. */
+  limit: 10,
+
+  /** Where bytes come from: the site, or the disk in tools and tests. */
+  source: fetchBytes,
+
+  /** Turns an address into the one to fetch. */
+  formatUrl: (url: string): string => url,
+
+  setReader(type: FileType, reader: FileReader): void {
+    readers.set(type, reader);
+  },
+
+  async load(items: LoadItem[], { onProgress, onDone }: LoadOptions = {}): Promise<boolean> {
+    let arrived = 0;
+    const results = await Promise.all(
+      items.map(async (item) => {
+        const success = await once(item, loadInTurn);
+        onProgress?.(++arrived / items.length);
+        return success;
+      }),
+    );
+    const complete = results.every(Boolean);
+    if (!items.length) onProgress?.(1);
+    onDone?.(complete);
+    return complete;
+  },
+
+  /** For a reader whose file needs another one: doesn't wait for a turn, since its own file holds one. */
+  loadWith(item: LoadItem): Promise<boolean> {
+    return once(item, fetchAndRead);
+  },
+
+  isLoaded: (url: string): boolean => contents.has(url),
+
+  get<T>(url: string): T | undefined {
+    return contents.get(url)?.content as T | undefined;
+  },
+
+  /** Puts in what was made elsewhere. */
+  put(url: string, type: FileType, content: unknown): void {
+    contents.set(url, { type, content });
+  },
+
+  release(url: string): void {
+    const entry = contents.get(url);
+    if (!entry) return;
+    contents.delete(url);
+    readers.get(entry.type)?.release?.(entry.content, url);
+  },
+};
