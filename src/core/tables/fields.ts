@@ -7,8 +7,13 @@ export const ids = v.array(id)
 export const count = v.pipe(v.number(), v.integer(), v.minValue(0))
 /** Milliseconds. */
 export const ms = v.pipe(v.number(), v.integer(), v.minValue(0))
-/** A share of a whole, 0 to 1. */
-export const share = v.pipe(v.number(), v.minValue(0), v.maxValue(1))
+export const pair = v.strictTuple([v.number(), v.number()])
+/** What a player gets or pays: goods id, number. */
+export const goodsCount = v.strictTuple([id, count])
+/** File name of a picture; the reader knows the folder. Empty: none. */
+export const picture = v.pipe(v.string(), v.regex(/^$|^[\w-]+\.(png|jpg)$/))
+/** Key of the sound table. Empty: silence. */
+export const sound = v.string()
 
 /** x, y, z in metres. */
 export const position = v.strictTuple([v.number(), v.number(), v.number()])

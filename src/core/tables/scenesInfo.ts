@@ -30,7 +30,7 @@ const bornRange = v.strictObject({ ...placed, radius: v.number() })
 
 const patrol = v.strictObject({
   BornPoint: v.pipe(v.array(v.strictObject({ position, rotation: eulerAngles })), v.minLength(1)),
-  /** `nextPoint`: indices in this list from which the next goal is drawn. 0 is read as 1. */
+  /** The first of `nextPoint` is the index of the next goal. None, or 0, leads to 1. */
   PathPoint: v.pipe(
     v.array(v.strictObject({ position, nextPoint: v.array(v.pipe(v.number(), v.integer(), v.minValue(0))) })),
     v.minLength(2),
@@ -54,7 +54,6 @@ export const scenesInfo = v.strictObject({
   '5_PatrolPointBoss_1': patrol,
   '5_PatrolPointBoss_2': patrol,
   '5_PatrolPointSmall_1': patrol,
-  '5_PatrolPointSmall_2': patrol,
 })
 
 export type ScenesInfo = v.InferOutput<typeof scenesInfo>

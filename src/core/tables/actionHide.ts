@@ -1,0 +1,25 @@
+import * as v from 'valibot'
+import { id, ms } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  hideName: v.string(),
+  /** Clips of who climbs in and out. */
+  actionNameRole_in: v.string(),
+  actionNameRole_out: v.string(),
+  speed: v.number(),
+  actionTime_in: ms,
+  actionBreakTime_in: ms,
+  actionTime_out: ms,
+  actionTimeRole_in: ms,
+  actionTimeRole_out: ms,
+  triggerIncidentTime: ms,
+  openSoundDot: ms,
+  closeSoundDot: ms,
+})
+
+/** Ways to climb into a hide point. */
+export const actionHide = rowsById(row)
+
+export type ActionHideRow = v.InferOutput<typeof row>

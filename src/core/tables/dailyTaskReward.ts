@@ -1,0 +1,16 @@
+import * as v from 'valibot'
+import { count, id } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  /** Activity points that open the box. */
+  needActivation: count,
+  goodsName: v.string(),
+  goodsID: id,
+  goodsNum: count,
+})
+
+export const dailyTaskReward = rowsById(row)
+
+export type DailyTaskRewardRow = v.InferOutput<typeof row>

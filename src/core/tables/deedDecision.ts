@@ -1,0 +1,13 @@
+import * as v from 'valibot'
+import { pair } from './fields.ts'
+import { keyValueTable } from './keyValueTable.ts'
+
+/** Courage of computer hiders. */
+export const deedDecision = keyValueTable({
+  /** Courage is drawn between these. */
+  specificRollSection: pair,
+  /** Below: stays hidden for longer. */
+  courage_endHiding: v.number(),
+  /** Above: doesn't flee. */
+  courage_fleeRisk_break: v.number(),
+})

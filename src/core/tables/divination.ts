@@ -1,0 +1,16 @@
+import * as v from 'valibot'
+import { id } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  /** Prize pool of the round. */
+  normalJackpot: id,
+  /** Factor by which the demon comes closer. */
+  devilAppear: v.number(),
+})
+
+/** Rounds of a divination. */
+export const divination = rowsById(row)
+
+export type DivinationRow = v.InferOutput<typeof row>

@@ -1,0 +1,47 @@
+import * as v from 'valibot'
+import { count, goodsCount, id, ids, picture } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  goodsName: v.string(),
+  /** Name in the code of the game's own counters, such as "diamond". */
+  goodsLogicName: v.string(),
+  /**
+   * 101 currency, 102 event currency, 103 pass, 104 rename card, 105 sign fragment, 201 hider, 202 hider skin,
+   * 204 fragment of one, 301 catcher, 302 catcher skin, 304 fragment of one, 401 orb, 402 prop, 801 chest, 901 trial card.
+   */
+  goodType: id,
+  /** 1 plain to 5 legendary. */
+  quality: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(5)),
+  peripheryIcon: picture,
+  goodsDescription: v.string(),
+
+  /** Price in coins and in crystals; 0: not for sale in them. */
+  coinPrice: count,
+  diamondPrice: count,
+  /** What a player gets for a second one of a kind that can be owned once. */
+  repeatGainDecomposeToId: ids,
+  ifSell: v.boolean(),
+  /** What the backpack pays for one. */
+  recycleGain: v.array(goodsCount),
+
+  /** Page of the backpack; 0: isn't shown there. */
+  backpackSort: id,
+  orderInBackpack: v.number(),
+  upperStackingLimit: count,
+  /** Screen that the backpack's button opens. Empty: no button. */
+  jumpToUI: v.string(),
+  /** 1: limited. */
+  ifLimit: v.picklist([0, 1]),
+  /** Ways to get it: text, picture and screen, in the same order. */
+  gainWayText: v.array(v.string()),
+  gainWaySignImg: v.array(picture),
+  gainPathway: v.array(v.string()),
+  /** The trial card of a skin. */
+  probationCardId: v.optional(id),
+})
+
+export const goods = rowsById(row)
+
+export type GoodsRow = v.InferOutput<typeof row>

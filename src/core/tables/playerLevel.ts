@@ -1,0 +1,19 @@
+import * as v from 'valibot'
+import { count, id, pair } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  /** Experience from A up to, but not including, B. */
+  scoreSection: pair,
+  scoreSectionA: count,
+  scoreSectionB: count,
+  awardGoodId: id,
+  awardGoodNum: count,
+  awardGoodId2: id,
+  awardGoodNum2: count,
+})
+
+export const playerLevel = rowsById(row)
+
+export type PlayerLevelRow = v.InferOutput<typeof row>

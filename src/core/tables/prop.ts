@@ -1,0 +1,20 @@
+import * as v from 'valibot'
+import { id, picture, sound } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  name: v.string(),
+  /** 1 element orb, 2 potion, 3 relic, 4 weapon against the catcher. */
+  type: v.picklist([1, 2, 3, 4]),
+  /** Missing for what can't be used. */
+  skillID: v.optional(id),
+  icon: picture,
+  /** Voice heard when the prop is won. */
+  peripheralSound: sound,
+})
+
+/** What lies about in the castle and fits in a pocket. */
+export const prop = rowsById(row)
+
+export type PropRow = v.InferOutput<typeof row>

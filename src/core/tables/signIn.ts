@@ -1,0 +1,17 @@
+import * as v from 'valibot'
+import { count, id, picture } from './fields.ts'
+import { rowsById } from './rowsById.ts'
+
+const row = v.strictObject({
+  id,
+  vip_name: v.string(),
+  vip_goodsID: id,
+  vip_number: count,
+  /** Shown in place of the goods' own picture. */
+  alonePossessIcon: picture,
+})
+
+/** Gifts of the seven days. */
+export const signIn = rowsById(row)
+
+export type SignInRow = v.InferOutput<typeof row>
