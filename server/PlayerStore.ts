@@ -1,0 +1,128 @@
+import { createHash, randomBytes } from "node:crypto";
+import { mkdirSync } from "node:fs";
+import { dirname } from "node:path";
+import Database from "libsql";
+
+/** A token is renewed at every login; the game itself throws one away after seven days. */
+const TOKEN_LIFETIME = 30 * 24 * 3600_000;
+
+const SCHEMA = `
+  create table if not exists accounts (
+    id integer primary key,
+    login blob not null unique,
+    advertDay integer not null default 0,
+    adverts integer not null default 0
+  ) strict;
+  create table if not exists tokens (
+    token blob primary key,
+    account integer not null references accounts (id),
+    created integer not null
+  ) strict, without rowid;
+  create index if not exists tokensByAge on tokens (created);
+  create table if not exists modules (
+    account integer not null references accounts (id),
+    module text not null,
+    updatetime integer not null,
+    data text not null,
+    primary key (account, module)
+  ) strict;
+`;
+
+/** One part of a player's save, with the server time at which it was last stored. */
+export interface StoredModule {
+  module: string;
+  updatetime: number;
+  /** JSON text. */
+  data: string;
+}
+
+/**
+ * Accounts, login tokens and saves in an embedded database. Names and tokens open accounts, so only their
+ * digests are stored.
+ *
+ * A killed process loses nothing that was answered. A power cut may take the last saves along; the game then
+ * holds the newer copy and sends it again.
+ */
+export class PlayerStore {
+  private readonly database: Database.Database;
+  private readonly sql;
+
+  constructor(file: string) {
+    if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
+    this.database = new Database(file);
+    this.database.pragma("journal_mode = WAL");
+    this.database.pragma("synchronous = NORMAL");
+    this.database.exec(SCHEMA);
+    const prepare = (text: string) => this.database.prepare(text);
+    this.sql = {
+      addAccount: prepare("insert into accounts (login) values (?) on conflict do nothing"),
+      account: prepare("select id from accounts where login = ?"),
+      dropOldTokens: prepare("delete from tokens where created < ?"),
+      addToken: prepare("insert into tokens values (?, ?, ?)"),
+      tokenOwner: prepare("select account from tokens where token = ? and created >= ?"),
+      modules: prepare("select module, updatetime, data from modules where account = ?"),
+      saveModule: prepare(
+        `insert into modules values (?1, ?2, ?3, ?4) on conflict do update
+         set updatetime = max(excluded.updatetime, updatetime + 1), data = excluded.data
+         returning module, updatetime`,
+      ),
+      watchAdvert: prepare(
+        `update accounts set adverts = iif(advertDay = ?2, adverts, 0) + 1, advertDay = ?2
+         where id = ?1 returning adverts`,
+      ),
+      adverts: prepare("select adverts from accounts where id = ? and advertDay = ?"),
+    };
+  }
+
+  /** Opens the account of this login, making it when it is new. */
+  logIn(login: string, now: number): { token: string; userid: number } {
+    return this.atOnce(() => {
+      this.sql.dropOldTokens.run(now - TOKEN_LIFETIME);
+      this.sql.addAccount.run(digest(login));
+      const { id } = this.sql.account.get(digest(login)) as { id: number };
+      const token = randomBytes(24).toString("base64url");
+      this.sql.addToken.run(digest(token), id, now);
+      return { token, userid: id };
+    });
+  }
+
+  accountOf(token: string, now: number): number | undefined {
+    const row = this.sql.tokenOwner.get(digest(token), now - TOKEN_LIFETIME) as { account: number } | undefined;
+    return row?.account;
+  }
+
+  modules(account: number): StoredModule[] {
+    return this.sql.modules.all(account) as StoredModule[];
+  }
+
+  /** Stores all or none. Each module's time grows with every save, even when the clock was set back. */
+  saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], now: number) {
+    return this.atOnce(() =>
+      modules.map(
+        ({ module, data }) =>
+          this.sql.saveModule.get(account, module, now, data) as Omit<StoredModule, "data">,
+      ),
+    );
+  }
+
+  /** Counts one more watched advert and says how many it makes on this day. */
+  watchAdvert(account: number, day: number): number {
+    return (this.sql.watchAdvert.get(account, day) as { adverts: number }).adverts;
+  }
+
+  watchedAdverts(account: number, day: number): number {
+    return (this.sql.adverts.get(account, day) as { adverts: number } | undefined)?.adverts ?? 0;
+  }
+
+  close(): void {
+    this.database.close();
+  }
+
+  private atOnce<T>(work: () => T): T {
+    return this.database.transaction(work).immediate();
+  }
+}
+
+function digest(secret: string): Buffer {
+  return createHash("sha256").update(secret).digest();
+}

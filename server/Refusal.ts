@@ -1,0 +1,25 @@
+/** The codes of answers, as the game knows them. */
+export const ResultCode = {
+  success: 0,
+  /** Makes the game log in again. */
+  unknownToken: 100,
+  notLoggedIn: 200,
+  badPackage: 1000,
+  badSignature: 1001,
+  unknownCall: 1002,
+  serverFault: 1004,
+  badLoginType: 2002,
+  badLogin: 2003,
+  badRoleData: 3001,
+} as const;
+
+/** Thrown to end a call with an answer that says why. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    reason: string,
+    readonly httpStatus = 200,
+  ) {
+    super(reason);
+  }
+}

@@ -1,0 +1,30 @@
+/** What a live server sets. The defaults are for local play. */
+export interface ServerSettings {
+  /** Where accounts and saves are kept; ":memory:" forgets them at the end. */
+  databaseFile: string;
+  /** Enciphers and signs every package: 16, 24 or 32 bytes. The game is built with the same key. */
+  secretKey: string;
+  /** Sent by every device of the store channel beside its own id. */
+  devicePassword: string;
+  /** Names that players may not take: a JSON list of words. */
+  badWordsFile: string;
+  /** Switches of the game's features, and the seconds between two pop-ups. Read anew for each start of the game. */
+  switchesFile: string;
+  /** The time that players" days are counted by, in milliseconds since 1970. */
+  now: () => number;
+  /**
+   * Says whose login code this is; nothing refuses the login. In local play the code itself is the player's secret.
+   * A live server asks the channel, whose codes are new at every login.
+   */
+  channelUser: (channel: string, loginCode: string) => Promise<string | undefined>;
+}
+
+export const localSettings: ServerSettings = {
+  databaseFile: process.env.DATABASE_FILE ?? "data/players.db",
+  secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
+  devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",
+  badWordsFile: new URL("badWords.json", import.meta.url).pathname,
+  switchesFile: new URL("switches.json", import.meta.url).pathname,
+  now: Date.now,
+  channelUser: async (_channel, loginCode) => loginCode,
+};

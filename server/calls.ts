@@ -1,0 +1,108 @@
+import * as v from "valibot";
+import { findBadWords } from "./findBadWords.ts";
+import type { PlayerStore } from "./PlayerStore.ts";
+import { Refusal, ResultCode } from "./Refusal.ts";
+import type { ServerSettings } from "./ServerSettings.ts";
+
+interface CallContext {
+  store: PlayerStore;
+  settings: ServerSettings;
+  now: number;
+}
+
+type Login = (input: unknown, context: CallContext) => Promise<{ token: string; userid: number }>;
+type Call = (input: unknown, context: CallContext & { account: number }) => unknown;
+
+/** Days begin at midnight UTC+8, as in the game. */
+const dayOf = (time: number) => Math.floor((time + 8 * 3600_000) / (24 * 3600_000));
+
+const Secret = v.pipe(v.string(), v.minLength(1), v.maxLength(1024));
+const DeviceLogin = v.object({ username: Secret, password: v.string() });
+/** Account names are secrets that the game makes up: shorter ones could be guessed. */
+const AccountLogin = v.object({ username: v.pipe(v.string(), v.regex(/^[0-9A-Za-z]{10,64}$/)) });
+const CodeLogin = v.object({ code: Secret });
+const TokenLogin = v.object({ token: Secret });
+
+const ModuleName = v.picklist([
+  "currencyInfo",
+  "skinInfo",
+  "activityInfo",
+  "taskInfo",
+  "fesActInfo",
+  "itemInfo",
+  "roleInfo",
+]);
+const ModuleData = v.pipe(v.string(), v.check(isRecord, "not a record"));
+const ModulesAsked = v.object({ modules: v.array(v.string()) });
+const ModulesSent = v.object({
+  modules: v.pipe(v.array(v.object({ module: ModuleName, data: ModuleData })), v.maxLength(7)),
+});
+
+/** A login through a channel's own service, which says whose code this is. */
+function channelLogin<Input>(channel: string, schema: v.GenericSchema<unknown, Input>, codeOf: (input: Input) => string): Login {
+  return async (input, { store, settings, now }) => {
+    const user = await settings.channelUser(channel, codeOf(check(schema, input, ResultCode.badLoginType)));
+    if (!user) throw new Refusal(ResultCode.badLogin, "the channel doesn't know this login");
+    return store.logIn(`${channel}:${user}`, now);
+  };
+}
+
+/** Calls that open an account, by path. */
+export const logins = new Map(Object.entries<Login>({
+  "login/quellin": channelLogin("quellin", CodeLogin, ({ code }) => code),
+  "login/taldra": channelLogin("taldra", TokenLogin, ({ token }) => token),
+  "login/oskel": channelLogin("oskel", TokenLogin, ({ token }) => token),
+  "login/brastow": channelLogin("brastow", TokenLogin, ({ token }) => token),
+
+  "login/ferrun": async (input, { store, settings, now }) => {
+    const { username, password } = check(DeviceLogin, input, ResultCode.badLoginType);
+    if (password !== settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
+    return store.logIn(`ferrun:${username}`, now);
+  },
+
+  "login/account": async (input, { store, now }) => {
+    const { username } = check(AccountLogin, input, ResultCode.badLogin);
+    return store.logIn(`account:${username}`, now);
+  },
+}));
+
+/** Calls of a player who is logged in, by path. Each sees its own account only. */
+export const calls = new Map(Object.entries<Call>({
+  "storage/get": (input, { store, account }) => {
+    const { modules } = check(ModulesAsked, input, ResultCode.badRoleData);
+    return store.modules(account).filter(({ module }) => modules.includes(module));
+  },
+
+  "storage/set": (input, { store, account, now }) =>
+    store.saveModules(account, check(ModulesSent, input, ResultCode.badRoleData).modules, now),
+
+  "badwords/filtration": async (input, { settings }) => ({
+    words: await findBadWords(check(v.string(), input, ResultCode.badPackage), settings.badWordsFile),
+  }),
+
+  /** Nothing sells a VIP period yet, so it is always over. */
+  "vip/state": (_input, { store, account, now }) => ({
+    current_watch_count: store.watchedAdverts(account, dayOf(now)),
+    vip_value: 0,
+    vip_end_time: 0,
+  }),
+
+  "adverts/watched": (_input, { store, account, now }) => ({
+    current_watch_count: store.watchAdvert(account, dayOf(now)),
+  }),
+}));
+
+function check<Output>(schema: v.GenericSchema<unknown, Output>, input: unknown, code: number): Output {
+  const result = v.safeParse(schema, input);
+  if (!result.success) throw new Refusal(code, v.flatten(result.issues).root?.[0] ?? "a member is missing or wrong");
+  return result.output;
+}
+
+function isRecord(json: string): boolean {
+  try {
+    const value: unknown = JSON.parse(json);
+    return typeof value === "object" && value !== null && !Array.isArray(value);
+  } catch {
+    return false;
+  }
+}

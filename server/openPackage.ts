@@ -1,0 +1,47 @@
+import { timingSafeEqual } from "node:crypto";
+import * as v from "valibot";
+import type { AesCipher } from "../src/account/AesCipher.ts";
+import { Refusal, ResultCode } from "./Refusal.ts";
+
+const Package = v.object({
+  ts: v.pipe(v.union([v.string(), v.number()]), v.transform(String), v.regex(/^\d{1,16}$/)),
+  data: v.string(),
+  sign: v.string(),
+});
+
+const TOKEN_HEADER = "vodr-game-user-token";
+
+const Content = v.object({
+  query: v.string(),
+  path: v.string(),
+  headers: v.object({ [TOKEN_HEADER]: v.optional(v.string()) }),
+});
+
+export interface OpenedPackage {
+  path: string;
+  /** What the caller sent along, unchecked. */
+  input: unknown;
+  token: string | undefined;
+}
+
+/** Checks the signature before anything is deciphered. Throws a refusal. */
+export function openPackage(sent: unknown, cipher: AesCipher, secretKey: string): OpenedPackage {
+  const parcel = v.safeParse(Package, sent);
+  if (!parcel.success) throw new Refusal(ResultCode.badPackage, "not a package", 400);
+  const { ts, data, sign } = parcel.output;
+  if (!sameText(sign, cipher.signHash(data + ts + secretKey))) {
+    throw new Refusal(ResultCode.badSignature, "wrong signature", 403);
+  }
+  try {
+    const { query, path, headers } = v.parse(Content, cipher.aesDecrypt(data));
+    return { path, input: JSON.parse(query), token: headers[TOKEN_HEADER] };
+  } catch {
+    throw new Refusal(ResultCode.badPackage, "unreadable content", 400);
+  }
+}
+
+/** Takes as long for a near miss as for a wild guess. */
+function sameText(a: string, b: string): boolean {
+  const [left, right] = [Buffer.from(a), Buffer.from(b)];
+  return left.length === right.length && timingSafeEqual(left, right);
+}

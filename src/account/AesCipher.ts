@@ -1,0 +1,57 @@
+import { AesEcb } from "../engine/cipher/AesEcb.ts";
+import { base64url } from "../engine/cipher/base64url.ts";
+import { md5 } from "../engine/cipher/md5.ts";
+import { ServerConfig } from "./ServerConfig.ts";
+
+const SALT_MARK = new TextEncoder().encode("Salted__");
+const SALT_LENGTH = 8;
+
+/** Turns the values of packages and answers into cipher text and back. The server uses it too. */
+export class AesCipher {
+  static readonly instance = new AesCipher(ServerConfig.secretKey);
+
+  private readonly cipher: AesEcb;
+
+  constructor(secretKey: string) {
+    this.cipher = new AesEcb(new TextEncoder().encode(secretKey));
+  }
+
+  /** How cipher bytes travel as text. Both directions know a salted head, though only readers meet it. */
+  readonly aesformat = {
+    stringify({ bytes, salt }: CipherBytes): string {
+      return base64url.encode(salt ? Uint8Array.of(...SALT_MARK, ...salt, ...bytes) : bytes);
+    },
+
+    parse(text: string): CipherBytes {
+      const bytes = base64url.decode(text);
+      if (!SALT_MARK.every((byte, i) => bytes[i] === byte)) return { bytes };
+      const head = SALT_MARK.length + SALT_LENGTH;
+      return { bytes: bytes.subarray(head), salt: bytes.subarray(SALT_MARK.length, head) };
+    },
+  };
+
+  aes(value: unknown): string {
+    const plain = new TextEncoder().encode(JSON.stringify(value));
+    return this.aesformat.stringify({ bytes: this.cipher.encrypt(plain) });
+  }
+
+  /** The value, or the plain text when it isn't JSON. Throws when the text was not made with this key. */
+  aesDecrypt(text: string): unknown {
+    const plain = this.cipher.decrypt(this.aesformat.parse(text).bytes);
+    const json = new TextDecoder("utf-8", { fatal: true }).decode(plain);
+    try {
+      return JSON.parse(json);
+    } catch {
+      return json;
+    }
+  }
+
+  signHash(text: string): string {
+    return md5(text);
+  }
+}
+
+interface CipherBytes {
+  bytes: Uint8Array;
+  salt?: Uint8Array | undefined;
+}
