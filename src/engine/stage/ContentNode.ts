@@ -1,0 +1,11 @@
+import { Node2D } from "./Node2D.ts";
+
+/** Shows the file at its address. */
+export class ContentNode extends Node2D {
+  get url(): string {
+    return this.texture;
+  }
+  set url(value: string) {
+    this.texture = value;
+  }
+}

@@ -1,0 +1,19 @@
+export interface Rectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Where a node takes touches, in its own coordinates. Touches in the hole reach what lies beneath. */
+export interface HitArea extends Rectangle {
+  hole?: Rectangle;
+}
+
+export function inside(area: Rectangle, x: number, y: number): boolean {
+  return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
+}
+
+export function hits(area: HitArea, x: number, y: number): boolean {
+  return inside(area, x, y) && !(area.hole && inside(area.hole, x, y));
+}

@@ -1,0 +1,148 @@
+import { breakLines } from "./breakLines.ts";
+import { cssFont } from "./fonts.ts";
+import { measureText } from "./measureText.ts";
+import { Node2D } from "./Node2D.ts";
+
+/** Line height as a multiple of the font size. */
+const LINE = 1.2;
+
+/** Shows a text. Its size is known as soon as the text is set. */
+export class Label extends Node2D {
+  color = "#000000";
+  underline = false;
+  align: "left" | "center" | "right" = "left";
+  valign: "top" | "middle" | "bottom" = "top";
+  strokeColor = "#000000";
+  /** "hidden" and "scroll" cut the text off at the node's edges. */
+  overflow: "visible" | "hidden" | "scroll" = "visible";
+  /** How far the text is scrolled up, in pixels. */
+  scrollY = 0;
+
+  #text = "";
+  #font = "";
+  #fontSize = 12;
+  #bold = false;
+  #italic = false;
+  #wordWrap = false;
+  #leading = 0;
+  #stroke = 0;
+  #padding = "";
+  #margins: readonly number[] = [0, 0, 0, 0];
+  #lines: readonly string[] | undefined;
+
+  get text(): string {
+    return this.#text;
+  }
+  set text(value: string | number) {
+    const text = String(value ?? "");
+    if (text === this.#text) return;
+    this.#text = text;
+    this.textChanged();
+  }
+  get font(): string {
+    return this.#font;
+  }
+  set font(value: string) {
+    this.#font = value;
+    this.textChanged();
+  }
+  get fontSize(): number {
+    return this.#fontSize;
+  }
+  set fontSize(value: number) {
+    this.#fontSize = value;
+    this.textChanged();
+  }
+  get bold(): boolean {
+    return this.#bold;
+  }
+  set bold(value: boolean) {
+    this.#bold = value;
+    this.textChanged();
+  }
+  get italic(): boolean {
+    return this.#italic;
+  }
+  set italic(value: boolean) {
+    this.#italic = value;
+    this.textChanged();
+  }
+  get wordWrap(): boolean {
+    return this.#wordWrap;
+  }
+  set wordWrap(value: boolean) {
+    this.#wordWrap = value;
+    this.textChanged();
+  }
+  /** Extra pixels between lines. */
+  get leading(): number {
+    return this.#leading;
+  }
+  set leading(value: number) {
+    this.#leading = value;
+    this.textChanged();
+  }
+  /** Width of the outline. */
+  get stroke(): number {
+    return this.#stroke;
+  }
+  set stroke(value: number) {
+    this.#stroke = value;
+    this.textChanged();
+  }
+  /** Inner margins: "top,right,bottom,left". */
+  get padding(): string {
+    return this.#padding;
+  }
+  set padding(value: string) {
+    this.#padding = value;
+    const [top = 0, right = 0, bottom = 0, left = 0] = value.split(",").map(Number);
+    this.#margins = [top, right, bottom, left];
+    this.textChanged();
+  }
+  get margins(): readonly number[] {
+    return this.#margins;
+  }
+
+  /** The font as CSS writes it. */
+  get cssFont(): string {
+    return cssFont(this.#font, this.#fontSize, this.#bold, this.#italic);
+  }
+  get lines(): readonly string[] {
+    const [, right, , left] = this.#margins as [number, number, number, number];
+    const room = this.#wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
+    return (this.#lines ??= breakLines(this.shownText(), room, (text) => measureText(text, this.cssFont)));
+  }
+  get lineHeight(): number {
+    return Math.ceil(this.#fontSize * LINE) + this.#leading;
+  }
+  get textWidth(): number {
+    const font = this.cssFont;
+    return Math.max(0, ...this.lines.map((line) => measureText(line, font)));
+  }
+  get textHeight(): number {
+    return this.#text ? this.lines.length * this.lineHeight - this.#leading : 0;
+  }
+
+  protected shownText(): string {
+    return this.#text;
+  }
+
+  protected override contentWidth(): number {
+    return this.textWidth + this.#margins[1]! + this.#margins[3]!;
+  }
+
+  protected override contentHeight(): number {
+    return this.textHeight + this.#margins[0]! + this.#margins[2]!;
+  }
+
+  protected textChanged(): void {
+    this.#lines = undefined;
+    this.sizeChanged();
+  }
+
+  protected override sizeChanged(): void {
+    if (this.#wordWrap) this.#lines = undefined;
+    super.sizeChanged();
+  }
+}

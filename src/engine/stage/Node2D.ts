@@ -1,0 +1,396 @@
+import { EventDispatcher } from "../base/EventDispatcher.ts";
+import type { Blur } from "./Blur.ts";
+import { Graphics2D } from "./Graphics2D.ts";
+import type { HitArea } from "./HitArea.ts";
+import { apply, applyInverse, matrixOf } from "./matrix.ts";
+import { pictures } from "./pictures.ts";
+import { place } from "./placement.ts";
+import type { Point } from "./Point.ts";
+
+const POINTER_EVENTS = ["mousedown", "mouseup", "mousemove", "mouseout", "mouseover", "click"];
+
+/**
+ * A rectangle on the stage that may draw, hold others and take touches.
+ * Placement and anchors that aren't set are NaN.
+ */
+export class Node2D extends EventDispatcher {
+  name = "";
+  /** Place of the pivot in the parent. */
+  x = 0;
+  y = 0;
+  /** Degrees, clockwise. */
+  rotation = 0;
+  skewX = 0;
+  skewY = 0;
+  alpha = 1;
+  visible = true;
+  /** "lighter" adds the colours to what lies beneath. */
+  blendMode = "";
+  gray = false;
+  /** Grey, and takes no touches. */
+  disabled = false;
+  /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
+  mouseEnabled: boolean | undefined;
+  /** Touches that hit none of the children reach what lies beneath. */
+  mouseThrough = false;
+  hitArea: HitArea | undefined;
+  /** "mask": the parent shows only where this node draws; "hole": only where it doesn't. */
+  renderType = "";
+  filters: readonly Blur[] = [];
+  bgColor = "";
+  /** What draws this node, kept by the one who draws. */
+  drawn: { destroy(): void } | undefined;
+  /** Grows whenever children come, go or change their order. */
+  childrenVersion = 0;
+
+  #parent: Node2D | undefined;
+  #children: Node2D[] = [];
+  #destroyed = false;
+  #graphics: Graphics2D | undefined;
+  #texture = "";
+  #width = NaN;
+  #height = NaN;
+  #scaleX = 1;
+  #scaleY = 1;
+  #pivotX = 0;
+  #pivotY = 0;
+  #anchorX = NaN;
+  #anchorY = NaN;
+  #left = NaN;
+  #right = NaN;
+  #top = NaN;
+  #bottom = NaN;
+  #centerX = NaN;
+  #centerY = NaN;
+  #placed = false;
+  #zOrder = 0;
+  #inOrder: Node2D[] | undefined;
+  #listensItself = false;
+  #listening = 0;
+
+  get parent(): Node2D | undefined {
+    return this.#parent;
+  }
+  get children(): readonly Node2D[] {
+    return this.#children;
+  }
+  /** In the order in which they are drawn. */
+  get drawingOrder(): readonly Node2D[] {
+    this.#inOrder ??= this.#children.some((child) => child.#zOrder !== 0)
+      ? this.#children.toSorted((a, b) => a.#zOrder - b.#zOrder)
+      : this.#children;
+    return this.#inOrder;
+  }
+  get childCount(): number {
+    return this.#children.length;
+  }
+  get destroyed(): boolean {
+    return this.#destroyed;
+  }
+  get graphics(): Graphics2D {
+    return (this.#graphics ??= new Graphics2D());
+  }
+  get hasGraphics(): boolean {
+    return this.#graphics !== undefined;
+  }
+  get displayedInStage(): boolean {
+    return this.#parent?.displayedInStage ?? false;
+  }
+  /** Whether this node or one below it listens to touches. */
+  get listens(): boolean {
+    return this.#listening > 0;
+  }
+
+  /** Unset: as large as what it shows. */
+  get width(): number {
+    return Number.isNaN(this.#width) ? this.contentWidth() : this.#width;
+  }
+  set width(value: number) {
+    if (Object.is(this.#width, value)) return;
+    this.#width = value;
+    this.sizeChanged();
+  }
+  get height(): number {
+    return Number.isNaN(this.#height) ? this.contentHeight() : this.#height;
+  }
+  set height(value: number) {
+    if (Object.is(this.#height, value)) return;
+    this.#height = value;
+    this.sizeChanged();
+  }
+  get hasOwnWidth(): boolean {
+    return !Number.isNaN(this.#width);
+  }
+  get hasOwnHeight(): boolean {
+    return !Number.isNaN(this.#height);
+  }
+
+  get scaleX(): number {
+    return this.#scaleX;
+  }
+  set scaleX(value: number) {
+    this.#scaleX = value;
+    this.place();
+  }
+  get scaleY(): number {
+    return this.#scaleY;
+  }
+  set scaleY(value: number) {
+    this.#scaleY = value;
+    this.place();
+  }
+  /** Pixels from the node's top left; an anchor, if set, decides it. */
+  get pivotX(): number {
+    return Number.isNaN(this.#anchorX) ? this.#pivotX : this.#anchorX * this.width;
+  }
+  set pivotX(value: number) {
+    this.#pivotX = value;
+    this.place();
+  }
+  get pivotY(): number {
+    return Number.isNaN(this.#anchorY) ? this.#pivotY : this.#anchorY * this.height;
+  }
+  set pivotY(value: number) {
+    this.#pivotY = value;
+    this.place();
+  }
+  /** The pivot as a share of the size. */
+  get anchorX(): number {
+    return this.#anchorX;
+  }
+  set anchorX(value: number) {
+    this.#anchorX = value;
+    this.place();
+  }
+  get anchorY(): number {
+    return this.#anchorY;
+  }
+  set anchorY(value: number) {
+    this.#anchorY = value;
+    this.place();
+  }
+
+  /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
+  get left(): number {
+    return this.#left;
+  }
+  set left(value: number) {
+    this.#left = value;
+    this.#placementChanged();
+  }
+  get right(): number {
+    return this.#right;
+  }
+  set right(value: number) {
+    this.#right = value;
+    this.#placementChanged();
+  }
+  get top(): number {
+    return this.#top;
+  }
+  set top(value: number) {
+    this.#top = value;
+    this.#placementChanged();
+  }
+  get bottom(): number {
+    return this.#bottom;
+  }
+  set bottom(value: number) {
+    this.#bottom = value;
+    this.#placementChanged();
+  }
+  /** Offset of the node's centre from the parent's. */
+  get centerX(): number {
+    return this.#centerX;
+  }
+  set centerX(value: number) {
+    this.#centerX = value;
+    this.#placementChanged();
+  }
+  get centerY(): number {
+    return this.#centerY;
+  }
+  set centerY(value: number) {
+    this.#centerY = value;
+    this.#placementChanged();
+  }
+
+  /** Higher is drawn over lower, among siblings. */
+  get zOrder(): number {
+    return this.#zOrder;
+  }
+  set zOrder(value: number) {
+    if (this.#zOrder === value) return;
+    this.#zOrder = value;
+    if (this.#parent) this.#parent.#childrenChanged();
+  }
+  /** Address of a picture, drawn in the node's size or its own. */
+  get texture(): string {
+    return this.#texture;
+  }
+  set texture(value: string) {
+    this.#texture = value ?? "";
+    this.sizeChanged();
+  }
+
+  addChild<T extends Node2D>(child: T): T {
+    return this.addChildAt(child, this.#children.length);
+  }
+
+  addChildAt<T extends Node2D>(child: T, index: number): T {
+    if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be put into itself`);
+    if (child.#parent === this) {
+      this.setChildIndex(child, Math.min(index, this.#children.length - 1));
+      return child;
+    }
+    child.removeSelf();
+    this.#children.splice(index, 0, child);
+    child.#parent = this;
+    this.#countListening(child.#listening);
+    this.#childrenChanged();
+    child.place();
+    child.event("added");
+    if (this.displayedInStage) child.enterStage();
+    return child;
+  }
+
+  getChildAt(index: number): Node2D | undefined {
+    return this.#children[index];
+  }
+
+  getChildByName<T extends Node2D = Node2D>(name: string): T | undefined {
+    return this.#children.find((child) => child.name === name) as T | undefined;
+  }
+
+  getChildIndex(child: Node2D): number {
+    return this.#children.indexOf(child);
+  }
+
+  setChildIndex(child: Node2D, index: number): void {
+    const old = this.#children.indexOf(child);
+    if (old < 0 || old === index) return;
+    this.#children.splice(old, 1);
+    this.#children.splice(index, 0, child);
+    this.#childrenChanged();
+  }
+
+  removeChild<T extends Node2D>(child: T): T {
+    const index = this.#children.indexOf(child);
+    if (index < 0) return child;
+    const displayed = this.displayedInStage;
+    this.#children.splice(index, 1);
+    child.#parent = undefined;
+    this.#countListening(-child.#listening);
+    this.#childrenChanged();
+    if (displayed) child.leaveStage();
+    child.event("removed");
+    return child;
+  }
+
+  removeChildren(): void {
+    for (const child of this.#children.slice()) this.removeChild(child);
+  }
+
+  removeSelf(): this {
+    this.#parent?.removeChild(this);
+    return this;
+  }
+
+  /** True for itself too. */
+  contains(node: Node2D): boolean {
+    for (let at: Node2D | undefined = node; at; at = at.#parent) if (at === this) return true;
+    return false;
+  }
+
+  /** Destroys its children too. Nothing happens the second time. */
+  destroy(): void {
+    if (this.#destroyed) return;
+    this.removeSelf();
+    this.#destroyed = true;
+    for (const child of this.#children.slice()) child.destroy();
+    this.drawn?.destroy();
+    this.drawn = undefined;
+    this.onDestroyed();
+    this.offAll();
+  }
+
+  localToStage(point: Point): Point {
+    let result = { x: point.x, y: point.y };
+    for (let node: Node2D | undefined = this; node; node = node.#parent) result = apply(matrixOf(node), result);
+    return result;
+  }
+
+  /** Not a number where a node on the way has a scale of 0. */
+  stageToLocal(point: Point): Point {
+    const outer = this.#parent ? this.#parent.stageToLocal(point) : point;
+    return applyInverse(matrixOf(this), outer) ?? { x: NaN, y: NaN };
+  }
+
+  /** Applies margins and centre offsets again. */
+  place(): void {
+    if (this.#placed && this.#parent) place(this, this.#parent.width, this.#parent.height);
+  }
+
+  /** The size of what a node without a size shows: its picture, else the children that place themselves. */
+  protected contentWidth(): number {
+    if (this.#texture) return pictures.size(this.#texture).width;
+    let width = 0;
+    for (const child of this.#children) {
+      if (child.visible && !child.#placed) width = Math.max(width, child.x + (child.width - child.pivotX) * child.scaleX);
+    }
+    return width;
+  }
+
+  protected contentHeight(): number {
+    if (this.#texture) return pictures.size(this.#texture).height;
+    let height = 0;
+    for (const child of this.#children) {
+      if (child.visible && !child.#placed) {
+        height = Math.max(height, child.y + (child.height - child.pivotY) * child.scaleY);
+      }
+    }
+    return height;
+  }
+
+  /** Called when its own size, or the size of what it shows, may have changed. */
+  protected sizeChanged(): void {
+    this.place();
+    for (const child of this.#children) child.place();
+    this.event("resize");
+  }
+
+  protected enterStage(): void {
+    for (const child of this.#children.slice()) child.enterStage();
+  }
+
+  protected leaveStage(): void {
+    for (const child of this.#children.slice()) child.leaveStage();
+  }
+
+  protected onDestroyed(): void {}
+
+  protected override listenersChanged(name: string): void {
+    if (!POINTER_EVENTS.includes(name)) return;
+    const listens = POINTER_EVENTS.some((event) => this.hasListener(event));
+    if (listens === this.#listensItself) return;
+    this.#listensItself = listens;
+    this.#countListening(listens ? 1 : -1);
+  }
+
+  #countListening(change: number): void {
+    if (change) for (let node: Node2D | undefined = this; node; node = node.#parent) node.#listening += change;
+  }
+
+  #childrenChanged(): void {
+    this.#inOrder = undefined;
+    this.childrenVersion++;
+  }
+
+  #placementChanged(): void {
+    // NaN is the only number that differs from itself; a sum is NaN as soon as one part is.
+    this.#placed = [this.#left, this.#right, this.#top, this.#bottom, this.#centerX, this.#centerY].some(
+      (value) => !Number.isNaN(value),
+    );
+    this.place();
+  }
+}

@@ -1,0 +1,37 @@
+import { Node2D } from "./Node2D.ts";
+import { pictures } from "./pictures.ts";
+
+/** Shows one picture, stretched to its size. */
+export class Picture extends Node2D {
+  /** Borders that keep their size when the picture is stretched: "top,right,bottom,left" in pixels. */
+  sizeGrid = "";
+  #skin = "";
+  #stateNum = 1;
+
+  /** The picture's address; empty shows nothing. */
+  get skin(): string {
+    return this.#skin;
+  }
+  set skin(value: string) {
+    if (this.#skin === value) return;
+    this.#skin = value ?? "";
+    this.sizeChanged();
+  }
+
+  /** How many states stand one below the other in the picture; the first is shown. */
+  get stateNum(): number {
+    return this.#stateNum;
+  }
+  set stateNum(value: number) {
+    this.#stateNum = value;
+    this.sizeChanged();
+  }
+
+  protected override contentWidth(): number {
+    return this.#skin ? pictures.size(this.#skin).width : 0;
+  }
+
+  protected override contentHeight(): number {
+    return this.#skin ? pictures.size(this.#skin).height / this.#stateNum : 0;
+  }
+}

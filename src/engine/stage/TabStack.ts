@@ -1,0 +1,14 @@
+import { Node2D } from "./Node2D.ts";
+
+/** Shows one of its children at a time. */
+export class TabStack extends Node2D {
+  #selectedIndex = 0;
+
+  get selectedIndex(): number {
+    return this.#selectedIndex;
+  }
+  set selectedIndex(value: number) {
+    this.#selectedIndex = value;
+    this.children.forEach((child, index) => (child.visible = index === value));
+  }
+}
