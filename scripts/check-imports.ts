@@ -1,0 +1,60 @@
+import { cruise, type ICruiseResult, type IForbiddenRuleType } from "dependency-cruiser";
+import extractTSConfig from "dependency-cruiser/config-utl/extract-ts-config";
+
+/** From the ground up: at run time each folder may import only itself and those before it. */
+const layers = ["engine", "core", "account", "framework", "systems", "ai", "skills", "world", "modes", "ui", "script"];
+
+const tests = "\\.test\\.ts$";
+const atRunTime = { dependencyTypesNot: ["type-only" as const] };
+
+const upward = layers.slice(0, -1).map((folder, index): IForbiddenRuleType => {
+  const above = layers.slice(index + 1).join("|");
+  return {
+    name: `${folder} imports what lies above it`,
+    from: { path: `^src/${folder}/`, pathNot: tests },
+    to: { path: `^src/((${above})/|main\\.ts)`, ...atRunTime },
+  };
+});
+
+const forbidden: IForbiddenRuleType[] = [
+  ...upward,
+  { name: "cycle", from: {}, to: { circular: true, viaOnly: atRunTime } },
+  {
+    // Table schemas are written with the library that checks them.
+    name: "library outside the platform layer",
+    from: { path: "^src/", pathNot: `^src/(engine|core/tables)/|${tests}` },
+    to: { path: "node_modules", ...atRunTime },
+  },
+  {
+    name: "layout with logic",
+    from: { path: "^src/ui/", pathNot: tests },
+    to: { path: "^src/(account|framework|systems|ai|skills|world|modes)/", ...atRunTime },
+  },
+  {
+    name: "server or content uses more of the game than ciphers and table schemas",
+    from: { path: "^(server|content)/", pathNot: tests },
+    to: { path: "^src/", pathNot: "^src/(engine/cipher/|account/\\w*Cipher\\.ts|core/tables/|core/CfgPath\\.ts)", ...atRunTime },
+  },
+  {
+    name: "game imports a tool",
+    from: { path: "^src/", pathNot: tests },
+    to: { path: "^(server|content|dev|bench|scripts|tests)/", ...atRunTime },
+  },
+];
+
+const options = {
+  ruleSet: { forbidden },
+  validate: true,
+  tsPreCompilationDeps: "specify" as const,
+  doNotFollow: { path: "node_modules" },
+};
+const resolving = { extensions: [".ts", ".js", ".mjs", ".json"], conditionNames: ["import", "node", "default"], exportsFields: ["exports"] };
+const { output } = await cruise(["src", "server", "content"], options, resolving, { tsConfig: extractTSConfig("tsconfig.json") });
+const { modules, summary } = output as ICruiseResult;
+
+for (const { rule, from, to, cycle } of summary.violations) {
+  console.error(`${rule.name}: ${from} -> ${cycle?.map((step) => step.name).join(" -> ") ?? to}`);
+}
+console.log(`imports: ${modules.length} modules, ${summary.violations.length} against the rules`);
+// A check that read nothing has checked nothing.
+process.exitCode = summary.violations.length || !modules.length ? 1 : 0;

@@ -1,0 +1,30 @@
+import { execFileSync } from "node:child_process";
+import { accessSync, constants } from "node:fs";
+import { delimiter, join } from "node:path";
+
+const names = ["chromium", "chromium-browser", "google-chrome"];
+
+function onPath(): string | undefined {
+  const folders = (process.env["PATH"] ?? "").split(delimiter);
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find((file) => {
+    try {
+      accessSync(file, constants.X_OK);
+      return true;
+    } catch {
+      return false;
+    }
+  });
+}
+
+/** The browser that tests drive: the setting CHROMIUM, one on the PATH, or Debian's package, installed when run as root. */
+export function findChromium(): string {
+  const found = process.env["CHROMIUM"] ?? onPath();
+  if (found) return found;
+  if (process.getuid?.() !== 0) throw new Error("No Chromium found: install it (Debian: apt install chromium) or set CHROMIUM to its path.");
+  console.log("Installing Chromium …");
+  execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
+  execFileSync("apt-get", ["install", "-y", "-qq", "chromium"], { stdio: "inherit", env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" } });
+  const installed = onPath();
+  if (!installed) throw new Error("Debian's package brought no Chromium.");
+  return installed;
+}
