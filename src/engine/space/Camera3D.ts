@@ -1,0 +1,71 @@
+import { PerspectiveCamera, Vector3, type Vector4, type Vector3Like } from "three";
+import { Node3D } from "./Node3D.ts";
+import type { Scene3D } from "./Scene3D.ts";
+import type { ScreenEffect3D } from "./ScreenEffect3D.ts";
+import { viewport } from "./viewport.ts";
+
+/** "depth" keeps the 2D picture below the scene; "colour" covers it. */
+export type ClearFlag = "depth" | "colour";
+
+/** Looks along its `forward`. The scene is seen through the camera that was turned on last. */
+export class Camera3D extends Node3D {
+  declare readonly object: PerspectiveCamera;
+  clearFlag: ClearFlag = "depth";
+  /** As on a screen, 0 to 1. */
+  clearColor = new Vector3();
+  /** Applied to the finished picture, in this order. */
+  effects: ScreenEffect3D[] = [];
+
+  constructor(name = "") {
+    super(name, new PerspectiveCamera(50, 1, 0.1, 200));
+  }
+
+  /** Vertical, in degrees. */
+  get fieldOfView(): number {
+    return this.object.fov;
+  }
+
+  set fieldOfView(value: number) {
+    this.object.fov = value;
+  }
+
+  get nearPlane(): number {
+    return this.object.near;
+  }
+
+  set nearPlane(value: number) {
+    this.object.near = value;
+  }
+
+  get farPlane(): number {
+    return this.object.far;
+  }
+
+  set farPlane(value: number) {
+    this.object.far = value;
+  }
+
+  get viewportWidth(): number {
+    return viewport.width;
+  }
+
+  get viewportHeight(): number {
+    return viewport.height;
+  }
+
+  /** x and y in pixels from the top left, z the depth from 0 to 1, w above 0 when the point lies in front. */
+  project(point: Vector3Like, out: Vector4): Vector4 {
+    const { object } = this;
+    object.aspect = viewport.width / viewport.height;
+    object.updateProjectionMatrix();
+    object.updateWorldMatrix(true, false);
+    out.set(point.x, point.y, point.z, 1).applyMatrix4(object.matrixWorldInverse).applyMatrix4(object.projectionMatrix);
+    const { x, y, z, w } = out;
+    return out.set(((x / w + 1) / 2) * viewport.width, ((1 - y / w) / 2) * viewport.height, (z / w + 1) / 2, w);
+  }
+
+  protected override sceneChanged(before: Scene3D | undefined): void {
+    before?.cameras.delete(this);
+    this.scene?.cameras.add(this);
+  }
+}

@@ -1,0 +1,63 @@
+import { BufferAttribute, Color, LineBasicMaterial, LineSegments, type Vector3Like } from "three";
+import { Node3D } from "./Node3D.ts";
+
+const colour = new Color();
+
+/** Draws coloured lines, for looking into the game. */
+export class LineSprite3D extends Node3D {
+  declare readonly object: LineSegments;
+  private count = 0;
+
+  /** Room for this many lines; it grows when they are more. */
+  constructor(name = "", capacity = 1000) {
+    super(name, new LineSegments(undefined, new LineBasicMaterial({ vertexColors: true, toneMapped: false })));
+    this.object.frustumCulled = false;
+    this.reserve(capacity);
+    this.clear();
+  }
+
+  get lineCount(): number {
+    return this.count;
+  }
+
+  /** In the sprite's own space; the points are copied. Colours are "#rrggbb". */
+  addLine(from: Vector3Like, to: Vector3Like, colourFrom: string, colourTo = colourFrom): void {
+    if (this.count * 2 >= this.attribute("position").count) this.reserve(this.count * 2);
+    this.setEnd(this.count * 2, from, colourFrom);
+    this.setEnd(this.count * 2 + 1, to, colourTo);
+    this.count += 1;
+    this.object.geometry.setDrawRange(0, this.count * 2);
+  }
+
+  clear(): void {
+    this.count = 0;
+    this.object.geometry.setDrawRange(0, 0);
+  }
+
+  override destroy(): void {
+    this.object.geometry.dispose();
+    this.object.material = [];
+    super.destroy();
+  }
+
+  private attribute(name: "position" | "color"): BufferAttribute {
+    return this.object.geometry.getAttribute(name) as BufferAttribute;
+  }
+
+  private setEnd(index: number, point: Vector3Like, value: string): void {
+    const [positions, colours] = [this.attribute("position"), this.attribute("color")];
+    colour.set(value);
+    positions.setXYZ(index, point.x, point.y, point.z).needsUpdate = true;
+    colours.setXYZ(index, colour.r, colour.g, colour.b).needsUpdate = true;
+  }
+
+  private reserve(lines: number): void {
+    const { geometry } = this.object;
+    for (const name of ["position", "color"] as const) {
+      const values = new Float32Array(Math.max(lines, 1) * 6);
+      const old = geometry.getAttribute(name);
+      if (old) values.set(old.array);
+      geometry.setAttribute(name, new BufferAttribute(values, 3));
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import { Vector3 } from "three";
+import { Node3D } from "./Node3D.ts";
+import type { Scene3D } from "./Scene3D.ts";
+
+/** Shines all round, weaker with the distance. Only the few that matter most to the picture are drawn. */
+export class PointLight3D extends Node3D {
+  /** As on a screen, 0 to 1. */
+  color = new Vector3(1, 1, 1);
+  intensity = 1;
+  /** Metres to where it ends. */
+  range = 10;
+
+  protected override sceneChanged(before: Scene3D | undefined): void {
+    before?.pointLights.delete(this);
+    this.scene?.pointLights.add(this);
+  }
+}

@@ -1,0 +1,1 @@
+export { Quaternion } from "three";

@@ -1,0 +1,42 @@
+import { Scene, Vector3 } from "three";
+import type { Camera3D } from "./Camera3D.ts";
+import type { DirectionalLight3D } from "./DirectionalLight3D.ts";
+import type { MeshRenderer } from "./MeshRenderer.ts";
+import { Node3D } from "./Node3D.ts";
+import type { ParticleEmitter3D } from "./ParticleEmitter3D.ts";
+import { PhysicsWorld } from "./PhysicsWorld.ts";
+import type { PointLight3D } from "./PointLight3D.ts";
+
+/** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
+export class Scene3D extends Node3D {
+  declare readonly object: Scene;
+  readonly physics = new PhysicsWorld();
+  /** Red, green and blue as on a screen, 0 to 1. */
+  ambientColor = new Vector3(0.2, 0.2, 0.25);
+  fogColor = new Vector3();
+  /** Metres from the camera where the fog begins. */
+  fogStart = 0;
+  /** Metres from there to where nothing else is seen; 0 is no fog. */
+  fogRange = 0;
+
+  /** What is on in this scene, in the order in which it was turned on. */
+  readonly cameras = new Set<Camera3D>();
+  readonly directionalLights = new Set<DirectionalLight3D>();
+  readonly pointLights = new Set<PointLight3D>();
+  readonly renderers = new Set<MeshRenderer>();
+  readonly emitters = new Set<ParticleEmitter3D>();
+
+  constructor(name = "") {
+    super(name, new Scene());
+    this.refreshScene();
+  }
+
+  /** The camera that was turned on last draws the scene. */
+  get activeCamera(): Camera3D | undefined {
+    return [...this.cameras].at(-1);
+  }
+
+  protected override sceneHere(): Scene3D {
+    return this;
+  }
+}

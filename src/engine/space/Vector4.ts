@@ -1,0 +1,1 @@
+export { Vector4 } from "three";
