@@ -1,0 +1,71 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** A light that sweeps over the lobby's card for playing a hider. */
+export const ef_home_turtle_modeUI = defineLayout("ui.ani.ef_home_turtle_modeUI", View, {
+  type: "View",
+  compId: 2,
+  child: [
+    {
+      type: "Box",
+      compId: 3,
+      props: { alpha: 1 },
+      child: [
+        {
+          type: "Image",
+          props: { skin: "game/home_turtle_mode.png", x: -17, y: 0, anchorX: 0, anchorY: 0.5, zOrder: 1 },
+        },
+        {
+          type: "Box",
+          props: { name: "1", x: 0, y: 0, zOrder: 2 },
+          child: [
+            {
+              type: "Image",
+              props: {
+                renderType: "mask", skin: "game/home_turtle_mode.png",
+                x: -17, y: 0, anchorX: 0, anchorY: 0.5,
+              },
+            },
+            {
+              type: "Image",
+              compId: 4,
+              props: {
+                name: "saoguang", skin: "game/sweep_light.png",
+                x: -360, y: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20,
+                alpha: 0.5, blendMode: "lighter",
+              },
+            },
+          ],
+        },
+        {
+          type: "Image",
+          compId: 5,
+          props: {
+            skin: "game/home_turtle_mode.png",
+            x: -17, y: 0, anchorX: 0, anchorY: 0.5, zOrder: 3,
+            alpha: 0, blendMode: "lighter",
+          },
+        },
+      ],
+    },
+  ],
+  animations: [
+    {
+      name: "ani1",
+      frameRate: 30,
+      action: 0,
+      nodes: [
+        { target: 3, keyframes: { visible: [[0, false], [1, true]] } },
+        { target: 4, keyframes: { x: [[0, -50], [10, 360]], scaleX: [[0, 0.7], [10, 2]] } },
+        { target: 5, keyframes: { alpha: [[0, 0], [7, 0], [14, 1], [26, 0]] } },
+      ],
+    },
+  ],
+});
+export type ef_home_turtle_modeUI = InstanceType<typeof ef_home_turtle_modeUI>;
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "ui.ani.ef_home_turtle_modeUI": ef_home_turtle_modeUI;
+  }
+}
