@@ -57,7 +57,7 @@ export const TimeUtils = {
   /** Minutes and seconds within the hour. */
   formatMinute(seconds: number, separator = ":"): string {
     const parts = [Math.trunc(seconds / 60) % 60, Math.trunc(seconds % 60)];
-    return parts.map(TimeUtils.formatTen).join(separator);
+    return parts.map((part) => TimeUtils.formatTen(part)).join(separator);
   },
 
   /** The device's date and time of day, such as 2024-03-07-09-05-03. */
@@ -65,7 +65,7 @@ export const TimeUtils = {
     const date = new Date(time);
     const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
     const clock = [date.getHours(), date.getMinutes(), date.getSeconds()];
-    return [...day, ...clock].map(TimeUtils.formatTen).join(separator);
+    return [...day, ...clock].map((part) => TimeUtils.formatTen(part)).join(separator);
   },
 
   dayIndex(time: number): number {
@@ -107,12 +107,12 @@ export const TimeUtils = {
   /** Ends with the first of `args`, on a later tick; never, once the caller's timers are cleared. */
   async timeOnce<T = undefined>(ms: number, caller: unknown, args: readonly T[] = []): Promise<T> {
     await timer.wait(ms, caller);
-    return args[0] as T;
+    return args[0];
   },
 
   /** As `timeOnce`, counted in ticks. */
   async frameOnce<T = undefined>(frames: number, caller: unknown, args: readonly T[] = []): Promise<T> {
     await timer.waitFrames(frames, caller);
-    return args[0] as T;
+    return args[0];
   },
 };

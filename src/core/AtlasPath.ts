@@ -1,0 +1,7 @@
+/** Atlases that are loaded before the first screens. */
+export const AtlasPath = {
+  game: "res/atlas/game.atlas",
+  gameiii: "res/atlas/gameiii.atlas",
+  commercializeiii: "res/atlas/commercializeiii.atlas",
+  commercializeIV: "res/atlas/commercializeIV.atlas",
+} as const;

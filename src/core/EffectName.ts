@@ -1,0 +1,9 @@
+/** Effects that a map shows once, out of sight, so that the first real use doesn't stall. */
+export const EffectName = {
+  ClueFail_ef: "ClueFail_ef",
+  ClueGlow_ef: "ClueGlow_ef",
+  xihun_ef: "xihun_ef",
+  ef_role_door_flee: "ef_role_door_flee",
+  ef_3d_puppet_ef: "ef_3d_puppet_ef",
+  ef_1000_health: "ef_1000_health",
+} as const;

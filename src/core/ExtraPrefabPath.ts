@@ -1,0 +1,2 @@
+/** Further prefabs that every match loads: none so far. */
+export const ExtraPrefabPath: Readonly<Record<string, string>> = {};

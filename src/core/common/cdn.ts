@@ -1,0 +1,64 @@
+import { loader } from "../../engine/device/loader.ts";
+
+/** What the shell of a mini-game channel puts on the window. The browser has none. */
+export interface MiniGameAdapter {
+  /** Address that comes before each file that the shell looks for. */
+  rootPath: string;
+  /** Folders that lie on the content server instead of in the package. */
+  folders: string[];
+  /** Whether `folders` counts; some shells always use it. */
+  usesFolders?: boolean;
+  /** Tells whether a file lies on the content server. */
+  inFolders?: (url: string) => boolean;
+}
+
+type Channel = "Oskel" | "Brastow" | "Quellin" | "Taldra";
+const adapterOf = (channel: Channel): MiniGameAdapter | undefined =>
+  (globalThis as { miniGameAdapters?: Partial<Record<Channel, MiniGameAdapter>> }).miniGameAdapters?.[channel];
+const present = (channels: Channel[]) => channels.map(adapterOf).filter((adapter) => adapter !== undefined);
+
+/** Whether one of the folders stands in the address, as a whole segment, behind the base. */
+function inFolders(url: string, base: string, folders: readonly string[]): boolean {
+  const start = url.startsWith(base) ? base.length : 0;
+  return folders.some((folder) => {
+    const at = url.indexOf(folder, start);
+    if (at < 0 || (at > 0 && url[at - 1] !== "/")) return false;
+    return folder.endsWith("/") || url[at + folder.length] === "/";
+  });
+}
+
+function addBase(base: string): void {
+  const format = loader.formatUrl;
+  loader.formatUrl = (url) => {
+    const address = format(url);
+    return address.includes("://") ? address : base + address;
+  };
+}
+
+/** Mini-game packages are small: their bulky folders come from a content server. `base` ends in "/". */
+export const cdn = {
+  initCDNFiles(base: string, folders: readonly string[]): void {
+    if (!present(["Oskel", "Brastow", "Quellin", "Taldra"]).length) return;
+    const format = loader.formatUrl;
+    loader.formatUrl = (url) => {
+      const address = format(url);
+      const end = address.indexOf("/");
+      return end > 0 && folders.includes(address.slice(0, end)) ? base + address : address;
+    };
+  },
+
+  /** Leaves the choice of the address to the channel's own shell. */
+  initAdapterFolders(base: string, folders: readonly string[]): void {
+    const always = adapterOf("Oskel") !== undefined;
+    const adapters = present(always ? ["Oskel", "Brastow"] : ["Quellin", "Taldra"]);
+    if (!adapters.length) return;
+    for (const adapter of adapters) {
+      adapter.rootPath = base;
+      adapter.folders = [...folders];
+      if (always) continue;
+      adapter.usesFolders = true;
+      adapter.inFolders = (url) => inFolders(url, base, folders);
+    }
+    addBase(base);
+  },
+};

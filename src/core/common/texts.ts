@@ -1,0 +1,43 @@
+import { runningClock } from "../../engine/time/runningClock.ts";
+
+const two = (value: number) => String(Math.floor(value)).padStart(2, "0");
+
+/** Colours, counters and clocks as text. Clocks take seconds. */
+export const texts = {
+  /** Red, green, blue and alpha, each up to 255, of a colour such as "#fefd61"; null without a colour. */
+  hexToRgba(colour: string, alpha: number): [number, number, number, number] | null {
+    if (!colour) return null;
+    const channel = (start: number) => parseInt(colour.slice(start, start + 2), 16);
+    return [channel(1), channel(3), channel(5), alpha * 255];
+  },
+
+  /** hh:mm:ss; the hours don't stop at 24. */
+  formatHMS(seconds: number): string {
+    return `${two(seconds / 3600)}:${two((seconds % 3600) / 60)}:${two(seconds % 60)}`;
+  },
+
+  /** As `formatHMS`, without hours when there are none. */
+  formatClock(seconds: number): string {
+    return seconds < 3600 ? texts.formatMS(seconds) : texts.formatHMS(seconds);
+  },
+
+  /** mm:ss; the minutes don't stop at 60. */
+  formatMS(seconds: number): string {
+    return `${two(seconds / 60)}:${two(seconds % 60)}`;
+  },
+
+  pad3(value: number): string {
+    return String(value).padStart(3, "0");
+  },
+
+  /** 999, 1.5k */
+  formatK(value: number): string {
+    return value < 1000 ? String(value) : `${(value / 1000).toFixed(1)}k`;
+  },
+
+  /** The device's date, such as 2024_3_7. */
+  todayKey(): string {
+    const date = new Date(runningClock.now());
+    return `${date.getFullYear()}_${date.getMonth() + 1}_${date.getDate()}`;
+  },
+};

@@ -1,0 +1,82 @@
+import { Folder } from "../Folder.ts";
+import { address, row } from "./readers.ts";
+import type { Id } from "./tableStore.ts";
+
+const PREFAB = ".lh";
+const role = row("role");
+const monster = row("monster");
+const skinRole = row("skinRole");
+const skinMonster = row("skinMonster");
+
+const prefab = (name: string | undefined) => (name ? Folder.prefabs + name + PREFAB : "");
+
+/** A picture of any skin, hider's or catcher's. */
+const skinPicture =
+  (folder: string, name: "countIcon" | "verticalDrawing" | "skinIcon" | "skinIconDark" | "headIconMapping") =>
+  (id: Id): string => {
+    const file = (skinMonster(id) ?? skinRole(id))?.[name];
+    return file ? folder + file : "";
+  };
+
+/** Folders by kind of goods; all others lie with the goods. */
+const GOODS_FOLDERS: Record<number, string> = {
+  202: Folder.headIcons,
+  302: Folder.headIcons,
+  901: Folder.headIcons,
+  204: Folder.fragments,
+  304: Folder.fragments,
+  401: Folder.icons,
+  402: Folder.icons,
+};
+const FRAGMENT_CHEST = 807;
+
+/** Loader addresses of what rows name. Empty when there is no row, or when it names nothing. */
+export const addressAccessors = {
+  getSkillReleaseEffectUrlById: address("skill", Folder.prefabs, "releaseEffect", PREFAB),
+  getSkillperformEffectUrlById: address("skill", Folder.prefabs, "performEffect", PREFAB),
+  getSkillHitEffectUrlById: address("skill", Folder.prefabs, "hitEffect", PREFAB),
+  getBuffEffectUrl: address("buff", Folder.prefabs, "specialEffects", PREFAB),
+  getbuffStartEffectUrlById: address("buff", Folder.prefabs, "buffStartEffect", PREFAB),
+  getbuffEndEffectUrlById: address("buff", Folder.prefabs, "buffEndEffect", PREFAB),
+  getBulletEffectNameUrlById: address("bullet", Folder.prefabs, "bulletSpecialEffects", PREFAB),
+
+  getSceneUrl: address("scene", Folder.prefabs, "resourceName", ".ls"),
+  getSceneNavMeshCfgUrl: address("scene", Folder.navMeshes, "navMesh", ".json"),
+
+  getSkinRoleModelUrl: address("skinRole", Folder.prefabs, "model", PREFAB),
+  getSkinMonsterModelUrl: address("skinMonster", Folder.prefabs, "model", PREFAB),
+  getSkinModelUrl: (id: Id): string => prefab((skinRole(id) ?? skinMonster(id))?.model),
+  /** The model of a character's own skin. */
+  getRoleModelUrlByRoleId: (id: Id): string => prefab(skinRole(role(id)?.skinID[0] ?? "")?.model),
+  getMonsterModelUrlByMonsterId: (id: Id): string => prefab(skinMonster(monster(id)?.skinID[0] ?? "")?.model),
+  /** The model of the creature that a catcher calls, by the catcher's skin. */
+  getMonsterSummonModelUrlByMonsterId: (skinId: Id): string =>
+    addressAccessors.getMonsterModelUrlByMonsterId(skinMonster(skinId)?.monsterSummon ?? ""),
+
+  getSkinRoleGammingIconUrl: address("skinRole", Folder.headIcons, "headIconGameing"),
+  getSkinMonsterGammingIconUrl: address("skinMonster", Folder.headIcons, "headIconGameing"),
+  getSkinMonsterMatchingCheckIconUrl: address("skinMonster", Folder.headIcons, "headIconMapping"),
+  getSkinMatchingIconUrl: skinPicture(Folder.headIcons, "headIconMapping"),
+  getCountIconUrl: skinPicture(Folder.headIcons, "countIcon"),
+  getverticalDrawingInUrl: skinPicture(Folder.skinIcons, "verticalDrawing"),
+  getSkinIconUrl: skinPicture(Folder.skinIcons, "skinIcon"),
+  getSkinIconDarkUrl: skinPicture(Folder.skinIcons, "skinIconDark"),
+  getPlayerRoleHeadIconById: address("role", Folder.headIcons, "choiceIcon"),
+
+  getSkillIconById: address("skill", Folder.icons, "skillIcon"),
+  getBuffIconUrlById: address("buff", Folder.icons, "icon"),
+  getPropIconUrlById: address("prop", Folder.icons, "icon"),
+
+  getGoodsImageUrlById(id: Id): string {
+    const goods = goodsRow(id);
+    return goods?.peripheryIcon ? (GOODS_FOLDERS[goods.goodType] ?? Folder.goods) + goods.peripheryIcon : "";
+  },
+
+  /** The picture of what can be carried into a match. */
+  getGoodsCarryImageUrlById(id: Id): string {
+    const file = goodsRow(id)?.peripheryIcon;
+    return file ? (Number(id) === FRAGMENT_CHEST ? Folder.fragments : Folder.icons) + file : "";
+  },
+};
+
+const goodsRow = row("goods");
