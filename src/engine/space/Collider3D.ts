@@ -1,11 +1,58 @@
-import { Component3D } from "./Component3D.ts";
 import type { ColliderShape } from "./ColliderShape.ts";
+import { Component3D } from "./Component3D.ts";
+import type { PhysicsWorld } from "./PhysicsWorld.ts";
 
-/** Something that rays hit. It stands still unless its node, or one above it, is moved by its transform. */
+/** Something that rays hit, while its node is on. */
 export class Collider3D extends Component3D {
-  shape: ColliderShape | undefined;
-  group = ~0;
-  mask = ~0;
+  private body: ColliderShape | undefined;
+  private ownGroup = ~0;
+  private ownMask = ~0;
+  private world: PhysicsWorld | undefined;
 
-  moved(): void {}
+  get shape(): ColliderShape | undefined {
+    return this.body;
+  }
+
+  set shape(value: ColliderShape | undefined) {
+    this.change(() => (this.body = value));
+  }
+
+  /** The bits that it belongs to. */
+  get group(): number {
+    return this.ownGroup;
+  }
+
+  set group(value: number) {
+    if (value !== this.ownGroup) this.change(() => (this.ownGroup = value));
+  }
+
+  /** The groups of rays that it stops. */
+  get mask(): number {
+    return this.ownMask;
+  }
+
+  set mask(value: number) {
+    if (value !== this.ownMask) this.change(() => (this.ownMask = value));
+  }
+
+  /** Called when a transform of its node, or of one above, was changed. */
+  moved(): void {
+    this.world?.move(this);
+  }
+
+  override onEnable(): void {
+    this.world = this.node.scene?.physics;
+    this.world?.add(this);
+  }
+
+  override onDisable(): void {
+    this.world?.remove(this);
+    this.world = undefined;
+  }
+
+  private change(set: () => void): void {
+    this.world?.remove(this);
+    set();
+    this.world?.add(this);
+  }
 }

@@ -1,5 +1,19 @@
+/** A closed body: rays that start inside don't meet it. */
+export interface BoxShape {
+  readonly kind: "box";
+  /** Full width, height and depth. */
+  readonly size: readonly [x: number, y: number, z: number];
+  readonly centre?: readonly [x: number, y: number, z: number];
+}
+
+/** Triangles, hit from both sides. */
+export interface MeshShape {
+  readonly kind: "mesh";
+  /** Three numbers for each corner. */
+  readonly positions: ArrayLike<number>;
+  /** Three for each triangle. */
+  readonly indices: ArrayLike<number>;
+}
+
 /** In the collider's own space, metres. */
-export type ColliderShape =
-  | { kind: "box"; size: readonly [x: number, y: number, z: number]; centre?: readonly [x: number, y: number, z: number] }
-  /** Triangles: three numbers for each position, three indices for each face. */
-  | { kind: "mesh"; positions: ArrayLike<number>; indices: ArrayLike<number> };
+export type ColliderShape = BoxShape | MeshShape;
