@@ -1,6 +1,6 @@
-import { Vector3 } from 'three';
-import { describe, expect, it } from 'vitest';
-import { MeshBuilder } from './MeshBuilder.ts';
+import { Vector3 } from "three";
+import { describe, expect, it } from "vitest";
+import { MeshBuilder } from "./MeshBuilder.ts";
 
 /** Six times the volume that the triangles enclose: positive when all faces look outwards. */
 function signedVolume(shape: MeshBuilder): number {
@@ -22,15 +22,15 @@ function agreeing(shape: MeshBuilder): number {
   return good / shape.triangleCount;
 }
 
-describe('bodies are closed and look outwards', () => {
+describe("bodies are closed and look outwards", () => {
   it.each([
-    ['box', new MeshBuilder().box([0, 0, 0], [2, 3, 4]), 24],
-    ['cylinder', new MeshBuilder().cylinder(1, 2, 64), Math.PI * 2],
-    ['sphere', new MeshBuilder().sphere([5, 0, 0], 1, 48, 32), (Math.PI * 4) / 3],
-    ['tube along x', new MeshBuilder().tube([[0, 0, 0], [3, 0, 0]], [1, 1], 64), Math.PI * 3],
-    ['tube along y', new MeshBuilder().tube([[0, 0, 0], [0, 3, 0]], [1, 1], 64), Math.PI * 3],
-    ['tube along z', new MeshBuilder().tube([[0, 0, 0], [0, 0, -3]], [1, 1], 64), Math.PI * 3],
-  ])('%s', (_, shape, volume) => {
+    ["box", new MeshBuilder().box([0, 0, 0], [2, 3, 4]), 24],
+    ["cylinder", new MeshBuilder().cylinder(1, 2, 64), Math.PI * 2],
+    ["sphere", new MeshBuilder().sphere([5, 0, 0], 1, 48, 32), (Math.PI * 4) / 3],
+    ["tube along x", new MeshBuilder().tube([[0, 0, 0], [3, 0, 0]], [1, 1], 64), Math.PI * 3],
+    ["tube along y", new MeshBuilder().tube([[0, 0, 0], [0, 3, 0]], [1, 1], 64), Math.PI * 3],
+    ["tube along z", new MeshBuilder().tube([[0, 0, 0], [0, 0, -3]], [1, 1], 64), Math.PI * 3],
+  ])("%s", (_, shape, volume) => {
     expect(signedVolume(shape) / 6 / volume).toBeCloseTo(1, 1);
     expect(agreeing(shape)).toBe(1);
   });

@@ -1,4 +1,4 @@
-import { Color, Matrix3, Matrix4, Vector3 } from 'three';
+import { Color, Matrix3, Matrix4, Vector3 } from "three";
 
 export type Point = readonly [x: number, y: number, z: number];
 /** Bones that a vertex follows: index in the skin's list of joints, and share. At most four. */
@@ -71,7 +71,7 @@ export class MeshBuilder {
   /** A flat, convex face of any number of corners. The picture's corners lie at the first four. */
   face(...corners: Point[]): this {
     const [a, b, c] = corners.map((corner) => new Vector3(...corner));
-    if (!a || !b || !c) throw new Error('A face needs three corners');
+    if (!a || !b || !c) throw new Error("A face needs three corners");
     const normal = b.sub(a).cross(c.sub(a)).toArray();
     const uvs = [[0, 1], [1, 1], [1, 0], [0, 0]] as const;
     const first = this.vertexCount;
@@ -81,16 +81,16 @@ export class MeshBuilder {
   }
 
   /** A box by its centre and its full size. `skip` leaves out sides that nobody sees: "-y+x". */
-  box(centre: Point, size: Point, skip = ''): this {
+  box(centre: Point, size: Point, skip = ""): this {
     const [x, y, z] = centre;
     const [w, h, d] = [size[0] / 2, size[1] / 2, size[2] / 2];
     const at = (sx: number, sy: number, sz: number): Point => [x + sx * w, y + sy * h, z + sz * d];
-    if (!skip.includes('+x')) this.face(at(1, -1, 1), at(1, -1, -1), at(1, 1, -1), at(1, 1, 1));
-    if (!skip.includes('-x')) this.face(at(-1, -1, -1), at(-1, -1, 1), at(-1, 1, 1), at(-1, 1, -1));
-    if (!skip.includes('+y')) this.face(at(-1, 1, 1), at(1, 1, 1), at(1, 1, -1), at(-1, 1, -1));
-    if (!skip.includes('-y')) this.face(at(-1, -1, -1), at(1, -1, -1), at(1, -1, 1), at(-1, -1, 1));
-    if (!skip.includes('+z')) this.face(at(-1, -1, 1), at(1, -1, 1), at(1, 1, 1), at(-1, 1, 1));
-    if (!skip.includes('-z')) this.face(at(1, -1, -1), at(-1, -1, -1), at(-1, 1, -1), at(1, 1, -1));
+    if (!skip.includes("+x")) this.face(at(1, -1, 1), at(1, -1, -1), at(1, 1, -1), at(1, 1, 1));
+    if (!skip.includes("-x")) this.face(at(-1, -1, -1), at(-1, -1, 1), at(-1, 1, 1), at(-1, 1, -1));
+    if (!skip.includes("+y")) this.face(at(-1, 1, 1), at(1, 1, 1), at(1, 1, -1), at(-1, 1, -1));
+    if (!skip.includes("-y")) this.face(at(-1, -1, -1), at(1, -1, -1), at(1, -1, 1), at(-1, -1, 1));
+    if (!skip.includes("+z")) this.face(at(-1, -1, 1), at(1, -1, 1), at(1, 1, 1), at(-1, 1, 1));
+    if (!skip.includes("-z")) this.face(at(1, -1, -1), at(-1, -1, -1), at(-1, 1, -1), at(1, 1, -1));
     return this;
   }
 
@@ -136,7 +136,7 @@ export class MeshBuilder {
   }
 
   sphere(centre: Point, radii: Point | number, sides = 12, rings = 8): this {
-    const [x, y, z] = typeof radii === 'number' ? [radii, radii, radii] : radii;
+    const [x, y, z] = typeof radii === "number" ? [radii, radii, radii] : radii;
     const local = new Matrix4().makeTranslation(...centre).multiply(new Matrix4().makeScale(x, y, z));
     const profile = Array.from({ length: rings + 1 }, (_, i): [number, number] => {
       const angle = (i / rings) * Math.PI;

@@ -1,11 +1,11 @@
-import { mkdir, writeFile } from 'node:fs/promises';
-import { dirname } from 'node:path';
+import { mkdir, writeFile } from "node:fs/promises";
+import { dirname } from "node:path";
 import {
   Accessor, Document, Material, NodeIO,
   type Animation, type GLTF, type Node, type Scene, type Skin, type Texture,
-} from '@gltf-transform/core';
-import { Euler, MathUtils, Matrix4, Quaternion } from 'three';
-import type { MeshBuilder, Point } from './MeshBuilder.ts';
+} from "@gltf-transform/core";
+import { Euler, MathUtils, Matrix4, Quaternion } from "three";
+import type { MeshBuilder, Point } from "./MeshBuilder.ts";
 
 export interface Place {
   position?: Point;
@@ -22,7 +22,7 @@ export interface MaterialLook {
   /** Light that the surface gives by itself, linear. */
   glow?: readonly [number, number, number];
   /** "cut" draws a pixel or leaves it out; "blend" mixes it with what lies behind. */
-  alpha?: 'solid' | 'cut' | 'blend';
+  alpha?: "solid" | "cut" | "blend";
   doubleSided?: boolean;
   roughness?: number;
   metal?: number;
@@ -32,7 +32,7 @@ export interface MaterialLook {
 /** Keys of one node in a clip. Times are seconds; rotations are Euler degrees in the order YXZ. */
 export interface Track {
   node: Node;
-  path: 'position' | 'rotation' | 'scale';
+  path: "position" | "rotation" | "scale";
   keys: readonly (readonly [time: number, value: Point])[];
   /** Jumps from key to key instead of gliding. */
   steps?: boolean;
@@ -44,11 +44,11 @@ export interface ClipInfo {
   events?: readonly { at: number; name: string }[];
 }
 
-const ALPHA = { solid: 'OPAQUE', cut: 'MASK', blend: 'BLEND' } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
+const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
 const turn = (degrees: Point): Quaternion => {
   const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
-  return new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));
+  return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
 };
 
 /** One glTF binary in the making: a model, an effect, or a whole scene. */
@@ -67,7 +67,7 @@ export class ModelFile {
   /** Without a parent the node stands at the top of the file. Its name is repeated in the extras. */
   node(name: string, parent?: Node, place: Place = {}, extras: Record<string, unknown> = {}): Node {
     const { position = [0, 0, 0], rotation = [0, 0, 0], scale = 1 } = place;
-    const [sx, sy, sz] = typeof scale === 'number' ? [scale, scale, scale] : scale;
+    const [sx, sy, sz] = typeof scale === "number" ? [scale, scale, scale] : scale;
     const { x, y, z, w } = turn(rotation);
     const node = this.document.createNode(name)
       .setTranslation([...position]).setRotation([x, y, z, w]).setScale([sx, sy, sz])
@@ -82,7 +82,7 @@ export class ModelFile {
       .setEmissiveFactor([...(look.glow ?? [0, 0, 0])])
       .setRoughnessFactor(look.roughness ?? 1)
       .setMetallicFactor(look.metal ?? 0)
-      .setAlphaMode(ALPHA[look.alpha ?? 'solid'])
+      .setAlphaMode(ALPHA[look.alpha ?? "solid"])
       .setDoubleSided(look.doubleSided ?? false)
       .setExtras(look.extras ?? {});
     if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
@@ -94,15 +94,15 @@ export class ModelFile {
     const primitive = this.document.createPrimitive()
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)))
-      .setAttribute('POSITION', this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
-      .setAttribute('NORMAL', this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
-      .setAttribute('COLOR_0', this.list(Accessor.Type.VEC4, this.opaque(shape.colours), true));
+      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
+      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(shape.colours), true));
     if (material.getBaseColorTexture()) {
-      primitive.setAttribute('TEXCOORD_0', this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
+      primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
     }
     if (skin) {
-      primitive.setAttribute('JOINTS_0', this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)));
-      primitive.setAttribute('WEIGHTS_0', this.list(Accessor.Type.VEC4, new Float32Array(shape.weights)));
+      primitive.setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)));
+      primitive.setAttribute("WEIGHTS_0", this.list(Accessor.Type.VEC4, new Float32Array(shape.weights)));
       node.setSkin(skin);
     }
     const mesh = node.getMesh() ?? this.document.createMesh(node.getName());
@@ -120,13 +120,13 @@ export class ModelFile {
   clip(name: string, tracks: readonly Track[], info: ClipInfo = {}): Animation {
     const clip = this.document.createAnimation(name);
     for (const track of tracks) {
-      const turns = track.path === 'rotation';
+      const turns = track.path === "rotation";
       const values = track.keys.flatMap(([, value]) => (turns ? turn(value).toArray() : [...value]));
       const sampler = this.document.createAnimationSampler()
         .setInput(this.list(Accessor.Type.SCALAR, new Float32Array(track.keys.map(([time]) => time))))
         .setOutput(this.list(turns ? Accessor.Type.VEC4 : Accessor.Type.VEC3, new Float32Array(values)))
-        .setInterpolation(track.steps ? 'STEP' : 'LINEAR');
-      const path = ({ position: 'translation', rotation: 'rotation', scale: 'scale' } as const)[track.path];
+        .setInterpolation(track.steps ? "STEP" : "LINEAR");
+      const path = ({ position: "translation", rotation: "rotation", scale: "scale" } as const)[track.path];
       clip.addSampler(sampler).addChannel(
         this.document.createAnimationChannel().setTargetNode(track.node).setTargetPath(path).setSampler(sampler),
       );
@@ -143,7 +143,7 @@ export class ModelFile {
   }
 
   private picture(name: string, png: Uint8Array): Texture {
-    return this.document.createTexture(name).setMimeType('image/png').setImage(png);
+    return this.document.createTexture(name).setMimeType("image/png").setImage(png);
   }
 
   private list(type: GLTF.AccessorType, values: Float32Array | Uint8Array | Uint16Array | Uint32Array, normalised = false): Accessor {

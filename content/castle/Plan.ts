@@ -1,0 +1,46 @@
+import { readFile } from "node:fs/promises";
+import * as v from "valibot";
+
+const spot = v.tuple([v.number(), v.number()]);
+const area = v.tuple([v.number(), v.number(), v.number(), v.number()]);
+const storey = v.picklist([0, 1]);
+const place = { storey, at: spot };
+
+const planSchema = v.strictObject({
+  wallThickness: v.number(),
+  /** Height of each floor. */
+  storeys: v.tuple([v.number(), v.number()]),
+  /** `area`: west, south, east and north end (x, z, x, z), at the middle of the walls. */
+  rooms: v.array(v.strictObject({ name: v.string(), storey, area, ceiling: v.number() })),
+  /** Upper floors inside a room that is two storeys high. */
+  balconies: v.array(v.strictObject({ name: v.string(), room: v.string(), area })),
+  stairs: v.array(v.strictObject({ name: v.string(), foot: spot, top: spot, width: v.number() })),
+  railings: v.array(v.strictObject({ storey, from: spot, to: spot })),
+  doors: v.array(v.strictObject({ ...place, width: v.number() })),
+  /** `turn`: degrees; without one the front looks south (towards smaller z). */
+  furniture: v.array(v.strictObject({ kind: v.string(), ...place, turn: v.optional(v.number(), 0), size: v.optional(v.tuple([v.number(), v.number(), v.number()])) })),
+  /** They open towards the south. */
+  hidePoints: v.array(v.strictObject({ name: v.string(), kind: v.picklist(["wardrobe", "curtain"]), ...place, tutorial: v.optional(v.boolean(), false) })),
+  machines: v.array(v.strictObject({ room: v.number(), ...place, tutorial: v.optional(v.boolean(), false) })),
+  decoys: v.array(v.strictObject(place)),
+  portal: v.strictObject({ at: spot, radius: v.number() }),
+  births: v.strictObject({ at: spot, radius: v.number() }),
+  patrols: v.record(
+    v.string(),
+    v.strictObject({
+      born: v.array(v.strictObject({ ...place, turn: v.number() })),
+      path: v.array(v.strictObject({ ...place, next: v.array(v.number()) })),
+    }),
+  ),
+});
+
+/** The castle as a designer sees it: rooms, openings, furniture and every point of the game. */
+export type Plan = v.InferOutput<typeof planSchema>;
+
+/** West, south, east, north. */
+export type Area = Plan["rooms"][number]["area"];
+export type Stairs = Plan["stairs"][number];
+
+export async function readPlan(): Promise<Plan> {
+  return v.parse(planSchema, JSON.parse(await readFile(new URL("plan.json", import.meta.url), "utf8")));
+}

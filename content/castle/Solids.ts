@@ -1,0 +1,204 @@
+import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import type { Area, Plan, Stairs } from "./Plan.ts";
+
+export interface Box {
+  low: Point;
+  high: Point;
+}
+
+export interface Floor {
+  area: Area;
+  y: number;
+}
+
+/** A straight piece of wall along one axis, without openings. */
+interface WallRun {
+  axis: "x" | "z";
+  /** Where the wall stands on the other axis. */
+  line: number;
+  from: number;
+  to: number;
+  bottom: number;
+  top: number;
+}
+
+const DOOR_HEIGHT = 3;
+const RAILING_HEIGHT = 1.1;
+const RAILING_THICKNESS = 0.2;
+
+const box = (x0: number, y0: number, z0: number, x1: number, y1: number, z1: number): Box => ({
+  low: [Math.min(x0, x1), Math.min(y0, y1), Math.min(z0, z1)],
+  high: [Math.max(x0, x1), Math.max(y0, y1), Math.max(z0, z1)],
+});
+
+export function stairArea({ foot, top, width }: Stairs): Area {
+  const half = width / 2;
+  const [x0, x1] = [Math.min(foot[0], top[0]), Math.max(foot[0], top[0])];
+  const [z0, z1] = [Math.min(foot[1], top[1]), Math.max(foot[1], top[1])];
+  return foot[0] === top[0] ? [x0 - half, z0, x1 + half, z1] : [x0, z0 - half, x1, z1 + half];
+}
+
+/** What is left of an area when a hole is cut into it. */
+function cut([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
+  if (a0 >= x1 || a1 <= x0 || b0 >= z1 || b1 <= z0) return [[x0, z0, x1, z1]];
+  const [low, high] = [Math.max(z0, b0), Math.min(z1, b1)];
+  const pieces: Area[] = [
+    [x0, z0, x1, low],
+    [x0, high, x1, z1],
+    [x0, low, Math.max(x0, a0), high],
+    [Math.min(x1, a1), low, x1, high],
+  ];
+  return pieces.filter(([w, s, e, n]) => e - w > 0.01 && n - s > 0.01);
+}
+
+/** The simple bodies that the plan stands for: floors, stairs and boxes. Colliders and the grey castle are made of them. */
+export class Solids {
+  readonly plan: Plan;
+
+  constructor(plan: Plan) {
+    this.plan = plan;
+  }
+
+  /** All level ground, with the stairwells cut out. */
+  floors(): Floor[] {
+    const { rooms, balconies, stairs, storeys } = this.plan;
+    const holes = stairs.map(stairArea);
+    const upper = [...rooms.filter((room) => room.storey === 1), ...balconies];
+    return [
+      ...rooms.filter((room) => room.storey === 0).map(({ area }) => ({ area, y: storeys[0] })),
+      ...upper.flatMap(({ area }) =>
+        holes.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area]).map((piece) => ({ area: piece, y: storeys[1] })),
+      ),
+    ];
+  }
+
+  /** Height of the ground at a point, taken from the stairs or else from the storey that is nearer to `y`. */
+  groundAt(x: number, z: number, y: number): number {
+    const [lower, upper] = this.plan.storeys;
+    for (const stairs of this.plan.stairs) {
+      const [x0, z0, x1, z1] = stairArea(stairs);
+      if (x < x0 - 0.3 || x > x1 + 0.3 || z < z0 || z > z1) continue;
+      const [run, rise] = [stairs.top[1] - stairs.foot[1], upper - lower];
+      const height = lower + ((z - stairs.foot[1]) / run) * rise;
+      if (Math.abs(height - y) < 0.6) return height;
+    }
+    return y < (lower + upper) / 2 ? lower : upper;
+  }
+
+  /** Walls from room to room, with their door openings. */
+  walls(): Box[] {
+    return this.wallRuns().flatMap((run) => this.withDoors(run));
+  }
+
+  railings(): Box[] {
+    const half = RAILING_THICKNESS / 2;
+    return this.plan.railings.map(({ storey, from, to }) => {
+      const y = this.plan.storeys[storey];
+      const [x0, x1] = from[0] === to[0] ? [from[0] - half, from[0] + half] : [from[0], to[0]];
+      const [z0, z1] = from[1] === to[1] ? [from[1] - half, from[1] + half] : [from[1], to[1]];
+      return box(x0, y, z0, x1, y + RAILING_HEIGHT, z1);
+    });
+  }
+
+  /** Back and sides of the places to hide in. They are open to the south. */
+  hideouts(): Box[] {
+    return this.plan.hidePoints.flatMap(({ at: [x, z], storey }) => {
+      const y = this.plan.storeys[storey];
+      return [
+        box(x - 0.95, y, z + 0.7, x + 0.95, y + 2.3, z + 0.8),
+        box(x - 0.95, y, z - 0.5, x - 0.85, y + 2.3, z + 0.8),
+        box(x + 0.85, y, z - 0.5, x + 0.95, y + 2.3, z + 0.8),
+      ];
+    });
+  }
+
+  /** Adds the floors and the slopes of the stairs: all that one can stand on. */
+  addGround(mesh: MeshBuilder): void {
+    for (const { area: [x0, z0, x1, z1], y } of this.floors()) {
+      mesh.face([x0, y, z1], [x1, y, z1], [x1, y, z0], [x0, y, z0]);
+    }
+    const [lower, upper] = this.plan.storeys;
+    for (const stairs of this.plan.stairs) {
+      const [x0, , x1] = stairArea(stairs);
+      const [foot, top] = [stairs.foot[1], stairs.top[1]];
+      if (top > foot) mesh.face([x0, upper, top], [x1, upper, top], [x1, lower, foot], [x0, lower, foot]);
+      else mesh.face([x0, lower, foot], [x1, lower, foot], [x1, upper, top], [x0, upper, top]);
+    }
+  }
+
+  /** Adds the closed sides of the stairs, with a parapet that follows the slope. */
+  addStairSides(mesh: MeshBuilder): void {
+    const [lower, upper] = this.plan.storeys;
+    for (const stairs of this.plan.stairs) {
+      const [x0, , x1] = stairArea(stairs);
+      const [foot, top] = [stairs.foot[1], stairs.top[1]];
+      for (const x of [x0, x1]) {
+        const [west, east] = [x - 0.1, x + 0.1];
+        const outline: [number, number][] = [[foot, lower], [foot, lower + RAILING_HEIGHT], [top, upper + RAILING_HEIGHT], [top, lower]];
+        if (top > foot) outline.reverse();
+        const [a, b, c, d] = outline.map(([z, y]): [Point, Point] => [[west, y, z], [east, y, z]]);
+        if (!a || !b || !c || !d) continue;
+        mesh.face(d[0], c[0], b[0], a[0]).face(a[1], b[1], c[1], d[1]);
+        mesh.face(a[0], b[0], b[1], a[1]).face(b[0], c[0], c[1], b[1]).face(c[0], d[0], d[1], c[1]);
+      }
+      const behind = top > foot ? top - 0.1 : top + 0.1;
+      addBox(mesh, box(x0, lower, behind, x1, upper - 0.05, top));
+    }
+  }
+
+  private wallRuns(): WallRun[] {
+    const runs: WallRun[] = [];
+    const [, upper] = this.plan.storeys;
+    for (const storey of [0, 1] as const) {
+      const edges = this.plan.rooms
+        .filter((room) => room.storey === storey || (storey === 1 && room.ceiling > upper + 2))
+        .flatMap(({ area: [x0, z0, x1, z1], ceiling }) => [
+          { axis: "z" as const, line: x0, from: z0, to: z1, ceiling },
+          { axis: "z" as const, line: x1, from: z0, to: z1, ceiling },
+          { axis: "x" as const, line: z0, from: x0, to: x1, ceiling },
+          { axis: "x" as const, line: z1, from: x0, to: x1, ceiling },
+        ]);
+      for (const key of new Set(edges.map(({ axis, line }) => `${axis}${line}`))) {
+        const along = edges.filter(({ axis, line }) => `${axis}${line}` === key);
+        const stops = [...new Set(along.flatMap(({ from, to }) => [from, to]))].sort((a, b) => a - b);
+        for (const [i, from] of stops.entries()) {
+          const to = stops[i + 1];
+          const over = along.filter((edge) => to !== undefined && edge.from <= from && edge.to >= to);
+          const [first] = over;
+          if (!first || to === undefined) continue;
+          const top = storey === 0 ? upper : Math.max(...over.map(({ ceiling }) => ceiling));
+          const last = runs.at(-1);
+          const bottom = this.plan.storeys[storey];
+          if (last?.axis === first.axis && last.line === first.line && last.to === from && last.top === top && last.bottom === bottom) last.to = to;
+          else runs.push({ axis: first.axis, line: first.line, from, to, bottom, top });
+        }
+      }
+    }
+    return runs;
+  }
+
+  private withDoors({ axis, line, from, to, bottom, top }: WallRun): Box[] {
+    const half = this.plan.wallThickness / 2;
+    const piece = (start: number, end: number, low: number): Box =>
+      axis === "x" ? box(start, low, line - half, end, top, line + half) : box(line - half, low, start, line + half, top, end);
+    const [across, along] = axis === "x" ? [1, 0] : [0, 1];
+    const gaps = this.plan.doors
+      .filter(({ storey, at }) => this.plan.storeys[storey] === bottom && at[across] === line && at[along] > from && at[along] < to)
+      .map(({ at, width }) => [at[along] - width / 2, at[along] + width / 2] as const)
+      .sort((a, b) => a[0] - b[0]);
+    const pieces: Box[] = [];
+    let start = from;
+    for (const [gapStart, gapEnd] of gaps) {
+      pieces.push(piece(start, gapStart, bottom), piece(gapStart, gapEnd, bottom + DOOR_HEIGHT));
+      start = gapEnd;
+    }
+    return [...pieces, piece(start, to, bottom)];
+  }
+}
+
+export function addBox(mesh: MeshBuilder, { low, high }: Box): void {
+  mesh.box(
+    [(low[0] + high[0]) / 2, (low[1] + high[1]) / 2, (low[2] + high[2]) / 2],
+    [high[0] - low[0], high[1] - low[1], high[2] - low[2]],
+  );
+}

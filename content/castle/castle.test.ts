@@ -1,0 +1,61 @@
+import { readFile } from "node:fs/promises";
+import { NodeIO } from "@gltf-transform/core";
+import { parse } from "valibot";
+import { describe, expect, it } from "vitest";
+import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
+import type { Point } from "../gltf/MeshBuilder.ts";
+import { FloorMesh } from "./FloorMesh.ts";
+
+const json = async (path: string): Promise<unknown> => JSON.parse(await readFile(path, "utf8"));
+
+async function readFloor(): Promise<FloorMesh> {
+  const { vertices, faces } = (await json("cfg/navMesh/5_NavMesh.json")) as { vertices: number[]; faces: number[] };
+  const every = <T>(list: readonly number[], size: number, read: (i: number) => T): T[] =>
+    Array.from({ length: list.length / size }, (_, i) => read(i * size));
+  const at = (list: readonly number[], i: number): number => list[i] ?? Number.NaN;
+  return new FloorMesh(
+    every(vertices, 3, (i): Point => [at(vertices, i), at(vertices, i + 1), at(vertices, i + 2)]),
+    every(faces, 5, (i): [number, number, number] => [at(faces, i + 1), at(faces, i + 2), at(faces, i + 3)]),
+  );
+}
+
+/** Every point where somebody stands or walks, brought down to the ground. */
+function groundPoints(value: object, path = ""): [string, Point][] {
+  if (!("position" in value)) return Object.entries(value).flatMap(([key, part]) => groundPoints(part as object, `${path} ${key}`));
+  const [x, y, z] = value.position as Point;
+  return [[path, path.includes("HidePoint") ? [x, y - 1, z] : [x, y, z]]];
+}
+
+const floor = await readFloor();
+const table = parse(scenesInfo, await json("cfg/scenesInfo.json"));
+
+describe("the castle's floor", () => {
+  it("hangs together, stairs included", () => {
+    expect(floor.pieces()).toHaveLength(1);
+    const heights = floor.vertices.map(([, y]) => y);
+    expect([Math.min(...heights), Math.max(...heights)]).toEqual([0, 6.33]);
+  });
+
+  it("faces upwards everywhere", () => {
+    const upwards = floor.faces.every((face) => {
+      const [a, b, c] = face.map((i) => floor.vertices[i]);
+      return a && b && c && (b[2] - a[2]) * (c[0] - a[0]) - (b[0] - a[0]) * (c[2] - a[2]) > 0;
+    });
+    expect(upwards).toBe(true);
+  });
+
+  it("carries every point of the maps", () => {
+    const missed = groundPoints(table).filter(([, [x, y, z]]) => Math.abs((floor.heightAt(x, z, y) ?? Infinity) - y) > 0.02);
+    expect(missed).toEqual([]);
+  });
+});
+
+describe("the scene", async () => {
+  const document = await new NodeIO().read("public/scene/Conventional/castle01.ls");
+  const scene = document.getRoot().listScenes()[0];
+
+  it("has the nodes that the game looks up", () => {
+    const names = scene?.listChildren().map((node) => node.getName());
+    expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "portal", "ef_door_fengyin_02"]));
+  });
+});
