@@ -73,7 +73,7 @@ export class EventDispatcher {
     const list = this.#listeners.get(name) ?? [];
     const same = list.findIndex((other) => other.caller === listener.caller && other.handler === listener.handler);
     if (same >= 0) {
-      list[same]!.removed = true;
+      list[same].removed = true;
       list[same] = listener;
     } else list.push(listener);
     this.#listeners.set(name, list);

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { loader } from "./loader.ts";
 
-const bytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).buffer as ArrayBuffer;
+const bytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).buffer;
 
 describe("loader", () => {
   it("fetches each file once, tries a failing one three times and says whether all arrived", async () => {

@@ -9,6 +9,6 @@ export function readFilesFromDisk(): void {
   loader.source = async (url) => {
     const path = url.startsWith("cfg/") ? url : `public/${url}`;
     const file = await readFile(root + path);
-    return file.buffer.slice(file.byteOffset, file.byteOffset + file.byteLength) as ArrayBuffer;
+    return file.buffer.slice(file.byteOffset, file.byteOffset + file.byteLength);
   };
 }

@@ -38,7 +38,7 @@ function runPhase(phase: Phase): void {
 }
 
 function tick(): void {
-  const length = LENGTHS[count++ % LENGTHS.length]!;
+  const length = LENGTHS[count++ % LENGTHS.length];
   runPhase("input");
   runningTimer.advance(length);
   timer.advance(length);

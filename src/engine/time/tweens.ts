@@ -36,11 +36,11 @@ class RunningTween implements Tween {
     const passed = timer.now - this.#begin;
     if (passed < 0) return;
     const values = this.target as Numbers;
-    this.#start ??= Object.fromEntries(Object.keys(this.end).map((key) => [key, values[key]!]));
+    this.#start ??= Object.fromEntries(Object.keys(this.end).map((key) => [key, values[key]]));
     const done = passed >= this.duration;
     const ease = this.options.ease ?? Ease.linear;
     for (const [key, end] of Object.entries(this.end)) {
-      const start = this.#start[key]!;
+      const start = this.#start[key];
       values[key] = done ? end : ease(passed, start, end - start, this.duration);
     }
     this.options.onStep?.();
