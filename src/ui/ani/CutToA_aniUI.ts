@@ -14,7 +14,7 @@ export const CutToA_aniUI = defineLayout("ui.ani.CutToA_aniUI", View, {
           compId: 3,
           props: {
             skin: "game/black.png",
-            x: -50, y: -100, anchorX: 0, anchorY: 0.5, scaleX: 0, scaleY: 15, rotation: 37,
+            x: -50, y: -100, anchorY: 0.5, scaleX: 0, scaleY: 15, rotation: 37,
           },
         },
         {

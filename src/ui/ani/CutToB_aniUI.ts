@@ -14,7 +14,7 @@ export const CutToB_aniUI = defineLayout("ui.ani.CutToB_aniUI", View, {
           compId: 3,
           props: {
             name: "heidi", skin: "game/black.png",
-            x: 1674, y: 776, anchorX: 0, anchorY: 0.5, scaleX: 15, scaleY: 15, rotation: -147,
+            x: 1674, y: 776, anchorY: 0.5, scaleX: 15, scaleY: 15, rotation: -147,
           },
         },
         {

@@ -16,18 +16,18 @@ export const SaoGuangBtnUI = defineLayout("ui.ani.SaoGuangBtnUI", View, {
           type: "Image",
           props: {
             var: "home_turtle_mode", skin: "game/home_turtle_mode.png",
-            x: -17, anchorX: 0, anchorY: 0.5, zOrder: 1,
+            x: -17, anchorY: 0.5, zOrder: 1,
           },
         },
         {
           type: "Box",
-          props: { name: "1", x: 0, y: 0, zOrder: 2 },
+          props: { name: "1", zOrder: 2 },
           child: [
             {
               type: "Image",
               props: {
                 var: "home_turtle_mask", renderType: "mask", skin: "game/home_turtle_mode.png",
-                x: -17, anchorX: 0, anchorY: 0.5,
+                x: -17, anchorY: 0.5,
               },
             },
             {
@@ -35,7 +35,7 @@ export const SaoGuangBtnUI = defineLayout("ui.ani.SaoGuangBtnUI", View, {
               compId: 4,
               props: {
                 name: "saoguang", skin: "game/sweep_light.png",
-                x: -360, y: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20,
+                x: -360, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20,
                 alpha: 0.5, blendMode: "lighter",
               },
             },
@@ -46,7 +46,7 @@ export const SaoGuangBtnUI = defineLayout("ui.ani.SaoGuangBtnUI", View, {
           compId: 5,
           props: {
             var: "home_turtle_glow", skin: "game/home_turtle_mode.png",
-            x: -17, anchorX: 0, anchorY: 0.5, zOrder: 3,
+            x: -17, anchorY: 0.5, zOrder: 3,
             alpha: 0, blendMode: "lighter",
           },
         },

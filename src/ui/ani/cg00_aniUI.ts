@@ -14,20 +14,17 @@ export const cg00_aniUI = defineLayout("ui.ani.cg00_aniUI", View, {
         {
           type: "Image",
           compId: 3,
-          props: {
-            name: "font_01", skin: "cg/0-1.png",
-            x: 0, y: -100, anchorX: 0.5, anchorY: 0.5, zOrder: 1,
-          },
+          props: { name: "font_01", skin: "cg/0-1.png", y: -100, anchorX: 0.5, anchorY: 0.5, zOrder: 1 },
         },
         {
           type: "Image",
           compId: 4,
-          props: { name: "font_02", skin: "cg/0-2.png", x: 0, y: 0, anchorX: 0.5, anchorY: 0.5, zOrder: 1 },
+          props: { name: "font_02", skin: "cg/0-2.png", anchorX: 0.5, anchorY: 0.5, zOrder: 1 },
         },
         {
           type: "Image",
           compId: 5,
-          props: { name: "font_03", skin: "cg/0-3.png", x: 0, y: 94, anchorX: 0.5, anchorY: 0.5, zOrder: 1 },
+          props: { name: "font_03", skin: "cg/0-3.png", y: 94, anchorX: 0.5, anchorY: 0.5, zOrder: 1 },
         },
         {
           type: "Image",

@@ -17,8 +17,8 @@ export const e_4007UI = defineLayout("ui.ani.e_4007UI", View, {
           props: {
             var: "lab", text: "欢迎来到星座占卜屋",
             width: 585, height: 63, anchorX: 0.5, anchorY: 0.5,
-            fontSize: 27, align: "center", valign: "middle", wordWrap: false, color: "#f3e1a1", stroke: 2,
-            strokeColor: "#1c1426",
+            fontSize: 27, color: "#f3e1a1", stroke: 2, strokeColor: "#1c1426", align: "center",
+            valign: "middle",
           },
         },
       ],

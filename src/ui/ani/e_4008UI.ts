@@ -41,7 +41,7 @@ export const e_4008UI = defineLayout("ui.ani.e_4008UI", View, {
               props: {
                 var: "propName", text: "奖励",
                 x: 119.5, y: 39, width: 163, height: 53, pivotX: 98, pivotY: 26,
-                fontSize: 20, bold: true, wordWrap: true, align: "center", valign: "middle", color: "#3b2a1c",
+                fontSize: 20, bold: true, color: "#3b2a1c", align: "center", valign: "middle", wordWrap: true,
               },
             },
             {
@@ -50,7 +50,7 @@ export const e_4008UI = defineLayout("ui.ani.e_4008UI", View, {
               props: {
                 var: "propCount", text: "x1",
                 x: 93, y: 270, width: 120, height: 35, anchorX: 0.5, anchorY: 0.5,
-                fontSize: 18, bold: true, align: "center", valign: "middle", color: "#3b2a1c",
+                fontSize: 18, bold: true, color: "#3b2a1c", align: "center", valign: "middle",
               },
             },
           ],

@@ -15,7 +15,7 @@ export const e_4010UI = defineLayout("ui.ani.e_4010UI", View, {
           compId: 3,
           props: {
             var: "card", skin: "commercializeIV/zb_card_2_1.png",
-            anchorX: 0.5, anchorY: 0.5, scaleX: 1, scaleY: 1.05,
+            anchorX: 0.5, anchorY: 0.5, scaleY: 1.05,
           },
           child: [
             {
@@ -32,7 +32,7 @@ export const e_4010UI = defineLayout("ui.ani.e_4010UI", View, {
               props: {
                 var: "propName", text: "奖励",
                 y: 39, width: 163, height: 53, centerX: 0, pivotY: 26,
-                fontSize: 20, bold: true, wordWrap: true, align: "center", valign: "middle", color: "#3b2a1c",
+                fontSize: 20, bold: true, color: "#3b2a1c", align: "center", valign: "middle", wordWrap: true,
               },
             },
             {
@@ -41,7 +41,7 @@ export const e_4010UI = defineLayout("ui.ani.e_4010UI", View, {
               props: {
                 var: "propCount", text: "x1",
                 y: 274, width: 127, height: 34, centerX: -6, pivotY: 17,
-                fontSize: 18, align: "center", valign: "middle", color: "#3b2a1c",
+                fontSize: 18, color: "#3b2a1c", align: "center", valign: "middle",
               },
             },
             {

@@ -21,7 +21,7 @@ export const e_4013UI = defineLayout("ui.ani.e_4013UI", View, {
               compId: 4,
               props: {
                 y: 39, width: 163, height: 53, centerX: 0, pivotY: 26,
-                fontSize: 20, bold: true, align: "center", valign: "middle", color: "#f3d9d0", alpha: 0,
+                fontSize: 20, bold: true, color: "#f3d9d0", align: "center", valign: "middle", alpha: 0,
               },
             },
           ],

@@ -75,7 +75,7 @@ export const e_4014UI = defineLayout("ui.ani.e_4014UI", View, {
               props: {
                 var: "propName", text: "奖励",
                 x: 119.5, y: 39, width: 163, height: 53, pivotX: 98, pivotY: 26,
-                fontSize: 20, bold: true, wordWrap: true, align: "center", valign: "middle", color: "#877d20",
+                fontSize: 20, bold: true, color: "#877d20", align: "center", valign: "middle", wordWrap: true,
               },
             },
             {
@@ -84,7 +84,7 @@ export const e_4014UI = defineLayout("ui.ani.e_4014UI", View, {
               props: {
                 var: "propCount", text: "x1",
                 x: 96, y: 272, width: 124, height: 34, anchorX: 0.5, anchorY: 0.5,
-                fontSize: 18, bold: false, align: "center", valign: "middle", color: "#041633",
+                fontSize: 18, color: "#041633", align: "center", valign: "middle",
               },
             },
           ],

@@ -9,21 +9,20 @@ export const ef_home_chasing_modeUI = defineLayout("ui.ani.ef_home_chasing_modeU
     {
       type: "Box",
       compId: 3,
-      props: { visible: true, alpha: 1 },
       child: [
         {
           type: "Image",
-          props: { skin: "game/home_chasing_mode.png", x: 26, y: 0, anchorX: 1, anchorY: 0.5, zOrder: 1 },
+          props: { skin: "game/home_chasing_mode.png", x: 26, anchorX: 1, anchorY: 0.5, zOrder: 1 },
         },
         {
           type: "Box",
-          props: { name: "1", x: 0, y: 0, zOrder: 2 },
+          props: { name: "1", zOrder: 2 },
           child: [
             {
               type: "Image",
               props: {
                 renderType: "mask", skin: "game/home_chasing_mode.png",
-                x: 26, y: 0, anchorX: 1, anchorY: 0.5,
+                x: 26, anchorX: 1, anchorY: 0.5,
               },
             },
             {
@@ -31,7 +30,7 @@ export const ef_home_chasing_modeUI = defineLayout("ui.ani.ef_home_chasing_modeU
               compId: 4,
               props: {
                 skin: "game/white.png",
-                x: -360, y: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: 20,
+                x: -360, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: 20,
                 alpha: 0.5, blendMode: "lighter",
               },
             },
@@ -42,7 +41,7 @@ export const ef_home_chasing_modeUI = defineLayout("ui.ani.ef_home_chasing_modeU
           compId: 5,
           props: {
             skin: "game/home_chasing_mode.png",
-            x: 26, y: 0, anchorX: 1, anchorY: 0.5, zOrder: 3,
+            x: 26, anchorX: 1, anchorY: 0.5, zOrder: 3,
             alpha: 0.5, blendMode: "lighter",
           },
         },

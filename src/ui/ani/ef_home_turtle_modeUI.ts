@@ -9,29 +9,22 @@ export const ef_home_turtle_modeUI = defineLayout("ui.ani.ef_home_turtle_modeUI"
     {
       type: "Box",
       compId: 3,
-      props: { alpha: 1 },
       child: [
-        {
-          type: "Image",
-          props: { skin: "game/home_turtle_mode.png", x: -17, y: 0, anchorX: 0, anchorY: 0.5, zOrder: 1 },
-        },
+        { type: "Image", props: { skin: "game/home_turtle_mode.png", x: -17, anchorY: 0.5, zOrder: 1 } },
         {
           type: "Box",
-          props: { name: "1", x: 0, y: 0, zOrder: 2 },
+          props: { name: "1", zOrder: 2 },
           child: [
             {
               type: "Image",
-              props: {
-                renderType: "mask", skin: "game/home_turtle_mode.png",
-                x: -17, y: 0, anchorX: 0, anchorY: 0.5,
-              },
+              props: { renderType: "mask", skin: "game/home_turtle_mode.png", x: -17, anchorY: 0.5 },
             },
             {
               type: "Image",
               compId: 4,
               props: {
                 name: "saoguang", skin: "game/sweep_light.png",
-                x: -360, y: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20,
+                x: -360, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20,
                 alpha: 0.5, blendMode: "lighter",
               },
             },
@@ -42,7 +35,7 @@ export const ef_home_turtle_modeUI = defineLayout("ui.ani.ef_home_turtle_modeUI"
           compId: 5,
           props: {
             skin: "game/home_turtle_mode.png",
-            x: -17, y: 0, anchorX: 0, anchorY: 0.5, zOrder: 3,
+            x: -17, anchorY: 0.5, zOrder: 3,
             alpha: 0, blendMode: "lighter",
           },
         },

@@ -10,8 +10,8 @@ export const main_bg1_efUI = defineLayout("ui.ani.main_bg1_efUI", View, {
     {
       type: "Box",
       child: [
-        { type: "Image", props: { name: "bg", skin: "game/home_main_01.jpg", x: -233, y: 0 } },
-        { type: "Image", compId: 3, props: { skin: "game/home_main_02.jpg", x: -233, y: 0, alpha: 0 } },
+        { type: "Image", props: { name: "bg", skin: "game/home_main_01.jpg", x: -233 } },
+        { type: "Image", compId: 3, props: { skin: "game/home_main_02.jpg", x: -233, alpha: 0 } },
         {
           type: "Image",
           compId: 4,
@@ -36,7 +36,7 @@ export const main_bg1_efUI = defineLayout("ui.ani.main_bg1_efUI", View, {
           props: {
             skin: "game/crystal_gd_15.png",
             x: 662, y: 250, anchorX: 0.5, anchorY: 0.5, scaleX: 1.2, scaleY: 1.2,
-            alpha: 1, blendMode: "lighter",
+            blendMode: "lighter",
           },
         },
       ],

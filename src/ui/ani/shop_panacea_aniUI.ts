@@ -29,7 +29,7 @@ export const shop_panacea_aniUI = defineLayout("ui.ani.shop_panacea_aniUI", View
           compId: 4,
           props: {
             name: "glow", skin: "game/shop_panacea_glow.png",
-            x: 0, y: -208, anchorX: 0.5, anchorY: 0.5, scaleX: 2.9, scaleY: 0.6,
+            y: -208, anchorX: 0.5, anchorY: 0.5, scaleX: 2.9, scaleY: 0.6,
             alpha: 0, blendMode: "lighter",
           },
         },
@@ -38,7 +38,7 @@ export const shop_panacea_aniUI = defineLayout("ui.ani.shop_panacea_aniUI", View
           compId: 5,
           props: {
             skin: "game/shop_panacea_flash.png",
-            x: 0, y: -222, anchorX: 0.5, anchorY: 0.8, scaleY: 0.8,
+            y: -222, anchorX: 0.5, anchorY: 0.8, scaleY: 0.8,
             alpha: 0, blendMode: "lighter",
           },
         },

@@ -14,18 +14,14 @@ export const shop_ring_efUI = defineLayout("ui.ani.shop_ring_efUI", View, {
         {
           type: "Image",
           compId: 3,
-          props: {
-            name: "ring", skin: "game/Ring_01.png",
-            x: 0, y: 0, anchorX: 0.5, anchorY: 0.5,
-            blendMode: "lighter",
-          },
+          props: { name: "ring", skin: "game/Ring_01.png", anchorX: 0.5, anchorY: 0.5, blendMode: "lighter" },
         },
         {
           type: "Image",
           compId: 4,
           props: {
             name: "hand", skin: "game/pointer_hand.png",
-            anchorX: 0.1, anchorY: 0.1, scaleX: 0.8, scaleY: 0.8, rotation: 0,
+            anchorX: 0.1, anchorY: 0.1, scaleX: 0.8, scaleY: 0.8,
           },
         },
       ],

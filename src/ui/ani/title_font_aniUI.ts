@@ -9,7 +9,6 @@ export const title_font_aniUI = defineLayout("ui.ani.title_font_aniUI", View, {
     {
       type: "Box",
       compId: 3,
-      props: { visible: true },
       child: [
         {
           type: "Image",
@@ -19,7 +18,7 @@ export const title_font_aniUI = defineLayout("ui.ani.title_font_aniUI", View, {
         {
           type: "Image",
           compId: 5,
-          props: { name: "font_02", skin: "cg/font_02.png", y: 0, anchorX: 0.5, anchorY: 0.5, alpha: 0.9 },
+          props: { name: "font_02", skin: "cg/font_02.png", anchorX: 0.5, anchorY: 0.5, alpha: 0.9 },
         },
         {
           type: "Image",

@@ -1,0 +1,62 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** What adding the game to the platform's favourites brings. */
+export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/item/AddCollectAward", width: 1334, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
+    },
+    {
+      type: "Image",
+      props: {
+        var: "bg", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        width: 868, height: 419, centerX: 0, centerY: 0,
+      },
+      child: [
+        { type: "Image", props: { skin: "commercializeIV/collect_head_1.png", top: -17, centerX: 0 } },
+        {
+          type: "Image",
+          props: {
+            var: "textBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            width: 672, height: 183, centerX: 0, centerY: 0,
+          },
+          child: [
+            {
+              type: "Label",
+              props: {
+                text: "把游戏添加到“收藏”，再从收藏进入，就能得到：",
+                width: 644, height: 145, centerX: 14, centerY: -102,
+                fontSize: 20, bold: true, color: "#312c21", valign: "middle", wordWrap: true, leading: 10,
+              },
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: { var: "no", name: "no", skin: "commercializeIV/notice_close.png", right: -15, top: -17 },
+        },
+        {
+          type: "Image",
+          props: {
+            var: "yes", name: "yes", skin: "commercializeIV/popup_button.png",
+            bottom: 28, centerX: 0,
+            visible: false,
+          },
+        },
+        {
+          type: "Box",
+          props: {
+            var: "img_reward",
+            width: 429, height: 236, centerX: 88, centerY: 121, anchorX: 0.5, anchorY: 0.5,
+          },
+        },
+      ],
+    },
+  ],
+});
+export type AddCollectAwardUI = InstanceType<typeof AddCollectAwardUI>;

@@ -1,0 +1,70 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** The catcher drains the player: tap to resist. */
+export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
+  type: "View",
+  compId: 2,
+  props: { runtime: "script/component/StruggleTapView", width: 1334, height: 750, mouseThrough: true },
+  child: [
+    {
+      type: "Image",
+      props: {
+        var: "black", skin: "game/black.png",
+        x: -144, y: -137, width: 1852, height: 1064,
+        alpha: 0, gray: true, mouseEnabled: false,
+      },
+    },
+    {
+      type: "Box",
+      props: {
+        x: 212, y: 557, width: 225, height: 225, anchorX: 0.5, anchorY: 0.5, scaleX: -1,
+        visible: false,
+      },
+      child: [
+        { type: "Image", props: { var: "left_btn", width: 225, height: 225, centerX: 0, centerY: 0 } },
+      ],
+    },
+    {
+      type: "Box",
+      props: { y: 445, width: 225, height: 225, right: 80 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            var: "right_btn", skin: "gameiii/game_awareness_button.png",
+            right: 77, bottom: 45, anchorX: 0.5, anchorY: 0.5,
+          },
+        },
+      ],
+    },
+    {
+      type: "Box",
+      props: { width: 544, height: 17, centerX: 0, centerY: 11 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            skin: "gameiii/game_awareness_frame.png", sizeGrid: "12,24,12,24",
+            x: 5, y: -11, width: 535, height: 39,
+          },
+        },
+        {
+          type: "Image",
+          props: { skin: "gameiii/game_awareness_fill.png", y: -18, width: 544, height: 52, centerX: 0 },
+          child: [
+            {
+              type: "Image",
+              props: {
+                var: "proImg", renderType: "mask", skin: "gameiii/game_awareness_floor.png",
+                y: 1, width: 544, height: 52,
+              },
+            },
+          ],
+        },
+        { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", centerX: 0, centerY: -55 } },
+      ],
+    },
+  ],
+});
+export type AwarenessBtnUI = InstanceType<typeof AwarenessBtnUI>;

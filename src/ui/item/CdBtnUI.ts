@@ -1,0 +1,60 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { popIn } from "../popIn.ts";
+
+/** Call the catcher's creatures. */
+export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
+  type: "View",
+  compId: 2,
+  props: { runtime: "script/component/CdBtn", width: 128, height: 128 },
+  child: [
+    {
+      type: "Box",
+      compId: 3,
+      props: {
+        var: "btn",
+        x: 64, y: 64, width: 128, height: 128, anchorX: 0.5, anchorY: 0.5,
+        visible: false,
+      },
+      child: [
+        { type: "Image", props: { skin: "gameiii/game_call.png", width: 128, height: 138 } },
+        {
+          type: "Image",
+          props: {
+            var: "skillMask", skin: "game/game_zhehao.png",
+            width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3,
+            visible: false,
+          },
+          child: [
+            {
+              type: "Sprite",
+              props: {
+                var: "maskSp", renderType: "mask",
+                x: 43, y: 43, width: 86, height: 86, pivotX: 43, pivotY: 43, rotation: -90,
+              },
+            },
+          ],
+        },
+        {
+          type: "Label",
+          props: {
+            var: "time_txt", text: "3.0s",
+            x: 27, y: 52, width: 75, height: 22,
+            fontSize: 23, color: "#ffe6a8", stroke: 2, strokeColor: "#1c252a", align: "center",
+            valign: "middle", visible: false,
+          },
+        },
+      ],
+    },
+    {
+      type: "DcBtn_ef",
+      props: {
+        var: "shine_ani", runtime: "ui.ani.DcBtn_efUI",
+        x: 64, y: 64, scaleX: 0.4, scaleY: 0.4,
+        visible: false,
+      },
+    },
+  ],
+  animations: [popIn(3)],
+});
+export type CdBtnUI = InstanceType<typeof CdBtnUI>;

@@ -1,0 +1,83 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** A notice that the loading screen shows before the first start. */
+export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { width: 1334, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
+    },
+    {
+      type: "Box",
+      props: { var: "noneTips", name: "noneTips", y: 36, width: 868, height: 642, centerX: 0 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            width: 868, height: 480, top: 89, centerX: 0,
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            text: "入住须知",
+            width: 493, height: 145, top: 59, centerX: 0,
+            fontSize: 29, bold: true, color: "#312c21", align: "center", valign: "middle",
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            var: "title1", text: "欢迎来到城堡。关灯之前，请先读完这几行：",
+            width: 657, height: 70, top: 177, centerX: -29,
+            fontSize: 22, bold: true, color: "#312c21", align: "left",
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            var: "text1", text: "戴上耳机，脚步声会告诉你危险从哪里来；",
+            width: 693, height: 112, top: 210, centerX: 36,
+            fontSize: 20, color: "#312c21", align: "left",
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            text: "游戏仍在测试，内容和数值可能会调整；",
+            width: 693, height: 112, top: 240, centerX: 36,
+            fontSize: 20, color: "#312c21", align: "left",
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            text: "遇到问题时，请在大厅里点击“客服”告诉我们。",
+            width: 693, height: 112, top: 270, centerX: 36,
+            font: "Microsoft YaHei", fontSize: 20, color: "#312c21", align: "left", valign: "top",
+          },
+        },
+        {
+          type: "Image",
+          props: { var: "no", name: "no", skin: "loading/notice_close.png", right: 0, top: 111 },
+        },
+        {
+          type: "Box",
+          props: { var: "yes", name: "yes", y: 516, width: 257, height: 75, centerX: -147, visible: false },
+        },
+      ],
+    },
+  ],
+});
+export type CommonTipsUI = InstanceType<typeof CommonTipsUI>;
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "ui.item.CommonTipsUI": CommonTipsUI;
+  }
+}

@@ -1,0 +1,14 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** What happens in the match, line by line. */
+export const GameMsgBoxUI = defineLayout("ui.item.GameMsgBoxUI", View, {
+  type: "View",
+  compId: 2,
+  props: { runtime: "script/component/GameMsgBox", width: 540, height: 155 },
+  child: [
+    { type: "Image", props: { var: "bg", sizeGrid: "20,40,20,40", x: -321, width: 734, height: 156 } },
+    { type: "Panel", props: { var: "panel", width: 402, height: 156, left: 0, top: 0, bottom: -1 } },
+  ],
+});
+export type GameMsgBoxUI = InstanceType<typeof GameMsgBoxUI>;

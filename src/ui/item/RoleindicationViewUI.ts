@@ -1,0 +1,40 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** Somebody sees the player, or hears them. */
+export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI", View, {
+  type: "View",
+  compId: 2,
+  props: { runtime: "script/item/RoleindicationView", width: 320, height: 100 },
+  child: [
+    {
+      type: "Box",
+      props: {
+        var: "box_look",
+        x: 75, y: 43, width: 150, height: 86, anchorX: 0.5, anchorY: 0.5,
+        visible: false,
+      },
+      child: [
+        {
+          type: "Image",
+          props: { skin: "gameiii/game_look.png", width: 51, height: 51, centerX: 0, centerY: 0 },
+        },
+      ],
+    },
+    {
+      type: "Box",
+      props: {
+        var: "box_hear",
+        x: 225, y: 43, width: 150, height: 86, anchorX: 0.5, anchorY: 0.5,
+        visible: false,
+      },
+      child: [
+        {
+          type: "Image",
+          props: { skin: "gameiii/game_hear.png", width: 51, height: 51, centerX: 0, centerY: 0 },
+        },
+      ],
+    },
+  ],
+});
+export type RoleindicationViewUI = InstanceType<typeof RoleindicationViewUI>;

@@ -1,0 +1,58 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** Asks whether to start a match without the props that the player owns. */
+export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/item/TakePropTip", width: 1334, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
+    },
+    {
+      type: "Image",
+      props: {
+        var: "noneTips", name: "noneTips", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        width: 730, height: 430, centerX: 0, centerY: 0,
+      },
+      child: [
+        { type: "Image", props: { skin: "commercializeIV/tips_head.png", x: 208, top: -25 } },
+        {
+          type: "Image",
+          props: {
+            var: "textBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            width: 623, height: 205, centerX: 0, centerY: -42,
+          },
+          child: [
+            {
+              type: "Label",
+              props: {
+                text: "当前有道具未携带，确定直接进入游戏吗？",
+                width: 559, height: 145, centerX: 0, centerY: 0,
+                fontSize: 25, bold: true, color: "#312c21", align: "center", valign: "middle", wordWrap: true,
+                leading: 10,
+              },
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: {
+            var: "enterGame", skin: "commercializeIV/tip_button_enter.png",
+            width: 236, height: 58, centerX: -140, centerY: 149,
+          },
+        },
+        {
+          type: "Image",
+          props: {
+            var: "selectProp", skin: "commercializeIV/tip_button_props.png",
+            width: 256, height: 58, centerX: 131, centerY: 149,
+          },
+        },
+      ],
+    },
+  ],
+});
+export type TakePropTipUI = InstanceType<typeof TakePropTipUI>;

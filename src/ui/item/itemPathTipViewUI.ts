@@ -1,0 +1,77 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** Where to get an item. */
+export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/item/itemPathTipView", width: 1334, height: 750, centerX: 0, centerY: 0 },
+  child: [
+    {
+      type: "Box",
+      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
+    },
+    {
+      type: "Image",
+      props: {
+        var: "noneTips", name: "noneTips", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        width: 868, height: 419, centerX: 0, centerY: 0,
+      },
+      child: [
+        {
+          type: "Image",
+          props: {
+            var: "pathBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            width: 718, height: 235, centerX: 0, centerY: 0,
+          },
+          child: [
+            {
+              type: "Label",
+              props: {
+                var: "itemdesc", text: "获取途径",
+                width: 644, height: 145, centerX: -37, centerY: -145,
+                fontSize: 20, bold: true, color: "#312c21", valign: "middle", wordWrap: true, leading: 10,
+              },
+            },
+            {
+              type: "List",
+              props: {
+                var: "pathList",
+                width: 718, height: 198, centerX: 0, centerY: 10,
+                repeatX: 1, repeatY: 2, spaceY: 25, elasticEnabled: true, mouseEnabled: true,
+              },
+              child: [
+                {
+                  type: "Box",
+                  props: { renderType: "render", width: 587, height: 36, centerX: 0 },
+                  child: [
+                    {
+                      type: "Image",
+                      props: {
+                        name: "pathbg", skin: "commercializeIV/path_floor.png", sizeGrid: "12,12,12,12",
+                        x: 7, width: 598, height: 38, top: 0,
+                      },
+                    },
+                    {
+                      type: "Label",
+                      props: {
+                        name: "path_txt", text: "路径",
+                        x: 18, y: 5.5, width: 569, height: 29,
+                        fontSize: 25, color: "#efe5cb", align: "center",
+                      },
+                    },
+                  ],
+                },
+              ],
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: { var: "no", name: "no", skin: "commercializeIV/notice_close.png", right: -31, top: -29 },
+        },
+      ],
+    },
+  ],
+});
+export type itemPathTipViewUI = InstanceType<typeof itemPathTipViewUI>;

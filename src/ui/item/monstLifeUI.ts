@@ -1,0 +1,66 @@
+import { View } from "../../engine/stage/View.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** A called creature and how long it stays. */
+export const monstLifeUI = defineLayout("ui.item.monstLifeUI", View, {
+  type: "View",
+  compId: 2,
+  props: { runtime: "script/component/monstIcon", width: 80, height: 80, scaleX: 0.8, scaleY: 0.8 },
+  child: [
+    {
+      type: "Box",
+      props: { x: 52, y: 54, width: 80, height: 80, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            var: "headIcon", skin: "headIconiii/r_3001.png",
+            width: 80, height: 80, centerX: 0, centerY: 0,
+          },
+        },
+        {
+          type: "Image",
+          props: {
+            var: "skillMask", skin: "game/game_zhehao.png",
+            width: 80, height: 80, centerX: 0, centerY: 0,
+          },
+          child: [
+            {
+              type: "Sprite",
+              props: {
+                var: "maskSp", renderType: "mask",
+                x: 40, y: 40, width: 80, height: 80, pivotX: 40, pivotY: 40, rotation: -90,
+              },
+            },
+          ],
+        },
+        {
+          type: "Label",
+          props: {
+            var: "time_txt",
+            width: 75, height: 22, centerX: 0, centerY: 40,
+            fontSize: 20, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
+            valign: "middle",
+          },
+        },
+        {
+          type: "Label",
+          props: {
+            var: "name_txt",
+            y: 90, centerX: 0,
+            fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
+          },
+        },
+        {
+          type: "Image",
+          props: {
+            var: "mbox", skin: "game/game_zhehao.png",
+            width: 78, height: 78, centerX: 0, centerY: -3,
+            visible: false,
+          },
+        },
+      ],
+    },
+  ],
+});
+export type monstLifeUI = InstanceType<typeof monstLifeUI>;
