@@ -129,11 +129,11 @@ export class Label extends Node2D {
   }
 
   protected override contentWidth(): number {
-    return this.textWidth + this.#margins[1]! + this.#margins[3]!;
+    return this.textWidth + this.#margins[1] + this.#margins[3];
   }
 
   protected override contentHeight(): number {
-    return this.textHeight + this.#margins[0]! + this.#margins[2]!;
+    return this.textHeight + this.#margins[0] + this.#margins[2];
   }
 
   protected textChanged(): void {
@@ -141,7 +141,7 @@ export class Label extends Node2D {
     this.sizeChanged();
   }
 
-  protected override sizeChanged(): void {
+  override sizeChanged(): void {
     if (this.#wordWrap) this.#lines = undefined;
     super.sizeChanged();
   }

@@ -6,7 +6,9 @@ import { apply, applyInverse, matrixOf } from "./matrix.ts";
 import { pictures } from "./pictures.ts";
 import { place } from "./placement.ts";
 import type { Point } from "./Point.ts";
+import type { Touch2D } from "./Touch2D.ts";
 
+const isUnset = Number.isNaN;
 const POINTER_EVENTS = ["mousedown", "mouseup", "mousemove", "mouseout", "mouseover", "click"];
 
 /**
@@ -29,8 +31,6 @@ export class Node2D extends EventDispatcher {
   gray = false;
   /** Grey, and takes no touches. */
   disabled = false;
-  /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
-  mouseEnabled: boolean | undefined;
   /** Touches that hit none of the children reach what lies beneath. */
   mouseThrough = false;
   hitArea: HitArea | undefined;
@@ -65,7 +65,9 @@ export class Node2D extends EventDispatcher {
   #placed = false;
   #zOrder = 0;
   #inOrder: Node2D[] | undefined;
-  #listensItself = false;
+  #mouseEnabled: boolean | undefined;
+  #wantsTouches = false;
+  /** How many nodes here and below want touches. */
   #listening = 0;
 
   get parent(): Node2D | undefined {
@@ -96,14 +98,32 @@ export class Node2D extends EventDispatcher {
   get displayedInStage(): boolean {
     return this.#parent?.displayedInStage ?? false;
   }
-  /** Whether this node or one below it listens to touches. */
-  get listens(): boolean {
-    return this.#listening > 0;
+  /** How far the children are moved inside this node. */
+  get innerX(): number {
+    return 0;
+  }
+  get innerY(): number {
+    return 0;
+  }
+  /** Whether children show, and take touches, only inside this node's box. */
+  get clips(): boolean {
+    return false;
+  }
+  /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
+  get mouseEnabled(): boolean | undefined {
+    return this.#mouseEnabled;
+  }
+  set mouseEnabled(value: boolean | undefined) {
+    this.#mouseEnabled = value;
+    this.#updateWantsTouches();
+  }
+  get takesTouches(): boolean {
+    return this.visible && !this.disabled && this.#mouseEnabled !== false && this.#listening > 0;
   }
 
   /** Unset: as large as what it shows. */
   get width(): number {
-    return Number.isNaN(this.#width) ? this.contentWidth() : this.#width;
+    return isUnset(this.#width) ? this.contentWidth() : this.#width;
   }
   set width(value: number) {
     if (Object.is(this.#width, value)) return;
@@ -111,7 +131,7 @@ export class Node2D extends EventDispatcher {
     this.sizeChanged();
   }
   get height(): number {
-    return Number.isNaN(this.#height) ? this.contentHeight() : this.#height;
+    return isUnset(this.#height) ? this.contentHeight() : this.#height;
   }
   set height(value: number) {
     if (Object.is(this.#height, value)) return;
@@ -119,10 +139,10 @@ export class Node2D extends EventDispatcher {
     this.sizeChanged();
   }
   get hasOwnWidth(): boolean {
-    return !Number.isNaN(this.#width);
+    return !isUnset(this.#width);
   }
   get hasOwnHeight(): boolean {
-    return !Number.isNaN(this.#height);
+    return !isUnset(this.#height);
   }
 
   get scaleX(): number {
@@ -141,14 +161,14 @@ export class Node2D extends EventDispatcher {
   }
   /** Pixels from the node's top left; an anchor, if set, decides it. */
   get pivotX(): number {
-    return Number.isNaN(this.#anchorX) ? this.#pivotX : this.#anchorX * this.width;
+    return isUnset(this.#anchorX) ? this.#pivotX : this.#anchorX * this.width;
   }
   set pivotX(value: number) {
     this.#pivotX = value;
     this.place();
   }
   get pivotY(): number {
-    return Number.isNaN(this.#anchorY) ? this.#pivotY : this.#anchorY * this.height;
+    return isUnset(this.#anchorY) ? this.#pivotY : this.#anchorY * this.height;
   }
   set pivotY(value: number) {
     this.#pivotY = value;
@@ -316,14 +336,18 @@ export class Node2D extends EventDispatcher {
 
   localToStage(point: Point): Point {
     let result = { x: point.x, y: point.y };
-    for (let node: Node2D | undefined = this; node; node = node.#parent) result = apply(matrixOf(node), result);
+    for (let node: Node2D | undefined = this; node; node = node.#parent) {
+      result = apply(matrixOf(node), result);
+      if (node.#parent) result = { x: result.x + node.#parent.innerX, y: result.y + node.#parent.innerY };
+    }
     return result;
   }
 
   /** Not a number where a node on the way has a scale of 0. */
   stageToLocal(point: Point): Point {
     const outer = this.#parent ? this.#parent.stageToLocal(point) : point;
-    return applyInverse(matrixOf(this), outer) ?? { x: NaN, y: NaN };
+    const inner = { x: outer.x - (this.#parent?.innerX ?? 0), y: outer.y - (this.#parent?.innerY ?? 0) };
+    return applyInverse(matrixOf(this), inner) ?? { x: NaN, y: NaN };
   }
 
   /** Applies margins and centre offsets again. */
@@ -331,29 +355,36 @@ export class Node2D extends EventDispatcher {
     if (this.#placed && this.#parent) place(this, this.#parent.width, this.#parent.height);
   }
 
-  /** The size of what a node without a size shows: its picture, else the children that place themselves. */
+  /** The size of what a node without a size shows: its picture, else its children. */
   protected contentWidth(): number {
-    if (this.#texture) return pictures.size(this.#texture).width;
+    return this.#texture ? pictures.size(this.#texture).width : this.childrenWidth();
+  }
+
+  protected contentHeight(): number {
+    return this.#texture ? pictures.size(this.#texture).height : this.childrenHeight();
+  }
+
+  /** Without a width of its own, children that depend on it don't count. */
+  protected childrenWidth(): number {
     let width = 0;
     for (const child of this.#children) {
-      if (child.visible && !child.#placed) width = Math.max(width, child.x + (child.width - child.pivotX) * child.scaleX);
+      if (!child.visible || (!this.hasOwnWidth && !(isUnset(child.#centerX) && isUnset(child.#right)))) continue;
+      width = Math.max(width, child.x + (child.width - child.pivotX) * child.#scaleX);
     }
     return width;
   }
 
-  protected contentHeight(): number {
-    if (this.#texture) return pictures.size(this.#texture).height;
+  protected childrenHeight(): number {
     let height = 0;
     for (const child of this.#children) {
-      if (child.visible && !child.#placed) {
-        height = Math.max(height, child.y + (child.height - child.pivotY) * child.scaleY);
-      }
+      if (!child.visible || (!this.hasOwnHeight && !(isUnset(child.#centerY) && isUnset(child.#bottom)))) continue;
+      height = Math.max(height, child.y + (child.height - child.pivotY) * child.#scaleY);
     }
     return height;
   }
 
   /** Called when its own size, or the size of what it shows, may have changed. */
-  protected sizeChanged(): void {
+  sizeChanged(): void {
     this.place();
     for (const child of this.#children) child.place();
     this.event("resize");
@@ -367,14 +398,21 @@ export class Node2D extends EventDispatcher {
     for (const child of this.#children.slice()) child.leaveStage();
   }
 
+  /** A finger came down on this node or one below it, before any listener hears of it. */
+  touchBegan(_touch: Touch2D): void {}
+
   protected onDestroyed(): void {}
 
   protected override listenersChanged(name: string): void {
     if (!POINTER_EVENTS.includes(name)) return;
-    const listens = POINTER_EVENTS.some((event) => this.hasListener(event));
-    if (listens === this.#listensItself) return;
-    this.#listensItself = listens;
-    this.#countListening(listens ? 1 : -1);
+    this.#updateWantsTouches();
+  }
+
+  #updateWantsTouches(): void {
+    const wants = this.#mouseEnabled === true || POINTER_EVENTS.some((event) => this.hasListener(event));
+    if (wants === this.#wantsTouches) return;
+    this.#wantsTouches = wants;
+    this.#countListening(wants ? 1 : -1);
   }
 
   #countListening(change: number): void {
@@ -387,10 +425,8 @@ export class Node2D extends EventDispatcher {
   }
 
   #placementChanged(): void {
-    // NaN is the only number that differs from itself; a sum is NaN as soon as one part is.
-    this.#placed = [this.#left, this.#right, this.#top, this.#bottom, this.#centerX, this.#centerY].some(
-      (value) => !Number.isNaN(value),
-    );
+    const { left, right, top, bottom, centerX, centerY } = this;
+    this.#placed = ![left, right, top, bottom, centerX, centerY].every(isUnset);
     this.place();
   }
 }

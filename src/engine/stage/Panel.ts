@@ -1,44 +1,141 @@
+import { runningTimer } from "../time/runningTimer.ts";
 import { Node2D } from "./Node2D.ts";
+import { ScrollAxis } from "./ScrollAxis.ts";
+import type { Touch2D } from "./Touch2D.ts";
 
-/** Clips its children and scrolls them. Events: "scroll" on every change, "scrollend". */
+/** A finger that moved less than this taps; it doesn't scroll. Pixels. */
+const TAP = 8;
+
+/** Clips its children and scrolls them. Events: "scroll" on every change, "scrollend" when it rests after a swipe. */
 export class Panel extends Node2D {
   /** May be pulled past its ends and springs back. */
   elasticEnabled = false;
-  /** Address of the bar's picture; a blank scrolls without a visible bar. */
-  vScrollBarSkin = "";
-  hScrollBarSkin = "";
-  #scrollX = 0;
-  #scrollY = 0;
+  /** Once set, even to nothing, this direction scrolls. With neither set, a panel scrolls up and down. */
+  vScrollBarSkin: string | undefined;
+  hScrollBarSkin: string | undefined;
+  #x = new ScrollAxis();
+  #y = new ScrollAxis();
+  /** Where along the axis the finger was when dragging began; undefined while it may still be a tap. */
+  #grabbedAt: number | undefined;
+
+  constructor() {
+    super();
+    this.mouseEnabled = true;
+  }
+
+  override get clips(): boolean {
+    return true;
+  }
+  override get innerX(): number {
+    return -this.#x.value;
+  }
+  override get innerY(): number {
+    return -this.#y.value;
+  }
 
   get scrollX(): number {
-    return this.#scrollX;
+    return this.#x.value;
   }
   set scrollX(value: number) {
-    if (this.#scrollX === value) return;
-    this.#scrollX = value;
-    this.event("scroll");
+    this.#change(() => (this.#x.value = Math.min(Math.max(value, 0), this.maxScrollX)));
   }
   get scrollY(): number {
-    return this.#scrollY;
+    return this.#y.value;
   }
   set scrollY(value: number) {
-    if (this.#scrollY === value) return;
-    this.#scrollY = value;
-    this.event("scroll");
+    this.#change(() => (this.#y.value = Math.min(Math.max(value, 0), this.maxScrollY)));
   }
   get maxScrollX(): number {
-    return Math.max(0, super.contentWidth() - this.width);
+    return Math.max(0, this.innerWidth() - this.width);
   }
   get maxScrollY(): number {
-    return Math.max(0, super.contentHeight() - this.height);
+    return Math.max(0, this.innerHeight() - this.height);
+  }
+  get scrollsSideways(): boolean {
+    return this.hScrollBarSkin !== undefined && this.vScrollBarSkin === undefined;
   }
 
   scrollTo(x: number, y: number): void {
     this.stopScroll();
-    this.scrollX = Math.min(Math.max(x, 0), this.maxScrollX);
-    this.scrollY = Math.min(Math.max(y, 0), this.maxScrollY);
+    this.scrollX = x;
+    this.scrollY = y;
   }
 
   /** Ends the run that follows a swipe. */
-  stopScroll(): void {}
+  stopScroll(): void {
+    this.#axis.stop();
+    runningTimer.clear(this, this.#run);
+  }
+
+  override touchBegan(touch: Touch2D): void {
+    // A tap on a running panel only stops it.
+    if (this.#axis.moving) touch.claim(this);
+    this.stopScroll();
+    this.#grabbedAt = undefined;
+    touch.follow(this);
+  }
+
+  moved(touch: Touch2D): void {
+    const at = this.#along(touch.x, touch.y);
+    if (this.#grabbedAt === undefined) {
+      if (!this.#begins(touch) || !touch.claim(this)) return;
+      this.#grabbedAt = at;
+      this.#axis.grab(runningTimer.now);
+    }
+    const distance = this.#grabbedAt - at;
+    this.#change(() => this.#axis.drag(distance, runningTimer.now));
+  }
+
+  ended(_touch: Touch2D): void {
+    if (this.#grabbedAt !== undefined) this.#axis.release(runningTimer.now);
+    if (this.#grabbedAt !== undefined || this.#axis.moving) runningTimer.frameLoop(1, this, this.#run);
+    this.#grabbedAt = undefined;
+  }
+
+  /** The size of all that may be scrolled. */
+  protected innerWidth(): number {
+    return this.childrenWidth();
+  }
+  protected innerHeight(): number {
+    return this.childrenHeight();
+  }
+
+  protected scrolled(): void {}
+
+  protected override onDestroyed(): void {
+    this.stopScroll();
+  }
+
+  get #axis(): ScrollAxis {
+    return this.scrollsSideways ? this.#x : this.#y;
+  }
+
+  /** A place on the stage, measured along the scrolled direction in the panel's own pixels. */
+  #along(stageX: number, stageY: number): number {
+    const point = this.stageToLocal({ x: stageX, y: stageY });
+    return this.scrollsSideways ? point.x : point.y;
+  }
+
+  #begins({ x, y, startX, startY }: Touch2D): boolean {
+    const [along, across] = this.scrollsSideways ? [x - startX, y - startY] : [y - startY, x - startX];
+    if (Math.abs(along) < TAP || Math.abs(along) < Math.abs(across)) return false;
+    this.#axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
+    this.#axis.elastic = this.elasticEnabled;
+    return this.#axis.max > 0;
+  }
+
+  #run(): void {
+    this.#change(() => this.#axis.run(runningTimer.delta));
+    if (this.#axis.moving) return;
+    runningTimer.clear(this, this.#run);
+    this.event("scrollend");
+  }
+
+  #change(change: () => void): void {
+    const [x, y] = [this.scrollX, this.scrollY];
+    change();
+    if (x === this.scrollX && y === this.scrollY) return;
+    this.scrolled();
+    this.event("scroll");
+  }
 }

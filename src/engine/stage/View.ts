@@ -1,4 +1,5 @@
 import { Node2D } from "./Node2D.ts";
+import type { Timeline } from "./Timeline.ts";
 
 /** Base of layouts. Made with `createView`, never with `new` alone. */
 export class View extends Node2D {
@@ -6,6 +7,8 @@ export class View extends Node2D {
   // Each screen knows its own.
   // oxlint-disable-next-line no-explicit-any
   dataSource: any;
+  /** All animations of the layout. They end with the view. */
+  readonly timelines: Timeline[] = [];
   #created = false;
   #awake = false;
 
@@ -22,7 +25,7 @@ export class View extends Node2D {
   }
 
   protected createChildren(): void {}
-  /** The first time on the stage. */
+  /** The first time on the stage. The views inside are awake by then. */
   protected onAwake(): void {}
   /** Each time it comes onto the stage. */
   protected onEnable(): void {}
@@ -35,7 +38,8 @@ export class View extends Node2D {
       this.#awake = true;
       this.onAwake();
     }
-    this.onEnable();
+    // The first hook may have taken it off the stage again.
+    if (this.displayedInStage) this.onEnable();
   }
 
   protected override leaveStage(): void {
@@ -44,6 +48,10 @@ export class View extends Node2D {
   }
 
   protected override onDestroyed(): void {
+    for (const timeline of this.timelines) {
+      timeline.stop();
+      timeline.offAll();
+    }
     this.onDestroy();
   }
 }

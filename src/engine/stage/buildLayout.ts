@@ -18,6 +18,7 @@ export function buildLayout(view: View, record: LayoutRecord): void {
   for (const animation of record.animations ?? []) {
     const timeline = new Timeline(animation, byId);
     members[animation.name] = timeline;
+    view.timelines.push(timeline);
     if (animation.action) timeline.play(0, animation.action === 2);
   }
 }
@@ -39,6 +40,8 @@ function buildNode(record: LayoutNode, members: Members, byId: Map<number, Node2
   applyProps(node, record.props);
   if (record.compId !== undefined) byId.set(record.compId, node);
   buildChildren(node, record, members, byId);
+  // Only now a node that is as large as its children can place those that keep to its edges.
+  if (record.child && !(node.hasOwnWidth && node.hasOwnHeight)) node.sizeChanged();
   return node;
 }
 

@@ -3,25 +3,26 @@ import type { Node2D } from "./Node2D.ts";
 /** Puts a node where its margins and centre offsets ask for, in a parent of this size. Unset ones are NaN. */
 export function place(node: Node2D, parentWidth: number, parentHeight: number): void {
   const { left, right, top, bottom, centerX, centerY } = node;
-  if (left === left || right === right || centerX === centerX) {
-    if (left === left && right === right) node.width = Math.max(0, (parentWidth - left - right) / span(node.scaleX));
+  if (isSet(left) || isSet(right) || isSet(centerX)) {
+    if (isSet(left) && isSet(right)) node.width = Math.max(0, (parentWidth - left - right) / span(node.scaleX));
     const x = start(left, right, centerX, parentWidth, node.width * node.scaleX);
     node.x = x + origin(node.pivotX, node.width, node.scaleX);
   }
-  if (top === top || bottom === bottom || centerY === centerY) {
-    if (top === top && bottom === bottom) node.height = Math.max(0, (parentHeight - top - bottom) / span(node.scaleY));
+  if (isSet(top) || isSet(bottom) || isSet(centerY)) {
+    if (isSet(top) && isSet(bottom)) node.height = Math.max(0, (parentHeight - top - bottom) / span(node.scaleY));
     const y = start(top, bottom, centerY, parentHeight, node.height * node.scaleY);
     node.y = y + origin(node.pivotY, node.height, node.scaleY);
   }
 }
 
+const isSet = (value: number) => !Number.isNaN(value);
 const span = (scale: number) => Math.abs(scale) || 1;
 
 /** Where the node's box begins in its parent. */
 function start(near: number, far: number, centre: number, room: number, size: number): number {
   const length = Math.abs(size);
-  if (near === near) return near;
-  if (far === far) return room - far - length;
+  if (isSet(near)) return near;
+  if (isSet(far)) return room - far - length;
   return (room - length) / 2 + centre;
 }
 

@@ -1,6 +1,5 @@
 import { Node2D } from "./Node2D.ts";
-
-export type PointerKind = "down" | "move" | "up" | "cancel";
+import { Touches, type PointerKind } from "./Touches.ts";
 
 /** Height in the units of all layouts. */
 const HEIGHT = 750;
@@ -9,36 +8,50 @@ class Stage extends Node2D {
   /** Pixels of the page for each unit. */
   clientScaleX = 1;
   clientScaleY = 1;
+  /** Where the last touch was. */
   mouseX = 0;
   mouseY = 0;
-  /** Off: no node hears of new touches. */
+  /** Off: new touches reach nobody. Those that began before still end. */
   inputEnabled = true;
   /** Off: only one finger counts at a time. */
   multiTouch = false;
+  #touches = new Touches(this);
 
   constructor() {
     super();
     this.name = "stage";
-    this.width = 1334;
+    this.mouseEnabled = true;
     this.height = HEIGHT;
+    this.resize(1334, HEIGHT);
   }
 
   override get displayedInStage(): boolean {
     return true;
   }
 
-  /** Size of the page in its own pixels. Higher than wide: the stage is shown turned by 90°. */
+  /** Size of the page in its own pixels. A page that is higher than wide shows the stage turned by 90°. */
   resize(cssWidth: number, cssHeight: number): void {
     const long = Math.max(cssWidth, cssHeight);
     const short = Math.min(cssWidth, cssHeight);
+    if (!short) return;
     this.clientScaleX = this.clientScaleY = short / HEIGHT;
     this.width = (HEIGHT * long) / short;
   }
 
   /** Feeds a touch, in units of the stage. */
-  pointer(_kind: PointerKind, _id: number, x: number, y: number): void {
+  pointer(kind: PointerKind, id: number, x: number, y: number): void {
     this.mouseX = x;
     this.mouseY = y;
+    if (kind === "up") this.#touches.end(id, x, y, this.inputEnabled);
+    else if (kind === "cancel") this.#touches.cancel(id, x, y);
+    else if (this.inputEnabled && this.#counts(id)) {
+      if (kind === "move") this.#touches.move(id, x, y);
+      else this.#touches.begin(id, x, y);
+    }
+  }
+
+  #counts(id: number): boolean {
+    return this.multiTouch || !this.#touches.count || this.#touches.has(id);
   }
 }
 

@@ -1,0 +1,51 @@
+import type { Node2D } from "./Node2D.ts";
+
+interface Follower {
+  moved(touch: Touch2D): void;
+  ended(touch: Touch2D): void;
+}
+
+/** A finger on the stage, or the mouse with its button down, from press to release. */
+export class Touch2D {
+  readonly startX: number;
+  readonly startY: number;
+  /** Who drags something with this finger: it won't click any more. */
+  #owner: Node2D | undefined;
+  #followers: Follower[] = [];
+
+  constructor(
+    readonly id: number,
+    public x: number,
+    public y: number,
+    /** The nodes that it came down on, the topmost first. */
+    readonly path: readonly Node2D[],
+  ) {
+    this.startX = x;
+    this.startY = y;
+  }
+
+  get dragging(): boolean {
+    return this.#owner !== undefined;
+  }
+
+  /** Follows this finger wherever it goes. */
+  follow(follower: Follower): void {
+    this.#followers.push(follower);
+  }
+
+  /** False when somebody else already drags with this finger. */
+  claim(owner: Node2D): boolean {
+    this.#owner ??= owner;
+    return this.#owner === owner;
+  }
+
+  move(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+    for (const follower of this.#followers) follower.moved(this);
+  }
+
+  end(): void {
+    for (const follower of this.#followers) follower.ended(this);
+  }
+}
