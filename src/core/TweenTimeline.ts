@@ -1,0 +1,203 @@
+import type { Handler } from "../engine/base/EventDispatcher.ts";
+import { pool } from "../engine/base/pool.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { EaseCurve } from "../engine/time/Ease.ts";
+import { PausableTimer } from "./PausableTimer.ts";
+
+type Values = Record<string, unknown>;
+/** From the share of time that has passed to the share of the way. */
+type EaseShare = (share: number) => number;
+
+interface TimelineOptions {
+  /** Counts ticks instead of ms. */
+  frame?: boolean;
+  loop?: boolean;
+  /** False: after its last step it stays, and the next added step starts it again. */
+  once?: boolean;
+  /** Called at every tick. */
+  frameCall?: () => void;
+  /** Called at each tick in which a step ended. */
+  stepCall?: () => void;
+  /** The object on which both are called. */
+  frameObj?: unknown;
+}
+
+type Action =
+  | { kind: "to"; values: Record<string, number>; ease?: EaseShare; differences?: Record<string, number> }
+  | { kind: "set"; values: Values }
+  | { kind: "wait" }
+  | { kind: "call"; call: Handler; caller: unknown; args: unknown[] };
+
+interface Step {
+  start: number;
+  end: number;
+  action: Action;
+}
+
+const POOL = "TweenTimeline";
+const live = new WeakMap<object, TweenTimeline[]>();
+
+/** The way still to go at the first run; each later run starts from the same values. */
+function differencesOf(target: Values, values: Record<string, number>): Record<string, number> {
+  const known = Object.entries(values).filter(([key]) => target[key] !== null && target[key] !== undefined);
+  return Object.fromEntries(known.map(([key, value]) => [key, value - (target[key] as number)]));
+}
+
+/**
+ * Steps that are played one after another on an object, by the device's clock.
+ * Ended or cleared, it serves somebody else: keep no reference to it.
+ */
+export class TweenTimeline {
+  #target: object | undefined;
+  #options: TimelineOptions = {};
+  #timer: PausableTimer | undefined;
+  /** End of the last step that was added. */
+  #cursor = 0;
+  #steps: Step[] = [];
+  /** All steps that were there at the first tick, for the next round. */
+  #round: Step[] = [];
+  #needsRound = true;
+
+  /** Timelines that the target has already go on. */
+  static get(target: object, options: TimelineOptions = {}): TweenTimeline {
+    const timeline = pool.take(POOL, () => new TweenTimeline());
+    timeline.#bind(target, options);
+    return timeline;
+  }
+
+  /** The target's only timeline. */
+  static once(target: object, options?: TimelineOptions): TweenTimeline {
+    TweenTimeline.clear(target);
+    return TweenTimeline.get(target, options);
+  }
+
+  static clear(target: object | null | undefined): void {
+    for (const timeline of (target && live.get(target)?.slice()) ?? []) timeline.clear();
+  }
+
+  /** Also those of all nodes below it. */
+  static clearTree(node: Node2D): void {
+    TweenTimeline.clear(node);
+    for (const child of node.children) TweenTimeline.clearTree(child);
+  }
+
+  static ease(curve: EaseCurve): EaseShare {
+    return (share) => curve(share, 0, 1, 1);
+  }
+
+  /** ms, or ticks. */
+  get time(): number {
+    return (this.#options.frame ? this.#timer?.runCount : this.#timer?.runTime) ?? 0;
+  }
+
+  to(values: Record<string, number>, duration: number, ease?: EaseShare): this {
+    return duration > 0 ? this.#add({ kind: "to", values, ease }, duration) : this.set(values);
+  }
+
+  set(values: Values): this {
+    return this.#add({ kind: "set", values }, 0);
+  }
+
+  wait(duration: number): this {
+    return duration > 0 ? this.#add({ kind: "wait" }, duration) : this;
+  }
+
+  call(call: Handler | null | undefined, caller?: unknown, args: unknown[] = []): this {
+    return call ? this.#add({ kind: "call", call, caller, args }, 0) : this;
+  }
+
+  /** Adds the last steps again, `count` times; without `last` all of them. */
+  repeat(count: number, last = 0): this {
+    const all = [...this.#round, ...this.#steps];
+    const again = last > 0 ? all.slice(-last) : all;
+    for (let i = 0; i < count; i++) for (const { action, start, end } of again) this.#add(action, end - start);
+    return this;
+  }
+
+  stop(): void {
+    this.#timer?.stop();
+  }
+
+  resume(): void {
+    this.#timer?.start();
+  }
+
+  clear(): void {
+    if (!this.#target) return;
+    const others = live.get(this.#target)?.filter((timeline) => timeline !== this) ?? [];
+    if (others.length) live.set(this.#target, others);
+    else live.delete(this.#target);
+    this.#timer?.clear();
+    this.#timer = undefined;
+    this.#target = undefined;
+    this.#options = {};
+    this.#forgetSteps();
+    pool.give(POOL, this);
+  }
+
+  #bind(target: object, options: TimelineOptions): void {
+    this.#target = target;
+    this.#options = options;
+    this.#timer = new PausableTimer(() => this.#tick(), undefined, 1, false, true);
+    live.set(target, [...(live.get(target) ?? []), this]);
+  }
+
+  #forgetSteps(): void {
+    this.#steps = [];
+    this.#round = [];
+    this.#needsRound = true;
+    this.#cursor = 0;
+  }
+
+  #add(action: Action, duration: number): this {
+    if (!this.#target) return this;
+    this.#steps.push({ start: this.#cursor, end: (this.#cursor += duration), action });
+    this.#timer?.start();
+    return this;
+  }
+
+  #tick(): void {
+    if (this.#needsRound) this.#round.push(...this.#steps);
+    this.#needsRound = false;
+    const timer = this.#timer;
+    const now = this.time;
+    let done = 0;
+    for (const step of this.#steps) {
+      if (step.start > now) break;
+      this.#run(step, now);
+      if (this.#timer !== timer) return; // a called function has cleared this timeline
+      if (step.end <= now) done++;
+    }
+    const { stepCall, frameCall, frameObj } = this.#options;
+    if (done) stepCall?.call(frameObj);
+    if (this.#timer !== timer) return;
+    this.#steps.splice(0, done);
+    frameCall?.call(frameObj);
+    if (this.#timer === timer && !this.#steps.length) this.#finish();
+  }
+
+  #run({ start, end, action }: Step, now: number): void {
+    const target = this.#target as Values;
+    if (action.kind === "set") Object.assign(target, action.values);
+    else if (action.kind === "call") action.call.apply(action.caller, action.args);
+    else if (action.kind === "to") {
+      const share = Math.min((now - start) / (end - start), 1);
+      const left = share === 1 ? 0 : 1 - (action.ease?.(share) ?? share);
+      action.differences ??= differencesOf(target, action.values);
+      for (const [key, difference] of Object.entries(action.differences)) {
+        target[key] = action.values[key] - difference * left;
+      }
+    }
+  }
+
+  #finish(): void {
+    if (this.#options.loop) {
+      this.#timer?.reset();
+      this.#steps = [...this.#round];
+    } else if (this.#options.once === false) {
+      this.#timer?.stop();
+      this.#timer?.reset();
+      this.#forgetSteps();
+    } else this.clear();
+  }
+}

@@ -1,0 +1,53 @@
+import type { Handler } from "../engine/base/EventDispatcher.ts";
+import { reportError } from "../engine/base/reportError.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import { View } from "../engine/stage/View.ts";
+import { timer } from "../engine/time/timer.ts";
+import { CommonUtils } from "./CommonUtils.ts";
+import { GlobalEvents } from "./GlobalEvents.ts";
+
+/** Base of all screens and layouts: what a screen registers ends with it. */
+export class UIBaseView extends View {
+  /** Handed to those who wait for this screen to close. */
+  closeData: unknown;
+  #closeCalls: [call: Handler | null | undefined, caller: unknown][] = [];
+
+  /** Listens on the global event bus. */
+  regEvent(name: string, handler: Handler): void {
+    GlobalEvents.instance.on(name, this, handler);
+  }
+
+  /** See `CommonUtils.addClick`. */
+  regClick(node: Node2D, handler: Handler, once?: boolean, interval?: number, args?: readonly unknown[]): void {
+    CommonUtils.addClick(node, handler, this, once, interval, args);
+  }
+
+  /** Called with `closeData` when this screen is gone. */
+  addCloseCall(call: Handler | null | undefined, caller: unknown): void {
+    this.#closeCalls.push([call, caller]);
+  }
+
+  /** Another screen has opened over this one. */
+  onHide(): void {}
+
+  /** This screen is the top one again. */
+  onShow(): void {}
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    GlobalEvents.instance.offAllCaller(this);
+    for (const closeCall of this.#closeCalls) this.#tellClosed(...closeCall);
+    timer.clearAll(this);
+    this.#closeCalls = [];
+    this.closeData = undefined;
+  }
+
+  #tellClosed(call: Handler | null | undefined, caller: unknown): void {
+    try {
+      call?.call(caller, this.closeData);
+    } catch (error) {
+      reportError(caller, error);
+    }
+  }
+}
