@@ -1,26 +1,130 @@
+import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, LoopRepeat } from "three";
+import { ticks } from "../time/ticks.ts";
+import { timer } from "../time/timer.ts";
+import type { ClipMarks } from "./ClipMarks.ts";
 import { Component3D } from "./Component3D.ts";
 
-/** Plays the clips of a model. Sends the events that are marked in them, such as "step", and "complete". */
+/** A clip that is heard in the pose, and its share when the present fade began. */
+interface Voice {
+  action: AnimationAction;
+  from: number;
+}
+
+/** Plays the clips of a model. Sends the events that are marked in them, such as "step". */
 export class Animator3D extends Component3D {
   /** 1 is the clip's own pace, 0 holds it. */
   speed = 1;
+  private mixer!: AnimationMixer;
+  /** The newest last. */
+  private voices: Voice[] = [];
+  /** Share of the newest that has been faded in, and what is added to it each second. */
+  private faded = 1;
+  private fadeSpeed = 0;
+
+  constructor(
+    private readonly clips: readonly AnimationClip[] = [],
+    private readonly marks: Readonly<Record<string, ClipMarks>> = {},
+    /** Starts whenever the node is turned on. */
+    public autoplay?: string,
+  ) {
+    super();
+  }
 
   get clipNames(): string[] {
-    return [];
+    return this.clips.map(({ name }) => name);
+  }
+
+  /** The clip that plays, or that played last. */
+  get clip(): string | undefined {
+    return this.voices.at(-1)?.action.getClip().name;
   }
 
   /** ms; 0 for an unknown clip. */
   length(clip: string): number {
-    return clip ? 0 : 0;
+    return (this.find(clip)?.duration ?? 0) * 1000;
   }
 
-  /** Starts at a share of the clip, 0 to 1. An unknown clip changes nothing. */
+  /**
+   * Starts at a share of the clip from 0 to 1; at 1 a clip that loops begins anew, another one shows its end.
+   * An unknown clip changes nothing.
+   */
   play(clip: string, start = 0): void {
-    void [clip, start];
+    this.start(clip, start, 0);
   }
 
-  /** As `play`; the old clip fades out over a share of the new one's length. */
+  /** As `play`, while the pose before fades out over a share of the new clip's length. */
   crossFade(clip: string, share = 0.1, start = 0): void {
-    void [clip, share, start];
+    this.start(clip, start, this.voices.length ? share : 0);
+  }
+
+  override onAwake(): void {
+    this.mixer = new AnimationMixer(this.node.object);
+  }
+
+  override onEnable(): void {
+    ticks.add("animate", this, () => this.advance(timer.delta / 1000));
+    if (this.autoplay) this.play(this.autoplay);
+  }
+
+  override onDisable(): void {
+    ticks.remove("animate", this);
+  }
+
+  override onDestroy(): void {
+    this.mixer.stopAllAction();
+    this.mixer.uncacheRoot(this.node.object);
+  }
+
+  private find(name: string): AnimationClip | undefined {
+    return this.clips.find((clip) => clip.name === name);
+  }
+
+  private start(name: string, start: number, fade: number): void {
+    const clip = this.find(name);
+    if (!clip) return;
+    const action = this.mixer.clipAction(clip);
+    this.voices = this.voices.map((voice) => ({ action: voice.action, from: voice.action.weight }));
+    const voice = this.voices.find((other) => other.action === action) ?? { action, from: 0 };
+    this.voices = [...this.voices.filter((other) => other !== voice), voice];
+    const loops = this.marks[name]?.loop ?? false;
+    action.reset().setLoop(loops ? LoopRepeat : LoopOnce, Infinity).play();
+    action.clampWhenFinished = true;
+    action.time = loops ? (start % 1) * clip.duration : start * clip.duration;
+    this.faded = 0;
+    this.fadeSpeed = fade > 0 ? 1 / (fade * clip.duration) : Infinity;
+    this.fade(0);
+    this.mixer.update(0);
+  }
+
+  /** The shares of all clips always add up to 1. */
+  private fade(seconds: number): void {
+    if (this.faded === 1) return;
+    this.faded = this.fadeSpeed === Infinity ? 1 : Math.min(1, this.faded + seconds * this.fadeSpeed);
+    const newest = this.voices.at(-1)!;
+    for (const voice of this.voices) {
+      const rest = voice.from * (1 - this.faded);
+      voice.action.setEffectiveWeight(voice === newest ? this.faded + rest : rest);
+    }
+    if (this.faded < 1) return;
+    for (const voice of this.voices) if (voice !== newest) voice.action.stop();
+    this.voices = [newest];
+  }
+
+  private advance(seconds: number): void {
+    const action = this.voices.at(-1)?.action;
+    if (!action || seconds === 0 || (action.paused && this.faded === 1)) return;
+    this.fade(seconds);
+    for (const voice of this.voices) voice.action.timeScale = this.speed;
+    const before = action.time;
+    this.mixer.update(seconds);
+    this.sendEvents(action, before);
+  }
+
+  private sendEvents(action: AnimationAction, before: number): void {
+    const { time } = action;
+    for (const { at, name } of this.marks[action.getClip().name]?.events ?? []) {
+      const passed = time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
+      if (passed) this.event(name);
+    }
   }
 }

@@ -17,9 +17,9 @@ export class ColliderBatch {
 
   constructor(private readonly colliders: readonly Collider3D[]) {
     const [first] = colliders;
-    this.group = first!.group;
-    this.mask = first!.mask;
-    this.solid = first!.shape?.kind === "box";
+    this.group = first.group;
+    this.mask = first.mask;
+    this.solid = first.shape?.kind === "box";
   }
 
   /** Fills `out` if something is nearer than `length`, and returns its distance; else returns `length`. */
@@ -31,7 +31,7 @@ export class ColliderBatch {
     out.point.copy(hit.point);
     out.normal.copy(hit.face.normal);
     if (out.normal.dot(ray.direction) > 0) out.normal.negate();
-    out.node = this.colliders[this.owners[hit.face.a]!]!.node;
+    out.node = this.colliders[this.owners[hit.face.a]].node;
     return hit.distance;
   }
 
@@ -48,7 +48,7 @@ export class ColliderBatch {
         positions.push(...corner.fromArray(triangles.positions, i).applyMatrix4(matrix).toArray());
         owners.push(owner);
       }
-      for (let i = 0; i < triangles.indices.length; i++) indices.push(first + triangles.indices[i]!);
+      for (let i = 0; i < triangles.indices.length; i++) indices.push(first + triangles.indices[i]);
     });
     this.owners = Uint16Array.from(owners);
     const geometry = new BufferGeometry().setAttribute("position", new BufferAttribute(Float32Array.from(positions), 3));

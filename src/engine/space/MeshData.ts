@@ -1,9 +1,9 @@
 /** The triangles of a mesh in its node's own space. */
 export interface MeshData {
   /** Three numbers for each vertex. */
-  readonly positions: ArrayLike<number>;
+  readonly positions: readonly number[];
   /** Two numbers for each vertex; empty without a texture. */
-  readonly uvs: ArrayLike<number>;
+  readonly uvs: readonly number[];
   /** Three for each triangle. */
-  readonly indices: ArrayLike<number>;
+  readonly indices: readonly number[];
 }

@@ -1,6 +1,7 @@
 import { BufferAttribute, BufferGeometry, Mesh, type Object3D } from "three";
 import type { Material3D } from "./Material3D.ts";
 import type { MeshData } from "./MeshData.ts";
+import { meshDataOf } from "./meshDataOf.ts";
 import { MeshRenderer } from "./MeshRenderer.ts";
 import { Node3D } from "./Node3D.ts";
 
@@ -24,11 +25,8 @@ export class MeshNode3D extends Node3D {
     return new MeshNode3D(name, mesh, new MeshRenderer([mesh], [material]));
   }
 
-  /** The first part's triangles. */
+  /** Copied from the library at each call. */
   get mesh(): MeshData {
-    const geometry = this.renderer.parts[0]!.geometry;
-    const positions = geometry.getAttribute("position").array;
-    const indices = geometry.index?.array ?? Uint32Array.from({ length: positions.length / 3 }, (_, i) => i);
-    return { positions, uvs: geometry.getAttribute("uv")?.array ?? [], indices };
+    return meshDataOf(this.renderer.parts.map(({ geometry }) => geometry));
   }
 }

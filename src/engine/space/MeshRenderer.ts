@@ -17,7 +17,7 @@ export class MeshRenderer extends Component3D {
   }
 
   get sharedMaterial(): Material3D {
-    return this.materials[0]!;
+    return this.materials[0];
   }
 
   /** Covers the whole mesh. */

@@ -196,7 +196,9 @@ export class Node3D {
   }
 
   private markColliders(): void {
-    for (let at: Node3D | undefined = this; at && !at.collides; at = at.above) at.collides = true;
+    if (this.collides) return;
+    this.collides = true;
+    this.above?.markColliders();
   }
 
   private moved(): void {

@@ -1,4 +1,5 @@
 import { Scene, Vector3 } from "three";
+import type { Billboard3D } from "./Billboard3D.ts";
 import type { Camera3D } from "./Camera3D.ts";
 import type { DirectionalLight3D } from "./DirectionalLight3D.ts";
 import type { MeshRenderer } from "./MeshRenderer.ts";
@@ -25,6 +26,7 @@ export class Scene3D extends Node3D {
   readonly pointLights = new Set<PointLight3D>();
   readonly renderers = new Set<MeshRenderer>();
   readonly emitters = new Set<ParticleEmitter3D>();
+  readonly billboards = new Set<Billboard3D>();
 
   constructor(name = "") {
     super(name, new Scene());

@@ -4,7 +4,7 @@ import { Quaternion } from "./Quaternion.ts";
 import { Vector3 } from "./Vector3.ts";
 
 const near = (actual: Vector3, x: number, y: number, z: number) => {
-  expect(actual.distanceTo(new Vector3(x, y, z)), `${actual.toArray()}`).toBeLessThan(1e-5);
+  expect(actual.distanceTo(new Vector3(x, y, z)), actual.toArray().join()).toBeLessThan(1e-5);
 };
 
 /** A child below a parent that is moved, turned and scaled. */
@@ -25,7 +25,7 @@ test.each([
 ])("a yaw of %i degrees turns the forward axis from -z", (yaw, [x, y, z]) => {
   const { transform } = new Node3D();
   transform.localRotationEuler = { x: 0, y: yaw, z: 0 };
-  near(transform.forward, x!, y!, z!);
+  near(transform.forward, x, y, z);
 });
 
 test("angles are applied as yaw, pitch, roll", () => {

@@ -1,11 +1,35 @@
 import { reportError } from "../base/reportError.ts";
-import { loader } from "../device/loader.ts";
-import { copyPrefab } from "./copyPrefab.ts";
+import { type FileReader, loader } from "../device/loader.ts";
+import { copyNodes, copyPrefab } from "./copyPrefab.ts";
+import { hexColour } from "./hexColour.ts";
 import type { Node3D } from "./Node3D.ts";
+import { parsePrefab } from "./parsePrefab.ts";
 import type { Prefab } from "./Prefab.ts";
+import { releasePrefab } from "./releasePrefab.ts";
 import { Scene3D } from "./Scene3D.ts";
+import { shareClips } from "./shareClips.ts";
+
+interface SceneExtras {
+  ambient?: string;
+  fog?: string;
+  fogStart?: number;
+  fogRange?: number;
+}
 
 const missing = new Set<string>();
+
+/** Models may share the clips of another file, which comes with them. */
+const reader: FileReader = {
+  async read(bytes) {
+    const prefab = await parsePrefab(bytes);
+    const url = prefab.extras.clipsFrom as string | undefined;
+    if (!url || !(await loader.loadWith({ url, type: "prefab" }))) return prefab;
+    return shareClips(prefab, loader.get<Prefab>(url)!);
+  },
+  release: (prefab) => releasePrefab(prefab as Prefab),
+};
+loader.setReader("prefab", reader);
+loader.setReader("scene", reader);
 
 function find(address: string): Prefab | undefined {
   const prefab = loader.get<Prefab>(address);
@@ -24,9 +48,16 @@ export const prefabs = {
     return prefab && copyPrefab(prefab);
   },
 
-  /** The same for a whole scene. */
+  /** The same for a whole scene; the file's nodes stand right below it. */
   instantiateScene(address: string): Scene3D | undefined {
     const prefab = find(address);
-    return prefab && copyPrefab(prefab, new Scene3D());
+    if (!prefab) return undefined;
+    const scene = new Scene3D();
+    const { ambient, fog, fogStart = 0, fogRange = 0 } = prefab.extras as SceneExtras;
+    if (ambient) scene.ambientColor.copy(hexColour(ambient));
+    if (fog) scene.fogColor.copy(hexColour(fog));
+    Object.assign(scene, { fogStart, fogRange });
+    for (const node of copyNodes(prefab)) scene.addChild(node);
+    return scene;
   },
 };

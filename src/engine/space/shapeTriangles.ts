@@ -10,7 +10,7 @@ export function shapeTriangles(shape: ColliderShape): Pick<MeshShape, "positions
   for (let corner = 0; corner < 8; corner++) {
     for (let axis = 0; axis < 3; axis++) {
       const side = corner & (1 << axis) ? 0.5 : -0.5;
-      positions.push((shape.centre?.[axis] ?? 0) + side * shape.size[axis]!);
+      positions.push((shape.centre?.[axis] ?? 0) + side * shape.size[axis]);
     }
   }
   return { positions, indices: BOX_FACES };

@@ -1,0 +1,15 @@
+import { Component3D } from "./Component3D.ts";
+
+/** Turns its node's +z to the camera in each picture. */
+export class Billboard3D extends Component3D {
+  /** Only turns about the vertical. */
+  upright = false;
+
+  override onEnable(): void {
+    this.node.scene?.billboards.add(this);
+  }
+
+  override onDisable(): void {
+    this.node.scene?.billboards.delete(this);
+  }
+}

@@ -1,0 +1,19 @@
+import type { ColliderShape } from "./ColliderShape.ts";
+import type { ParticleSettings } from "./ParticleSettings.ts";
+
+/** What model files say about a node besides its place and body. */
+export interface NodeExtras {
+  name?: string;
+  particles?: ParticleSettings;
+  /** Plays the file's clips. */
+  animator?: boolean;
+  /** The clip that starts whenever the node is turned on. */
+  autoplay?: string;
+  collider?: ColliderShape["kind"];
+  /** Not drawn. */
+  hidden?: boolean;
+  light?: { kind: "point" | "directional"; colour?: string; intensity?: number; range?: number };
+  camera?: { fieldOfView?: number; near?: number; far?: number };
+  /** Faces the camera; "y" only turns about the vertical. */
+  billboard?: boolean | "y";
+}
