@@ -12,7 +12,7 @@ const prefab = (name: string | undefined) => (name ? Folder.prefabs + name + PRE
 
 /** A picture of any skin, hider's or catcher's. */
 const skinPicture =
-  (folder: string, name: "countIcon" | "verticalDrawing" | "skinIcon" | "skinIconDark" | "headIconMapping") =>
+  (folder: string, name: "countIcon" | "verticalDrawing" | "headIconMapping") =>
   (id: Id): string => {
     const file = (skinMonster(id) ?? skinRole(id))?.[name];
     return file ? folder + file : "";
@@ -59,8 +59,6 @@ export const addressAccessors = {
   getSkinMatchingIconUrl: skinPicture(Folder.headIcons, "headIconMapping"),
   getCountIconUrl: skinPicture(Folder.headIcons, "countIcon"),
   getverticalDrawingInUrl: skinPicture(Folder.skinIcons, "verticalDrawing"),
-  getSkinIconUrl: skinPicture(Folder.skinIcons, "skinIcon"),
-  getSkinIconDarkUrl: skinPicture(Folder.skinIcons, "skinIconDark"),
   getPlayerRoleHeadIconById: address("role", Folder.headIcons, "choiceIcon"),
 
   getSkillIconById: address("skill", Folder.icons, "skillIcon"),

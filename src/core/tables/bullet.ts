@@ -1,5 +1,5 @@
 import * as v from 'valibot'
-import { id, ids, ms, position } from './fields.ts'
+import { id, ids, position } from './fields.ts'
 import { rowsById } from './rowsById.ts'
 
 const row = v.strictObject({
@@ -10,8 +10,8 @@ const row = v.strictObject({
   bulletFlySpeed: v.number(),
   /** Metres a second, each second. */
   bulletGravity: v.number(),
-  /** Before it flies. */
-  bulletDelayTime: ms,
+  /** Milliseconds before it flies. */
+  bulletDelayTime: v.number(),
   /** Ends at the first hit. */
   isHitRemove: v.boolean(),
   /** Half the edges of the box that hits, in metres. */

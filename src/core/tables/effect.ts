@@ -8,7 +8,6 @@ const row = v.strictObject({
   id,
   /** What it is about, for the reader. */
   desc: v.string(),
-  effectType: id,
   /** 103: damage. 0: only a cry. */
   effectSlaveType: id,
   /** 1: the value as it is. 2: times the attack of who strikes, or times the full health of who drinks. */

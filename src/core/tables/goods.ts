@@ -9,7 +9,7 @@ const row = v.strictObject({
   goodsLogicName: v.string(),
   /**
    * 101 currency, 102 event currency, 103 pass, 104 rename card, 105 sign fragment, 201 hider, 202 hider skin,
-   * 204 fragment of one, 301 catcher, 302 catcher skin, 304 fragment of one, 401 orb, 402 prop, 801 chest, 901 trial card.
+   * 204 fragment of a skin, 301 catcher, 302 catcher skin, 401 orb, 402 prop, 801 chest, 901 trial card.
    */
   goodType: id,
   /** 1 plain to 5 legendary. */
@@ -30,16 +30,16 @@ const row = v.strictObject({
   backpackSort: id,
   orderInBackpack: v.number(),
   upperStackingLimit: count,
-  /** Screen that the backpack's button opens. Empty: no button. */
-  jumpToUI: v.string(),
+  /** The first one is the screen that the backpack's button opens. */
+  jumpToUI: v.array(v.string()),
   /** 1: limited. */
   ifLimit: v.picklist([0, 1]),
   /** Ways to get it: text, picture and screen, in the same order. */
   gainWayText: v.array(v.string()),
   gainWaySignImg: v.array(picture),
   gainPathway: v.array(v.string()),
-  /** The trial card of a skin. */
-  probationCardId: v.optional(id),
+  /** Trial cards of a skin. */
+  probationCardId: ids,
 })
 
 export const goods = rowsById(row)

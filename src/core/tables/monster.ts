@@ -36,8 +36,9 @@ const row = v.strictObject({
   ...fighter,
   /** Skins of this monster, the first one its own. */
   skinID: v.pipe(ids, v.minLength(1)),
-  /** Metres a second. */
+  /** Metres a second: catchers and their creatures run, puppets walk. */
   runSpeed: v.number(),
+  walkSpeed: v.number(),
   /** Strength with which it drags a hider. */
   tractionRatio1: v.number(),
 

@@ -1,13 +1,13 @@
 import * as v from 'valibot'
-import { id } from './fields.ts'
+import { id, ids } from './fields.ts'
 import { rowsById } from './rowsById.ts'
 
 const row = v.strictObject({
   id,
   /** Seconds. */
   timingTry: v.number(),
-  /** The skin that the card lends. */
-  value: id,
+  /** The skins that the card lends. */
+  value: ids,
 })
 
 /** Trial cards. */

@@ -17,9 +17,6 @@ export const skin = {
   headIconMapping: picture,
   countIcon: picture,
   verticalDrawing: picture,
-  /** In lists of skins, and there while locked. */
-  skinIcon: picture,
-  skinIconDark: picture,
 
   /** Can be tried for a video. */
   adTryOut: v.boolean(),

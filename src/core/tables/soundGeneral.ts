@@ -1,11 +1,13 @@
 import * as v from 'valibot'
 
+const file = v.pipe(v.string(), v.endsWith('.mp3'))
+
 const row = v.strictObject({
   key: v.string(),
   /** What is to be heard, for whoever makes the sound. */
   desc: v.string(),
   /** File, or several of which one is drawn. */
-  value: v.union([v.string(), v.pipe(v.array(v.string()), v.minLength(1))]),
+  value: v.union([file, v.pipe(v.array(file), v.minLength(1))]),
   soundPath: v.picklist(['sound', 'soundsP1', 'soundsP2']),
   /** Loaded before the first screen shows. */
   isLoad: v.boolean(),
