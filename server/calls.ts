@@ -33,7 +33,7 @@ const ModuleName = v.picklist([
   "roleInfo",
 ]);
 const ModuleData = v.pipe(v.string(), v.check(isRecord, "not a record"));
-const ModulesAsked = v.object({ modules: v.array(v.string()) });
+const ModulesAsked = v.object({ modules: v.pipe(v.array(ModuleName), v.maxLength(7)) });
 const ModulesSent = v.object({
   modules: v.pipe(v.array(v.object({ module: ModuleName, data: ModuleData })), v.maxLength(7)),
 });
@@ -70,7 +70,9 @@ export const logins = new Map(Object.entries<Login>({
 export const calls = new Map(Object.entries<Call>({
   "storage/get": (input, { store, account }) => {
     const { modules } = check(ModulesAsked, input, ResultCode.badRoleData);
-    return store.modules(account).filter(({ module }) => modules.includes(module));
+    const stored = new Map(store.modules(account).map((record) => [record.module, record]));
+    // A module that was never stored is older than any: the game sends its own.
+    return modules.map((module) => stored.get(module) ?? { module, updatetime: 0, data: "" });
   },
 
   "storage/set": (input, { store, account, now }) =>

@@ -44,7 +44,7 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
     return { code: ResultCode.success, data: cipher.aes({ data: result }) };
   }
 
-  async function run(path: string, input: unknown, token: string | undefined): unknown {
+  async function run(path: string, input: unknown, token: string | undefined): Promise<unknown> {
     const context = { store, settings, now: settings.now() };
     const login = logins.get(path);
     if (login) return login(input, context);

@@ -1,6 +1,7 @@
 import { AesEcb } from "../engine/cipher/AesEcb.ts";
 import { base64url } from "../engine/cipher/base64url.ts";
 import { md5 } from "../engine/cipher/md5.ts";
+import { parseJson } from "./parseJson.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 
 const SALT_MARK = new TextEncoder().encode("Salted__");
@@ -39,11 +40,8 @@ export class AesCipher {
   aesDecrypt(text: string): unknown {
     const plain = this.cipher.decrypt(this.aesformat.parse(text).bytes);
     const json = new TextDecoder("utf-8", { fatal: true }).decode(plain);
-    try {
-      return JSON.parse(json);
-    } catch {
-      return json;
-    }
+    const value = parseJson(json);
+    return value === undefined ? json : value;
   }
 
   signHash(text: string): string {

@@ -1,0 +1,14 @@
+/** Calls of the game server. */
+export const ApiPath = {
+  QUELLIN_LOGIN: "login/quellin",
+  TALDRA_LOGIN: "login/taldra",
+  OSKEL_LOGIN: "login/oskel",
+  BRASTOW_LOGIN: "login/brastow",
+  FERRUN_LOGIN: "login/ferrun",
+  ACCOUNT_LOGIN: "login/account",
+  GET_MODULES: "storage/get",
+  SET_MODULES: "storage/set",
+  CHECK_NAME: "badwords/filtration",
+  CAN_GET_VIPS: "vip/state",
+  AD_WATCHED: "adverts/watched",
+} as const;

@@ -1,0 +1,123 @@
+import { debugLog } from "../core/debugLog.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { AesCipher } from "./AesCipher.ts";
+import { ApiPath } from "./ApiPath.ts";
+import { ChannelType } from "./ChannelType.ts";
+import { platform } from "./platform.ts";
+import { ServerConfig } from "./ServerConfig.ts";
+import { AnswerMode, ServerRequest, type AnswerHandler, type ServerAnswer } from "./ServerRequest.ts";
+import { ServerSession, type ModuleVersion, type StoredModule } from "./ServerSession.ts";
+import { UserData } from "./UserData.ts";
+
+/** A signed and enciphered call. */
+export interface RequestPackage {
+  ts: number;
+  data: string;
+  sign: string;
+}
+
+interface VipState {
+  current_watch_count?: number;
+  vip_value?: number;
+  /** Server time; -1 and 0 are no end. */
+  vip_end_time?: number;
+}
+
+/** Channels whose packages travel in the address. */
+const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel, ChannelType.None]);
+
+/** ms from the sending of a save to the time that the server gives it, at most. */
+const LONGEST_WAY = 5000;
+
+const session = ServerSession.instance;
+
+/** The server doesn't know this token any more: the next login mustn't use it again. */
+function forgetToken(token: string): void {
+  if (session.token !== token) return;
+  session.token = "";
+  UserData.instance.LoginToken = "";
+  UserData.instance.LastloginTokenDate = -1;
+}
+
+/** Packages, and the calls that carry the player's data. */
+export const ServerCalls = {
+  packagesInAddress: (): boolean => inAddress.has(platform.platType),
+
+  makeRequestPackage(data: unknown, path: string): RequestPackage {
+    const ts = session.predictTimestamp();
+    const headers = session.token ? { "vodr-game-user-token": session.token } : {};
+    const content = AesCipher.instance.aes({ query: JSON.stringify(data ?? null), path, headers });
+    return { ts, data: content, sign: AesCipher.instance.signHash(content + ts + ServerConfig.secretKey) };
+  },
+
+  requestServerBus({ ts, data, sign }: RequestPackage, ok?: AnswerHandler, fail?: AnswerHandler): void {
+    const address = ServerConfig.ServerUrl + ServerConfig.ServerBus;
+    const { token } = session;
+    const failed = (answer: ServerAnswer) => {
+      if (String(answer.code) === "100") forgetToken(token);
+      fail?.(answer);
+    };
+    if (this.packagesInAddress()) {
+      const url = `${address}?ts=${ts}&data=${data}&sign=${sign}`;
+      void ServerRequest.requestServe(url, undefined, ok, failed, AnswerMode.byCode, false);
+    } else {
+      void ServerRequest.requestServe(address, { ts, data, sign }, ok, failed);
+    }
+  },
+
+  /** The result of a call. Rejects with the answer when it fails. */
+  call<Result>(path: string, data?: unknown): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      const done = (answer: ServerAnswer) => resolve((answer.data as { data: Result }).data);
+      this.requestServerBus(this.makeRequestPackage(data, path), done, reject);
+    });
+  },
+
+  /** Fetches the server's copy of the save. */
+  async getBatchUserData(moduleKeys: Record<string, unknown>): Promise<void> {
+    session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, { modules: Object.keys(moduleKeys) });
+    GlobalEvents.instance.event(ServerSession.MODULES_FETCHED);
+  },
+
+  async saveModules(modules: readonly Omit<StoredModule, "updatetime">[]): Promise<void> {
+    const names = modules.map(({ module }) => module);
+    debugLog("save modules", names);
+    // Whether or not the answer arrives, the device's copy must not count as older than the one on its way.
+    const updatetime = session.predictTimestamp() + LONGEST_WAY;
+    session.updataLocalCacheVersion(names.map((module) => ({ module, updatetime })));
+    try {
+      session.updataLocalCacheVersion(await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
+    } catch {
+      session.cacheFailHandler(names);
+    }
+  },
+
+  /** `ok` gets the end of the VIP period; `fail` runs when there is none. */
+  async queryVipState(ok?: (end: number) => void, fail?: () => void): Promise<void> {
+    const state = await this.call<VipState | undefined>(ApiPath.CAN_GET_VIPS).catch(() => undefined);
+    if (!state) return fail?.();
+    const user = UserData.instance;
+    if (state.current_watch_count) user.adWatchCount = state.current_watch_count;
+    if (state.vip_value) {
+      user.vipValue = state.vip_value;
+      GlobalEvents.instance.event(EventName.UPDATAVIP);
+    }
+    user.vipAllTime = state.vip_end_time ?? 0;
+    debugLog("vip", state);
+    if (state.vip_end_time) ok?.(state.vip_end_time);
+    else fail?.();
+  },
+
+  async reportAdWatched(): Promise<void> {
+    const state = await this.call<VipState>(ApiPath.AD_WATCHED).catch(() => undefined);
+    debugLog("adverts watched", state?.current_watch_count ?? "unknown");
+  },
+
+  /** Asks for nothing but the server's time, which every answer carries. */
+  pingServerTime(callback?: AnswerHandler): void {
+    const url = `${ServerConfig.ServerPingUrl}/api/time?clock=${runningClock.now()}`;
+    void ServerRequest.requestServe(url, {}, callback, undefined, AnswerMode.raw);
+  },
+};

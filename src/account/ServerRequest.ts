@@ -1,0 +1,93 @@
+import { debugLog } from "../core/debugLog.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { http } from "../engine/device/http.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { AesCipher } from "./AesCipher.ts";
+import { parseJson } from "./parseJson.ts";
+import { serverCode } from "./serverCode.ts";
+import { ServerSession } from "./ServerSession.ts";
+
+/** ms */
+const TIME_OUT = 5000;
+
+export interface ServerAnswer {
+  /** 0: success. Absent in a failure that the server had no part in. */
+  code?: number | string;
+  data?: unknown;
+  /** Server time. */
+  svrts?: number | string;
+}
+
+export type AnswerHandler = (answer: ServerAnswer) => void;
+
+/** Which answers count as a success: any at all, or those with code 0, whose data is then deciphered. */
+export const AnswerMode = { raw: 1, byCode: 2 } as const;
+
+/** Why a call failed, with the server's answer if there was one. */
+class FailedCall extends Error {
+  constructor(
+    reason: string,
+    readonly answer: ServerAnswer = {},
+  ) {
+    super(reason);
+  }
+}
+
+async function send(url: string, body: object | undefined, post: boolean): Promise<ServerAnswer> {
+  debugLog("request", url.split("?")[0]);
+  const content = post && { body: JSON.stringify(body ?? {}), headers: { "content-type": "application/json" } };
+  const { ok, data, error } = await http.request({ url, method: post ? "POST" : "GET", timeout: TIME_OUT, ...content });
+  if (!ok) throw new FailedCall(error ?? "network");
+  const answer = parseJson(data);
+  // An error page, for example
+  if (typeof answer !== "object" || answer === null) throw new FailedCall(`no answer but ${data.slice(0, 200)}`);
+  return answer;
+}
+
+/** Throws unless the answer is a success. */
+function accept(answer: ServerAnswer, mode: number): ServerAnswer {
+  if (Number(answer.svrts)) ServerRequest.setServerTime(Number(answer.svrts));
+  if (mode === AnswerMode.raw) return answer;
+  const code = String(answer.code);
+  if (code === "100") GlobalEvents.instance.event(ServerSession.LOGIN_FALLBACK);
+  if (code !== "0") throw new FailedCall(`${code} ${serverCode[code] ?? "(unknown code)"}`, answer);
+  try {
+    return ServerRequest.decryptAnswerData(answer);
+  } catch {
+    throw new FailedCall("the answer can't be deciphered", answer);
+  }
+}
+
+/** Requests to the game server. */
+export const ServerRequest = {
+  /** Runs one of the two handlers later. It never tries again by itself. */
+  async requestServe(
+    url: string,
+    body: object | undefined,
+    ok?: AnswerHandler,
+    fail?: AnswerHandler,
+    mode: number = AnswerMode.byCode,
+    post = true,
+  ): Promise<void> {
+    let answer: ServerAnswer;
+    try {
+      answer = accept(await send(url, body, post), mode);
+    } catch (error) {
+      if (!(error instanceof FailedCall)) throw error;
+      debugLog("request failed", error.message);
+      return fail?.(error.answer);
+    }
+    ok?.(answer);
+  },
+
+  decryptAnswerData(answer: ServerAnswer): ServerAnswer {
+    if (answer.data && typeof answer.data === "string") answer.data = AesCipher.instance.aesDecrypt(answer.data);
+    return answer;
+  },
+
+  setServerTime(time: number): void {
+    const session = ServerSession.instance;
+    session.serverTimeOffset = time - runningClock.now();
+    session.serveTimestamp = time;
+  },
+};

@@ -1,0 +1,97 @@
+import { debugLog } from "../core/debugLog.ts";
+
+type Report = Record<string, string | number>;
+
+/** The analytics service's words. */
+export const stageWords = {
+  catcherMode: "catcher",
+  hiderMode: "hide",
+  won: "win",
+  lost: "caught",
+  qteDone: "success",
+  qteFailed: "fail",
+};
+
+/** What a character did, by kind from 1. */
+const actions = ["", stageWords.lost, "converted", "knockdown", "pull", "summon", "rescue", "escape"];
+
+/** What the running match tells the analytics service: screens fill the fields, then send the records made of them. */
+export const StageReport = {
+  qte_result: "",
+  /** Seconds */
+  qte_time: -1,
+  qte_character: "",
+  /** Tries in the present series. */
+  qte_round: -1,
+
+  stage_s_map: "",
+  stage_s_mode: "",
+  stage_s_character: "",
+  /** Ids of the goods carried along, each followed by a comma. */
+  stage_s_item: "",
+
+  stage_e_result: "",
+  /** Seconds */
+  stage_e_time: -1,
+  stage_e_character: "",
+  stage_e_mode: "",
+  /** Share of the crystals, as text. */
+  stage_e_water_progress: "",
+  stage_e_survivor: -1,
+
+  QteDataReset(): void {
+    this.qte_result = this.qte_character = "";
+    this.qte_time = -1;
+  },
+
+  StageStartDataReset(): void {
+    this.stage_s_map = this.stage_s_mode = this.stage_s_character = this.stage_s_item = "";
+  },
+
+  StageEndDataReset(): void {
+    this.stage_e_result = this.stage_e_character = this.stage_e_water_progress = "";
+    this.stage_e_time = this.stage_e_survivor = -1;
+  },
+
+  /** Kind 2 adds the number of tries. */
+  getQteData(kind = 1): Report {
+    const { qte_result, qte_time, qte_character, qte_round } = this;
+    return logged("QteData", { qte_result, qte_time, qte_character, ...(kind === 2 && { qte_round }) });
+  },
+
+  getStageStartData(): Report {
+    const { stage_s_map, stage_s_mode, stage_s_character, stage_s_item } = this;
+    const item = stage_s_item ? { stage_s_item } : undefined;
+    return logged("StageStartData", { stage_s_map, stage_s_mode, stage_s_character, ...item });
+  },
+
+  /** Kind 2, a lost match as a hider, adds the crystals; kind 3, a lost one as the catcher, the hiders left. */
+  getStageEndData(kind = 1): Report {
+    const { stage_e_result, stage_e_time, stage_e_character, stage_e_mode } = this;
+    return logged("StageEndData", {
+      stage_e_result,
+      stage_e_time,
+      stage_e_character,
+      stage_e_mode,
+      ...(kind === 2 && { stage_e_water_progress: this.stage_e_water_progress }),
+      ...(kind === 3 && { stage_e_survivor: this.stage_e_survivor }),
+    });
+  },
+
+  /** What a character did, with a skin's id; `result` is 0 for a failure, -1 when there is none to tell. */
+  getActionData(kind: number, _flag: unknown, value: string | number, result = -1): Report {
+    const mode = this.stage_s_mode === stageWords.catcherMode ? stageWords.catcherMode : stageWords.hiderMode;
+    const outcome = result === 0 ? stageWords.qteFailed : stageWords.qteDone;
+    return logged("ActionData", {
+      action: actions[kind] ?? "",
+      mode,
+      character: String(value),
+      ...(result !== -1 && { result: outcome }),
+    });
+  },
+};
+
+function logged(name: string, report: Report): Report {
+  debugLog(`友盟：${name}`, report);
+  return report;
+}

@@ -1,0 +1,119 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { storage } from "../engine/device/storage.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { ApiPath } from "./ApiPath.ts";
+import { ChannelType } from "./ChannelType.ts";
+import type { PlatformLogin } from "./DefaultPlatform.ts";
+import { NativeAdBridge, type DeviceLogin } from "./NativeAdBridge.ts";
+import { platform } from "./platform.ts";
+import { ServerCalls } from "./ServerCalls.ts";
+import { ServerConfig } from "./ServerConfig.ts";
+import { ServerSession } from "./ServerSession.ts";
+import { UserData } from "./UserData.ts";
+
+interface ServerLogin {
+  token: string;
+  userid: number;
+}
+
+/** Ends with a token in the session. False: the game goes on without the server. Rejects when a step is refused. */
+type ChannelLogin = () => Promise<boolean>;
+
+const session = ServerSession.instance;
+const user = UserData.instance;
+
+/** Names that stand for no account. */
+const NO_ACCOUNT = "undefined";
+const ID_LENGTH = 10;
+
+const storedToken = () => storage.get(user.storageKey("_loginToken"));
+
+/** How each channel's players log in. */
+export const channelLogins: Record<number, ChannelLogin | undefined> = {
+  [ChannelType.Quellin]: async () => {
+    const code = await qlCodeLogin();
+    const stored = storedToken();
+    if (stored) session.token = stored;
+    else await qlCodeToIds(code);
+    return true;
+  },
+
+  [ChannelType.Taldra]: async () => {
+    const { taldraToken } = await platformLogin();
+    await serverLogin(ApiPath.TALDRA_LOGIN, { token: taldraToken });
+    return true;
+  },
+
+  [ChannelType.Oskel]: async () => {
+    const { oskelToken } = await platformLogin();
+    const { userid } = await serverLogin(ApiPath.OSKEL_LOGIN, { token: oskelToken });
+    debugLog("user", userid);
+    return true;
+  },
+
+  [ChannelType.Brastow]: async () => {
+    const { qlcode } = await platformLogin();
+    await serverLogin(ApiPath.BRASTOW_LOGIN, qlcode);
+    return true;
+  },
+
+  [ChannelType.Ferrun]: async () => {
+    const { username, password } = await ferrunDeviceLogin();
+    if (username === "no") {
+      user.userId = null;
+      return false;
+    }
+    user.userId = (await serverLogin(ApiPath.FERRUN_LOGIN, { username, password })).userid;
+    return true;
+  },
+
+  [ChannelType.None]: async () => {
+    if (AppConfig.debug_offline) return false;
+    await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
+    if (!storedToken()) {
+      user.LoginToken = ServerConfig.defaultToken;
+      user.LastloginTokenDate = runningClock.now();
+      user.userId = 555;
+    }
+    return true;
+  },
+};
+
+/** The account that this device made up at its first login. */
+export function getCacheAccountId(): string {
+  session.readLocalServeAccountId();
+  if (!session.serveAccountId || session.serveAccountId === NO_ACCOUNT) {
+    session.serveAccountId = session.makeRandomId("", ID_LENGTH);
+  }
+  return session.serveAccountId;
+}
+
+async function qlCodeLogin(): Promise<unknown> {
+  return (await platformLogin()).qlcode;
+}
+
+/** The token is kept: it serves for the logins of a week. */
+async function qlCodeToIds(code: unknown): Promise<void> {
+  const { token, userid } = await serverLogin(ApiPath.QUELLIN_LOGIN, { code });
+  user.LoginToken = token;
+  user.LastloginTokenDate = runningClock.now();
+  user.userId = userid;
+}
+
+async function serverLogin(path: string, credentials: unknown): Promise<ServerLogin> {
+  const login = await ServerCalls.call<ServerLogin>(path, credentials);
+  session.token = login.token;
+  return login;
+}
+
+function platformLogin(): Promise<PlatformLogin> {
+  return new Promise((resolve, reject) => {
+    platform.login((result) => {
+      if (result.code === 0) resolve(result);
+      else reject(new Error(`the channel refused the login with code ${result.code}`));
+    });
+  });
+}
+
+const ferrunDeviceLogin = () => new Promise<DeviceLogin>((resolve) => NativeAdBridge.instance.getDeviceLogin(resolve));

@@ -1,0 +1,15 @@
+/** A class of the host application. */
+export interface NativeClass {
+  call(method: string, argument?: unknown): unknown;
+  /** The callback gets the result as JSON text. */
+  callWithBack(callback: (json: string) => void, method: string): void;
+}
+
+interface NativeRuntime {
+  createClass(name: string): NativeClass;
+}
+
+/** Present when the game runs inside the store's application. */
+export function nativeRuntime(): NativeRuntime | undefined {
+  return (globalThis as { nativeRuntime?: NativeRuntime }).nativeRuntime;
+}

@@ -1,0 +1,24 @@
+import { ChannelType, type ChannelName } from "./ChannelType.ts";
+import { DefaultPlatform } from "./DefaultPlatform.ts";
+
+export type Platform = DefaultPlatform & Record<`is${ChannelName}`, boolean>;
+
+/** Gives a channel's own object, if there is one, every member that it lacks, and says which channel it is. */
+export function completePlatform(own: object | undefined): Platform {
+  const defaults = new DefaultPlatform();
+  const platform = (own ?? defaults) as Platform;
+  const operations = Object.getOwnPropertyNames(DefaultPlatform.prototype);
+  for (const name of [...Object.keys(defaults), ...operations] as (keyof DefaultPlatform)[]) {
+    if (platform[name] === undefined) Object.assign(platform, { [name]: defaults[name] });
+  }
+  for (const [channel, type] of Object.entries(ChannelType)) {
+    platform[`is${channel as ChannelName}`] = platform.platType === type;
+  }
+  return platform;
+}
+
+const page = globalThis as { platform?: object };
+
+/** The channel that the game runs on. A channel's script sets the global `platform` before the game starts. */
+export const platform = completePlatform(page.platform);
+page.platform = platform;
