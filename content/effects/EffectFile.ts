@@ -1,0 +1,98 @@
+import type { Material, Node } from "@gltf-transform/core";
+import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
+
+const FOLDER = "public/scene/Conventional";
+
+/** What most emitters have in common; each effect names what differs. */
+const USUAL: ParticleSettings = {
+  max: 40, rate: 20, burst: 0, duration: 2, loop: true,
+  life: [0.6, 1.2], speed: [0.3, 0.8], direction: [0, 1, 0], spread: 20, gravity: 0,
+  size: [0.12, 0.02], colours: ["#ffffff", "#ffffff"], alpha: [0, 0], peak: 1,
+  blending: "add", picture: "soft", shape: "sphere", extent: [0.6, 0.6, 0.6],
+};
+
+/** A part that moves by itself while the effect is shown. Times are seconds. */
+export interface Motion {
+  /** Degrees about the y axis in one run of the clip. */
+  turn?: number;
+  /** Scale at points of the clip: [time, scale]. */
+  scale?: readonly (readonly [number, number])[];
+  /** Height at points of the clip: [time, metres]. */
+  rise?: readonly (readonly [number, number])[];
+}
+
+/** One effect or thing in the making: emitters, glowing shapes and solid ones below a single root. */
+export class EffectFile {
+  readonly file = new ModelFile();
+  readonly root: Node;
+  private readonly name: string;
+  private readonly tracks: Track[] = [];
+  private readonly length: number;
+  private readonly loop: boolean;
+  private glowing: Material | undefined;
+  private plain: Material | undefined;
+  private parts = 0;
+
+  /** `length`: seconds of the clip that moves the parts. It runs again and again if `loop`. */
+  constructor(name: string, length = 2, loop = true) {
+    this.name = name;
+    this.length = length;
+    this.loop = loop;
+    this.root = this.file.node(name, undefined, {}, { autoplay: "play" });
+  }
+
+  emit(settings: Partial<ParticleSettings>, place: Place = {}, parent = this.root, name = this.nextName("particles")): this {
+    this.file.node(name, parent, place, { particles: { ...USUAL, ...settings } });
+    return this;
+  }
+
+  /** Adds light to what lies behind: black parts of the shape are unseen. */
+  glow(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
+    this.glowing ??= this.file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+    this.part("glow", shape, this.glowing, motion, place, parent);
+    return this;
+  }
+
+  solid(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
+    this.plain ??= this.file.material("solid", { roughness: 0.55 });
+    this.part("body", shape, this.plain, motion, place, parent);
+    return this;
+  }
+
+  light(colour: string, intensity: number, range: number, place: Place = { position: [0, 1, 0] }): this {
+    this.file.node(this.nextName("light"), this.root, place, { light: { kind: "point", colour, intensity, range } });
+    return this;
+  }
+
+  async write(): Promise<void> {
+    if (this.tracks.length > 0) this.file.clip("play", this.tracks, { loop: this.loop });
+    else this.root.setExtras({ name: this.name });
+    await this.file.write(`${FOLDER}/${this.name}.lh`);
+  }
+
+  private nextName(kind: string): string {
+    this.parts += 1;
+    return `${kind}${this.parts}`;
+  }
+
+  private part(kind: string, shape: MeshBuilder, material: Material, motion: Motion, place: Place, parent: Node): void {
+    const node = this.file.node(this.nextName(kind), parent, place);
+    this.file.mesh(node, shape, material);
+    const [x, y, z] = place.position ?? [0, 0, 0];
+    const size = typeof place.scale === "number" ? place.scale : 1;
+    if (motion.turn) {
+      // Four steps, since a turn takes the shorter way between two keys.
+      const [pitch, yaw, roll] = place.rotation ?? [0, 0, 0];
+      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [pitch, yaw + ((motion.turn ?? 0) * i) / 4, roll]] as const);
+      this.tracks.push({ node, path: "rotation", keys });
+    }
+    if (motion.scale) {
+      this.tracks.push({ node, path: "scale", keys: motion.scale.map(([time, scale]) => [time, [scale * size, scale * size, scale * size]]) });
+    }
+    if (motion.rise) this.tracks.push({ node, path: "position", keys: motion.rise.map(([time, height]) => [time, [x, y + height, z]]) });
+  }
+}
+
+export const shape = (): MeshBuilder => new MeshBuilder();

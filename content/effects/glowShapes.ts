@@ -1,0 +1,118 @@
+import { Color } from "three";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+
+/** Shapes of light. They fade to black, which adds nothing to the picture. */
+
+const dimmed = (colour: string | number, share: number): number => new Color(colour).multiplyScalar(share).getHex();
+
+/** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
+export function ring(colour: string | number, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
+  const SIDES = 48;
+  const radii = [inner, inner + (outer - inner) * bright, outer];
+  const first = mesh.vertexCount;
+  radii.forEach((radius, i) => {
+    mesh.colour(i === 1 || (i === 0 && inner === 0) ? colour : 0);
+    for (let side = 0; side <= SIDES; side += 1) {
+      const angle = (side / SIDES) * Math.PI * 2;
+      mesh.vertex([Math.sin(angle) * radius, 0, Math.cos(angle) * radius], [0, 1, 0]);
+    }
+  });
+  for (let i = 0; i < 2; i += 1) {
+    for (let side = 0; side < SIDES; side += 1) {
+      const a = first + i * (SIDES + 1) + side;
+      const b = a + SIDES + 1;
+      mesh.triangle(a, b, b + 1).triangle(a, b + 1, a + 1);
+    }
+  }
+  return mesh;
+}
+
+/** A thin flat stroke between two points of the ground. */
+function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]: readonly [number, number], width: number): void {
+  const length = Math.hypot(bx - ax, bz - az) || 1;
+  const [sx, sz] = [((bz - az) / length) * width * 0.5, (-(bx - ax) / length) * width * 0.5];
+  mesh.face([ax - sx, 0, az - sz], [bx - sx, 0, bz - sz], [bx + sx, 0, bz + sz], [ax + sx, 0, az + sz]);
+}
+
+/** A drawn circle of power on the ground: two rims, a star of `points` corners, and signs between the rims. */
+export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
+  const mesh = ring(colour, radius * 0.95, radius, 0.5);
+  ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
+  ring(dimmed(colour, 0.25), 0, radius * 0.95, 0.1, mesh);
+  const at = (turn: number, share: number): [number, number] => [Math.sin(turn * Math.PI * 2) * radius * share, Math.cos(turn * Math.PI * 2) * radius * share];
+  const skip = points > 4 ? 2 : 1;
+  mesh.colour(dimmed(colour, 0.8));
+  for (let i = 0; i < points; i += 1) stroke(mesh, at(i / points, 0.77), at((i + skip) / points, 0.77), radius * 0.02);
+  const signs = points * 3;
+  for (let i = 0; i < signs; i += 1) {
+    const turn = (i + 0.5) / signs;
+    const wide = 0.012;
+    stroke(mesh, at(turn, 0.82), at(turn, 0.93), radius * 0.02);
+    if (i % 2 === 0) stroke(mesh, at(turn - wide, 0.86), at(turn + wide, 0.9), radius * 0.02);
+    if (i % 3 === 0) stroke(mesh, at(turn - wide, 0.93), at(turn + wide, 0.93), radius * 0.02);
+  }
+  return mesh;
+}
+
+/** An open pillar of light that fades upwards. */
+export function beam(colour: string, radius: number, height: number, topRadius = radius): MeshBuilder {
+  const mesh = new MeshBuilder();
+  const SIDES = 24;
+  [[radius, 0, 0.7], [(radius * 2 + topRadius) / 3, height * 0.3, 0.35], [topRadius, height, 0]].forEach(([wide = 0, y = 0, share = 0]) => {
+    mesh.colour(dimmed(colour, share));
+    for (let side = 0; side <= SIDES; side += 1) {
+      const angle = (side / SIDES) * Math.PI * 2;
+      mesh.vertex([Math.sin(angle) * wide, y, Math.cos(angle) * wide], [Math.sin(angle), 0, Math.cos(angle)]);
+    }
+  });
+  for (let i = 0; i < 2; i += 1) {
+    for (let side = 0; side < SIDES; side += 1) {
+      const a = i * (SIDES + 1) + side;
+      const b = a + SIDES + 1;
+      mesh.triangle(a, a + 1, b + 1).triangle(a, b + 1, b);
+    }
+  }
+  return mesh;
+}
+
+/** A body's shell of light, brighter along its bands than between them. */
+export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): MeshBuilder {
+  const mesh = new MeshBuilder().colour(colour).sphere(centre, radii, 20, 14);
+  return mesh.paint((paint, position) => {
+    const height = (position.y - centre[1]) / radii[1];
+    const band = Math.sin(height * 9) ** 6;
+    paint.multiplyScalar(0.05 + band * 0.22 + Math.abs(height) ** 3 * 0.2);
+  });
+}
+
+/** A crooked flash through `points` points, seen from all sides. */
+export function lightning(colour: string, from: Point, to: Point, bend: number, seed = 1): MeshBuilder {
+  const mesh = new MeshBuilder().colour(colour);
+  const STEPS = 7;
+  const noise = (i: number, axis: number): number => (Math.sin(i * 127.1 + axis * 311.7 + seed * 74.7) * 43758.5453) % 1;
+  const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
+    const stray = i === 0 || i === STEPS ? 0 : bend;
+    return [0, 1, 2].map((axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * i) / STEPS + noise(i, axis) * stray) as unknown as Point;
+  });
+  return mesh.tube(path, path.map((_, i) => 0.035 * (1 - i / (STEPS + 2))), 4);
+}
+
+/** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees. */
+export function slash(colour: string, radius: number, angle: number): MeshBuilder {
+  const mesh = new MeshBuilder();
+  const STEPS = 24;
+  for (let i = 0; i <= STEPS; i += 1) {
+    const share = i / STEPS;
+    const turn = ((share - 0.5) * angle * Math.PI) / 180;
+    const thick = Math.sin(share * Math.PI) * radius * 0.28;
+    for (const [inset, light] of [[thick, 0], [thick * 0.3, share], [0, share * 0.5]] as const) {
+      mesh.colour(dimmed(colour, light));
+      mesh.vertex([Math.sin(turn) * (radius - inset), 0, Math.cos(turn) * (radius - inset)], [0, 1, 0]);
+    }
+    if (i > 0) {
+      const a = (i - 1) * 3;
+      for (const j of [a, a + 1]) mesh.triangle(j, j + 3, j + 4).triangle(j, j + 4, j + 1);
+    }
+  }
+  return mesh;
+}
