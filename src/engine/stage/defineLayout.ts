@@ -8,7 +8,10 @@ export interface LayoutClass<Base extends View, Layout extends LayoutRecord> {
   readonly uiView: Layout;
 }
 
-/** Makes the class of a layout and registers it under `name`. Its members are typed by the record. */
+/**
+ * Makes the class of a layout and registers it under `name`. Its members are typed by the record.
+ * The root's `runtime` names the script that derives from it; without that script the layout stands in for it.
+ */
 export function defineLayout<Base extends View, const Layout extends LayoutRecord>(
   name: string,
   Base: new () => Base,
@@ -25,5 +28,7 @@ export function defineLayout<Base extends View, const Layout extends LayoutRecor
   };
   Object.defineProperty(Type, "name", { value: name.slice(name.lastIndexOf(".") + 1) });
   classRegistry.register(name, Type);
+  const script = record.props?.runtime;
+  if (script && !classRegistry.get(script)) classRegistry.register(script, Type);
   return Type as unknown as LayoutClass<Base, Layout>;
 }
