@@ -12,6 +12,8 @@ export interface NodeExtras {
   collider?: ColliderShape["kind"];
   /** Not drawn. */
   hidden?: boolean;
+  /** Stays off until the game turns it on. */
+  off?: boolean;
   light?: { kind: "point" | "directional"; colour?: string; intensity?: number; range?: number };
   camera?: { fieldOfView?: number; near?: number; far?: number };
   /** Faces the camera; "y" only turns about the vertical. */

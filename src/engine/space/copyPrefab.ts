@@ -6,6 +6,7 @@ import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
 import type { ColliderShape } from "./ColliderShape.ts";
 import { DirectionalLight3D } from "./DirectionalLight3D.ts";
+import { fittingClips } from "./fittingClips.ts";
 import { hexColour } from "./hexColour.ts";
 import { Material3D } from "./Material3D.ts";
 import { meshDataOf } from "./meshDataOf.ts";
@@ -64,7 +65,10 @@ function addComponents(node: Node3D, parts: Mesh[], extras: NodeExtras, prefab: 
   if (extras.hidden) for (const part of parts) part.layers.disableAll();
   if (extras.particles) node.addComponent(ParticleEmitter3D).settings = extras.particles;
   if (extras.billboard) node.addComponent(Billboard3D).upright = extras.billboard === "y";
-  if (extras.animator || extras.autoplay) node.attach(new Animator3D(prefab.clips, prefab.marks, extras.autoplay));
+  if (extras.animator || extras.autoplay) {
+    node.attach(new Animator3D(fittingClips(node.object, prefab.clips), prefab.marks, extras.autoplay));
+  }
+  if (extras.off) node.active = false;
 }
 
 function makeNode(object: Object3D, prefab: Prefab): Node3D {

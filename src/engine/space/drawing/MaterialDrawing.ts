@@ -1,0 +1,90 @@
+import {
+  type Color,
+  type Material,
+  MeshBasicMaterial,
+  MeshLambertMaterial,
+  MeshPhongMaterial,
+  ShaderMaterial,
+  SRGBColorSpace,
+  type Texture,
+  type Vector3Like,
+} from "three";
+import type { Material3D } from "../Material3D.ts";
+import type { MaterialPass } from "../MaterialPass.ts";
+import { takeBakedLight } from "./bakedLight.ts";
+import { setDrawStates } from "./drawStates.ts";
+import { makeShaderPass } from "./shaderPass.ts";
+import { whiteTexture } from "./whiteTexture.ts";
+
+type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
+
+const drawings = new WeakMap<Material3D, MaterialDrawing>();
+
+const setColour = (out: Color, { x, y, z }: Vector3Like, times = 1): void => {
+  out.setRGB(x, y, z, SRGBColorSpace).multiplyScalar(times);
+};
+
+function makePass(look: Material3D, { shader }: MaterialPass): Material {
+  if (shader) return makeShaderPass(shader, look.uniforms);
+  if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : new MeshPhongMaterial();
+}
+
+/** The library's materials for one of ours, one for each pass. */
+export class MaterialDrawing {
+  readonly materials: readonly Material[];
+  private picture = -1;
+
+  private constructor(private readonly look: Material3D) {
+    this.materials = look.passes.map((pass) => makePass(look, pass));
+  }
+
+  static of(look: Material3D): MaterialDrawing {
+    let drawing = drawings.get(look);
+    if (!drawing) drawings.set(look, (drawing = new MaterialDrawing(look)));
+    return drawing;
+  }
+
+  /** Takes over what has changed, once for each picture. */
+  update(picture: number): void {
+    if (this.picture === picture) return;
+    this.picture = picture;
+    const { look } = this;
+    this.materials.forEach((material, i) => {
+      setDrawStates(material, look, look.passes[i]!);
+      material.transparent = look.renderQueue >= 2500;
+      material.alphaTest = look.alphaTest;
+      if (material instanceof ShaderMaterial) this.updateShader(material);
+      else this.updateBuiltIn(material as BuiltIn);
+    });
+  }
+
+  private updateShader({ uniforms }: ShaderMaterial): void {
+    const { albedoColor, albedoTexture, albedoIntensity } = this.look;
+    const { x, y, z, w } = albedoColor;
+    uniforms.albedoColor!.value.set(x * albedoIntensity, y * albedoIntensity, z * albedoIntensity, w);
+    uniforms.albedoTexture!.value = albedoTexture ?? whiteTexture();
+    for (const [name, value] of Object.entries(this.look.uniforms)) uniforms[name]!.value = value;
+  }
+
+  private updateBuiltIn(material: BuiltIn): void {
+    const { look } = this;
+    setColour(material.color, look.albedoColor, look.albedoIntensity);
+    material.opacity = look.albedoColor.w;
+    material.fog = look.blendDestination !== "one";
+    setFeature(material, "vertexColors", look.vertexColors);
+    setFeature(material, "map", look.albedoTexture ?? null);
+    if (material instanceof MeshBasicMaterial) return;
+    setColour(material.emissive, look.emission);
+    setFeature(material, "emissiveMap", look.emissionTexture ?? null);
+    if (!(material instanceof MeshPhongMaterial)) return;
+    setColour(material.specular, look.specularColor);
+    material.shininess = look.shininess;
+  }
+}
+
+/** The library needs to know when a texture or the vertex colours come or go. */
+function setFeature<K extends string, T extends Texture | boolean | null>(material: Material & Record<K, T>, key: K, value: T): void {
+  if (Boolean(material[key]) !== Boolean(value)) material.needsUpdate = true;
+  (material as Record<K, T>)[key] = value;
+}

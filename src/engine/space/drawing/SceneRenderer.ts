@@ -1,0 +1,76 @@
+import { Color, Fog, NeutralToneMapping, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "three";
+import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
+import type { Camera3D } from "../Camera3D.ts";
+import type { Scene3D } from "../Scene3D.ts";
+import { dressMesh } from "./dressMesh.ts";
+import { EffectChain } from "./EffectChain.ts";
+import { ParticleDrawing } from "./ParticleDrawing.ts";
+import { SceneLights } from "./SceneLights.ts";
+
+const colour = new Color();
+
+/** Draws 3D scenes into the stage's picture. */
+export class SceneRenderer implements SceneDrawer {
+  private gl!: WebGL2RenderingContext;
+  private renderer!: WebGLRenderer;
+  private effects!: EffectChain;
+  /** Stands for whatever the stage draws to at the moment. */
+  private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
+    isXRRenderTarget: true,
+  });
+  private readonly lights = new WeakMap<Scene3D, SceneLights>();
+  private pictures = 0;
+
+  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
+    this.gl = gl;
+    this.renderer = new WebGLRenderer({ canvas, context: gl });
+    this.renderer.autoClear = false;
+    this.renderer.toneMapping = NeutralToneMapping;
+    this.effects = new EffectChain(this.renderer);
+  }
+
+  render(scene: Scene3D, camera: Camera3D | undefined, { x, y, width, height }: Viewport): void {
+    const eye = camera ?? scene.activeCamera;
+    if (!eye || width < 1 || height < 1) return;
+    const bound = this.gl.getParameter(this.gl.DRAW_FRAMEBUFFER_BINDING) as WebGLFramebuffer | null;
+    this.renderer.resetState();
+    this.renderer.setRenderTargetFramebuffer(this.target, bound as WebGLFramebuffer);
+    // Textures have their top row first, the canvas its bottom row.
+    this.target.viewport.set(x, bound ? y : this.gl.drawingBufferHeight - y - height, width, height);
+    this.target.scissor.copy(this.target.viewport);
+    this.target.scissorTest = true;
+    this.prepare(scene, eye, width / height);
+    const through = bound !== null || eye.effects.length > 0;
+    if (through) this.effects.resize(width, height);
+    this.draw(scene, eye, through ? this.effects.picture : this.target, through);
+    if (through) this.effects.finish(eye.effects, this.target, bound !== null);
+    this.renderer.resetState();
+  }
+
+  private prepare(scene: Scene3D, camera: Camera3D, aspect: number): void {
+    this.pictures += 1;
+    camera.object.aspect = aspect;
+    camera.object.updateProjectionMatrix();
+    const { object, fogStart, fogRange, fogColor } = scene;
+    object.fog = fogRange ? new Fog(colour.setRGB(fogColor.x, fogColor.y, fogColor.z, SRGBColorSpace), fogStart, fogStart + fogRange) : null;
+    const eye = camera.transform;
+    for (const { node, upright } of scene.billboards) {
+      const { rotationEuler } = eye;
+      node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
+    }
+    for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
+    for (const emitter of scene.emitters) ParticleDrawing.of(emitter).update();
+    let lights = this.lights.get(scene);
+    if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
+    lights.update(eye.position);
+  }
+
+  private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {
+    const { clearFlag, clearColor } = camera;
+    const covers = clearFlag === "colour";
+    this.renderer.setRenderTarget(target);
+    this.renderer.setClearColor(colour.setRGB(clearColor.x, clearColor.y, clearColor.z), covers ? 1 : 0);
+    this.renderer.clear(clear || covers, true, false);
+    this.renderer.render(scene.object, camera.object);
+  }
+}

@@ -1,0 +1,43 @@
+import * as three from "three";
+import type { BlendFactor, CullMode, DepthTest, DrawStates } from "../DrawStates.ts";
+
+const DEPTH: Record<DepthTest, three.DepthModes> = {
+  always: three.AlwaysDepth,
+  never: three.NeverDepth,
+  less: three.LessDepth,
+  lessEqual: three.LessEqualDepth,
+  equal: three.EqualDepth,
+  greaterEqual: three.GreaterEqualDepth,
+  greater: three.GreaterDepth,
+  notEqual: three.NotEqualDepth,
+};
+
+/** The library names the side that stays. */
+const SIDE: Record<CullMode, three.Side> = { none: three.DoubleSide, front: three.BackSide, back: three.FrontSide };
+
+const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
+  zero: three.ZeroFactor,
+  one: three.OneFactor,
+  sourceColor: three.SrcColorFactor,
+  oneMinusSourceColor: three.OneMinusSrcColorFactor,
+  sourceAlpha: three.SrcAlphaFactor,
+  oneMinusSourceAlpha: three.OneMinusSrcAlphaFactor,
+  destinationColor: three.DstColorFactor,
+  oneMinusDestinationColor: three.OneMinusDstColorFactor,
+};
+
+/** Each state from the first of `sources` that has it. */
+export function setDrawStates(material: three.Material, ...sources: DrawStates[]): void {
+  const first = <K extends keyof DrawStates>(key: K): DrawStates[K] =>
+    sources.find((source) => source[key] !== undefined)?.[key];
+  const destination = first("blendDestination") ?? "oneMinusSourceAlpha";
+  material.depthFunc = DEPTH[first("depthTest") ?? "lessEqual"];
+  material.depthWrite = first("depthWrite") ?? true;
+  material.side = SIDE[first("cull") ?? "back"];
+  material.blending = first("blend") ? three.CustomBlending : three.NoBlending;
+  material.blendSrc = FACTOR[first("blendSource") ?? "sourceAlpha"];
+  material.blendDst = FACTOR[destination];
+  // What only adds light doesn't make the picture less see-through.
+  material.blendSrcAlpha = destination === "one" ? three.ZeroFactor : three.OneFactor;
+  material.blendDstAlpha = destination === "one" ? three.OneFactor : three.OneMinusSrcAlphaFactor;
+}
