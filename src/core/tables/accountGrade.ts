@@ -1,20 +1,20 @@
-import * as v from 'valibot'
-import { count, id, pair } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id, pair } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
   /** Lowest and highest score, both included. */
   scoreSection: pair,
-  gradeIcon: v.picklist(['D', 'C', 'B', 'A', 'S', 'SS']),
+  gradeIcon: v.picklist(["D", "C", "B", "A", "S", "SS"]),
   deturMastery: count,
   deturCoins: count,
   /** 0: none. */
   extraRewardId: id,
   extraRewardNum: count,
-})
+});
 
 /** Grades by score: 1xx for hiders, 2xx for the catcher. */
-export const accountGrade = rowsById(row)
+export const accountGrade = rowsById(row);
 
-export type AccountGradeRow = v.InferOutput<typeof row>
+export type AccountGradeRow = v.InferOutput<typeof row>;

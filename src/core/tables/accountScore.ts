@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const common = {
   id,
@@ -9,9 +9,9 @@ const common = {
   /** 0: no limit. */
   scoreTopLimit: v.number(),
   weightMultiplier: v.number(),
-}
+};
 
-const row = v.variant('countType', [
+const row = v.variant("countType", [
   v.strictObject({
     ...common,
     /** 1: looks the number up in the first list and scores what stands below it in the second. */
@@ -30,9 +30,9 @@ const row = v.variant('countType', [
     coefficient_5: v.number(),
     coefficient_6: v.number(),
   }),
-])
+]);
 
 /** Items of the score after a match: 1xx for hiders, 2xx for the catcher. */
-export const accountScore = rowsById(row)
+export const accountScore = rowsById(row);
 
-export type AccountScoreRow = v.InferOutput<typeof row>
+export type AccountScoreRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ms } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ms } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -17,9 +17,9 @@ const row = v.strictObject({
   triggerIncidentTime: ms,
   openSoundDot: ms,
   closeSoundDot: ms,
-})
+});
 
 /** Ways to climb into a hide point. */
-export const actionHide = rowsById(row)
+export const actionHide = rowsById(row);
 
-export type ActionHideRow = v.InferOutput<typeof row>
+export type ActionHideRow = v.InferOutput<typeof row>;

@@ -1,14 +1,14 @@
-import * as v from 'valibot'
-import { id, ids } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
   /** Skins from which computer players choose. */
   skinRoleID: ids,
   skinBossID: ids,
-})
+});
 
-export const aiManagement = rowsById(row)
+export const aiManagement = rowsById(row);
 
-export type AiManagementRow = v.InferOutput<typeof row>
+export type AiManagementRow = v.InferOutput<typeof row>;

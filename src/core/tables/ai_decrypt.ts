@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, pair } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, pair } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -11,9 +11,9 @@ const row = v.strictObject({
   optimumOdds_crashRate2: v.number(),
   optimumOdds_crashRate3: v.number(),
   optimumOdds_crashRate4: v.number(),
-})
+});
 
 /** How well computer hiders work the crystal machines, by level. */
-export const ai_decrypt = rowsById(row)
+export const ai_decrypt = rowsById(row);
 
-export type AiDecryptRow = v.InferOutput<typeof row>
+export type AiDecryptRow = v.InferOutput<typeof row>;

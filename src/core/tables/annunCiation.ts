@@ -1,13 +1,13 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
   content: v.string(),
-})
+});
 
 /** Announcements across the screen of a match. */
-export const annunCiation = rowsById(row)
+export const annunCiation = rowsById(row);
 
-export type AnnouncementRow = v.InferOutput<typeof row>
+export type AnnouncementRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ids, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -10,8 +10,8 @@ const row = v.strictObject({
   object: v.picklist([1, 2, 3]),
   /** How much earns one badge. A list: the props and skills that count. */
   param_1: v.nullable(v.union([v.number(), ids])),
-})
+});
 
-export const badge = rowsById(row)
+export const badge = rowsById(row);
 
-export type BadgeRow = v.InferOutput<typeof row>
+export type BadgeRow = v.InferOutput<typeof row>;

@@ -1,19 +1,19 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   /** Players' saves hold ids as they stand here: numbers up to 10, texts from "11" on. */
   id: v.union([id, v.string()]),
-  typeField: v.picklist(['dailyCompleteAdTimes', 'weeklyCompleteAdTimes', 'perpetualCompleteAdTimes']),
+  typeField: v.picklist(["dailyCompleteAdTimes", "weeklyCompleteAdTimes", "perpetualCompleteAdTimes"]),
   relatedValue: count,
   title: v.string(),
   taskDesc: v.string(),
   rewardId: id,
   rewardNum: count,
   gainPathway: v.string(),
-})
+});
 
-export const bountyTask = rowsById(row)
+export const bountyTask = rowsById(row);
 
-export type BountyTaskRow = v.InferOutput<typeof row>
+export type BountyTaskRow = v.InferOutput<typeof row>;

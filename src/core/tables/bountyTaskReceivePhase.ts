@@ -1,13 +1,13 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
   /** Crystals paid out in this phase. */
   bountyReceiveQuota: count,
-})
+});
 
-export const bountyTaskReceivePhase = rowsById(row)
+export const bountyTaskReceivePhase = rowsById(row);
 
-export type BountyTaskReceivePhaseRow = v.InferOutput<typeof row>
+export type BountyTaskReceivePhaseRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ids, ms, picture, sound } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids, ms, picture, sound } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -28,9 +28,9 @@ const row = v.strictObject({
   buffStartEffect: v.string(),
   specialEffects: v.string(),
   buffEndEffect: v.string(),
-})
+});
 
 /** Times are in ms. */
-export const buff = rowsById(row)
+export const buff = rowsById(row);
 
-export type BuffRow = v.InferOutput<typeof row>
+export type BuffRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ids, position } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids, position } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -28,9 +28,9 @@ const row = v.strictObject({
   bulletSpecialEffectScale: v.number(),
   createEffectID: ids,
   createBuffID: ids,
-})
+});
 
 /** Whatever flies, or lies in wait. */
-export const bullet = rowsById(row)
+export const bullet = rowsById(row);
 
-export type BulletRow = v.InferOutput<typeof row>
+export type BulletRow = v.InferOutput<typeof row>;

@@ -1,8 +1,8 @@
-import * as v from 'valibot'
-import { goodsCount } from './fields.ts'
-import { keyValueTable } from './keyValueTable.ts'
+import * as v from "valibot";
+import { goodsCount } from "./fields.ts";
+import { keyValueTable } from "./keyValueTable.ts";
 
-const reward = v.array(goodsCount)
+const reward = v.array(goodsCount);
 
 /** Thanks for a bookmark, for a shortcut, and for telling friends with or without a video. */
 export const business_global = keyValueTable({
@@ -10,4 +10,4 @@ export const business_global = keyValueTable({
   addDesktopAward: reward,
   shareAward: reward,
   noADshareAward: reward,
-})
+});

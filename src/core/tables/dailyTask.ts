@@ -1,11 +1,21 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const counter = v.picklist([
-  'dailyLogin', 'dailyWinTimes', 'dailyRescueTimes', 'dailyHideTimes', 'dailyLitStatueTimes', 'dailyConvertPuppetTimes',
-  'dailyStruggleOut', 'dailyKnockDown', 'dailyHideMode', 'dailySummon', 'dailyPerfectEndOfHideMode', 'dailyHuntMode',
-])
+  "dailyLogin",
+  "dailyWinTimes",
+  "dailyRescueTimes",
+  "dailyHideTimes",
+  "dailyLitStatueTimes",
+  "dailyConvertPuppetTimes",
+  "dailyStruggleOut",
+  "dailyKnockDown",
+  "dailyHideMode",
+  "dailySummon",
+  "dailyPerfectEndOfHideMode",
+  "dailyHuntMode",
+]);
 
 const row = v.strictObject({
   id,
@@ -16,8 +26,8 @@ const row = v.strictObject({
   taskDesc: v.string(),
   /** Activity points. */
   dailyActivity: count,
-})
+});
 
-export const dailyTask = rowsById(row)
+export const dailyTask = rowsById(row);
 
-export type DailyTaskRow = v.InferOutput<typeof row>
+export type DailyTaskRow = v.InferOutput<typeof row>;

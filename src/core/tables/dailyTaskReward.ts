@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,8 +9,8 @@ const row = v.strictObject({
   goodsName: v.string(),
   goodsID: id,
   goodsNum: count,
-})
+});
 
-export const dailyTaskReward = rowsById(row)
+export const dailyTaskReward = rowsById(row);
 
-export type DailyTaskRewardRow = v.InferOutput<typeof row>
+export type DailyTaskRewardRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { pair } from './fields.ts'
-import { keyValueTable } from './keyValueTable.ts'
+import * as v from "valibot";
+import { pair } from "./fields.ts";
+import { keyValueTable } from "./keyValueTable.ts";
 
 /** Courage of computer hiders. */
 export const deedDecision = keyValueTable({
@@ -10,4 +10,4 @@ export const deedDecision = keyValueTable({
   courage_endHiding: v.number(),
   /** Above: doesn't flee. */
   courage_fleeRisk_break: v.number(),
-})
+});

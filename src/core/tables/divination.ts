@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -8,9 +8,9 @@ const row = v.strictObject({
   normalJackpot: id,
   /** Factor by which the demon comes closer. */
   devilAppear: v.number(),
-})
+});
 
 /** Rounds of a divination. */
-export const divination = rowsById(row)
+export const divination = rowsById(row);
 
-export type DivinationRow = v.InferOutput<typeof row>
+export type DivinationRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,9 +9,9 @@ const row = v.strictObject({
   chanceText_probability: v.string(),
   chanceText_alternateName: v.string(),
   chanceText_alternateProbability: v.string(),
-})
+});
 
 /** Odds that players can read. */
-export const divinationPoolControl = rowsById(row)
+export const divinationPoolControl = rowsById(row);
 
-export type DivinationPoolControlRow = v.InferOutput<typeof row>
+export type DivinationPoolControlRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, pair, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, pair, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -13,9 +13,9 @@ const row = v.strictObject({
   calendarIcon: picture,
   imprintIcon: picture,
   roleBrand: picture,
-})
+});
 
 /** Star signs. */
-export const divinationRoleDebris = rowsById(row)
+export const divinationRoleDebris = rowsById(row);
 
-export type DivinationRoleDebrisRow = v.InferOutput<typeof row>
+export type DivinationRoleDebrisRow = v.InferOutput<typeof row>;

@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { count, ids } from './fields.ts'
+import * as v from "valibot";
+import { count, ids } from "./fields.ts";
 
 const row = v.strictObject({
   records: v.string(),
@@ -19,9 +19,9 @@ const row = v.strictObject({
   aiIDSet: ids,
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime: v.number(),
-})
+});
 
 /** The game leans against a streak: "1" against wins, "2" against losses. */
-export const dynamicDifficulty = v.strictObject({ 1: v.array(row), 2: v.array(row) })
+export const dynamicDifficulty = v.strictObject({ 1: v.array(row), 2: v.array(row) });
 
-export type DynamicDifficultyRow = v.InferOutput<typeof row>
+export type DynamicDifficultyRow = v.InferOutput<typeof row>;

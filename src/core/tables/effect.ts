@@ -1,8 +1,8 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
-const value = v.union([v.number(), v.array(v.number())])
+const value = v.union([v.number(), v.array(v.number())]);
 
 const row = v.strictObject({
   id,
@@ -16,9 +16,9 @@ const row = v.strictObject({
   effectValue2: value,
   /** 1: who is hit reels. */
   harmDefenseIntervention: v.picklist([0, 1]),
-})
+});
 
 /** Numbers behind skills, buffs and bullets. */
-export const effect = rowsById(row)
+export const effect = rowsById(row);
 
-export type EffectRow = v.InferOutput<typeof row>
+export type EffectRow = v.InferOutput<typeof row>;

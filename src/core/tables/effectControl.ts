@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { id, ids } from './fields.ts'
+import * as v from "valibot";
+import { id, ids } from "./fields.ts";
 
 const row = v.strictObject({
   id: v.strictTuple([id]),
@@ -12,9 +12,9 @@ const row = v.strictObject({
   replace: ids,
   /** and those that start over in its place. */
   superposition: ids,
-})
+});
 
 /** What happens when buffs meet, by the type of the new one. */
-export const effectControl = v.record(v.pipe(v.string(), v.digits()), row)
+export const effectControl = v.record(v.pipe(v.string(), v.digits()), row);
 
-export type EffectControlRow = v.InferOutput<typeof row>
+export type EffectControlRow = v.InferOutput<typeof row>;

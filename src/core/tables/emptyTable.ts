@@ -1,4 +1,4 @@
-import * as v from 'valibot'
+import * as v from "valibot";
 
 /** A table that the game loads but doesn't use yet. */
-export const emptyTable = v.strictObject({})
+export const emptyTable = v.strictObject({});

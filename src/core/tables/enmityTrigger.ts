@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ms } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ms } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -12,9 +12,9 @@ const row = v.strictObject({
   coeffi_3: v.number(),
   coeffi_4: v.number(),
   coeffi_5: v.number(),
-})
+});
 
 /** Hatred by source: 101 sight, 102 hearing, 201 the prey itself, 301 work at a machine; 901 fades all. */
-export const enmityTrigger = rowsById(row)
+export const enmityTrigger = rowsById(row);
 
-export type EnmityTriggerRow = v.InferOutput<typeof row>
+export type EnmityTriggerRow = v.InferOutput<typeof row>;

@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
 
 /** Fields of everybody who takes part in a match. */
 export const fighter = {
@@ -17,4 +17,4 @@ export const fighter = {
   visualAngle: v.number(),
   /** Metres. 1 or less: deaf. */
   hearDistance: v.number(),
-}
+};

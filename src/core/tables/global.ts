@@ -1,11 +1,11 @@
-import * as v from 'valibot'
-import { count, goodsCount, ids, pair } from './fields.ts'
-import { keyValueTable } from './keyValueTable.ts'
+import * as v from "valibot";
+import { count, goodsCount, ids, pair } from "./fields.ts";
+import { keyValueTable } from "./keyValueTable.ts";
 
-const rooms = v.pipe(ids, v.minLength(1))
-const sixTexts = v.pipe(v.array(v.string()), v.length(6))
+const rooms = v.pipe(ids, v.minLength(1));
+const sixTexts = v.pipe(v.array(v.string()), v.length(6));
 /** Levels of the computer hiders at the machines; the player uses one up too. */
-const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3])), v.minLength(4))
+const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3])), v.minLength(4));
 
 /** Settings of the whole game. */
 export const global = keyValueTable({
@@ -74,4 +74,4 @@ export const global = keyValueTable({
   hiderDimensionsNounExplain: sixTexts,
   hunterDimensionsNoun: sixTexts,
   hunterDimensionsNounExplain: sixTexts,
-})
+});

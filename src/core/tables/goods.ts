@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, goodsCount, id, ids, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, goodsCount, id, ids, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -40,8 +40,8 @@ const row = v.strictObject({
   gainPathway: v.array(v.string()),
   /** Trial cards of a skin. */
   probationCardId: ids,
-})
+});
 
-export const goods = rowsById(row)
+export const goods = rowsById(row);
 
-export type GoodsRow = v.InferOutput<typeof row>
+export type GoodsRow = v.InferOutput<typeof row>;

@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { keyValueTable } from './keyValueTable.ts'
+import * as v from "valibot";
+import { keyValueTable } from "./keyValueTable.ts";
 
 /** What a hider hears and reads while the air runs out. */
 export const hidePunishment = keyValueTable({
@@ -14,4 +14,4 @@ export const hidePunishment = keyValueTable({
   hintText_1: v.string(),
   hintText_2: v.string(),
   hintText_3: v.string(),
-})
+});

@@ -1,14 +1,14 @@
-import * as v from 'valibot'
+import * as v from "valibot";
 
 type Rows<Values extends Record<string, v.GenericSchema>> = {
   [Key in keyof Values & string]: v.StrictObjectSchema<
     { readonly key: v.LiteralSchema<Key, undefined>; readonly value: Values[Key] },
     undefined
-  >
-}
+  >;
+};
 
 /** A table of settings: name → { key, value }, each value with a schema of its own. */
 export function keyValueTable<Values extends Record<string, v.GenericSchema>>(values: Values) {
-  const rows = Object.entries(values).map(([key, value]) => [key, v.strictObject({ key: v.literal(key), value })])
-  return v.strictObject(Object.fromEntries(rows) as Rows<Values>)
+  const rows = Object.entries(values).map(([key, value]) => [key, v.strictObject({ key: v.literal(key), value })]);
+  return v.strictObject(Object.fromEntries(rows) as Rows<Values>);
 }

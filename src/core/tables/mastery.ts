@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id, pair, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id, pair, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,9 +9,9 @@ const row = v.strictObject({
   scoreSectionA: count,
   scoreSectionB: count,
   leveIcon: picture,
-})
+});
 
 /** Ranks of skill with one character. */
-export const mastery = rowsById(row)
+export const mastery = rowsById(row);
 
-export type MasteryRow = v.InferOutput<typeof row>
+export type MasteryRow = v.InferOutput<typeof row>;

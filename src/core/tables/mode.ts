@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,9 +9,9 @@ const row = v.strictObject({
   aiRoleNum: count,
   aiBossNum: count,
   aiCrittersNum: count,
-})
+});
 
 /** 1: the player hides. 2: the player hunts. */
-export const mode = rowsById(row)
+export const mode = rowsById(row);
 
-export type ModeRow = v.InferOutput<typeof row>
+export type ModeRow = v.InferOutput<typeof row>;

@@ -1,7 +1,7 @@
-import * as v from 'valibot'
-import { ids, picture } from './fields.ts'
-import { fighter } from './fighter.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { ids, picture } from "./fields.ts";
+import { fighter } from "./fighter.ts";
+import { rowsById } from "./rowsById.ts";
 
 /** Only catchers that a player can choose stand in the catalogue. */
 const catalogue = {
@@ -30,7 +30,7 @@ const catalogue = {
   propertyText_background: v.string(),
   /** Grades 1 (E) to 6 (S), in the order of `hunterDimensionsNoun`. */
   propertyDimension: v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6)),
-}
+};
 
 const row = v.strictObject({
   ...fighter,
@@ -50,9 +50,9 @@ const row = v.strictObject({
   /** Seconds until a called creature leaves again; 0: stays. */
   survivalTime: v.number(),
   ...v.partial(v.object(catalogue)).entries,
-})
+});
 
 /** Catchers (20xx), the creatures that they call (30xx), and the puppets that hiders become (40xx). */
-export const monster = rowsById(row)
+export const monster = rowsById(row);
 
-export type MonsterRow = v.InferOutput<typeof row>
+export type MonsterRow = v.InferOutput<typeof row>;

@@ -1,9 +1,9 @@
-import * as v from 'valibot'
-import { ms } from './fields.ts'
-import { keyValueTable } from './keyValueTable.ts'
+import * as v from "valibot";
+import { ms } from "./fields.ts";
+import { keyValueTable } from "./keyValueTable.ts";
 
 /** One value for the first perfect (or missed) press in a row, the second, and so on. */
-const byStreak = v.pipe(v.array(v.number()), v.minLength(1))
+const byStreak = v.pipe(v.array(v.number()), v.minLength(1));
 
 /** The crystal machines and the press that fills them. "novice_" values serve the tutorial. */
 export const organ = keyValueTable({
@@ -24,4 +24,4 @@ export const organ = keyValueTable({
   novice_defectiveAreaPaceValue: byStreak,
   /** How full the tutorial's machine is at the start. */
   novice_organInitPaceValue: v.number(),
-})
+});

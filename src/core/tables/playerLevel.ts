@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id, pair } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id, pair } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -12,8 +12,8 @@ const row = v.strictObject({
   awardGoodNum: count,
   awardGoodId2: id,
   awardGoodNum2: count,
-})
+});
 
-export const playerLevel = rowsById(row)
+export const playerLevel = rowsById(row);
 
-export type PlayerLevelRow = v.InferOutput<typeof row>
+export type PlayerLevelRow = v.InferOutput<typeof row>;

@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
 
 /** A prize in a pool. */
 export const prize = v.strictObject({
@@ -8,6 +8,6 @@ export const prize = v.strictObject({
   goodsNum: count,
   /** Weight in the draw. */
   power: count,
-})
+});
 
-export type Prize = v.InferOutput<typeof prize>
+export type Prize = v.InferOutput<typeof prize>;

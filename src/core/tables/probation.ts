@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, ids } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -8,9 +8,9 @@ const row = v.strictObject({
   timingTry: v.number(),
   /** The skins that the card lends. */
   value: ids,
-})
+});
 
 /** Trial cards. */
-export const probation = rowsById(row)
+export const probation = rowsById(row);
 
-export type ProbationRow = v.InferOutput<typeof row>
+export type ProbationRow = v.InferOutput<typeof row>;

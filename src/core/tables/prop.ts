@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id, picture, sound } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, picture, sound } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -12,9 +12,9 @@ const row = v.strictObject({
   icon: picture,
   /** Voice heard when the prop is won. */
   peripheralSound: sound,
-})
+});
 
 /** What lies about in the castle and fits in a pocket. */
-export const prop = rowsById(row)
+export const prop = rowsById(row);
 
-export type PropRow = v.InferOutput<typeof row>
+export type PropRow = v.InferOutput<typeof row>;

@@ -1,7 +1,7 @@
-import * as v from 'valibot'
-import { id, ids, ms, picture, sound } from './fields.ts'
-import { fighter } from './fighter.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id, ids, ms, picture, sound } from "./fields.ts";
+import { fighter } from "./fighter.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   ...fighter,
@@ -56,9 +56,9 @@ const row = v.strictObject({
   propertyText_background: v.string(),
   /** Grades 1 (E) to 6 (S), in the order of `hiderDimensionsNoun`. */
   propertyDimension: v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6)),
-})
+});
 
 /** Hiders, and the helper that one of them can call. */
-export const role = rowsById(row)
+export const role = rowsById(row);
 
-export type RoleRow = v.InferOutput<typeof row>
+export type RoleRow = v.InferOutput<typeof row>;

@@ -1,11 +1,15 @@
-import * as v from 'valibot'
-import { eulerAngles, id, pair, position } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { eulerAngles, id, pair, position } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
-const pointPrefab = v.string()
+const pointPrefab = v.string();
 const patrolKey = v.picklist([
-  '0_PatrolPointBoss', '0_PatrolPointSmall_1', '5_PatrolPointBoss_1', '5_PatrolPointBoss_2', '5_PatrolPointSmall_1',
-])
+  "0_PatrolPointBoss",
+  "0_PatrolPointSmall_1",
+  "5_PatrolPointBoss_1",
+  "5_PatrolPointBoss_2",
+  "5_PatrolPointSmall_1",
+]);
 
 const row = v.strictObject({
   id,
@@ -22,11 +26,11 @@ const row = v.strictObject({
   sceneLight: pointPrefab,
 
   /** Rows of the table of map points. */
-  hidePointKey: v.picklist(['0_HidePoint', '5_HidePoint']),
-  machinePointKey: v.picklist(['0_StatuePoint', '5_StatuePoint']),
-  additionalExplorePointKey: v.optional(v.literal('5_AdditionalStatuePoint')),
-  escapeDoor: v.picklist(['0_EscapeDoor', '5_EscapeDoor']),
-  aiRolePlace: v.picklist(['0_RoleBornRange', '5_RoleBornRange']),
+  hidePointKey: v.picklist(["0_HidePoint", "5_HidePoint"]),
+  machinePointKey: v.picklist(["0_StatuePoint", "5_StatuePoint"]),
+  additionalExplorePointKey: v.optional(v.literal("5_AdditionalStatuePoint")),
+  escapeDoor: v.picklist(["0_EscapeDoor", "5_EscapeDoor"]),
+  aiRolePlace: v.picklist(["0_RoleBornRange", "5_RoleBornRange"]),
   patrolPointBossKey: v.pipe(v.array(patrolKey), v.minLength(1)),
   /** The called helper never draws the first one, so there must be two. */
   patrolPointSmallKey: v.pipe(v.array(patrolKey), v.minLength(2)),
@@ -40,9 +44,9 @@ const row = v.strictObject({
   entranceInitCameraRotation: v.optional(eulerAngles),
   /** How far a hider trusts what it remembers of the machines, 0 to 1. */
   machineMemoryTrust: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
-})
+});
 
 /** 100: the tutorial. 105: all matches. */
-export const scene = rowsById(row)
+export const scene = rowsById(row);
 
-export type SceneRow = v.InferOutput<typeof row>
+export type SceneRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,9 +9,9 @@ const row = v.strictObject({
   vip_number: count,
   /** Shown in place of the goods' own picture. */
   alonePossessIcon: picture,
-})
+});
 
 /** Gifts of the seven days. */
-export const signIn = rowsById(row)
+export const signIn = rowsById(row);
 
-export type SignInRow = v.InferOutput<typeof row>
+export type SignInRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id, ids, ms, picture, sound } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id, ids, ms, picture, sound } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -65,9 +65,9 @@ const row = v.strictObject({
   buffID: ids,
   selfBuffID: ids,
   bulletID: ids,
-})
+});
 
 /** Skills, attacks and uses of props. Times are in ms. */
-export const skill = rowsById(row)
+export const skill = rowsById(row);
 
-export type SkillRow = v.InferOutput<typeof row>
+export type SkillRow = v.InferOutput<typeof row>;

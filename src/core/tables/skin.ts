@@ -1,5 +1,5 @@
-import * as v from 'valibot'
-import { count, id, ids, picture, sound } from './fields.ts'
+import * as v from "valibot";
+import { count, id, ids, picture, sound } from "./fields.ts";
 
 /** Fields of every skin, whoever wears it. */
 export const skin = {
@@ -23,4 +23,4 @@ export const skin = {
   /** Fragments for a match played on such a trial, and on a trial card. */
   adTryOutRewardNum: count,
   ticketTryOutRewardNum: count,
-}
+};

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { count, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { count, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -8,9 +8,9 @@ const row = v.strictObject({
   roleID: id,
   /** Fragments that make the skin. */
   exchangeNum: count,
-})
+});
 
 /** Fragments of skins. */
-export const skinChips = rowsById(row)
+export const skinChips = rowsById(row);
 
-export type SkinChipsRow = v.InferOutput<typeof row>
+export type SkinChipsRow = v.InferOutput<typeof row>;

@@ -1,7 +1,7 @@
-import * as v from 'valibot'
-import { id, ids, sound } from './fields.ts'
-import { rowsById } from './rowsById.ts'
-import { skin } from './skin.ts'
+import * as v from "valibot";
+import { id, ids, sound } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
+import { skin } from "./skin.ts";
 
 const row = v.strictObject({
   ...skin,
@@ -23,8 +23,8 @@ const row = v.strictObject({
   nearNoWallSteps: v.array(sound),
   nearWallSteps: v.array(sound),
   farSteps: v.array(sound),
-})
+});
 
-export const skinMonster = rowsById(row)
+export const skinMonster = rowsById(row);
 
-export type SkinMonsterRow = v.InferOutput<typeof row>
+export type SkinMonsterRow = v.InferOutput<typeof row>;

@@ -1,7 +1,7 @@
-import * as v from 'valibot'
-import { id, ids, picture } from './fields.ts'
-import { rowsById } from './rowsById.ts'
-import { skin } from './skin.ts'
+import * as v from "valibot";
+import { id, ids, picture } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
+import { skin } from "./skin.ts";
 
 const row = v.strictObject({
   ...skin,
@@ -14,8 +14,8 @@ const row = v.strictObject({
   SpecialSkill: v.pipe(ids, v.minLength(1)),
   /** Share of its health that a team-mate gets back when this one rescues it. */
   rescueReplyHPPercentage: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
-})
+});
 
-export const skinRole = rowsById(row)
+export const skinRole = rowsById(row);
 
-export type SkinRoleRow = v.InferOutput<typeof row>
+export type SkinRoleRow = v.InferOutput<typeof row>;

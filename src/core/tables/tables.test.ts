@@ -1,15 +1,15 @@
-import { expect, test } from 'vitest'
-import { CfgPath } from '../CfgPath.ts'
-import { faultsOf, tablesOnDisk } from './tablesOnDisk.ts'
+import { expect, test } from "vitest";
+import { CfgPath } from "../CfgPath.ts";
+import { faultsOf, tablesOnDisk } from "./tablesOnDisk.ts";
 
-test.each(Object.keys(CfgPath) as (keyof typeof CfgPath)[])('%s holds what its schema says', (key) => {
-  expect(faultsOf(key)).toEqual([])
-})
+test.each(Object.keys(CfgPath) as (keyof typeof CfgPath)[])("%s holds what its schema says", (key) => {
+  expect(faultsOf(key)).toEqual([]);
+});
 
-test('a wrong field is named with its row', () => {
-  const { 1001: role } = tablesOnDisk.role
-  expect(faultsOf('role', { 1001: { ...role, walkSpeed: 'fast' } })).toEqual([
+test("a wrong field is named with its row", () => {
+  const { 1001: role } = tablesOnDisk.role;
+  expect(faultsOf("role", { 1001: { ...role, walkSpeed: "fast" } })).toEqual([
     '1001.walkSpeed: Invalid type: Expected number but received "fast"',
-  ])
-  expect(faultsOf('role', { 1002: role })).toEqual(['table: row 1002 says that its id is 1001'])
-})
+  ]);
+  expect(faultsOf("role", { 1002: role })).toEqual(["table: row 1002 says that its id is 1001"]);
+});

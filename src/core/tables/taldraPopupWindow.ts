@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -10,9 +10,9 @@ const row = v.strictObject({
   content: v.string(),
   /** Seconds. */
   showTime: v.number(),
-})
+});
 
 /** Notices in a match. */
-export const taldraPopupWindow = rowsById(row)
+export const taldraPopupWindow = rowsById(row);
 
-export type PopupWindowRow = v.InferOutput<typeof row>
+export type PopupWindowRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
-import * as v from 'valibot'
-import { goodsCount, id } from './fields.ts'
-import { rowsById } from './rowsById.ts'
+import * as v from "valibot";
+import { goodsCount, id } from "./fields.ts";
+import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
@@ -9,9 +9,9 @@ const row = v.strictObject({
   jackpotId: id,
   /** Price of a draw. */
   expend: goodsCount,
-})
+});
 
 /** Draws of the medicine cabinet. */
-export const welfareProp = rowsById(row)
+export const welfareProp = rowsById(row);
 
-export type WelfarePropRow = v.InferOutput<typeof row>
+export type WelfarePropRow = v.InferOutput<typeof row>;

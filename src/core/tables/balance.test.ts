@@ -1,0 +1,57 @@
+import { expect, test } from "vitest";
+import { tablesOnDisk } from "./tablesOnDisk.ts";
+
+const { global, organ, buff, effect, effectControl, skill, aiManagement, skinRole, scenesInfo } = tablesOnDisk;
+
+test("ranges have two different ends, or speeds of clips are divided by zero", () => {
+  const ranges = Object.values(global).filter((row) => /^(speed|action)RateRange_/.test(row.key));
+  expect(ranges).toHaveLength(12);
+  for (const { key, value } of ranges) expect(new Set([value].flat()).size, key).toBe(2);
+});
+
+test("computer players have enough characters to choose from beside the player", () => {
+  const characters = new Set(aiManagement[1].skinRoleID.map((id) => skinRole[id].roleID));
+  expect(characters.size).toBeGreaterThanOrEqual(5);
+});
+
+test("whoever reels from a hit comes round again", () => {
+  const endless = Object.values(skill).filter((row) => row.hitActionTime === 0);
+  expect(endless.map((row) => row.id)).toEqual([]);
+});
+
+test("slowed down twice, a catcher still walks forwards", () => {
+  const slows = [30303, 701301001].map((id) => buff[id]);
+  for (const first of slows) {
+    for (const second of slows) {
+      expect(effectControl[second.buffType].replace, `${second.buffName} after ${first.buffName}`).toContain(
+        first.buffType,
+      );
+    }
+    const share = first.createEffectID.flatMap((id) => [effect[id].effectValue1, effect[id].effectValue2]).flat();
+    expect(Math.min(...share)).toBeGreaterThan(-1);
+  }
+});
+
+test("types of buffs that drive each other out say so on both sides", () => {
+  const oneSided = Object.values(effectControl).flatMap(({ id: [type], lowPriority }) =>
+    lowPriority
+      .filter((other) => !effectControl[other].highPriority.includes(type))
+      .map((other) => `${type} → ${other}`),
+  );
+  expect(oneSided).toEqual([]);
+});
+
+test("a machine needs several perfect presses, and a miss never empties it", () => {
+  expect(Math.max(...organ.optimumAreaPaceValue.value)).toBeLessThan(1);
+  expect(Math.min(...organ.defectiveAreaPaceValue.value)).toBeGreaterThan(-1);
+});
+
+test.each(["5_PatrolPointBoss_1", "5_PatrolPointBoss_2", "5_PatrolPointSmall_1"] as const)(
+  "%s leads round and round",
+  (key) => {
+    const points = scenesInfo[key].PathPoint;
+    const visited = new Set<number>();
+    for (let at = 1; !visited.has(at); at = points[at].nextPoint[0] || 1) visited.add(at);
+    expect(visited.size).toBeGreaterThan(2);
+  },
+);
