@@ -1,0 +1,37 @@
+import { Label } from "../engine/stage/Label.ts";
+import { Picture } from "../engine/stage/Picture.ts";
+import { View } from "../engine/stage/View.ts";
+import { Ease } from "../engine/time/Ease.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { popInEase } from "./popInEase.ts";
+
+const SIZE = { width: 750, height: 94 };
+const HOLD = 1000;
+const FADE = 1000;
+
+/** A short message on a bar. Made with `createView`. */
+export class FloatTip extends View {
+  readonly bg = new Picture();
+  #label = new Label();
+
+  set text(text: string) {
+    this.#label.text = text;
+  }
+
+  /** Pops up, stays for `hold` ms and fades out. */
+  play(onDone?: () => void, _unused?: unknown, hold = HOLD): void {
+    this.scaleX = this.scaleY = 0.8;
+    this.alpha = 1;
+    this.bg.width = 651;
+    tweens.to(this, { scaleX: 1, scaleY: 1 }, 200, { ease: popInEase });
+    tweens.to(this, { alpha: 0 }, FADE, { ease: Ease.backOut, delay: hold || HOLD, onDone });
+  }
+
+  protected override createChildren(): void {
+    Object.assign(this, SIZE);
+    Object.assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
+    Object.assign(this.#label, { ...SIZE, fontSize: 34, color: "#fefd61", align: "center", valign: "middle" });
+    this.addChild(this.bg);
+    this.addChild(this.#label);
+  }
+}

@@ -1,0 +1,104 @@
+import { type SoundChannel, sounds } from "../engine/device/sounds.ts";
+import { storage } from "../engine/device/storage.ts";
+import { timer } from "../engine/time/timer.ts";
+import { CfgPath } from "./CfgPath.ts";
+import { CommonUtils } from "./CommonUtils.ts";
+import { ConfigMgr } from "./ConfigMgr.ts";
+import { EventName } from "./EventName.ts";
+import { GlobalEvents } from "./GlobalEvents.ts";
+
+/** Key in local storage: "1" for on, "0" for off. */
+const SWITCH = "s_setSound";
+const EXTENSION = ".mp3";
+
+/** Music by type. */
+const MUSIC: Readonly<Record<number, string>> = {
+  1: "musicLobby",
+  2: "musicHide",
+  3: "musicChase",
+  4: "musicHunt",
+  5: "musicDivination",
+};
+
+/** Plays music and sounds by their name in the sound table. */
+export class SoundMgr {
+  static readonly instance = new SoundMgr();
+
+  /** Music that was started here is playing. */
+  isBGM = false;
+  /** The music type that was started last. */
+  curType = 1;
+  #isOpen = (storage.get(SWITCH) ?? "1") === "1";
+
+  constructor() {
+    GlobalEvents.instance.on(EventName.SOUND_MGR_PLAY_BTN_CLICK, this, this.playBtnClick);
+  }
+
+  /** The player's sound switch. Switching on starts nothing by itself. */
+  get isOpenVoice(): boolean {
+    return this.#isOpen;
+  }
+  set isOpenVoice(open: boolean) {
+    this.#isOpen = open;
+    storage.set(SWITCH, open ? "1" : "0");
+    if (open) return;
+    this.stopBGM();
+    sounds.stopAll();
+  }
+
+  /** `loops` 0: without end. Sounds that still wait for their delay are dropped. */
+  playBGM(type = 1, loops = 0, delay = 10): void {
+    if (!this.#isOpen) return;
+    this.stopBGM();
+    timer.clearAll(this);
+    timer.once(delay, this, this.#startMusic, [type, loops]);
+  }
+
+  stopBGM(): void {
+    if (this.isBGM) sounds.stopMusic();
+    this.isBGM = false;
+  }
+
+  playBtnClick(): void {
+    this.playSoundByName("clickGeneral");
+  }
+
+  /** The file of a sound, one of several by chance; empty when the table has none. */
+  getFullUrlByName(name: string): string {
+    const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
+    const row = table?.[name];
+    if (!row) {
+      console.warn(table ? `no sound named "${name}"` : "the sound table isn't loaded");
+      return "";
+    }
+    const file = Array.isArray(row.value) ? CommonUtils.randomInArray(row.value) : row.value;
+    return file ? `${row.soundPath}/${file}` : "";
+  }
+
+  /** `loops` 0: until stopped. Without a delay the channel is returned. */
+  playSound(path: string, delay = 0, loops = 1): SoundChannel | undefined {
+    if (!path.endsWith(EXTENSION) || !this.#isOpen) return undefined;
+    if (!delay) return sounds.playSound(path, loops);
+    void timer.wait(delay, this).then(() => this.playSound(path, 0, loops));
+    return undefined;
+  }
+
+  playSoundByName(name: string, delay = 0, loops = 1): SoundChannel | undefined {
+    return name ? this.playSound(this.getFullUrlByName(name), delay, loops) : undefined;
+  }
+
+  stopSoundByName(name: string): void {
+    if (name) this.stopSound(this.getFullUrlByName(name));
+  }
+
+  stopSound(path: string): void {
+    if (path) sounds.stopSound(path);
+  }
+
+  #startMusic(type: number, loops: number): void {
+    if (!this.#isOpen) return;
+    sounds.playMusic(this.getFullUrlByName(MUSIC[type] ?? ""), loops);
+    this.isBGM = true;
+    this.curType = type;
+  }
+}

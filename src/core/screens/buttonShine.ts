@@ -1,0 +1,67 @@
+import { classRegistry } from "../../engine/base/classRegistry.ts";
+import { createView } from "../../engine/stage/createView.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { Picture } from "../../engine/stage/Picture.ts";
+import type { Timeline } from "../../engine/stage/Timeline.ts";
+import type { View } from "../../engine/stage/View.ts";
+import { runningTimer } from "../../engine/time/runningTimer.ts";
+import { CommonUtils } from "../CommonUtils.ts";
+import { SoundMgr } from "../SoundMgr.ts";
+import { blockInput } from "./blockInput.ts";
+
+interface Shine extends View {
+  home_turtle_mode: Picture;
+  home_turtle_mask: Picture;
+  home_turtle_glow: Picture;
+  ani1: Timeline;
+}
+
+const DURATION = 1000;
+
+let busy = false;
+
+/** The button itself, or the first picture on it. */
+function pictureOf(node: Node2D): Picture | undefined {
+  if (node instanceof Picture) return node;
+  for (const child of node.children) {
+    const picture = pictureOf(child);
+    if (picture) return picture;
+  }
+  return undefined;
+}
+
+function shineOver(button: Node2D): Shine | undefined {
+  const Overlay: (new () => Shine) | undefined = classRegistry.get("script/item/SaoGuangBtn");
+  if (!Overlay) return undefined;
+  const shine = createView(Overlay);
+  const skin = pictureOf(button)?.skin ?? "";
+  for (const picture of [shine.home_turtle_mode, shine.home_turtle_mask, shine.home_turtle_glow]) picture.skin = skin;
+  shine.centerX = shine.centerY = 0;
+  button.addChild(shine);
+  shine.ani1.play(0, false);
+  return shine;
+}
+
+/**
+ * A light sweeps over a pressed button, and then the button does its work. Another press meanwhile does nothing.
+ * Bound to a click with (button, onDone, false), it gets the click as `blocksInput`, so all touches wait for it.
+ */
+export function ButtonSaoGuangAni(
+  button: Node2D,
+  onDone?: (() => void) | null,
+  _unused?: unknown,
+  blocksInput?: unknown,
+): void {
+  CommonUtils.StopPlayclicksound = true;
+  SoundMgr.instance.playSoundByName("buttonImpact");
+  if (busy) return;
+  busy = true;
+  if (blocksInput) blockInput(DURATION);
+  const shine = shineOver(button);
+  runningTimer.once(DURATION, ButtonSaoGuangAni, () => {
+    busy = false;
+    CommonUtils.StopPlayclicksound = false;
+    shine?.destroy();
+    onDone?.();
+  });
+}

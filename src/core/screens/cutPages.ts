@@ -1,0 +1,48 @@
+import { classRegistry } from "../../engine/base/classRegistry.ts";
+import { createView } from "../../engine/stage/createView.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import type { Timeline } from "../../engine/stage/Timeline.ts";
+import type { View } from "../../engine/stage/View.ts";
+import { debugLog } from "../debugLog.ts";
+import { Layer } from "./Layer.ts";
+
+interface CutPage extends View {
+  ani1: Timeline;
+}
+
+let covering: CutPage | undefined;
+let clearing: CutPage | undefined;
+
+function createPage(layout: string): CutPage | undefined {
+  const Page: (new () => CutPage) | undefined = classRegistry.get(layout);
+  if (!Page) return undefined;
+  const page = createView(Page);
+  Object.assign(page, { left: 0, right: 0, height: stage.height, visible: false, zOrder: Layer.curtain });
+  page.on("mousedown", page, () => debugLog("touch on the page cut"));
+  return stage.addChild(page);
+}
+
+function play(page: CutPage): Promise<void> {
+  page.visible = true;
+  page.ani1.play(0, false);
+  return new Promise((resolve) => page.ani1.once("complete", page, resolve));
+}
+
+/** A black band that sweeps over the stage, and away again. */
+export const cutPages = {
+  initDarkCutPageAni(): void {
+    covering ??= createPage("ui.ani.CutToA_aniUI");
+    clearing ??= createPage("ui.ani.CutToB_aniUI");
+  },
+
+  /** Covers the stage, which then stays black, or uncovers it. */
+  async playPageAni(cover: boolean): Promise<void> {
+    cutPages.initDarkCutPageAni();
+    if (!covering || !clearing) return;
+    const other = cover ? clearing : covering;
+    const played = play(cover ? covering : clearing);
+    other.visible = false;
+    await played;
+    if (!cover) clearing.visible = false;
+  },
+};

@@ -1,0 +1,35 @@
+import { Picture } from "../../engine/stage/Picture.ts";
+import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import type { Screen } from "./openScreens.ts";
+
+/** How far it reaches beyond the stage on each side. */
+const MARGIN = 10;
+
+let picture: Picture | undefined;
+
+function createPicture(): Picture {
+  const created = new Picture();
+  Object.assign(created, { skin: "game/black.png", alpha: 0.7, left: -MARGIN, right: -MARGIN, top: -MARGIN, bottom: -MARGIN });
+  created.on("mousedown", created, (event: PointerEvent2D) => event.stopPropagation());
+  return created;
+}
+
+/** One dim picture, directly under the screen that asks for it. */
+export const dimming = {
+  showMaskBg(screen: Screen): void {
+    picture ??= createPicture();
+    picture.removeSelf();
+    picture.zOrder = screen.zOrder;
+    stage.addChildAt(picture, stage.getChildIndex(screen));
+  },
+
+  hideMaskBg(): void {
+    picture?.removeSelf();
+  },
+
+  checkMaskBg(screen: Screen): void {
+    if (screen.$uiConfig?.mask) dimming.showMaskBg(screen);
+    else dimming.hideMaskBg();
+  },
+};

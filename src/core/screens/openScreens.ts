@@ -1,0 +1,20 @@
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { ScreenEntry } from "../ScreenTable.ts";
+import type { UIBaseView } from "../UIBaseView.ts";
+
+export interface Screen extends UIBaseView {
+  $uiConfig?: ScreenEntry;
+  /** The node that shrinks on narrow stages. */
+  contentRoot?: Node2D;
+}
+
+/** The open screens in the order in which they opened; the last one is on top. */
+export const openScreens: Screen[] = [];
+
+export function topUI(): Screen | undefined {
+  return openScreens.at(-1);
+}
+
+export function findUI<T extends UIBaseView = Screen>(entry: ScreenEntry): T | null {
+  return (openScreens.findLast((screen) => screen.$uiConfig === entry) as T | undefined) ?? null;
+}

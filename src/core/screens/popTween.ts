@@ -1,0 +1,37 @@
+import { Ease } from "../../engine/time/Ease.ts";
+import { centreAnchor } from "../common/clicks.ts";
+import { CommonUtils } from "../CommonUtils.ts";
+import { popInEase } from "../popInEase.ts";
+import { TweenTimeline } from "../TweenTimeline.ts";
+import { blockInput } from "./blockInput.ts";
+import { destroyScreen } from "./destroyScreen.ts";
+import { dimming } from "./dimming.ts";
+import type { Screen } from "./openScreens.ts";
+
+const DURATION = 300;
+
+/** Screens that grow out of their middle and shrink back into it. Touches wait meanwhile. */
+export const popTween = {
+  showTween(screen: Screen): void {
+    CommonUtils.whenViewCreated(screen, popTween.onShowTween, popTween, screen);
+  },
+
+  onShowTween(screen: Screen): void {
+    centreAnchor(screen);
+    screen.scaleX = screen.scaleY = 0;
+    dimming.showMaskBg(screen);
+    blockInput(DURATION);
+    TweenTimeline.get(screen)
+      .to({ scaleX: 1, scaleY: 1 }, DURATION, TweenTimeline.ease(popInEase))
+      .call(dimming.hideMaskBg);
+  },
+
+  closeTween(screen: Screen): void {
+    dimming.showMaskBg(screen);
+    blockInput(DURATION);
+    TweenTimeline.get(screen)
+      .to({ scaleX: 0, scaleY: 0 }, DURATION, TweenTimeline.ease(Ease.backIn))
+      .call(dimming.hideMaskBg)
+      .call(destroyScreen, undefined, [screen]);
+  },
+};

@@ -1,0 +1,38 @@
+import { createView } from "../../engine/stage/createView.ts";
+import { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { FloatTip } from "../FloatTip.ts";
+import { Layer } from "./Layer.ts";
+
+const AT_ONCE = 3;
+const WIDTH = 800;
+
+/** Makes a row of tips at this height. What comes while all its bars are busy is dropped. */
+function tipRow(y: number) {
+  let free: FloatTip[] | undefined;
+
+  const createBars = (): FloatTip[] => {
+    const box = stage.addChild(new Node2D());
+    Object.assign(box, { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
+    return Array.from({ length: AT_ONCE }, () => {
+      const bar = box.addChild(createView(FloatTip));
+      return Object.assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
+    });
+  };
+
+  return (text: string, hold?: number): void => {
+    const bars = (free ??= createBars());
+    const bar = bars.shift();
+    if (!bar) return;
+    bar.text = text;
+    bar.visible = true;
+    const putBack = () => {
+      bar.visible = false;
+      bars.push(bar);
+    };
+    bar.play(putBack, undefined, hold);
+  };
+}
+
+/** Short messages over everything. `hold`: ms before they fade. */
+export const tips = { showTips: tipRow(0), showTipsDown: tipRow(150) };
