@@ -1,13 +1,21 @@
 import { Label } from "./Label.ts";
 
-/** A text that the player edits. Event: "input". */
+/** A text that the player edits. Events: "input", "focus", "blur". */
 export class TextField extends Label {
+  /** The one that is being edited. */
+  static focused: TextField | undefined;
+
   promptColor = "#a0a0a0";
   multiline = false;
   editable = true;
+  /** 0: any number. */
+  maxChars = 0;
   #prompt = "";
-  #maxChars = 0;
-  #focus = false;
+
+  constructor() {
+    super();
+    this.mouseEnabled = true;
+  }
 
   /** Shown while the text is empty. */
   get prompt(): string {
@@ -17,37 +25,35 @@ export class TextField extends Label {
     this.#prompt = value;
     this.textChanged();
   }
-
-  /** 0: any number. */
-  get maxChars(): number {
-    return this.#maxChars;
-  }
-  set maxChars(value: number) {
-    this.#maxChars = value;
-  }
-
-  /** True while it is being edited; setting it opens or closes the keyboard. */
-  get focus(): boolean {
-    return this.#focus;
-  }
-  set focus(value: boolean) {
-    if (this.#focus === value) return;
-    this.#focus = value;
-    this.event(value ? "focus" : "blur");
-  }
-
   get showsPrompt(): boolean {
     return !this.text;
   }
 
-  /** What the player typed, cut to the allowed length. */
+  /** True while it is being edited. Setting it opens or closes the keyboard. */
+  get focus(): boolean {
+    return TextField.focused === this;
+  }
+  set focus(value: boolean) {
+    if (this.focus === value) return;
+    const before = TextField.focused;
+    TextField.focused = value ? this : undefined;
+    before?.event("blur");
+    if (value) this.event("focus");
+  }
+
+  /** What the player typed, cut to what the field takes. */
   type(text: string): void {
     const plain = this.multiline ? text : text.replaceAll(/[\r\n]/g, "");
-    this.text = this.#maxChars ? [...plain].slice(0, this.#maxChars).join("") : plain;
+    // Counted as the player sees them: characters outside the basic plane are one each.
+    this.text = this.maxChars ? Array.from(plain).slice(0, this.maxChars).join("") : plain;
     this.event("input");
   }
 
   protected override shownText(): string {
     return this.text || this.#prompt;
+  }
+
+  protected override onDestroyed(): void {
+    this.focus = false;
   }
 }

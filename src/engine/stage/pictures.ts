@@ -28,7 +28,8 @@ const listeners = new Set<(path: string) => void>();
 
 function put(path: string, frame: PictureFrame): void {
   frames.set(path, frame);
-  sizes.set(path, { width: frame.width, height: frame.height });
+  // A picture may be stored smaller than the layouts show it.
+  if (!sizes.has(path)) sizes.set(path, { width: frame.width, height: frame.height });
   for (const listener of listeners) listener(path);
 }
 
@@ -60,6 +61,11 @@ export const pictures = {
   /** Undefined while it isn't loaded. */
   frame(path: string): PictureFrame | undefined {
     return frames.get(path);
+  },
+
+  /** All images in use. */
+  images(): Set<ImageBitmap> {
+    return new Set([...frames.values()].map((frame) => frame.image));
   },
 
   /** Frees the picture; its size stays known. */

@@ -1,0 +1,38 @@
+import { Container, Rectangle, Sprite, Texture } from "pixi.js";
+import type { DigitStrip } from "../DigitStrip.ts";
+import type { Layer } from "./Layer.ts";
+import { textures } from "./textures.ts";
+
+/** One sprite for each character of a digit strip. */
+export class DigitsLayer implements Layer {
+  readonly view = new Container();
+  readonly #strip: DigitStrip;
+  #drawn = "";
+  #texture: Texture | undefined;
+
+  constructor(strip: DigitStrip) {
+    this.#strip = strip;
+  }
+
+  update(): void {
+    const { skin, sheet, value, direction } = this.#strip;
+    const texture = skin ? textures.get(skin) : undefined;
+    const state = `${sheet}\n${value}\n${direction}`;
+    if (state === this.#drawn && texture === this.#texture) return;
+    this.#drawn = state;
+    this.#texture = texture;
+    for (const sprite of this.view.removeChildren()) sprite.destroy();
+    if (texture) [...value].forEach((character, place) => this.#addCell(texture, sheet.indexOf(character), place));
+  }
+
+  #addCell({ source, frame }: Texture, cell: number, place: number): void {
+    if (cell < 0) return;
+    const { cellWidth, cellHeight, direction } = this.#strip;
+    const width = frame.width / this.#strip.sheet.length;
+    const part = new Rectangle(frame.x + cell * width, frame.y, width, frame.height);
+    const sprite = this.view.addChild(new Sprite(new Texture({ source, frame: part })));
+    sprite.setSize(cellWidth, cellHeight);
+    if (direction === "horizontal") sprite.x = place * cellWidth;
+    else sprite.y = place * cellHeight;
+  }
+}

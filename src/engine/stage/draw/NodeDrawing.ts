@@ -1,0 +1,139 @@
+import { ColorMatrixFilter, BlurFilter, Container, Graphics, type Filter } from "pixi.js";
+import { DigitStrip } from "../DigitStrip.ts";
+import { Label } from "../Label.ts";
+import type { Node2D } from "../Node2D.ts";
+import { Picture } from "../Picture.ts";
+import { SceneNode } from "../SceneNode.ts";
+import { DigitsLayer } from "./DigitsLayer.ts";
+import type { Layer } from "./Layer.ts";
+import { PictureLayer } from "./PictureLayer.ts";
+import { SceneLayer } from "./SceneLayer.ts";
+import { ShapesLayer } from "./ShapesLayer.ts";
+import { TextLayer } from "./TextLayer.ts";
+
+const RADIANS = Math.PI / 180;
+
+/** What the renderer draws for one node: its layers, then its children. */
+export class NodeDrawing {
+  readonly view = new Container();
+  readonly #node: Node2D;
+  #layers: Layer[] = [];
+  #layerKinds = "";
+  #childrenVersion = -1;
+  #clip: Graphics | undefined;
+  #filterState = "";
+
+  constructor(node: Node2D) {
+    this.#node = node;
+  }
+
+  static of(node: Node2D): NodeDrawing {
+    return ((node.drawn as NodeDrawing | undefined) ??= node.drawn = new NodeDrawing(node)) as NodeDrawing;
+  }
+
+  /** Brings the drawing of the node and of all below it up to date. What isn't visible waits. */
+  update(): void {
+    const { view } = this;
+    const node = this.#node;
+    view.visible = node.visible;
+    if (!node.visible) return;
+    const { parent } = node;
+    view.position.set(node.x + (parent?.innerX ?? 0), node.y + (parent?.innerY ?? 0));
+    view.pivot.set(node.pivotX, node.pivotY);
+    view.scale.set(node.scaleX, node.scaleY);
+    view.rotation = node.rotation * RADIANS;
+    view.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
+    view.alpha = node.alpha;
+    view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
+    this.#updateFilters();
+    this.#updateLayers();
+    for (const child of node.children) NodeDrawing.of(child).update();
+    if (this.#childrenVersion !== node.childrenVersion) this.#orderChildren();
+    this.#updateMask();
+  }
+
+  destroy(): void {
+    this.view.mask = null;
+    this.view.removeFromParent();
+    for (const { view } of this.#layers) view.destroy({ children: true });
+    this.#clip?.destroy();
+    this.view.destroy();
+  }
+
+  #updateLayers(): void {
+    const kinds = layerKinds(this.#node);
+    if (kinds !== this.#layerKinds) {
+      this.#layerKinds = kinds;
+      for (const { view } of this.#layers) view.destroy({ children: true });
+      this.#layers = makeLayers(this.#node);
+      this.#childrenVersion = -1;
+    }
+    for (const layer of this.#layers) layer.update();
+  }
+
+  #orderChildren(): void {
+    this.#childrenVersion = this.#node.childrenVersion;
+    this.view.removeChildren();
+    for (const { view } of this.#layers) this.view.addChild(view);
+    for (const child of this.#node.drawingOrder) this.view.addChild(NodeDrawing.of(child).view);
+    if (this.#clip) this.view.addChild(this.#clip);
+  }
+
+  #updateMask(): void {
+    const node = this.#node;
+    const masking = node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
+    if (masking) {
+      const mask = NodeDrawing.of(masking).#asMask();
+      if (this.view.mask !== mask) this.view.setMask({ mask, inverse: masking.renderType === "hole" });
+    } else if (node.clips) this.#clipToBox();
+    else if (this.view.mask) this.view.mask = null;
+  }
+
+  /** A picture masks with its own transparency, everything else with its outline. */
+  #asMask(): Container {
+    const [layer] = this.#layers;
+    return layer instanceof PictureLayer && !this.#node.childCount ? layer.view : this.view;
+  }
+
+  #clipToBox(): void {
+    const { width, height } = this.#node;
+    if (!this.#clip) {
+      this.#clip = this.view.addChild(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
+      this.view.mask = this.#clip;
+    }
+    this.#clip.scale.set(width, height);
+  }
+
+  #updateFilters(): void {
+    const { gray, disabled, filters } = this.#node;
+    const state = `${gray || disabled} ${filters.map(({ strength }) => strength).join(" ")}`;
+    if (state === this.#filterState) return;
+    this.#filterState = state;
+    const made: Filter[] = filters.map(({ strength }) => new BlurFilter({ strength, quality: 3 }));
+    if (gray || disabled) {
+      const filter = new ColorMatrixFilter();
+      filter.desaturate();
+      made.push(filter);
+    }
+    this.view.filters = made;
+  }
+}
+
+/** Says which layers a node needs; it changes when one is to be added or dropped. */
+function layerKinds(node: Node2D): string {
+  let kinds = node.bgColor || node.hasGraphics ? "shapes " : "";
+  if (node instanceof Picture) kinds += node.sizeGrid ? "sliced" : "picture";
+  else if (node.texture) kinds += "picture";
+  return kinds;
+}
+
+function makeLayers(node: Node2D): Layer[] {
+  const layers: Layer[] = [];
+  if (node.bgColor || node.hasGraphics) layers.push(new ShapesLayer(node));
+  if (node instanceof Picture) layers.push(new PictureLayer(node, node.sizeGrid !== ""));
+  else if (node.texture) layers.push(new PictureLayer(node, false));
+  if (node instanceof Label) layers.push(new TextLayer(node));
+  if (node instanceof DigitStrip) layers.push(new DigitsLayer(node));
+  if (node instanceof SceneNode) layers.push(new SceneLayer(node));
+  return layers;
+}

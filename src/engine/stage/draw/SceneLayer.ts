@@ -1,0 +1,35 @@
+import { RenderContainer, type Renderer, type WebGLRenderer } from "pixi.js";
+import type { SceneDrawer } from "../SceneDrawer.ts";
+import type { SceneNode } from "../SceneNode.ts";
+import type { Layer } from "./Layer.ts";
+
+/** A 3D scene between the 2D nodes: it shares their canvas and its WebGL context. */
+export class SceneLayer implements Layer {
+  /** Who draws all scenes. */
+  static drawer: SceneDrawer | undefined;
+
+  readonly view: RenderContainer;
+  readonly #node: SceneNode;
+
+  constructor(node: SceneNode) {
+    this.#node = node;
+    this.view = new RenderContainer((renderer: Renderer) => this.#draw(renderer as WebGLRenderer));
+  }
+
+  update(): void {}
+
+  #draw(renderer: WebGLRenderer): void {
+    const { scene, camera } = this.#node;
+    if (!scene || !SceneLayer.drawer) return;
+    const target = renderer.renderTarget.getBindState();
+    const { width, height } = renderer.canvas;
+    const { gl } = renderer;
+    gl.disable(gl.STENCIL_TEST);
+    gl.colorMask(true, true, true, true);
+    SceneLayer.drawer.render(scene, camera, { x: 0, y: 0, width, height });
+    // What the 2D side remembers of the context is no longer true.
+    gl.bindVertexArray(null);
+    renderer.resetState();
+    renderer.renderTarget.bind(target);
+  }
+}

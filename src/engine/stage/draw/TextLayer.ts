@@ -1,0 +1,79 @@
+import { Container, Graphics, Text } from "pixi.js";
+import { fonts } from "../fonts.ts";
+import type { Label } from "../Label.ts";
+import { measureText } from "../measureText.ts";
+import { TextField } from "../TextField.ts";
+import type { Layer } from "./Layer.ts";
+import { sharpness } from "./sharpness.ts";
+
+const SHIFT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
+
+/** The text of a label, in the lines that the label broke it into. */
+export class TextLayer implements Layer {
+  readonly view = new Container();
+  readonly #label: Label;
+  #text = new Text({ style: { padding: 4 } });
+  #underline: Graphics | undefined;
+  #drawn = "";
+
+  constructor(label: Label) {
+    this.#label = label;
+    this.view.addChild(this.#text);
+  }
+
+  update(): void {
+    const label = this.#label;
+    this.view.visible = label.lines.some(Boolean) && !(label instanceof TextField && label.focus);
+    if (!this.view.visible) return;
+    const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
+    const { cssFont, leading, stroke, strokeColor, align, underline } = label;
+    const state = [sharpness.value, cssFont, color, leading, stroke, strokeColor, align, underline, ...label.lines].join("\n");
+    if (state !== this.#drawn) {
+      this.#drawn = state;
+      this.#setStyle(color);
+      this.#underlineLines(color);
+    }
+    this.#position();
+  }
+
+  #setStyle(color: string): void {
+    const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.#label;
+    const { style } = this.#text;
+    this.#text.resolution = sharpness.value;
+    style.fontFamily = fonts.family;
+    style.fontSize = fontSize;
+    style.fontWeight = bold ? "bold" : "normal";
+    style.fontStyle = italic ? "italic" : "normal";
+    style.fill = color;
+    style.stroke = stroke ? { color: strokeColor, width: stroke, join: "round" } : (undefined as never);
+    style.lineHeight = lineHeight;
+    style.align = align;
+    this.#text.text = lines.join("\n");
+    this.#text.anchor.x = SHIFT[align];
+  }
+
+  #position(): void {
+    const { width, height, align, valign, textHeight, leading, stroke, scrollY } = this.#label;
+    const [top, right, bottom, left] = this.#label.margins;
+    const roomX = width - left - right;
+    const roomY = height - top - bottom;
+    const outline = stroke / 2;
+    this.view.x = left + roomX * SHIFT[align];
+    // A text higher than its box begins at the top, so that its first line can be read.
+    this.view.y = top + Math.max(0, (roomY - textHeight) * SHIFT[valign]) - scrollY;
+    this.#text.x = outline * (SHIFT[align] * 2 - 1);
+    this.#text.y = -outline - leading / 2;
+  }
+
+  #underlineLines(color: string): void {
+    const { underline, lines, cssFont, fontSize, lineHeight, align } = this.#label;
+    this.#underline?.clear();
+    if (!underline) return;
+    this.#underline ??= this.view.addChild(new Graphics());
+    lines.forEach((line, index) => {
+      const width = measureText(line, cssFont);
+      const y = index * lineHeight + fontSize * 1.12;
+      this.#underline!.rect(-width * SHIFT[align], y, width, Math.max(1, fontSize / 16)).fill(color);
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { ticks } from "../../time/ticks.ts";
+import { stage } from "../stage.ts";
+import type { PointerKind } from "../Touches.ts";
+
+interface Input {
+  kind: PointerKind;
+  id: number;
+  x: number;
+  y: number;
+}
+
+/** The page numbers pointers as it likes; the game's mouse is 0 and its fingers count from 1. */
+function touchIdOf(event: PointerEvent): number {
+  return event.pointerType === "mouse" ? 0 : event.pointerId;
+}
+
+/** From the page to the stage, also when the stage is turned. */
+export function toStage(frame: HTMLElement, clientX: number, clientY: number): { x: number; y: number } {
+  const box = frame.getBoundingClientRect();
+  const upright = box.height > box.width;
+  const [x, y] = upright
+    ? [(clientY - box.top) / box.height, (box.right - clientX) / box.width]
+    : [(clientX - box.left) / box.width, (clientY - box.top) / box.height];
+  return { x: x * stage.width, y: y * stage.height };
+}
+
+/** Keeps what happens on the page until the next tick takes it. */
+export function listenToPointers(frame: HTMLElement): void {
+  let inputs: Input[] = [];
+  const note = (kind: PointerKind, event: PointerEvent) => {
+    const id = touchIdOf(event);
+    const input = { kind, id, ...toStage(frame, event.clientX, event.clientY) };
+    // Only the latest of several movements in a row matters.
+    const last = inputs.findLast((other) => other.id === id);
+    if (kind === "move" && last?.kind === "move") Object.assign(last, input);
+    else inputs.push(input);
+  };
+  const listen = (name: "pointerdown" | "pointermove" | "pointerup" | "pointercancel" | "pointerleave", kind: PointerKind) =>
+    frame.addEventListener(name, (event) => note(kind, event));
+
+  frame.addEventListener("pointerdown", (event) => {
+    // The text field keeps its own pointer, to move the caret.
+    if (!(event.target instanceof HTMLTextAreaElement)) frame.setPointerCapture(event.pointerId);
+  });
+  listen("pointerdown", "down");
+  listen("pointermove", "move");
+  listen("pointerup", "up");
+  listen("pointercancel", "cancel");
+  // A finger is gone once it's lifted; a mouse is gone when it leaves the page.
+  listen("pointerleave", "cancel");
+  frame.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  ticks.add("input", frame, () => {
+    const now = inputs;
+    inputs = [];
+    for (const { kind, id, x, y } of now) stage.pointer(kind, id, x, y);
+  });
+}

@@ -1,0 +1,70 @@
+import { Container, WebGLRenderer } from "pixi.js";
+import { ticks } from "../../time/ticks.ts";
+import type { SceneDrawer } from "../SceneDrawer.ts";
+import { stage } from "../stage.ts";
+import { KeyboardField } from "./KeyboardField.ts";
+import { listenToPointers } from "./listenToPointers.ts";
+import { NodeDrawing } from "./NodeDrawing.ts";
+import { SceneLayer } from "./SceneLayer.ts";
+import { sharpness } from "./sharpness.ts";
+import { textures } from "./textures.ts";
+
+interface DisplayOptions {
+  /** Fills this element. */
+  parent: HTMLElement;
+  /** Draws the 3D scenes. */
+  scenes?: SceneDrawer;
+  antialias?: boolean;
+  /** Shows frames in place of pictures that aren't loaded. */
+  showMissing?: boolean;
+}
+
+/** More than this many pixels of the screen for one of the page can't be seen, and cost much. */
+const MOST_PIXELS = 2;
+
+/** Shows the stage on the page and listens to its touches. Needs a browser. */
+export async function openDisplay({ parent, scenes, antialias = false, showMissing = false }: DisplayOptions) {
+  // Holds canvas and text field; turned as a whole on a phone that is held upright.
+  const frame = document.createElement("div");
+  const canvas = document.createElement("canvas");
+  frame.append(canvas);
+  parent.append(frame);
+  const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
+  const renderer = new WebGLRenderer();
+  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false });
+  scenes?.attach(gl, canvas);
+  SceneLayer.drawer = scenes;
+  textures.showMissing = showMissing;
+
+  const fit = () => fitToPage(parent, frame, canvas, renderer);
+  new ResizeObserver(fit).observe(parent);
+  fit();
+  listenToPointers(frame);
+  const field = new KeyboardField(frame);
+
+  const root = new Container();
+  root.addChild(NodeDrawing.of(stage).view);
+  ticks.add("draw", renderer, () => {
+    field.update();
+    if (stage.bgColor) renderer.background.color = stage.bgColor;
+    NodeDrawing.of(stage).update();
+    root.scale.set(canvas.height / stage.height);
+    renderer.render(root);
+  });
+}
+
+function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer): void {
+  const { clientWidth, clientHeight } = parent;
+  if (!clientWidth || !clientHeight) return;
+  const upright = clientHeight > clientWidth;
+  const [width, height] = upright ? [clientHeight, clientWidth] : [clientWidth, clientHeight];
+  const turn = upright ? `translateX(${clientWidth}px) rotate(90deg)` : "none";
+  frame.style.cssText =
+    `position:absolute;left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;` +
+    `transform-origin:0 0;transform:${turn};touch-action:none;user-select:none;-webkit-user-select:none`;
+  canvas.style.cssText = "display:block;width:100%;height:100%";
+  const pixels = Math.min(window.devicePixelRatio || 1, MOST_PIXELS);
+  renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
+  stage.resize(clientWidth, clientHeight);
+  sharpness.value = canvas.height / stage.height;
+}
