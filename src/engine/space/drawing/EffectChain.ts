@@ -3,6 +3,7 @@ import {
   BufferGeometry,
   Camera,
   CustomBlending,
+  DoubleSide,
   Mesh,
   OneFactor,
   OneMinusSrcAlphaFactor,
@@ -39,6 +40,8 @@ function makeMaterial(shader: string, uniforms: ScreenEffect3D["uniforms"] = {})
     depthTest: false,
     depthWrite: false,
     toneMapped: false,
+    // Flipping turns the triangle round.
+    side: DoubleSide,
     // The picture's colours hold its opacity already.
     blending: CustomBlending,
     blendSrc: OneFactor,
@@ -89,15 +92,14 @@ export class EffectChain {
     let material = materials.get(effect);
     if (!material) materials.set(effect, (material = makeMaterial(effect.shader, effect.uniforms)));
     effect.onRender();
-    for (const [name, value] of Object.entries(effect.uniforms)) material.uniforms[name]!.value = value;
+    for (const [name, value] of Object.entries(effect.uniforms)) material.uniforms[name].value = value;
     return material;
   }
 
   private draw(material: ShaderMaterial, flip: boolean): void {
-    material.uniforms.picture!.value = this.picture.texture;
-    material.uniforms.flip!.value = flip ? -1 : 1;
-    material.side = 2;
+    material.uniforms.picture.value = this.picture.texture;
+    material.uniforms.flip.value = flip ? -1 : 1;
     this.triangle.material = material;
-    this.renderer.render(this.triangle as never, this.camera);
+    this.renderer.render(this.triangle, this.camera);
   }
 }

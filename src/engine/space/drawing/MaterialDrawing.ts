@@ -51,7 +51,7 @@ export class MaterialDrawing {
     this.picture = picture;
     const { look } = this;
     this.materials.forEach((material, i) => {
-      setDrawStates(material, look, look.passes[i]!);
+      setDrawStates(material, look, look.passes[i]);
       material.transparent = look.renderQueue >= 2500;
       material.alphaTest = look.alphaTest;
       if (material instanceof ShaderMaterial) this.updateShader(material);
@@ -62,9 +62,9 @@ export class MaterialDrawing {
   private updateShader({ uniforms }: ShaderMaterial): void {
     const { albedoColor, albedoTexture, albedoIntensity } = this.look;
     const { x, y, z, w } = albedoColor;
-    uniforms.albedoColor!.value.set(x * albedoIntensity, y * albedoIntensity, z * albedoIntensity, w);
-    uniforms.albedoTexture!.value = albedoTexture ?? whiteTexture();
-    for (const [name, value] of Object.entries(this.look.uniforms)) uniforms[name]!.value = value;
+    uniforms.albedoColor.value.set(x * albedoIntensity, y * albedoIntensity, z * albedoIntensity, w);
+    uniforms.albedoTexture.value = albedoTexture ?? whiteTexture();
+    for (const [name, value] of Object.entries(this.look.uniforms)) uniforms[name].value = value;
   }
 
   private updateBuiltIn(material: BuiltIn): void {

@@ -1,5 +1,4 @@
 import { DirectionalLight, HemisphereLight, PointLight, SRGBColorSpace, type Vector3 } from "three";
-import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 
 /** More would be too slow for phones. */
@@ -55,13 +54,15 @@ export class SceneLights {
       this.scene.object.add(lamp);
     }
     const near = [...this.scene.pointLights]
-      .map((light) => ({ light, place: light.transform.position, distance: 0 }))
-      .map((entry) => ({ ...entry, distance: entry.place.distanceTo(eye) - entry.light.range }))
+      .map((light) => {
+        const place = light.transform.position;
+        return { light, place, distance: place.distanceTo(eye) - light.range };
+      })
       .sort((a, b) => a.distance - b.distance);
     const end = near[MOST_LAMPS]?.distance ?? Infinity;
     this.lamps.forEach((lamp, i) => {
       const entry = near[i];
-      lamp.intensity = entry ? brightness(entry.light) * Math.min(1, (end - entry.distance) / FADE) * FULL : 0;
+      lamp.intensity = entry ? entry.light.intensity * Math.min(1, (end - entry.distance) / FADE) * FULL : 0;
       if (!entry) return;
       lamp.color.setRGB(entry.light.color.x, entry.light.color.y, entry.light.color.z, SRGBColorSpace);
       lamp.position.copy(entry.place);
@@ -69,5 +70,3 @@ export class SceneLights {
     });
   }
 }
-
-const brightness = ({ intensity }: PointLight3D): number => intensity;

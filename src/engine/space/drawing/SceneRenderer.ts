@@ -7,12 +7,17 @@ import { EffectChain } from "./EffectChain.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
 
+/** What the library's types leave out. */
+interface ForeignFramebuffers {
+  setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
+}
+
 const colour = new Color();
 
 /** Draws 3D scenes into the stage's picture. */
 export class SceneRenderer implements SceneDrawer {
   private gl!: WebGL2RenderingContext;
-  private renderer!: WebGLRenderer;
+  private renderer!: WebGLRenderer & ForeignFramebuffers;
   private effects!: EffectChain;
   /** Stands for whatever the stage draws to at the moment. */
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
@@ -23,7 +28,7 @@ export class SceneRenderer implements SceneDrawer {
 
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
     this.gl = gl;
-    this.renderer = new WebGLRenderer({ canvas, context: gl });
+    this.renderer = new WebGLRenderer({ canvas, context: gl }) as WebGLRenderer & ForeignFramebuffers;
     this.renderer.autoClear = false;
     this.renderer.toneMapping = NeutralToneMapping;
     this.effects = new EffectChain(this.renderer);
@@ -34,7 +39,7 @@ export class SceneRenderer implements SceneDrawer {
     if (!eye || width < 1 || height < 1) return;
     const bound = this.gl.getParameter(this.gl.DRAW_FRAMEBUFFER_BINDING) as WebGLFramebuffer | null;
     this.renderer.resetState();
-    this.renderer.setRenderTargetFramebuffer(this.target, bound as WebGLFramebuffer);
+    this.renderer.setRenderTargetFramebuffer(this.target, bound);
     // Textures have their top row first, the canvas its bottom row.
     this.target.viewport.set(x, bound ? y : this.gl.drawingBufferHeight - y - height, width, height);
     this.target.scissor.copy(this.target.viewport);
@@ -59,7 +64,7 @@ export class SceneRenderer implements SceneDrawer {
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
-    for (const emitter of scene.emitters) ParticleDrawing.of(emitter).update();
+    for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
     let lights = this.lights.get(scene);
     if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
     lights.update(eye.position);
@@ -69,7 +74,7 @@ export class SceneRenderer implements SceneDrawer {
     const { clearFlag, clearColor } = camera;
     const covers = clearFlag === "colour";
     this.renderer.setRenderTarget(target);
-    this.renderer.setClearColor(colour.setRGB(clearColor.x, clearColor.y, clearColor.z), covers ? 1 : 0);
+    this.renderer.setClearColor(colour.setRGB(clearColor.x, clearColor.y, clearColor.z, SRGBColorSpace), covers ? 1 : 0);
     this.renderer.clear(clear || covers, true, false);
     this.renderer.render(scene.object, camera.object);
   }

@@ -1,0 +1,65 @@
+import { DataTexture, LinearFilter, LinearMipmapLinearFilter, RedFormat } from "three";
+import type { ParticlePicture } from "../ParticleSettings.ts";
+
+/** Side of one picture in pixels; they lie in one row. */
+const SIZE = 64;
+
+const clamp = (value: number): number => Math.min(1, Math.max(0, value));
+/** 1 up to `from`, 0 from `to` on, soft between. */
+const fade = (value: number, from: number, to: number): number => {
+  const t = clamp((to - value) / (to - from));
+  return t * t * (3 - 2 * t);
+};
+const line = (value: number, width: number): number => fade(Math.abs(value), 0, width);
+/** A few lumps that fill a puff unevenly. */
+const lumps = (x: number, y: number): number => 0.7 + 0.3 * Math.sin(x * 5 + Math.cos(y * 4) * 2) * Math.cos(y * 6 - x * 3);
+
+function rune(x: number, y: number, r: number): number {
+  const rim = Math.max(line(r - 0.85, 0.07), line(r - 0.68, 0.05));
+  const star = [0, 1, 2].map((i) => {
+    const angle = (i * Math.PI * 2) / 3 + Math.PI / 2;
+    return line(x * Math.cos(angle) + y * Math.sin(angle) + 0.34, 0.06);
+  });
+  return Math.max(rim, r < 0.68 ? Math.max(...star) : 0);
+}
+
+/** Opacity at a place from -1 to 1, y up; `r` is the distance from the middle. */
+const PICTURES: Record<ParticlePicture, (x: number, y: number, r: number) => number> = {
+  soft: (_x, _y, r) => fade(r, 0, 1) ** 1.5,
+  spark: (x, y, r) => clamp(fade(r, 0, 0.35) + fade(Math.abs(x) * 9 + Math.abs(y), 0, 1) + fade(Math.abs(y) * 9 + Math.abs(x), 0, 1)),
+  smoke: (x, y, r) => fade(r * (1.1 + 0.15 * Math.sin(Math.atan2(y, x) * 5)), 0.1, 1) * lumps(x, y),
+  ring: (_x, _y, r) => line(r - 0.78, 0.2),
+  flame: (x, y) => fade(Math.hypot(x * (1.5 + Math.max(0, y + 0.2) * 2.2), (y + 0.25) * 0.95), 0.1, 0.75),
+  rune,
+  leaf: (x, y) => fade(Math.abs(x) * 2.4 + y * y, 0.75, 0.95) * (Math.abs(x) < 0.04 ? 0.6 : 1),
+  drop: (x, y) => fade(Math.hypot(x * (1.8 + Math.max(0, y) * 3), y * 0.9 + 0.15), 0.5, 0.8),
+};
+
+const names = Object.keys(PICTURES) as ParticlePicture[];
+let texture: DataTexture | undefined;
+
+/** All pictures side by side; only opacity, in the red channel. */
+export function particlePictures(): DataTexture {
+  if (texture) return texture;
+  const pixels = new Uint8Array(SIZE * SIZE * names.length);
+  names.forEach((name, place) => {
+    for (let row = 0; row < SIZE; row++) {
+      for (let column = 0; column < SIZE; column++) {
+        const [x, y] = [((column + 0.5) / SIZE) * 2 - 1, ((row + 0.5) / SIZE) * 2 - 1];
+        const edge = fade(Math.max(Math.abs(x), Math.abs(y)), 0.85, 0.97);
+        pixels[row * SIZE * names.length + place * SIZE + column] = 255 * clamp(PICTURES[name](x, y, Math.hypot(x, y)) * edge);
+      }
+    }
+  });
+  texture = new DataTexture(pixels, SIZE * names.length, SIZE, RedFormat);
+  texture.magFilter = LinearFilter;
+  texture.minFilter = LinearMipmapLinearFilter;
+  texture.generateMipmaps = true;
+  texture.needsUpdate = true;
+  return texture;
+}
+
+/** Where a picture begins in the row, and how wide it is, as shares. */
+export function pictureShare(name: ParticlePicture): [start: number, width: number] {
+  return [names.indexOf(name) / names.length, 1 / names.length];
+}

@@ -1,0 +1,107 @@
+/**
+ * Every particle follows from its number alone, so nothing is kept or sent for each of them. Particle n of a run
+ * is born when the count reaches n; a place in the drawing holds the newest of its particles.
+ */
+export const PARTICLE_VERTEX = `
+#include <common>
+#include <fog_pars_vertex>
+uniform float time;
+uniform float count;
+uniform float places;
+uniform vec4 run; // particles in it, thrown at its start, per second, length in seconds
+uniform vec2 life;
+uniform vec2 speed;
+uniform vec4 direction; // w: outwards
+uniform float spread;
+uniform vec4 motion; // gravity, drag, orbit, spin
+uniform vec3 size; // at birth, at death, variation
+uniform vec4 colourFrom;
+uniform vec4 colourTo;
+uniform float peak;
+uniform vec4 shape; // extent; w: 0 point, 1 sphere, 2 ring, 3 box
+uniform vec2 picture;
+#ifdef WORLD_SPACE
+attribute vec4 birthPlace; // w: scale
+attribute vec4 birthTurn;
+#endif
+varying vec4 vColour;
+varying vec2 vAt;
+
+uint seed;
+float chance() {
+  seed = seed * 747796405u + 2891336453u;
+  uint word = ((seed >> ((seed >> 28u) + 4u)) ^ seed) * 277803737u;
+  return float(((word >> 22u) ^ word) >> 8u) / 16777216.0;
+}
+vec3 anyDirection() {
+  float up = chance() * 2.0 - 1.0;
+  float around = chance() * PI2;
+  return vec3(sqrt(1.0 - up * up) * vec2(cos(around), sin(around)), up).xzy;
+}
+vec3 placeInShape() {
+  if (shape.w < 0.5) return vec3(0.0);
+  if (shape.w < 1.5) return anyDirection() * pow(chance(), 1.0 / 3.0) * 0.5 * shape.xyz;
+  if (shape.w < 2.5) { float around = chance() * PI2; return vec3(cos(around), 0.0, sin(around)) * 0.5 * shape.xyz; }
+  return (vec3(chance(), chance(), chance()) - 0.5) * shape.xyz;
+}
+vec3 firstWay(vec3 from) {
+  vec3 way = direction.w > 0.5 ? (dot(from, from) > 1e-8 ? normalize(from) : anyDirection()) : direction.xyz;
+  vec3 side = normalize(abs(way.y) < 0.9 ? cross(way, vec3(0.0, 1.0, 0.0)) : cross(way, vec3(1.0, 0.0, 0.0)));
+  float off = spread * sqrt(chance());
+  float around = chance() * PI2;
+  return way * cos(off) + (side * cos(around) + cross(way, side) * sin(around)) * sin(off);
+}
+vec3 turned(vec4 by, vec3 v) { return v + 2.0 * cross(by.xyz, cross(by.xyz, v) + by.w * v); }
+
+void main() {
+  float newest = count - 1.0;
+  float number = newest - mod(newest - float(gl_InstanceID), places);
+  float runs = floor((number + 0.5) / run.x);
+  float inRun = number - runs * run.x;
+  float born = runs * run.w + max(0.0, inRun - run.y) / max(run.z, 1e-6);
+  seed = uint(max(number, 0.0)) * 9781u + 17u;
+  chance();
+  float lasts = mix(life.x, life.y, chance());
+  float age = time - born;
+  float t = age / lasts;
+  if (number < -0.5 || t < 0.0 || t >= 1.0) { gl_Position = vec4(2.0, 2.0, 2.0, 1.0); return; }
+
+  vec3 from = placeInShape();
+  float flown = motion.y > 0.001 ? (pow(1.0 - min(motion.y, 0.99), age) - 1.0) / log(1.0 - min(motion.y, 0.99)) : age;
+  vec3 place = from + firstWay(from) * mix(speed.x, speed.y, chance()) * flown;
+  place.y -= 0.5 * motion.x * age * age;
+  float orbit = motion.z * age;
+  place.xz = mat2(cos(orbit), -sin(orbit), sin(orbit), cos(orbit)) * place.xz;
+
+  #ifdef WORLD_SPACE
+  float scale = birthPlace.w;
+  vec4 mvPosition = viewMatrix * vec4(birthPlace.xyz + turned(birthTurn, place * scale), 1.0);
+  #else
+  float scale = length(modelMatrix[1].xyz);
+  vec4 mvPosition = modelViewMatrix * vec4(place, 1.0);
+  #endif
+  float tilt = motion.w == 0.0 ? 0.0 : chance() * PI2 + motion.w * age * (chance() < 0.5 ? -1.0 : 1.0);
+  vec2 corner = mat2(cos(tilt), sin(tilt), -sin(tilt), cos(tilt)) * position.xy;
+  mvPosition.xy += corner * mix(size.x, size.y, t) * (1.0 - size.z * chance()) * scale;
+  gl_Position = projectionMatrix * mvPosition;
+  #include <fog_vertex>
+
+  vColour = mix(colourFrom, colourTo, t);
+  if (peak >= 0.0) vColour.a = t < 0.5 ? mix(colourFrom.a, peak, t * 2.0) : mix(peak, colourTo.a, t * 2.0 - 1.0);
+  vAt = vec2(picture.x + (position.x + 0.5) * picture.y, position.y + 0.5);
+}`;
+
+export const PARTICLE_FRAGMENT = `
+#include <fog_pars_fragment>
+uniform sampler2D pictures;
+uniform float adds;
+varying vec4 vColour;
+varying vec2 vAt;
+void main() {
+  gl_FragColor = vec4(vColour.rgb, vColour.a * texture2D(pictures, vAt).r);
+  #ifdef USE_FOG
+  float far = smoothstep(fogNear, fogFar, vFogDepth);
+  gl_FragColor.rgb = mix(gl_FragColor.rgb, fogColor, far * (1.0 - adds));
+  gl_FragColor.a *= 1.0 - far * adds;
+  #endif
+}`;
