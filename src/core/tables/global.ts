@@ -25,9 +25,9 @@ export const global = keyValueTable({
 
   /** Metres from which nothing is heard. */
   soundParam_range: v.number(),
-  /** How far the stick must be pushed before a hider moves, 0 to 1. */
+  /** Least strength of the stick once it leaves its centre, 0 to 1. */
   rockerMinStrength: v.number(),
-  /** How far to both sides a hider can look out of a hide point, in degrees. */
+  /** How far to the right and left a hider can look out of a hide point, in degrees. */
   lookAroundRange: pair,
   /** What a player in a hide point sees of the catcher: metres, whole angle in degrees. */
   fieldOfVisionInSafeBoxForPlayer: pair,
@@ -63,7 +63,10 @@ export const global = keyValueTable({
   bossADTrafficPermit: count,
   bossModelPassInitNum: count,
 
-  /** Divination: rounds without the demon at the start and after each, all rounds, rounds between bonus cards. */
+  /**
+   * Divination: rounds without the demon at the start (drawn between the two) and after each demon, all rounds, and
+   * every how many a golden one comes.
+   */
   prizeDrawOpeningSafeTimes: pair,
   prizeDrawWipeOutDevilSafeTimes: count,
   prizeDrawMaxTimes: count,
