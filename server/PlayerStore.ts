@@ -9,12 +9,12 @@ const TOKEN_LIFETIME = 30 * 24 * 3600_000;
 const SCHEMA = `
   create table if not exists accounts (
     id integer primary key,
-    login blob not null unique,
+    login text not null unique,
     advertDay integer not null default 0,
     adverts integer not null default 0
   ) strict;
   create table if not exists tokens (
-    token blob primary key,
+    token text primary key,
     account integer not null references accounts (id),
     created integer not null
   ) strict, without rowid;
@@ -64,7 +64,7 @@ export class PlayerStore {
       saveModule: prepare(
         `insert into modules values (?1, ?2, ?3, ?4) on conflict do update
          set updatetime = max(excluded.updatetime, updatetime + 1), data = excluded.data
-         returning module, updatetime`,
+         returning updatetime`,
       ),
       watchAdvert: prepare(
         `update accounts set adverts = iif(advertDay = ?2, adverts, 0) + 1, advertDay = ?2
@@ -98,10 +98,10 @@ export class PlayerStore {
   /** Stores all or none. Each module's time grows with every save, even when the clock was set back. */
   saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], now: number) {
     return this.atOnce(() =>
-      modules.map(
-        ({ module, data }) =>
-          this.sql.saveModule.get(account, module, now, data) as Omit<StoredModule, "data">,
-      ),
+      modules.map(({ module, data }) => {
+        const { updatetime } = this.sql.saveModule.get(account, module, now, data) as StoredModule;
+        return { module, updatetime };
+      }),
     );
   }
 
@@ -123,6 +123,6 @@ export class PlayerStore {
   }
 }
 
-function digest(secret: string): Buffer {
-  return createHash("sha256").update(secret).digest();
+function digest(secret: string): string {
+  return createHash("sha256").update(secret).digest("hex");
 }

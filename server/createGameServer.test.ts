@@ -1,0 +1,155 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { AesCipher } from "../src/account/AesCipher.ts";
+import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
+
+const KEY = "0123456789abcdef";
+const cipher = new AesCipher(KEY);
+const MIDNIGHT = Date.UTC(2024, 4, 1, 16);
+let now = MIDNIGHT - 1000;
+let game: GameServer;
+let web: Server;
+let address: string;
+
+interface Reply {
+  status: number;
+  code: number;
+  svrts: number;
+  result: unknown;
+}
+
+beforeAll(async () => {
+  const channelUser = async (channel: string, code: string) => (code === "forged" ? undefined : `${channel} user`);
+  game = createGameServer({ databaseFile: ":memory:", secretKey: KEY, now: () => now, channelUser });
+  web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
+    if (!game.handle(request, response)) response.writeHead(404).end();
+  });
+  await new Promise<void>((resolve) => web.listen(0, "127.0.0.1", resolve));
+  address = `http://127.0.0.1:${(web.address() as AddressInfo).port}`;
+});
+
+afterAll(() => {
+  web.close();
+  web.closeAllConnections();
+  game.close();
+});
+
+function parcel(content: unknown, key = KEY, ts: unknown = 1) {
+  const data = cipher.aes(content);
+  return { ts, data, sign: cipher.signHash(`${data}${String(ts)}${key}`) };
+}
+
+async function read(response: Response): Promise<Reply> {
+  const { data, ...answer } = (await response.json()) as { code: number; svrts: number; data?: string };
+  const result = data === undefined ? undefined : (cipher.aesDecrypt(data) as { data: unknown }).data;
+  return { status: response.status, ...answer, result };
+}
+
+const post = async (body: string) => read(await fetch(`${address}/api/bus`, { method: "POST", body }));
+
+const call = (path: string, input?: unknown, token?: string) =>
+  post(JSON.stringify(parcel({ query: JSON.stringify(input ?? null), path, headers: { "vodr-game-user-token": token } })));
+
+async function logIn(username = "abcDEF1234"): Promise<string> {
+  const { result } = await call("login/account", { username, password: "" });
+  return (result as { token: string }).token;
+}
+
+const gold = (amount: number) => ({ modules: [{ module: "currencyInfo", data: JSON.stringify({ _gold: amount }) }] });
+const currencies = async (token: string) => (await call("storage/get", { modules: ["currencyInfo"] }, token)).result;
+
+describe("game server", () => {
+  it("keeps each account's save to itself, and its version grows even when the clock goes back", async () => {
+    const [mine, other] = [await logIn("account001"), await logIn("account002")];
+    expect(await currencies(mine)).toEqual([{ module: "currencyInfo", updatetime: 0, data: "" }]);
+    const first = (await call("storage/set", gold(5), mine)).result;
+    now -= 60_000;
+    const second = (await call("storage/set", gold(7), mine)).result;
+    now += 60_000;
+    expect(first).toEqual([{ module: "currencyInfo", updatetime: now }]);
+    expect(second).toEqual([{ module: "currencyInfo", updatetime: now + 1 }]);
+    expect(await currencies(await logIn("account001"))).toEqual([{ ...gold(7).modules[0], updatetime: now + 1 }]);
+    expect(await currencies(other)).toEqual([{ module: "currencyInfo", updatetime: 0, data: "" }]);
+  });
+
+  it("reads packages from the address too", async () => {
+    const { ts, data, sign } = parcel({ query: '{"username":"account003"}', path: "login/account", headers: {} });
+    const response = await fetch(`${address}/api/bus?ts=${ts as number}&data=${data}&sign=${sign}`);
+    expect(await read(response)).toMatchObject({ status: 200, code: 0, svrts: now });
+  });
+
+  it.each([
+    ["quellin", { code: "a" }, { code: "forged" }, { token: "a" }],
+    ["taldra", { token: "a" }, { token: "forged" }, { token: 5 }],
+    ["oskel", { token: "a" }, { token: "forged" }, {}],
+    ["brastow", { token: "a", code: "b" }, { token: "forged" }, null],
+    ["ferrun", { username: "id", password: "castle-night-device" }, { username: "id", password: "x" }, { username: 0 }],
+  ])("lets players of %s in who are known there", async (channel, good, forged, broken) => {
+    expect(await call(`login/${channel}`, good)).toMatchObject({ code: 0, result: { token: expect.any(String) } });
+    expect(await call(`login/${channel}`, forged)).toMatchObject({ code: 2003 });
+    expect(await call(`login/${channel}`, broken)).toMatchObject({ code: 2002 });
+  });
+
+  it("counts adverts by its own days, which begin at midnight UTC+8", async () => {
+    const token = await logIn();
+    const watched = async () => (await call("vip/state", null, token)).result;
+    await call("adverts/watched", null, token);
+    expect((await call("adverts/watched", null, token)).result).toEqual({ current_watch_count: 2 });
+    expect(await watched()).toMatchObject({ current_watch_count: 2 });
+    now = MIDNIGHT;
+    expect(await watched()).toMatchObject({ current_watch_count: 0 });
+    expect((await call("adverts/watched", null, token)).result).toEqual({ current_watch_count: 1 });
+  });
+
+  it("finds forbidden words behind blanks, capitals and wide letters", async () => {
+    const token = await logIn();
+    const words = async (name: string) => (await call("badwords/filtration", name, token)).result;
+    expect(await words("月下小猫")).toEqual({ words: [] });
+    expect(await words("Ａd mIn官.方")).toEqual({ words: ["官方", "admin"] });
+  });
+
+  it("answers switches and notices without a package", async () => {
+    const switches: unknown = await (await fetch(`${address}/api/switches?appid=1`)).json();
+    expect(switches).toMatchObject({ success: true, biz: expect.arrayContaining([{ switchName: "banner", switchStatus: false }]) });
+    expect(await (await fetch(`${address}/api/notices`)).json()).toMatchObject({ seconds: expect.any(Number) });
+    expect((await fetch(`${address}/api/other`)).status).toBe(404);
+  });
+
+  it("refuses what is broken, forged or not allowed, and changes nothing", async () => {
+    const token = await logIn();
+    await call("storage/set", gold(1), token);
+    const set = (input: unknown) => call("storage/set", input, token);
+    const signed = parcel({ query: JSON.stringify(gold(9)), path: "storage/set", headers: { "vodr-game-user-token": token } });
+    const cases: [number, number, Promise<Reply>][] = [
+      [400, 1000, post("{")],
+      [400, 1000, post("null")],
+      [400, 1000, post(JSON.stringify(parcel("text")))],
+      [400, 1000, post(JSON.stringify({ ...signed, ts: "1;2" }))],
+      [403, 1001, post(JSON.stringify({ ...signed, ts: 2 }))],
+      [403, 1001, post(JSON.stringify(parcel({}, "another key")))],
+      [413, 1000, post(JSON.stringify({ ...signed, more: "x".repeat(4 * REQUEST_LIMIT) }))],
+      [200, 1002, call("toString", null, token)],
+      [200, 200, call("storage/set", gold(9))],
+      [200, 100, call("storage/set", gold(9), "unknown")],
+      [200, 2003, call("login/account", { username: "guess" })],
+      [200, 3001, set({ modules: [{ module: "other", data: "{}" }] })],
+      [200, 3001, set({ modules: [...gold(9).modules, { module: "itemInfo", data: "[" }] })],
+    ];
+    for (const [status, code, reply] of cases) expect(await reply).toMatchObject({ status, code, svrts: now });
+    expect(await currencies(token)).toMatchObject([{ data: '{"_gold":1}' }]);
+  });
+
+  it("is still there after ten thousand broken requests", async () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {});
+    const random = () => String.fromCharCode(...crypto.getRandomValues(new Uint8Array(40)));
+    const broken = async (i: number) => {
+      if (i % 2) await post(random());
+      else await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) => response.text());
+    };
+    for (let i = 0; i < 10_000; i += 100) await Promise.all(Array.from({ length: 100 }, (_, k) => broken(i + k)));
+    expect(log).not.toHaveBeenCalled();
+    log.mockRestore();
+    expect(await logIn()).toBeTruthy();
+  }, 60_000);
+});

@@ -1,0 +1,65 @@
+import { vi } from "vitest";
+
+/** The browser's storage: it outlives the page. */
+class Device {
+  private readonly entries = new Map<string, string>();
+
+  get length(): number {
+    return this.entries.size;
+  }
+
+  key = (index: number) => [...this.entries.keys()][index] ?? null;
+  getItem = (key: string) => this.entries.get(key) ?? null;
+  setItem = (key: string, value: string) => void this.entries.set(key, value);
+  removeItem = (key: string) => void this.entries.delete(key);
+  clear = () => this.entries.clear();
+}
+
+export const device = new Device();
+vi.stubGlobal("localStorage", device);
+
+/** Opens the page anew: nothing is left of the last run but the device's storage. */
+export async function openGame(serverAddress: string) {
+  vi.resetModules();
+  const { ServerConfig } = await import("../../src/account/ServerConfig.ts");
+  ServerConfig.ServerUrl = ServerConfig.ServerPingUrl = serverAddress;
+  const { ServerCache } = await import("../../src/account/ServerCache.ts");
+  const { ServerApi } = await import("../../src/account/ServerApi.ts");
+  const { ServerSession } = await import("../../src/account/ServerSession.ts");
+  const { UserData } = await import("../../src/account/UserData.ts");
+  const { GlobalEvents } = await import("../../src/core/GlobalEvents.ts");
+  const { runningTimer } = await import("../../src/engine/time/runningTimer.ts");
+  const { ticks } = await import("../../src/engine/time/ticks.ts");
+  return {
+    api: ServerApi,
+    cache: ServerCache.instance,
+    session: ServerSession.instance,
+    user: UserData.instance,
+    events: GlobalEvents.instance,
+
+    /** The start-up: first services and the login, then the save. */
+    async start(): Promise<void> {
+      ServerCache.instance.init();
+      ServerApi.loginExecution();
+      UserData.instance.init();
+      await ticks.step();
+    },
+
+    /** Lets so many ms of the game pass at once. */
+    async pass(ms: number): Promise<void> {
+      runningTimer.advance(ms);
+      await ticks.step();
+    },
+
+    /** Runs the game until the condition holds. */
+    async until(condition: () => unknown): Promise<void> {
+      await vi.waitFor(
+        async () => {
+          await ticks.step();
+          if (!(await condition())) throw new Error(`never came true: ${condition.toString()}`);
+        },
+        { timeout: 10_000, interval: 5 },
+      );
+    },
+  };
+}

@@ -1,0 +1,114 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { device, openGame } from "./openGame.ts";
+import { ServerProcess } from "./ServerProcess.ts";
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const server = new ServerProcess();
+
+beforeAll(() => server.start());
+afterAll(() => server.remove());
+beforeEach(() => device.clear());
+
+type Game = Awaited<ReturnType<typeof openGame>>;
+
+/** Every module has a version that came from the server, not that of a save on its way. */
+const saved = ({ session }: Game) => {
+  const versions = Object.values(session.serverCacheVersion);
+  return session.token && versions.every((version) => version > 0 && version <= session.serveTimestamp);
+};
+
+/** Sends the whole save and waits until the server has it. */
+async function upload(game: Game): Promise<void> {
+  await game.until(() => saved(game));
+  game.cache.saveAllModules();
+  await game.until(() => !saved(game));
+  await game.until(() => saved(game));
+}
+
+/** A game whose save is at the server too. */
+async function openAndSave(gold: number): Promise<Game> {
+  const game = await openGame(server.address);
+  await game.start();
+  await game.until(() => saved(game));
+  game.user.gold = gold;
+  await upload(game);
+  return game;
+}
+
+it("brings progress back after a reload, and from the server to an empty device", async () => {
+  const first = await openAndSave(120);
+  first.user.addProp(8, 3);
+  expect(device.getItem("KTMZ_gold")).toBe("120");
+
+  const reloaded = await openGame(server.address);
+  await reloaded.start();
+  expect(reloaded.user.gold).toBe(120);
+  await upload(reloaded);
+
+  const account = device.getItem("_serveAccountId")!;
+  device.clear();
+  device.setItem("_serveAccountId", account);
+  const empty = await openGame(server.address);
+  await empty.start();
+  await empty.until(() => empty.user.gold === 120 && empty.user.getPropNum(8) === 3);
+  expect(empty.user.onSaved).toBeDefined();
+});
+
+it("loses nothing when the server is killed in the middle of saves, and catches up by itself", async () => {
+  const game = await openAndSave(1);
+  for (let gold = 2; gold <= 60; gold++) {
+    game.user.gold = gold;
+    game.cache.saveAllModules();
+    await game.pass(0);
+    if (gold === 40) await server.kill();
+  }
+  await game.until(() => game.cache.defaultModule.length === 7);
+
+  // The page may be closed before the server is back.
+  const account = device.getItem("_serveAccountId")!;
+  await server.start();
+  const next = await openGame(server.address);
+  await next.start();
+  await next.until(() => saved(next));
+  expect(next.user.gold).toBe(60);
+
+  device.clear();
+  device.setItem("_serveAccountId", account);
+  const empty = await openGame(server.address);
+  await empty.start();
+  await empty.until(() => empty.user.gold === 60);
+});
+
+it("plays on without a server, and logs in once it is back", async () => {
+  await openAndSave(5);
+  await server.kill();
+  const game = await openGame(server.address);
+  await game.start();
+  expect(game.user.gold).toBe(5);
+  game.user.gold = 6;
+  await game.pass(10_000);
+  await server.start();
+  await game.until(async () => {
+    await game.pass(1000);
+    return saved(game);
+  });
+  expect(game.user.gold).toBe(6);
+});
+
+it("begins a new day by the server's clock", async () => {
+  const game = await openAndSave(0);
+  await game.pass(30_000);
+  game.user.addSign(1);
+  game.user.dailyWinTimes = 4;
+  await game.pass(30_000);
+  expect([game.user.getSignDay(), game.user.canSign]).toEqual([1, false]);
+
+  await server.kill();
+  await server.start(DAY);
+  game.api.pingServerTime();
+  const before = game.session.serveTimestamp;
+  await game.until(() => game.session.serveTimestamp !== before);
+  await game.pass(30_000);
+  expect([game.user.getSignDay(), game.user.canSign, game.user.dailyWinTimes]).toEqual([2, true, 0]);
+});
