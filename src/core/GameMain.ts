@@ -1,0 +1,90 @@
+import { reportError } from "../engine/base/reportError.ts";
+import { loader } from "../engine/device/loader.ts";
+import { pictures } from "../engine/stage/pictures.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { timer } from "../engine/time/timer.ts";
+import { AppConfig } from "./AppConfig.ts";
+import { CommonUtils } from "./CommonUtils.ts";
+import { debugLog } from "./debugLog.ts";
+import { EventName } from "./EventName.ts";
+import { GlobalEvents } from "./GlobalEvents.ts";
+import { ScreenTable } from "./ScreenTable.ts";
+import { maskColor } from "./screens/maskColor.ts";
+import { services } from "./services.ts";
+import { UIManager } from "./UIManager.ts";
+
+/** Brings one service up. */
+export type StartStep = () => unknown;
+
+/** Sizes of all pictures: layouts can't be built without them. */
+const PICTURE_SIZES = "res/pictures.json";
+
+/** Folders that a mini-game channel fetches from the content server, below a folder of its own. */
+const REMOTE_FOLDERS = {
+  quellin: [
+    "headIconiii", "cg", "pieces", "commercializeIV", "commercializeiii", "gameiii", "skinIconiii", "loading", "scene",
+    "soundsP2",
+  ],
+  taldra: ["commercializeiii", "headIconiii", "cg", "skinIconiii", "pieces", "sound"],
+};
+
+/** Starts the game: the services in the order in which they are given, then the first screen. */
+export class GameMain {
+  #steps: readonly StartStep[];
+  /** Whether the game stands still because nobody sees it. */
+  #hidden = false;
+
+  constructor(steps: readonly StartStep[]) {
+    this.#steps = steps;
+    stage.bgColor = maskColor;
+    if (services.platform.isTaldra) loader.limit = 20;
+    void loader.load([{ url: PICTURE_SIZES, type: "json" }]).then(() => this.onConfigLoaded());
+  }
+
+  onConfigLoaded(): void {
+    pictures.setManifest(loader.get(PICTURE_SIZES) ?? {});
+    this.initCDNConfig();
+    for (const step of this.#steps) this.#run(step);
+    UIManager.initMaskBox();
+    services.platform.onShow(() => this.#comeBack());
+    services.platform.onHide(() => this.#goAway());
+    GlobalEvents.instance.on(EventName.UI_SHOW_TIPS, UIManager, UIManager.showTips);
+    timer.frameOnce(1, this, () => {
+      UIManager.openUI(AppConfig.debug_instGame ? ScreenTable.LoadingView : ScreenTable.LogoView);
+    });
+  }
+
+  initCDNConfig(): void {
+    const { isQuellin, isTaldra } = services.platform;
+    const channel = isQuellin ? "quellin" : isTaldra ? "taldra" : undefined;
+    if (!channel) return;
+    const base = `${AppConfig.CDN}${channel}/`;
+    debugLog("files come from", base);
+    CommonUtils.initCDNFiles(base, REMOTE_FOLDERS[channel]);
+  }
+
+  /** One service that fails doesn't keep the player out. */
+  #run(step: StartStep): void {
+    try {
+      const result = step();
+      if (result instanceof Promise) result.catch((error: unknown) => reportError("start", error));
+    } catch (error) {
+      reportError("start", error);
+    }
+  }
+
+  #goAway(): void {
+    if (this.#hidden) return;
+    this.#hidden = true;
+    timer.pause();
+  }
+
+  /** Wakes only what `#goAway` stopped: a notice may have stopped the game too. */
+  #comeBack(): void {
+    if (this.#hidden) timer.resume();
+    this.#hidden = false;
+    if (!services.platform.isQuellin) return;
+    debugLog("back to the game");
+    GlobalEvents.instance.event(EventName.BACK_TO_FRONT);
+  }
+}
