@@ -177,4 +177,34 @@ export const EFFECTS: Record<string, () => EffectFile> = {
     .glow(beam(holy.heart, 0.6, 6, 0.3), { scale: [[0, 0.1], [0.3, 1], [1.1, 1.1], [1.5, 0]] })
     .glow(sigil(holy.rim, 1.1, 8), { turn: 270, scale: [[0, 0], [0.3, 1], [1.2, 1.2], [1.5, 0]] }, { position: [0, 0.05, 0] })
     .emit({ max: 70, rate: 70, duration: 1, loop: false, speed: [2, 5], spread: 6, life: [0.6, 1], extent: [0.9, 0.2, 0.9], colours: [holy.heart, holy.rim], size: [0.14, 0.03] }),
+
+  // Places to hide: a will-o'-the-wisp shows them, dust swallows who goes in.
+  ef_hide_01: () => new EffectFile("ef_hide_01", 3)
+    .glow(shape().colour("#bfe8ff").sphere([0, 0, 0], 0.06, 10, 8), { rise: [[0, 0], [1.5, 0.12], [3, 0]] })
+    .glow(ring("#4a9ad8", 0.02, 0.34, 0.1), { turn: 0, scale: [[0, 1], [1.5, 1.2], [3, 1]] }, { rotation: [90, 0, 0] })
+    .emit({ max: 22, rate: 10, speed: [0.1, 0.3], orbit: 90, extent: [0.4, 0.3, 0.4], life: [0.8, 1.5], colours: ["#d8f4ff", "#2a6ab8"], size: [0.12, 0.02] }),
+  ef_hide_02: () => new EffectFile("ef_hide_02", 1)
+    .emit({ ...smoke, max: 16, rate: 0, burst: 16, duration: 1, direction: "out", speed: [0.5, 1.2], drag: 0.7, life: [0.5, 1], extent: [0.4, 1, 0.4], colours: ["#6a6076", "#1a1620"], size: [0.4, 1] })
+    .emit({ max: 20, rate: 0, burst: 20, duration: 1, direction: "out", speed: [0.8, 2], life: [0.3, 0.7], colours: ["#d8f4ff", "#2a6ab8"], size: [0.1, 0.02] }),
+  ef_hide_into_01: () => new EffectFile("ef_hide_into_01", 1)
+    .glow(ring("#4a9ad8", 0.5, 0.8, 0.5), { turn: 240, scale: [[0, 1.3], [0.7, 0.1], [1, 0]] }, { rotation: [90, 0, 0] })
+    .emit({ ...smoke, max: 14, rate: 0, burst: 14, duration: 1, direction: "out", speed: [-0.9, -0.4], life: [0.5, 0.9], extent: [1.2, 1.6, 1.2], colours: ["#4a4458", "#0c0a12"], size: [0.9, 0.3] }),
+  hidpoint: () => new EffectFile("hidpoint", 2)
+    .glow(beam("#4a9ad8", 0.4, 2.6, 0.2))
+    .glow(ring("#bfe8ff", 0.3, 0.55, 0.6), { scale: [[0, 0.6], [1, 1.2], [2, 0.6]] }, { position: [0, 0.05, 0] })
+    .glow(shape().colour("#bfe8ff").lathe([[0, 0], [0.16, 0.26], [0, 0.3]], 4, true), { turn: 360, rise: [[0, 0], [1, 0.2], [2, 0]] }, { position: [0, 2.5, 0] }),
+
+  // The way out stands open: light pours through the gate.
+  dooref: () => openGate("dooref"),
+  doorefs: () => openGate("doorefs"),
 };
+
+function openGate(name: string): EffectFile {
+  const upright = { position: [0, 0.6, -0.5], rotation: [90, 0, 0] } as const;
+  return new EffectFile(name, 6)
+    .glow(ring(holy.heart, 0, 1.5, 0.05), {}, upright)
+    .glow(sigil(holy.rim, 1.45, 8), { turn: 360 }, upright)
+    .glow(ring(cleansing.rim, 1.1, 1.9, 0.4), {}, upright)
+    .emit({ max: 60, rate: 26, direction: [0, 0, 1], speed: [0.6, 1.6], spread: 12, life: [1, 2.2], shape: "box", extent: [2.4, 2.6, 0.1], colours: [holy.heart, holy.rim], size: [0.12, 0.02] }, { position: [0, 0.4, -0.4] })
+    .light(holy.heart, 2, 9, { position: [0, 0.8, 1] });
+}

@@ -39,10 +39,10 @@ export class MeshBuilder {
   }
 
   /** Adds with `matrix` moved by a local transform, and puts the old one back. */
-  within(local: Matrix4, add: () => void): this {
+  within(local: Matrix4, add: (mesh: this) => void): this {
     const outer = this.matrix;
     this.matrix = outer.clone().multiply(local);
-    add();
+    add(this);
     this.matrix = outer;
     return this;
   }

@@ -1,0 +1,130 @@
+import { Euler, MathUtils, Matrix4, Vector3 } from "three";
+import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import type { Point } from "../gltf/MeshBuilder.ts";
+import { ModelFile, type Track } from "../gltf/ModelFile.ts";
+import { beam, ring, sigil } from "./glowShapes.ts";
+import { POWERS } from "./powers.ts";
+
+const FOLDER = "public/scene/Conventional";
+
+/** Where a moving camera is and looks at, by seconds. */
+type Ride = readonly (readonly [time: number, from: Point, at: Point])[];
+
+/** Degrees that turn a camera at `from` to look at a point. */
+function lookingAt(from: Point, at: Point): Point {
+  const matrix = new Matrix4().lookAt(new Vector3(...from), new Vector3(...at), new Vector3(0, 1, 0));
+  const { x, y, z } = new Euler().setFromRotationMatrix(matrix, "YXZ");
+  return [MathUtils.radToDeg(x), MathUtils.radToDeg(y), MathUtils.radToDeg(z)];
+}
+
+/** Smooth keys, four to the second, along the ride's corners. */
+function ride(node: Track["node"], corners: Ride): Track[] {
+  const length = corners.at(-1)?.[0] ?? 0;
+  const steps = Math.ceil(length * 4);
+  const keys = Array.from({ length: steps + 1 }, (_, i) => {
+    const time = (length * i) / steps;
+    const next = Math.max(1, corners.findIndex(([corner]) => corner >= time));
+    const [[t0, from0, at0], [t1, from1, at1]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
+    const share = MathUtils.smoothstep(time, t0, t1);
+    const between = (a: Point, b: Point): Point => a.map((value, axis) => MathUtils.lerp(value, b[axis] ?? 0, share)) as unknown as Point;
+    return { time, from: between(from0, from1), at: between(at0, at1) };
+  });
+  return [
+    { node, path: "position", keys: keys.map(({ time, from }) => [time, from]) },
+    { node, path: "rotation", keys: keys.map(({ time, from, at }) => [time, lookingAt(from, at)]) },
+  ];
+}
+
+const CAMERA = { fieldOfView: 50, near: 0.1, far: 200 };
+
+/** The catcher rises in a whirl of shadow; the camera circles it and ends at its face. The game sets when the winds blow. */
+export async function writeBossBirth(): Promise<void> {
+  const { hunger, shadow } = POWERS;
+  const file = new ModelFile();
+  const root = file.node("bossborn_ani", undefined, {}, { autoplay: "born" });
+  const camera = file.node("camera", root, { position: [0, 1.2, 4] }, { camera: CAMERA });
+  file.node("slot", root);
+
+  const gust: ParticleSettings = {
+    max: 70, rate: 40, burst: 0, duration: 2, loop: false, life: [0.8, 1.6], speed: [0.8, 2], direction: [0, 1, 0], spread: 6, gravity: 0, orbit: 300,
+    size: [0.5, 0.1], colours: [shadow.heart, shadow.rim], alpha: [0, 0], peak: 0.8, blending: "add", picture: "soft", shape: "ring", extent: [2.6, 0, 2.6],
+  };
+  const wind = file.node("wind_glow", root, {}, { particles: gust });
+  const winds: Partial<ParticleSettings>[] = [
+    { picture: "smoke", blending: "normal", colours: ["#241430", "#050308"], size: [0.8, 2], peak: 0.7, rate: 16, max: 40, orbit: 120 },
+    { picture: "spark", colours: [hunger.heart, hunger.rim], size: [0.16, 0.03], rate: 50, max: 100, orbit: 420, extent: [3.4, 0, 3.4] },
+    { rate: 0, burst: 60, direction: "out", speed: [3, 7], drag: 0.7, orbit: 0, extent: [0.6, 1.6, 0.6], shape: "sphere", colours: ["#ffffff", hunger.rim], life: [0.4, 0.9] },
+    { picture: "leaf", blending: "normal", colours: ["#0c0810", "#0c0810"], size: [0.14, 0.1], spin: 300, orbit: 360, speed: [1.5, 3], rate: 24, extent: [2, 0, 2] },
+    { picture: "flame", colours: [shadow.heart, shadow.rim], size: [0.5, 0.1], speed: [0.5, 1.2], orbit: 60, extent: [1.4, 0, 1.4] },
+  ];
+  winds.forEach((change, i) => file.node(`wind${i + 1}`, wind, { position: [0, 0.1, 0] }, { particles: { ...gust, ...change } }));
+
+  const light = file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  const circle = file.mesh(file.node("circle", root, { position: [0, 0.05, 0] }), sigil(hunger.rim, 1.9, 7), light);
+  const pillar = file.mesh(file.node("pillar", root), beam(shadow.rim, 1.3, 5, 1.9), light);
+  file.clip("born", [
+    ...ride(camera, [
+      [0, [1.6, 0.35, 3.8], [0, 0.2, 0]],
+      [2, [0.6, 0.5, 4.4], [0, 1, 0]],
+      [4.4, [-2.2, 1.1, 3.2], [0, 1.6, 0]],
+      [6, [-0.3, 1.75, 2.9], [0, 1.75, 0]],
+      [9, [0.1, 1.9, 2.1], [0, 1.85, 0]],
+    ]),
+    { node: circle, path: "scale", keys: [[0, [0.05, 1, 0.05]], [1.6, [1, 1, 1]], [6, [1.1, 1, 1.1]], [7.5, [0, 0, 0]], [9, [0, 0, 0]]] },
+    { node: circle, path: "rotation", keys: [[0, [0, 0, 0]], [2.2, [0, 120, 0]], [4.5, [0, 240, 0]], [6.5, [0, 360, 0]], [9, [0, 400, 0]]] },
+    { node: pillar, path: "scale", keys: [[0, [0, 0, 0]], [1.6, [0.1, 0.2, 0.1]], [2.2, [1, 1, 1]], [4, [0.8, 1, 0.8]], [5, [0, 1, 0]], [9, [0, 1, 0]]] },
+  ]);
+  await file.write(`${FOLDER}/bossborn_ani.lh`);
+}
+
+/** Four hiders come in through the gate; the camera backs away before them, then rises over their heads to show the hall. */
+export async function writeOpening(): Promise<void> {
+  const file = new ModelFile();
+  const root = file.node("start_shot", undefined, {}, { autoplay: "walk_in" });
+  const places = [[0, 5], [-1, 4.4], [1.05, 4.2], [0.2, 3.3]] as const;
+  const walks = places.map(([x, z], i): Track => {
+    const node = file.node(`role_0${i + 1}`, root, { position: [x, 0, z - 4.6] });
+    return { node, path: "position", keys: [[0, [x * 0.7, 0, z - 4.6]], [5, [x, 0, z]], [11, [x, 0, z]]] };
+  });
+  const slot = file.node("cam_slot", root);
+  const camera = file.node("camera", slot, { position: [0, 1.3, 6] }, { camera: CAMERA });
+  file.clip("walk_in", [
+    ...walks,
+    ...ride(camera, [
+      [0, [0.4, 0.5, 4.2], [0, 1.5, -1]],
+      [5, [1.2, 1.3, 8.6], [0, 1.1, 4.4]],
+      [7.6, [3.6, 2.2, 3], [0, 1.6, 9]],
+      [11, [0.8, 3.4, -0.2], [0, 3.6, 20]],
+    ]),
+  ]);
+  await file.write(`${FOLDER}/start_shot.lh`);
+}
+
+/** The seal on the gate breaks. */
+export async function writeGateShot(): Promise<void> {
+  const { holy } = POWERS;
+  const file = new ModelFile();
+  const root = file.node("end_shot", undefined, {}, { autoplay: "end_cam" });
+  const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
+  const light = file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(holy.heart, 0.7, 1, 0.7), light);
+  file.node("shards", root, { position: [0, 1.8, -0.3] }, {
+    particles: {
+      max: 90, rate: 0, burst: 90, delay: 1, duration: 0.1, loop: false, life: [0.6, 1.4], speed: [2, 6], direction: [0, 0.2, 1], spread: 60, gravity: 5,
+      size: [0.16, 0.03], colours: [holy.heart, holy.rim], alpha: [1, 0], blending: "add", picture: "spark", shape: "box", extent: [2.4, 3, 0.2],
+    } satisfies ParticleSettings,
+  });
+  file.clip("end_cam", [
+    ...ride(camera, [[0, [1.4, 1.2, 8], [0, 1.9, -1]], [3.5, [0, 1.8, 4.6], [0, 2, -1]]]),
+    { node: wave, path: "scale", keys: [[0, [0, 0, 0]], [0.95, [0, 0, 0]], [1.1, [1, 1, 1]], [2.2, [7, 7, 7]], [2.25, [0, 0, 0]], [3.5, [0, 0, 0]]] },
+  ]);
+  await file.write(`${FOLDER}/end_shot.lh`);
+}
+
+/** Looks at the catcher from the front. */
+export async function writeLookAtBoss(): Promise<void> {
+  const file = new ModelFile();
+  const root = file.node("lookAtBoss");
+  file.node("camera", root, { position: [0, 1.7, 3.2] }, { camera: CAMERA });
+  await file.write(`${FOLDER}/lookAtBoss.lh`);
+}
