@@ -2,7 +2,9 @@ import { readdirSync, readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { tablesOnDisk } from "./tablesOnDisk.ts";
 
-const sources = readdirSync("src", { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".ts"));
+const sources = readdirSync("src", { recursive: true, encoding: "utf8" }).filter((file) =>
+  /(?<!\.test)\.ts$/.test(file),
+);
 const playing = /(?:play|stop)SoundByName\(\s*["'`](\w+)["'`]/g;
 
 test("sounds that the game plays by name stand in the table", () => {
