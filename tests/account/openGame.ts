@@ -42,13 +42,13 @@ export async function openGame(serverAddress: string) {
       ServerCache.instance.init();
       ServerApi.loginExecution();
       UserData.instance.init();
-      await ticks.step();
+      await ticks.step(3);
     },
 
     /** Lets so many ms of the game pass at once. */
     async pass(ms: number): Promise<void> {
       runningTimer.advance(ms);
-      await ticks.step();
+      await ticks.step(3);
     },
 
     /** Runs the game until the condition holds. */

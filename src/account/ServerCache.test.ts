@@ -1,0 +1,99 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { answerCalls, type Call } from "../../tests/account/answerCalls.ts";
+import { device, openGame } from "../../tests/account/openGame.ts";
+
+interface Sent {
+  modules: { module: string; data: string }[];
+}
+
+const MINUTE = 60_000;
+const VERSION = "KTMZ_LOCALSTAGESIGN_";
+
+beforeEach(() => {
+  device.clear();
+  // Packages in bodies: all modules of a moment travel in one call.
+  vi.stubGlobal("platform", { platType: 6001, login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }) });
+});
+
+const uploads = (calls: Call[]) => calls.filter(({ path }) => path === "storage/set");
+const modulesOf = ({ input }: Call) => (input as Sent).modules.map(({ module }) => module);
+
+/** Opens a game whose server holds these modules and takes saves unless told otherwise. */
+async function openWith(modules: { module: string; updatetime: number | string; data: string }[], takes = () => true) {
+  const game = await openGame("http://server");
+  const calls = await answerCalls(({ path, input }) => {
+    if (path === "storage/get") return { result: modules };
+    if (path !== "storage/set") return { result: { token: "t", userid: 1 } };
+    const stored = (input as Sent).modules.map(({ module }) => ({ module, updatetime: Date.now() }));
+    return takes() ? { result: stored } : { code: 1004 };
+  });
+  await game.start();
+  return { ...game, calls };
+}
+
+it("merges what is newer at the server and sends what isn't", async () => {
+  const now = Date.now();
+  for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"]) device.setItem(VERSION + module, String(now));
+  device.setItem("KTMZ_diamond", "3");
+  device.setItem("KTMZ_props", '{"8":1}');
+  device.setItem("KTMZ_loginToken", "mine");
+  device.setItem("KTMZ_LastloginTokenDate", String(now));
+  const game = await openWith([
+    { module: "currencyInfo", updatetime: String(now + 1), data: '{"_gold":"50","_diamond":null}' },
+    { module: "itemInfo", updatetime: now, data: '{"_props":{"8":9}}' },
+    { module: "skinInfo", updatetime: now - 1, data: '{"_curSkin":1}' },
+    {
+      module: "roleInfo",
+      updatetime: now + 1,
+      data: '{"__proto__":{"hasSkin":1},"_loginToken":"theirs","_isHideModeFirst":"false","_suitProps":5,"_new":1}',
+    },
+  ]);
+  const { user } = game;
+  expect([user.gold, user.diamond, user.getPropNum(8), user.curSkin]).toEqual([50, 3, 1, 100102]);
+  expect([user.LoginToken, user.isHideModeFirst, user.suiProps]).toEqual(["mine", false, ["", "", ""]]);
+  expect(user.hasSkin(1)).toBe(false);
+  expect(device.getItem("KTMZ_new")).toBe("1");
+  expect(device.getItem(`${VERSION}currencyInfo`)).toBe(String(now + 1));
+  expect(uploads(game.calls).map(modulesOf)).toEqual([["itemInfo", "skinInfo"]]);
+});
+
+it("sends a change once for all that follow it, and tries again after two minutes", async () => {
+  let takes = false;
+  const game = await openWith([], () => takes);
+  game.user.gold = 1;
+  await game.pass(MINUTE / 2);
+  game.user.gold = 2;
+  game.user.addProp(8, 1);
+  await game.pass(MINUTE / 2);
+  const [first] = uploads(game.calls);
+  expect((first.input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":2,"_diamond":0}' }]);
+  game.user.gold = 3;
+  game.cache.saveModuleNow("taskInfo");
+  await game.pass(MINUTE);
+  takes = true;
+  await game.pass(MINUTE);
+  await game.pass(10 * MINUTE);
+  expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo"], ["taskInfo"], ["currencyInfo", "taskInfo"], ["itemInfo"]]);
+  expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
+});
+
+it("sends nothing before the server's copy was merged, and never what belongs to the device", async () => {
+  const game = await openGame("http://server");
+  const calls = await answerCalls(() => undefined);
+  await game.start();
+  game.user.gold = 1;
+  await game.pass(10 * MINUTE);
+  expect(uploads(calls)).toEqual([]);
+  const { roleInfo } = game.cache.moduleKeys;
+  expect(roleInfo).toEqual(expect.arrayContaining(["_jetton", "_suitProps", "_dailyFinishTimes", "cacheTime"]));
+  expect(roleInfo.filter((field) => ["_gold", "_userId", "_loginToken", "gameStartTime"].includes(field))).toEqual([]);
+});
+
+it("drops saves from before the summer of 2023", async () => {
+  device.setItem("KTMZ_gold", "9");
+  device.setItem("KTMZ_props", '{"8":1}');
+  device.setItem(`${VERSION}currencyInfo`, String(Date.UTC(2023, 5, 30)));
+  const game = await openWith([]);
+  expect([game.user.gold, game.user.getPropNum(8)]).toEqual([0, 1]);
+  expect(Date.now() - Number(device.getItem(`${VERSION}currencyInfo`))).toBeLessThan(MINUTE);
+});

@@ -1,0 +1,164 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { device, openGame } from "../../tests/account/openGame.ts";
+
+const MIDNIGHT = Date.UTC(2024, 4, 1, 16);
+
+beforeEach(() => device.clear());
+
+/** A game without a server, with its tables. */
+async function open() {
+  const game = await openGame("");
+  const { CfgPath } = await import("../core/CfgPath.ts");
+  const { ConfigMgr } = await import("../core/ConfigMgr.ts");
+  const { loader } = await import("../engine/device/loader.ts");
+  const { runningClock } = await import("../engine/time/runningClock.ts");
+  const streaks = (...series: number[]) => series.map((seriesNum) => ({ seriesNum }));
+  const tables = {
+    [CfgPath.global]: { basicExpPerGame: { value: 60 } },
+    [CfgPath.playerLevel]: {
+      0: { id: 0, scoreSectionA: 0, scoreSectionB: 50 },
+      1: { id: 1, scoreSectionA: 50, scoreSectionB: 100 },
+    },
+    [CfgPath.dynamicDifficulty]: { 1: streaks(2, 5, 10), 2: streaks(10, 5, 2) },
+    [CfgPath.goods]: { 10010201: { goodType: 204 }, 8: { goodType: 401 } },
+    [CfgPath.skinChips]: { 77: { exchangeNum: 2 } },
+  };
+  for (const [path, table] of Object.entries(tables)) loader.put(path, "json", table);
+  ConfigMgr.instance.init();
+  game.user.init();
+  const heard: string[] = [];
+  for (const event of ["RefreshGold", "RefreshPass", "PassReduced", "RewardStateChanged", "RED_POINT_REFRESH"]) {
+    game.events.on(event, heard, () => heard.push(event));
+  }
+  return { ...game, heard, clock: runningClock };
+}
+
+it("writes each change at once and reads all kinds back", async () => {
+  const { user, heard } = await open();
+  heard.push("before");
+  user.gold = 120;
+  expect(heard).toEqual(["before", "RefreshGold"]);
+  expect(Number(device.getItem("cacheTime"))).toBeGreaterThan(0);
+  user.addRoleSkin(100302);
+  user.addProp(8, 2.7);
+  user.replaceSuitProps("8_1", 2);
+  user.isnoviciate = false;
+  user.setPlayerName("月下");
+  user.userId = null;
+  expect(device.getItem("KTMZ_gold")).toBe("120");
+  const again = (await open()).user;
+  expect([again.gold, again.roleSkins, again.allProps, again.suiProps]).toEqual([120, [100302], { 8: 2 }, ["", "", "8_1"]]);
+  expect([again.isFirstGuide, again.playerName, again.userId]).toEqual([false, "月下", -1]);
+});
+
+it("keeps the start value of an entry that it can't read, and leaves the entry alone", async () => {
+  const broken = { _gold: "much", _roleSkins: "[1,", _props: "[1]", _suitProps: "null", _isHideModeFirst: "TRUE", _headIconId: "12" };
+  for (const [field, text] of Object.entries(broken)) device.setItem(`KTMZ${field}`, text);
+  const { user } = await open();
+  expect([user.gold, user.roleSkins, user.allProps, user.suiProps]).toEqual([0, [], {}, ["", "", ""]]);
+  expect([user.isHideModeFirst, user.headIconId]).toEqual([false, 1]);
+  expect(device.getItem("KTMZ_roleSkins")).toBe("[1,");
+});
+
+it("forgets everything when asked to, also after a second start, and saves nothing for 20 seconds", async () => {
+  const { user, pass } = await open();
+  user.gold = 5;
+  user.addRoleSkin(100302);
+  user.init();
+  user.clearAllData();
+  expect([user.gold, user.roleSkins, device.getItem("KTMZ_gold")]).toEqual([0, [], null]);
+  user.gold = 6;
+  expect(device.getItem("KTMZ_gold")).toBeNull();
+  await pass(20_000);
+  user.gold = 7;
+  expect(device.getItem("KTMZ_gold")).toBe("7");
+});
+
+it("begins a day at the server's midnight in UTC+8, once, and never goes back", async () => {
+  const { user, session } = await open();
+  const done = () => {
+    user.dailyWinTimes = 3;
+    user.addDailyTaskRw(1);
+    user.firstEmo = false;
+  };
+  const isNew = () => [user.dailyWinTimes, user.dailyTaskRw.length, user.dailyLogin, user.firstEmo];
+  done();
+  expect(user.checkNewDay()).toBe(false);
+  for (const [time, begins] of [
+    [MIDNIGHT - 1000, true],
+    [MIDNIGHT - 1, false],
+    [MIDNIGHT, true],
+    [MIDNIGHT - 5000, false],
+  ] as const) {
+    done();
+    session.serveTimestamp = time;
+    expect(user.checkNewDay()).toBe(begins);
+    expect(isNew()).toEqual(begins ? [0, 0, 1, true] : [3, 1, 1, false]);
+  }
+});
+
+it("signs one day after the other", async () => {
+  const { user, heard } = await open();
+  expect(user.getSignDay()).toBe(1);
+  user.addSign(1);
+  user.addSign(2);
+  expect([user.getSignDay(), user.isSigned(2), heard]).toEqual([1, false, ["RewardStateChanged", "RED_POINT_REFRESH"]]);
+  for (let day = 2; day <= 7; day++) {
+    user.canSign = true;
+    expect(user.getSignDay()).toBe(day);
+    user.addSign(day);
+  }
+  user.canSign = true;
+  expect(user.getSignDay()).toBe(8);
+});
+
+it("counts goods in whole numbers, never below none, and tells of gate passes", async () => {
+  const { user, heard } = await open();
+  user.addProp(50, 2);
+  user.reduceProp(50, 3);
+  expect([user.getPropNum(50), user.hasProp(50)]).toEqual([0, false]);
+  expect(heard).toEqual(["RefreshPass", "PassReduced", "RefreshPass"]);
+  const { UmengPlatform } = await import("./UmengPlatform.ts");
+  const track = vi.spyOn(UmengPlatform, "trackEvent");
+  user.addProp(8, 1);
+  user.addProp(10010201, 0);
+  expect(track).not.toHaveBeenCalled();
+  user.addProp(10010201, 1);
+  expect(track).toHaveBeenCalledWith(expect.anything(), { role_collect: "100102" });
+  expect([user.getEmptySuitPropIndex(0), user.getEmptySuitPropIndex()]).toEqual([1, 0]);
+});
+
+it("gives trials the time back that a video took", async () => {
+  const { user, clock } = await open();
+  let now = MIDNIGHT;
+  clock.set(() => now);
+  user.setFreeToPlayRoleLimitTime(100302, 180);
+  now += 10_000;
+  expect(user.getFreeToPlayRoleLimitTime(100302)).toBe(170_000);
+  user.resetTimeToThity(30_000);
+  user.resetTimeToThity(181_000);
+  user.resetTimeToThity(1000, 100302);
+  expect(user.getFreeToPlayRoleLimitTime(100302)).toBe(202_000);
+  now += 202_000;
+  expect([user.getFreeToPlayRoleLimitTime(100302), user.freeToPlayRoleLimitTimes]).toEqual([-1, { 100302: -1 }]);
+});
+
+it("finds level, difficulty and special skins in the tables", async () => {
+  const { user } = await open();
+  expect([user.addGameExp(), user.playerLevel, user.playerMaxExp]).toEqual([60, 1, 100]);
+  expect([user.addGameExp(), user.playerExp, user.playerLevel]).toEqual([-1, 120, 1]);
+  const streaks = [0, 1, 12, 3, -5, -20].map((streak) => {
+    user.winOrLoseStreak = streak;
+    return user.getDynamicDifficultyCfgByStreak()?.seriesNum;
+  });
+  expect(streaks).toEqual([undefined, undefined, 10, 2, 5, 10]);
+
+  const { AppConfig } = await import("../core/AppConfig.ts");
+  AppConfig.zhanbuchangeOne = 77;
+  user.addProp(77, 1);
+  user.changehasFull(77);
+  expect(user.hasOneSkin).toBe(false);
+  user.addProp(77, 1);
+  user.changehasFull(77);
+  expect([user.hasOneSkin, user.hasTwoSkin]).toEqual([true, false]);
+});
