@@ -18,7 +18,7 @@ export class NodeDrawing {
   readonly view = new Container();
   readonly #node: Node2D;
   #layers: Layer[] = [];
-  #layerKinds = "";
+  #layerKinds: string | undefined;
   #childrenVersion = -1;
   #clip: Graphics | undefined;
   #filterState = "";
