@@ -1,0 +1,74 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { loader } from "../engine/device/loader.ts";
+import { sounds } from "../engine/device/sounds.ts";
+import { storage } from "../engine/device/storage.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { CfgPath } from "./CfgPath.ts";
+import { ConfigMgr } from "./ConfigMgr.ts";
+import { EventName } from "./EventName.ts";
+import { GlobalEvents } from "./GlobalEvents.ts";
+import { SoundMgr } from "./SoundMgr.ts";
+
+const manager = SoundMgr.instance;
+const playMusic = vi.spyOn(sounds, "playMusic");
+const playSound = vi.spyOn(sounds, "playSound");
+
+loader.put(CfgPath.soundGeneral, "json", {
+  musicLobby: { value: "lobby.mp3", soundPath: "sound" },
+  musicHide: { value: "hide.mp3", soundPath: "sound" },
+  clickGeneral: { value: "click.mp3", soundPath: "soundsP1" },
+  steps: { value: ["a.mp3", "b.mp3"], soundPath: "soundsP2" },
+  silent: { value: "", soundPath: "soundsP2" },
+});
+ConfigMgr.instance.init();
+
+beforeEach(() => {
+  manager.isOpenVoice = true;
+  playMusic.mockClear();
+  playSound.mockClear();
+});
+
+test("of two pieces of music asked for at once only the second starts", async () => {
+  manager.playBGM(1);
+  manager.playBGM(2);
+  await ticks.step(3);
+  expect(playMusic).toHaveBeenCalledExactlyOnceWith("sound/hide.mp3", 0);
+  expect(manager).toMatchObject({ isBGM: true, curType: 2 });
+});
+
+test("music that is muted before it starts stays silent", async () => {
+  manager.playBGM(1);
+  manager.isOpenVoice = false;
+  await ticks.step(3);
+  expect(playMusic).not.toHaveBeenCalled();
+  expect(manager.isBGM).toBe(false);
+});
+
+test("the switch outlives the page", () => {
+  const atNextStart = () => {
+    const other = new SoundMgr();
+    GlobalEvents.instance.offAllCaller(other);
+    return other.isOpenVoice;
+  };
+  manager.isOpenVoice = false;
+  expect(atNextStart()).toBe(false);
+  storage.remove("s_setSound");
+  expect(atNextStart()).toBe(true);
+});
+
+test("plays one of several files, now or later, and nothing for unknown names", async () => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  manager.playSoundByName("steps");
+  manager.playSoundByName("clickGeneral", 100, 3);
+  for (const name of ["", "silent", "nobody"]) expect(manager.playSoundByName(name)).toBeUndefined();
+  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^soundsP2\/[ab]\.mp3$/), 1);
+  await ticks.stepMs(150);
+  expect(playSound).toHaveBeenLastCalledWith("soundsP1/click.mp3", 3);
+});
+
+test("the click sound is heard while sound is on", () => {
+  GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+  manager.isOpenVoice = false;
+  GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", 1);
+});

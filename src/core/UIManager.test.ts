@@ -1,0 +1,178 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { classRegistry } from "../engine/base/classRegistry.ts";
+import { Node2D } from "../engine/stage/Node2D.ts";
+import { pictures } from "../engine/stage/pictures.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { timer } from "../engine/time/timer.ts";
+import { EventName } from "./EventName.ts";
+import { GlobalEvents } from "./GlobalEvents.ts";
+import { type ScreenEntry, ScreenTable } from "./ScreenTable.ts";
+import { UIBaseView } from "./UIBaseView.ts";
+import { UIManager } from "./UIManager.ts";
+
+const { IndexView, SignView, RankView, NoviceGiftView, DrawContinueView } = ScreenTable;
+const log: string[] = [];
+
+class TestScreen extends UIBaseView {
+  contentRoot = new Node2D();
+  override onHide(): void {
+    log.push(`${this.dataSource} hides`);
+  }
+  override onShow(): void {
+    log.push(`${this.dataSource} shows`);
+  }
+  protected override createChildren(): void {
+    this.height = 750;
+    Object.assign(this.contentRoot, { left: 0, right: 0, height: 750, centerY: 0 });
+    this.addChild(this.contentRoot);
+  }
+}
+
+beforeAll(() => {
+  pictures.setManifest({ "game/tip_bar.png": [300, 94], "game/black.png": [8, 8] });
+  for (const entry of Object.values(ScreenTable)) classRegistry.register(entry.class, TestScreen);
+});
+beforeEach(() => {
+  log.length = 0;
+  runningClock.set(() => timer.now + 1e6);
+});
+afterEach(async () => {
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  stage.resize(1334, 750);
+  await ticks.step(3);
+});
+
+const open = (entry: ScreenEntry, name = "") => UIManager.openUI(entry, name)!;
+
+test("each new screen lies above all that opened before", () => {
+  const first = open(IndexView).zOrder;
+  expect([open(SignView).zOrder, open(RankView).zOrder]).toEqual([first + 1, first + 2]);
+  UIManager.closeUI(SignView);
+  expect(open(SignView).zOrder).toBe(first + 3);
+  expect(UIManager.openUI(SignView)).toBeUndefined();
+  expect(UIManager.topUI()).toBe(UIManager.findUI(SignView));
+});
+
+test("entries with one id are two screens", () => {
+  open(NoviceGiftView);
+  const other = open(DrawContinueView);
+  UIManager.closeUI(NoviceGiftView);
+  expect(UIManager.findUI(NoviceGiftView)).toBeNull();
+  expect(UIManager.findUI(DrawContinueView)).toBe(other);
+});
+
+test("a covered screen hears of it, and again when it is on top", async () => {
+  open(IndexView, "home");
+  open(SignView, "sign");
+  UIManager.blurTopUI(SignView);
+  open(RankView, "rank");
+  UIManager.closeUI(RankView);
+  UIManager.closeUI(SignView);
+  expect(log).toEqual(["home hides", "sign hides"]);
+  await ticks.step(3);
+  expect(log).toEqual(["home hides", "sign hides", "home shows"]);
+  open(SignView, "sign");
+  UIManager.closeUI(SignView);
+  open(RankView, "rank");
+  await ticks.step(3);
+  expect(log.slice(3)).toEqual(["home hides", "home hides"]);
+});
+
+test("says when a screen has no class", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const entry = { id: 1, class: "script/Nowhere" };
+  expect(UIManager.openUI(entry)).toBeUndefined();
+  expect(error).toHaveBeenCalledWith("openUI error", entry);
+  error.mockRestore();
+});
+
+test.each([
+  [4 / 3, 0.7496],
+  [16 / 9, 0.9995],
+  [2.4, 1],
+])("content fits a window of ratio %f", (ratio, scale) => {
+  const screen = open(IndexView);
+  stage.resize(750 * ratio, 750);
+  for (const shown of [screen, open(SignView)]) {
+    const { contentRoot } = shown as TestScreen;
+    expect(contentRoot.scaleX).toBeCloseTo(scale, 3);
+    expect(contentRoot.width * contentRoot.scaleX).toBeCloseTo(750 * ratio);
+  }
+});
+
+test("a screen takes everything along that it registered", async () => {
+  const heard = vi.fn();
+  const closed = vi.fn();
+  const screen = open(IndexView);
+  screen.regEvent(EventName.RefreshGold, heard);
+  screen.regEvent(EventName.RefreshGold, () => heard());
+  timer.once(50, screen, heard);
+  screen.addCloseCall(undefined, undefined);
+  screen.addCloseCall(closed, closed);
+  screen.closeData = "done";
+  UIManager.closeUI(IndexView);
+  screen.destroy();
+  GlobalEvents.instance.event(EventName.RefreshGold);
+  await ticks.stepMs(100);
+  expect(heard).not.toHaveBeenCalled();
+  expect(closed).toHaveBeenCalledExactlyOnceWith("done");
+});
+
+test("the dark covers the widest window, and gives it free again", async () => {
+  UIManager.initMaskBox();
+  stage.resize(2400, 750);
+  const touched = vi.fn();
+  const button = open(IndexView);
+  button.on("mousedown", touched, touched);
+  const done = vi.fn();
+  void UIManager.playDarkPageAni(true, 300, 50).then(done);
+  await ticks.stepMs(400);
+  expect(done).toHaveBeenCalled();
+  stage.pointer("down", 0, 2399, 10);
+  stage.pointer("up", 0, 2399, 10);
+  expect(touched).not.toHaveBeenCalled();
+  await Promise.all([UIManager.playDarkPageAni(false, 300, 50), ticks.stepMs(400)]);
+  stage.pointer("down", 0, 2399, 10);
+  stage.pointer("up", 0, 2399, 10);
+  expect(touched).toHaveBeenCalledOnce();
+});
+
+test("a fourth tip is dropped while three are on show", async () => {
+  for (const text of ["a", "b", "c", "d"]) UIManager.showTips(text);
+  const shown = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
+  await ticks.stepMs(500);
+  expect(shown()).toBe(3);
+  await ticks.stepMs(1600);
+  expect(shown()).toBe(0);
+  UIManager.showTips("e");
+  await ticks.stepMs(500);
+  expect(shown()).toBe(1);
+});
+
+test("touches come back after a shine, though its screen has closed", async () => {
+  const screen = open(IndexView);
+  const done = vi.fn();
+  UIManager.ButtonSaoGuangAni(screen.addChild(new Node2D()), done, false, true);
+  UIManager.ButtonSaoGuangAni(screen, done, false, true);
+  expect(stage.inputEnabled).toBe(false);
+  UIManager.closeUI(IndexView);
+  await ticks.stepMs(1050);
+  expect(stage.inputEnabled).toBe(true);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["width", 100, 95, 94],
+  ["alpha", 1, 0, -0.1],
+  ["scaleX", 1, 3, 4],
+] as const)("steps %s past its target", async (property, from, target, end) => {
+  const node = new Node2D();
+  node[property] = from;
+  const done = vi.fn();
+  UIManager.TweenTo(node, target, done, 1, property);
+  await ticks.step(20);
+  expect(node[property]).toBeCloseTo(end);
+  expect(done).toHaveBeenCalledOnce();
+});
