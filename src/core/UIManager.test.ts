@@ -126,10 +126,7 @@ test("the dark covers the widest window, and gives it free again", async () => {
   const touched = vi.fn();
   const button = open(IndexView);
   button.on("mousedown", touched, touched);
-  const done = vi.fn();
-  void UIManager.playDarkPageAni(true, 300, 50).then(done);
-  await ticks.stepMs(400);
-  expect(done).toHaveBeenCalled();
+  await Promise.all([UIManager.playDarkPageAni(true, 300, 50), ticks.stepMs(400)]);
   stage.pointer("down", 0, 2399, 10);
   stage.pointer("up", 0, 2399, 10);
   expect(touched).not.toHaveBeenCalled();

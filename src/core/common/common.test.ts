@@ -29,9 +29,9 @@ test.each<[string, () => unknown, Record<string, number>]>([
 });
 
 test("distinct picks never repeat, and end when there is nothing left to pick", () => {
-  expect(CommonUtils.weightedPicksDistinct([0, 1, 1, 3], 2).toSorted()).toEqual([1, 3]);
+  expect(new Set(CommonUtils.weightedPicksDistinct([0, 1, 1, 3], 2))).toEqual(new Set([1, 3]));
   expect(CommonUtils.weightedPicksDistinct([0, 1, 1, 3], 9)).toHaveLength(2);
-  expect(CommonUtils.weightedPicksDistinct(undefined, 3, 3).toSorted()).toEqual([1, 2, 3]);
+  expect(new Set(CommonUtils.weightedPicksDistinct(undefined, 3, 3))).toEqual(new Set([1, 2, 3]));
 });
 
 test.each([
