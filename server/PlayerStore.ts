@@ -61,10 +61,11 @@ export class PlayerStore {
       addToken: prepare("insert into tokens values (?, ?, ?)"),
       tokenOwner: prepare("select account from tokens where token = ? and created >= ?"),
       modules: prepare("select module, updatetime, data from modules where account = ?"),
-      saveModule: prepare(
-        `insert into modules values (?1, ?2, ?3, ?4) on conflict do update
-         set updatetime = max(excluded.updatetime, updatetime + 1), data = excluded.data
-         returning updatetime`,
+      saveModules: prepare(
+        `insert into modules (account, updatetime, module, data)
+         select ?1, ?2, value ->> 'module', value ->> 'data' from json_each(?3) where true
+         on conflict do update set updatetime = max(excluded.updatetime, updatetime + 1), data = excluded.data
+         returning module, updatetime`,
       ),
       watchAdvert: prepare(
         `update accounts set adverts = iif(advertDay = ?2, adverts, 0) + 1, advertDay = ?2
@@ -76,14 +77,15 @@ export class PlayerStore {
 
   /** Opens the account of this login, making it when it is new. */
   logIn(login: string, now: number): { token: string; userid: number } {
-    return this.atOnce(() => {
+    const work = () => {
       this.sql.dropOldTokens.run(now - TOKEN_LIFETIME);
       this.sql.addAccount.run(digest(login));
       const { id } = this.sql.account.get(digest(login)) as { id: number };
       const token = randomBytes(24).toString("base64url");
       this.sql.addToken.run(digest(token), id, now);
       return { token, userid: id };
-    });
+    };
+    return this.database.transaction(work).immediate();
   }
 
   accountOf(token: string, now: number): number | undefined {
@@ -97,12 +99,7 @@ export class PlayerStore {
 
   /** Stores all or none. Each module's time grows with every save, even when the clock was set back. */
   saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], now: number) {
-    return this.atOnce(() =>
-      modules.map(({ module, data }) => {
-        const { updatetime } = this.sql.saveModule.get(account, module, now, data) as StoredModule;
-        return { module, updatetime };
-      }),
-    );
+    return this.sql.saveModules.all(account, now, JSON.stringify(modules)) as Omit<StoredModule, "data">[];
   }
 
   /** Counts one more watched advert and says how many it makes on this day. */
@@ -116,10 +113,6 @@ export class PlayerStore {
 
   close(): void {
     this.database.close();
-  }
-
-  private atOnce<T>(work: () => T): T {
-    return this.database.transaction(work).immediate();
   }
 }
 

@@ -97,9 +97,14 @@ async function answer(response: ServerResponse, now: () => number, work: () => P
     status = refusal.httpStatus;
     body = { code: refusal.code, msg: refusal.message };
   }
+  const content = Buffer.from(JSON.stringify({ ...body, svrts: now() }));
   response
-    .writeHead(status, { "content-type": "application/json", "cache-control": "no-store" })
-    .end(JSON.stringify({ ...body, svrts: now() }));
+    .writeHead(status, {
+      "content-type": "application/json",
+      "content-length": content.length,
+      "cache-control": "no-store",
+    })
+    .end(content);
 }
 
 function parse(json: string): unknown {

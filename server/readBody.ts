@@ -17,6 +17,8 @@ export function readBody(request: IncomingMessage, limit: number): Promise<strin
     });
     request.on("end", () => resolve(Buffer.concat(chunks).toString()));
     request.on("error", stop);
-    request.on("close", () => reject(new Refusal(ResultCode.badPackage, "the request broke off", 400)));
+    request.on("close", () => {
+      if (!request.complete) reject(new Refusal(ResultCode.badPackage, "the request broke off", 400));
+    });
   });
 }
