@@ -1,0 +1,19 @@
+import type { Body } from './body/Body.ts';
+import type { ClipPlan } from './motion/ClipPlan.ts';
+import type { Build } from './rig/makeRig.ts';
+
+/** One character as its designer sees it. */
+export interface Figure {
+  id: number;
+  kind: 'hider' | 'monster';
+  /** Size against the shared skeleton. */
+  size: number;
+  /** Lengths that differ from the shared skeleton; never those of the legs. */
+  build?: Partial<Omit<Build, 'hip' | 'thigh' | 'calf' | 'hipWidth' | 'foot'>>;
+  /** How many skins there are. */
+  skins: number;
+  /** Builds the body; `skin` counts from 1. */
+  shape: (body: Body, skin: number) => void;
+  /** Clips that only this character has. */
+  clips?: readonly ClipPlan[];
+}

@@ -1,0 +1,184 @@
+import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from 'three';
+import { MeshBVH } from 'three-mesh-bvh';
+import { MeshBuilder, type BoneShares } from '../../gltf/MeshBuilder.ts';
+import type { Rig } from '../rig/Rig.ts';
+import type { Skin, Swatch } from './Skin.ts';
+
+/** A surface laid over a grid: `u` runs round the body part (0.5 is its front), `v` along it. */
+export interface Sheet {
+  columns: number;
+  rows: number;
+  at: (u: number, v: number) => Vector3;
+  paint: Swatch;
+  /** Bones that the surface follows; each point takes most from the nearest. */
+  bones: readonly string[];
+  /** Place on the swatch, when it isn't simply (u, v). */
+  pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
+  /** Surfaces with the same name run smoothly into each other. */
+  joins?: string;
+  /** Leaves the swatch as it is painted. */
+  flat?: boolean;
+}
+
+interface Placed {
+  sheet: Sheet;
+  first: number;
+}
+
+const RAYS = 28;
+const FARTHEST = 0.4;
+
+/** Even directions on a ball. */
+const DIRECTIONS = Array.from({ length: RAYS * 2 }, (_, i) => {
+  const y = 1 - (2 * i + 1) / (RAYS * 2);
+  const angle = i * Math.PI * (3 - Math.sqrt(5));
+  const radius = Math.sqrt(1 - y * y);
+  return new Vector3(Math.cos(angle) * radius, y, Math.sin(angle) * radius);
+});
+
+/** Collects the surfaces of one character, then joins, lights and skins them. */
+export class Body {
+  private readonly points: Vector3[] = [];
+  private readonly normals: Vector3[] = [];
+  private readonly pictureAt: (readonly [number, number])[] = [];
+  private readonly shares: BoneShares[] = [];
+  private readonly groups: string[] = [];
+  private readonly triangles: number[] = [];
+  private readonly placed: Placed[] = [];
+
+  constructor(readonly rig: Rig, readonly skin: Skin) {}
+
+  get triangleCount(): number {
+    return this.triangles.length / 3;
+  }
+
+  add(sheet: Sheet): this {
+    const { columns, rows, paint } = sheet;
+    const first = this.points.length;
+    const group = sheet.joins ?? `sheet ${this.placed.length}`;
+    this.placed.push({ sheet, first });
+    for (let row = 0; row <= rows; row += 1) {
+      for (let column = 0; column <= columns; column += 1) {
+        const [u, v] = [column / columns, row / rows];
+        const point = sheet.at(u, v);
+        const [x, y] = sheet.pictureAt?.(u, v, point) ?? [u, v];
+        this.points.push(point);
+        this.normals.push(new Vector3());
+        this.pictureAt.push([(paint.x + x * paint.width) / this.skin.size, (paint.y + y * paint.height) / this.skin.size]);
+        this.shares.push(this.follow(point, sheet.bones));
+        this.groups.push(group);
+      }
+    }
+    const made: number[] = [];
+    for (let row = 0; row < rows; row += 1) {
+      for (let column = 0; column < columns; column += 1) {
+        const a = first + row * (columns + 1) + column;
+        const below = a + columns + 1;
+        for (const corners of [[a, below, a + 1], [a + 1, below, below + 1]] as const) {
+          if (this.area(corners) > 1e-9) made.push(...corners);
+        }
+      }
+    }
+    this.triangles.push(...this.outwards(made));
+    return this;
+  }
+
+  /** Light, seams and bones are worked out here; the skin gets its shadows. */
+  finish(): MeshBuilder {
+    this.smooth();
+    this.light();
+    const mesh = new MeshBuilder();
+    this.points.forEach((point, i) => {
+      mesh.bones = this.shares[i] ?? [];
+      mesh.vertex(point.toArray(), (this.normals[i] ?? point).toArray(), this.pictureAt[i]);
+    });
+    for (let i = 0; i < this.triangles.length; i += 3) {
+      const [a = 0, b = 0, c = 0] = this.triangles.slice(i, i + 3);
+      mesh.triangle(a, b, c);
+    }
+    return mesh;
+  }
+
+  private point(index: number): Vector3 {
+    return this.points[index] ?? new Vector3();
+  }
+
+  private area([a, b, c]: readonly [number, number, number]): number {
+    return this.point(b).clone().sub(this.point(a)).cross(this.point(c).clone().sub(this.point(a))).length();
+  }
+
+  /** Turns all triangles of a surface over when it looks inwards. */
+  private outwards(corners: number[]): number[] {
+    const middle = corners.reduce((sum, i) => sum.add(this.point(i)), new Vector3()).divideScalar(corners.length || 1);
+    let volume = 0;
+    for (let i = 0; i < corners.length; i += 3) {
+      const [a, b, c] = [0, 1, 2].map((k) => this.point(corners[i + k] ?? 0).clone().sub(middle));
+      if (a && b && c) volume += a.dot(b.cross(c));
+    }
+    return volume >= 0 ? corners : corners.toReversed();
+  }
+
+  /** Shares fall off steeply with the distance from a bone, so that joints bend in a narrow band. */
+  private follow(point: Vector3, names: readonly string[]): BoneShares {
+    const near = names.map((name): [number, number] => {
+      const { at, tip } = this.rig.bone(name);
+      const along = tip.clone().sub(at);
+      const share = Math.min(1, Math.max(0, point.clone().sub(at).dot(along) / along.lengthSq()));
+      const distance = at.clone().addScaledVector(along, share).distanceToSquared(point);
+      return [this.rig.index(name), 1 / (distance + 0.0006) ** 3];
+    }).sort((a, b) => b[1] - a[1]).slice(0, 4);
+    const sum = near.reduce((total, [, share]) => total + share, 0);
+    return near.map(([bone, share]) => [bone, share / sum]);
+  }
+
+  private smooth(): void {
+    const together = new Map<string, Vector3>();
+    const key = (i: number): string => {
+      const { x, y, z } = this.point(i);
+      return `${this.groups[i]} ${Math.round(x * 2e4)} ${Math.round(y * 2e4)} ${Math.round(z * 2e4)}`;
+    };
+    const keys = this.points.map((_, i) => key(i));
+    for (let i = 0; i < this.triangles.length; i += 3) {
+      const [a = 0, b = 0, c = 0] = this.triangles.slice(i, i + 3);
+      const face = this.point(b).clone().sub(this.point(a)).cross(this.point(c).clone().sub(this.point(a)));
+      for (const corner of [a, b, c]) {
+        const name = keys[corner] ?? '';
+        const sum = together.get(name) ?? new Vector3();
+        together.set(name, sum.add(face));
+      }
+    }
+    this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? '') ?? new Vector3(0, 1, 0)).normalize());
+  }
+
+  /** Paints into the skin how much of the sky each point sees. */
+  private light(): void {
+    const geometry = new BufferGeometry();
+    geometry.setAttribute('position', new BufferAttribute(new Float32Array(this.points.flatMap((p) => p.toArray())), 3));
+    geometry.setIndex([...this.triangles]);
+    const tree = new MeshBVH(geometry);
+    for (const { sheet, first } of this.placed) {
+      if (sheet.flat || sheet.pictureAt || sheet.paint.shaded) continue;
+      sheet.paint.shaded = true;
+      const [columns, rows] = [sheet.columns + 1, sheet.rows + 1];
+      const light = Array.from({ length: columns * rows }, (_, i) => this.lightAt(tree, first + i));
+      this.skin.shade(sheet.paint, columns, rows, light);
+    }
+  }
+
+  private lightAt(tree: MeshBVH, index: number): number {
+    const normal = this.normals[index] ?? new Vector3(0, 1, 0);
+    const ray = new Ray(this.point(index).clone().addScaledVector(normal, 0.004));
+    let [seen, all] = [0, 0];
+    for (const direction of DIRECTIONS) {
+      const facing = direction.dot(normal);
+      if (facing <= 0.05) continue;
+      ray.direction.copy(direction);
+      const hit = tree.raycastFirst(ray, DoubleSide);
+      const weight = facing * (0.65 + 0.35 * direction.y);
+      all += weight;
+      seen += weight * (hit ? Math.min(1, hit.distance / FARTHEST) : 1);
+    }
+    const open = all > 0 ? seen / all : 1;
+    return 0.42 + 0.58 * open * (0.86 + 0.14 * normal.y);
+  }
+}

@@ -1,0 +1,71 @@
+import { createCanvas, type Canvas, type SKRSContext2D } from '@napi-rs/canvas';
+
+export type Brush = SKRSContext2D;
+/** Paints an area of its own, from (0, 0) to its width and height. */
+export type Paint = (brush: Brush, width: number, height: number) => void;
+
+export interface Swatch {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  /** The light of the first surface that wears the swatch has been painted in. */
+  shaded?: boolean;
+}
+
+const GUTTER = 3;
+
+/** The one picture that a body wears; every part has its own area on it. */
+export class Skin {
+  readonly canvas: Canvas;
+  private readonly brush: Brush;
+  private row = { x: GUTTER, y: GUTTER, height: 0 };
+
+  constructor(readonly size = 512) {
+    this.canvas = createCanvas(size, size);
+    this.brush = this.canvas.getContext('2d');
+  }
+
+  /** Areas are laid out in rows: ask for those of like height one after the other. */
+  add(width: number, height: number, paint: Paint): Swatch {
+    const { size } = this;
+    if (this.row.x + width + GUTTER > size) {
+      this.row = { x: GUTTER, y: this.row.y + this.row.height + 2 * GUTTER, height: 0 };
+    }
+    const swatch: Swatch = { x: this.row.x, y: this.row.y, width, height };
+    if (swatch.y + height + GUTTER > size) throw new Error('The skin picture is full');
+    this.row.x += width + 2 * GUTTER;
+    this.row.height = Math.max(this.row.height, height);
+    this.inside(swatch, (brush) => paint(brush, width, height));
+    return swatch;
+  }
+
+  /** Darkens an area by a grid of light values (1: fully lit), smoothed between them. */
+  shade(swatch: Swatch, columns: number, rows: number, light: readonly number[]): void {
+    const small = createCanvas(columns, rows);
+    const brush = small.getContext('2d');
+    const pixels = brush.createImageData(columns, rows);
+    light.forEach((value, i) => {
+      // Shadows are a little violet.
+      const dark = 1 - value;
+      pixels.data.set([(1 - dark) * 255, (1 - dark * 1.06) * 255, (1 - dark * 0.86) * 255, 255], i * 4);
+    });
+    brush.putImageData(pixels, 0, 0);
+    this.inside(swatch, (on) => {
+      on.globalCompositeOperation = 'multiply';
+      on.imageSmoothingEnabled = true;
+      on.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, 0, 0, swatch.width, swatch.height);
+    });
+  }
+
+  private inside(swatch: Swatch, paint: (brush: Brush) => void): void {
+    const { brush } = this;
+    brush.save();
+    brush.beginPath();
+    brush.rect(swatch.x - GUTTER, swatch.y - GUTTER, swatch.width + 2 * GUTTER, swatch.height + 2 * GUTTER);
+    brush.clip();
+    brush.translate(swatch.x, swatch.y);
+    paint(brush);
+    brush.restore();
+  }
+}

@@ -1,0 +1,99 @@
+import type { Body, Sheet } from './Body.ts';
+import { loft, type Ring } from './loft.ts';
+import type { Swatch } from './Skin.ts';
+
+const TRUNK = ['Bip001 Pelvis', 'Bip001 Spine', 'Bip001 Spine1'];
+
+/** Radii as shares of the trunk's length; [to the side, to the front]. */
+export interface Trunk {
+  paint: Swatch;
+  hips: readonly [number, number];
+  waist: readonly [number, number];
+  chest: readonly [number, number];
+  shoulders: readonly [number, number];
+  /** Pushes the front out at the chest or the belly, metres. */
+  bust?: number;
+  belly?: number;
+}
+
+/** The trunk from between the legs to the neck. `v` 0 is the neck. */
+export function addTrunk(body: Body, trunk: Trunk): void {
+  const hip = body.rig.bone('Bip001 Pelvis').at.y;
+  const base = body.rig.bone('Bip001 Neck').at.y;
+  const length = base - hip;
+  const { bust = 0, belly = 0 } = trunk;
+  const ring = (share: number, [wide, deep]: readonly [number, number], z = 0): Ring =>
+    ({ at: [0, hip + length * share, z], wide: wide * length, deep: deep * length });
+  body.add(loft({
+    columns: 16, rows: 14, paint: trunk.paint, bones: TRUNK, square: 2.3,
+    rings: [
+      ring(1.04, [0.11, 0.11]),
+      ring(0.97, [trunk.shoulders[0] * 0.62, trunk.shoulders[1] * 0.75]),
+      ring(0.87, trunk.shoulders),
+      ring(0.68, trunk.chest, bust * 0.5),
+      ring(0.36, trunk.waist, belly * 0.5),
+      ring(0.06, trunk.hips, belly * 0.2),
+      ring(-0.14, [trunk.hips[0] * 0.86, trunk.hips[1] * 0.8]),
+      ring(-0.22, [0, 0]),
+    ],
+    shape: (u, v) => {
+      const ahead = Math.max(0, Math.cos((u - 0.5) * Math.PI * 2));
+      const two = Math.abs(Math.sin((u - 0.5) * Math.PI * 3.4));
+      return 1 + (bust / length) * 4.5 * ahead * (0.4 + two) * Math.exp(-(((v - 0.42) / 0.1) ** 2))
+        + (belly / length) * 4 * ahead * Math.exp(-(((v - 0.66) / 0.16) ** 2));
+    },
+  }));
+}
+
+export function addNeck(body: Body, paint: Swatch, wide: number, bones: readonly string[] = ['Bip001 Spine1', 'Bip001 Neck', 'Bip001 Head']): void {
+  const { at, tip } = body.rig.bone('Bip001 Neck');
+  body.add(loft({
+    columns: 8, rows: 4, paint, bones, flat: true,
+    rings: [
+      { at: [0, tip.y + 0.05, 0.006], wide },
+      { at: [0, (at.y + tip.y) / 2, 0], wide: wide * 0.95 },
+      { at: [0, at.y - 0.03, -0.005], wide: wide * 1.25 },
+    ],
+  }));
+}
+
+export interface Skirt {
+  paint: Swatch;
+  /** Heights above the ground, metres, from the top down; radii to the side and to the front. */
+  rings: readonly (readonly [height: number, wide: number, deep: number])[];
+  /** Waves round the hem: their depth as a share, and their number. */
+  waves?: number;
+  folds?: number;
+  columns?: number;
+  bones?: readonly string[];
+  /** The skirt is longer behind, metres. */
+  train?: number;
+}
+
+/** A skirt, a coat's lower half or a cape: it has an inside, so that nobody looks through it from below. */
+export function addSkirt(body: Body, skirt: Skirt): void {
+  const { waves = 0, folds = 8, columns = 24, bones = ['Bip001 Pelvis', 'Bip001 L Thigh', 'Bip001 R Thigh', 'Tail0'], train = 0 } = skirt;
+  const rings = skirt.rings.map(([height, wide, deep]): Ring => ({ at: [0, height, 0], wide, deep }));
+  const [top, hem] = [rings[0], rings[rings.length - 1]];
+  if (!top || !hem) return;
+  const add = (through: readonly Ring[], more: Partial<Sheet>, growth: (v: number) => number): void => {
+    const sheet = loft({
+      columns, rows: (through.length - 1) * 2, paint: skirt.paint, bones, rings: through, straight: true,
+      shape: (u, v) => 1 + waves * growth(v) * Math.cos(u * Math.PI * 2 * folds),
+    });
+    body.add({
+      ...sheet, ...more,
+      at: (u, v) => {
+        const point = sheet.at(u, v);
+        point.y -= train * Math.max(0, -Math.cos((u - 0.5) * Math.PI * 2)) * growth(v);
+        return point;
+      },
+    });
+  };
+  add(rings, {}, (v) => v * v);
+  const within = (ring: Ring, height: number, share: number): Ring =>
+    ({ at: [0, height, 0], wide: ring.wide * share, deep: (ring.deep ?? ring.wide) * share });
+  add([hem, within(hem, hem.at[1] + 0.015, 0.94), within(top, hem.at[1] + (top.at[1] - hem.at[1]) * 0.7, 0.5)], {
+    rows: 2, pictureAt: (u) => [u, 0.97],
+  }, (v) => Math.max(0, 1 - v * 1.5));
+}

@@ -1,0 +1,16 @@
+import type { ClipPlan } from '../motion/ClipPlan.ts';
+import { keyed } from '../motion/keyed.ts';
+import type { Pose, PoseChange } from '../motion/Pose.ts';
+
+/** A motion that starts from a pose and comes back to it. `length` in milliseconds, keys in seconds. */
+export function gesture(
+  name: string,
+  length: number,
+  from: Pose,
+  keys: readonly (readonly [number, PoseChange])[],
+  rest: Partial<ClipPlan> = {},
+): ClipPlan {
+  const parts = new Set(keys.flatMap(([, pose]) => Object.keys(pose))) as Set<keyof Pose>;
+  const still = Object.fromEntries([...parts].map((part) => [part, from[part]])) as PoseChange;
+  return { name, length, poseAt: keyed(from, [[0, still], ...keys, [length / 1000, still]]), ...rest };
+}

@@ -1,0 +1,13 @@
+import type { Pose } from './Pose.ts';
+
+export interface ClipPlan {
+  name: string;
+  /** Milliseconds. */
+  length: number;
+  loop?: boolean;
+  /** Seconds from the start. */
+  poseAt: (time: number) => Pose;
+  events?: readonly { at: number; name: string }[];
+  /** Further names under which the same motion is found. */
+  alsoAs?: readonly string[];
+}

@@ -1,0 +1,79 @@
+import type { Point } from '../../gltf/MeshBuilder.ts';
+import type { Pose } from './Pose.ts';
+
+export interface Gait {
+  base: Pose;
+  /** Metres a second at which the feet don't slide. */
+  speed: number;
+  /** Seconds for two steps. */
+  period: number;
+  /** Share of the period that a foot stands on the ground. */
+  contact: number;
+  /** How high the swinging foot goes. */
+  lift: number;
+  /** Ground that the foot covers in front of the hips, as a share. */
+  reach?: number;
+  /** Hips go up and down this far; negative: highest over the standing foot, as in walking. */
+  bounce: number;
+  sway?: number;
+  /** Degrees. */
+  hipTurn?: number;
+  chestTurn?: number;
+  /** Metres that the hands swing. */
+  arms?: number;
+  /** Heels lift this far when they push off, degrees. */
+  push?: number;
+}
+
+const wave = (phase: number): number => Math.cos(phase * Math.PI * 2);
+const blend = (a: number, b: number, share: number): number => a + (b - a) * share * share * (3 - 2 * share);
+
+/** The ball of one foot, and its pitch. `phase` 0: it meets the ground. */
+function foot(gait: Gait, phase: number): { z: number; y: number; pitch: number } {
+  const { speed, period, contact, lift, reach = 0.5, push = 40 } = gait;
+  const travel = speed * period * contact;
+  const front = travel * reach;
+  if (phase < contact) {
+    const share = phase / contact;
+    const pitch = share < 0.2 ? blend(-12, 0, share * 5) : share > 0.55 ? blend(0, push, (share - 0.55) / 0.45) : 0;
+    return { z: front - travel * share, y: 0, pitch };
+  }
+  const share = (phase - contact) / (1 - contact);
+  const slide = -speed * period * (1 - contact) * 0.6;
+  const back = front - travel;
+  const z = back * (1 + 2 * share) * (1 - share) ** 2 + front * share * share * (3 - 2 * share)
+    + slide * share * (1 - share) ** 2 - slide * share * share * (1 - share);
+  const pitch = share < 0.3 ? blend(push, push * 1.5, share / 0.3) : blend(push * 1.5, -12, (share - 0.3) / 0.7);
+  return { z, y: lift * Math.sin(Math.PI * share ** 0.85) ** 1.3, pitch };
+}
+
+/** Two steps of walking or running; the left foot lands at 0, the right one half way. */
+export function gait(plan: Gait): (time: number) => Pose {
+  const { base, period, bounce, sway = 0.015, hipTurn = 8, chestTurn = 10, arms = 0.2 } = plan;
+  return (time) => {
+    const phase = (((time / period) % 1) + 1) % 1;
+    const left = foot(plan, phase);
+    const right = foot(plan, (phase + 0.5) % 1);
+    const middle = plan.contact / 2;
+    const step = wave(phase);
+    const rise = -wave((phase - middle) * 2) * bounce;
+    const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
+    const add = (to: Point, x: number, y: number, z: number): Point => [to[0] + x, to[1] + y, to[2] + z];
+    const swing = (to: Point, forward: number): Point =>
+      add(to, 0, Math.abs(forward) * arms * 0.35, forward * arms);
+    return {
+      ...base,
+      hips: add(base.hips, side, rise, 0),
+      hipsTurn: add(base.hipsTurn, 0, -step * hipTurn, -Math.sin(phase * Math.PI * 2) * hipTurn * 0.35),
+      chest: add(base.chest, 0, step * (hipTurn + chestTurn), 0),
+      neck: add(base.neck, 0, -step * chestTurn * 0.5, 0),
+      head: add(base.head, wave((phase - middle) * 2) * bounce * 60, -step * chestTurn * 0.5, 0),
+      handL: swing(base.handL, -step),
+      handR: swing(base.handR, step),
+      footL: add(base.footL, 0, left.y, left.z),
+      footR: add(base.footR, 0, right.y, right.z),
+      footTurnL: add(base.footTurnL, left.pitch, 0, 0),
+      footTurnR: add(base.footTurnR, right.pitch, 0, 0),
+    };
+  };
+}

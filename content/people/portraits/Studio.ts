@@ -1,0 +1,97 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import { chromium, type Browser, type Page } from 'playwright-core';
+
+export interface Sitter {
+  /** File name without ending, such as "r_1001_1". */
+  model: string;
+  clip?: string;
+  /** Seconds into the clip. */
+  time?: number;
+  at?: readonly [number, number, number];
+  /** Degrees to the left. */
+  turn?: number;
+}
+
+export interface Shot {
+  width: number;
+  height: number;
+  models: readonly Sitter[];
+  /** Transparent without one. */
+  background?: string;
+  frame: { low: number; high: number; middle?: number; depth?: number };
+  /** Degrees that the camera looks down. */
+  pitch?: number;
+  power?: number;
+}
+
+interface Measures {
+  head: [number, number, number];
+  low: number;
+  high: number;
+  wide: number;
+}
+
+const SITE = 'http://studio.local';
+const KINDS: Record<string, string> = { '.js': 'text/javascript', '.html': 'text/html', '.png': 'image/png' };
+const PAGE = `<!doctype html><script type="importmap">{"imports":{"three":"/node_modules/three/build/three.module.js",
+"three/addons/":"/node_modules/three/examples/jsm/"}}</script><script type="module" src="/content/people/portraits/studio.js"></script>`;
+
+/** Photographs models in a browser without a window. Start it from the project's root. */
+export class Studio {
+  private constructor(private readonly browser: Browser, private readonly page: Page) {}
+
+  static async open(): Promise<Studio> {
+    const browser = await chromium.launch({
+      executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
+      args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+    });
+    const page = await browser.newPage();
+    page.on('pageerror', (error) => console.error(error));
+    await page.route(`${SITE}/**`, async (route) => {
+      const path = new URL(route.request().url()).pathname;
+      if (path === '/') return route.fulfill({ contentType: 'text/html', body: PAGE });
+      const body = await readFile(join('.', path)).catch(() => undefined);
+      if (!body) return route.fulfill({ status: 404 });
+      return route.fulfill({ contentType: KINDS[extname(path)] ?? 'application/octet-stream', body });
+    });
+    await page.goto(SITE);
+    await page.waitForFunction('window.ready');
+    return new Studio(browser, page);
+  }
+
+  /** A PNG. */
+  async shoot(shot: Shot): Promise<Buffer> {
+    const address = await this.page.evaluate(`window.shoot(${JSON.stringify(shot)})`) as string;
+    return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+  }
+
+  /** Head and shoulders on a transparent ground, turned a little to the side. */
+  async headIcon(model: string, size: number, clip = 'stand'): Promise<Buffer> {
+    const { head, high } = await this.measure(model, clip);
+    const reach = Math.max(0.24, (high - head[1]) * 1.15);
+    return this.shoot({
+      width: size, height: size, models: [{ model, clip, turn: 18 }], power: 1.15,
+      frame: { low: head[1] - reach * 1.1, high: head[1] + reach, depth: head[2] },
+    });
+  }
+
+  /** The whole figure on a transparent ground. */
+  async fullLength(model: string, width: number, height: number, clip = 'stand', time = 0): Promise<Buffer> {
+    const { low, high, wide } = await this.measure(model, clip, time);
+    const tall = Math.max(high - low, (wide * height) / width) * 1.06;
+    const middle = (low + high) / 2;
+    return this.shoot({
+      width, height, models: [{ model, clip, time, turn: 14 }],
+      frame: { low: middle - tall / 2, high: middle + tall / 2 }, pitch: 3, power: 1.1,
+    });
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+  }
+
+  private async measure(model: string, clip: string, time = 0): Promise<Measures> {
+    return await this.page.evaluate(`window.headOf(${JSON.stringify(model)}, ${JSON.stringify(clip)}, ${time})`) as Measures;
+  }
+}

@@ -1,0 +1,66 @@
+import type { Node, Skin as Joints } from '@gltf-transform/core';
+import type { MeshBuilder } from '../gltf/MeshBuilder.ts';
+import { ModelFile, type Track } from '../gltf/ModelFile.ts';
+import type { ClipPlan } from './motion/ClipPlan.ts';
+import { bakeClip } from './motion/bakeClip.ts';
+import { turnKeys } from './motion/turnKeys.ts';
+import type { Rig } from './rig/Rig.ts';
+
+/** Points that the game looks up, with the bone each hangs on and its place in the bone's own space. */
+export type Marks = Readonly<Record<string, { bone: string; at: readonly [number, number, number] }>>;
+
+/** Puts the skeleton below `parent`; the returned nodes are in the order of the rig's bones. */
+export function addSkeleton(file: ModelFile, rig: Rig, parent: Node, size: number): Node[] {
+  const nodes: Node[] = [];
+  for (const bone of rig.bones) {
+    const above = bone.parent ? nodes[rig.bones.indexOf(bone.parent)] : parent;
+    const position = bone.parent ? bone.at.clone().sub(bone.parent.at) : bone.at;
+    nodes.push(file.node(bone.name, above, { position: position.toArray(), scale: bone.parent ? 1 : size }));
+  }
+  return nodes;
+}
+
+export function addClips(file: ModelFile, rig: Rig, nodes: readonly Node[], plans: readonly ClipPlan[]): void {
+  for (const plan of plans) {
+    const tracks = bakeClip(rig, plan).flatMap(({ bone, turns, moves }): Track[] => {
+      const node = nodes[rig.index(bone)];
+      if (!node) return [];
+      const turning: Track = { node, path: 'rotation', keys: turnKeys(turns) };
+      return moves ? [turning, { node, path: 'position', keys: moves.map(([time, at]) => [time, at.toArray()]) }] : [turning];
+    });
+    for (const name of [plan.name, ...(plan.alsoAs ?? [])]) {
+      file.clip(name, tracks, { loop: plan.loop ?? false, ...(plan.events ? { events: plan.events } : {}) });
+    }
+  }
+}
+
+export interface Model {
+  name: string;
+  rig: Rig;
+  size: number;
+  mesh: MeshBuilder;
+  picture: Uint8Array;
+  marks: Marks;
+  /** Address of the file whose clips it shares. */
+  clipsFrom: string;
+  clips?: readonly ClipPlan[];
+}
+
+/** The model's only child is its root; below that the skeleton, the body and the holder of effects, in this order. */
+export function makeModelFile(model: Model): ModelFile {
+  const { name, rig, size, mesh, picture, marks, clipsFrom, clips = [] } = model;
+  const file = new ModelFile().extras({ clipsFrom });
+  const root = file.node('root', file.node(name));
+  const bones = addSkeleton(file, rig, root, size);
+  for (const [mark, { bone, at }] of Object.entries(marks)) {
+    file.node(mark, bones[rig.index(bone)], { position: at });
+  }
+  const joints: Joints = file.skin(bones);
+  mesh.positions.forEach((value, i) => {
+    mesh.positions[i] = value * size;
+  });
+  file.mesh(file.node('body', root), mesh, file.material(name, { picture }), joints);
+  file.node('effects', root);
+  addClips(file, rig, bones, clips);
+  return file;
+}
