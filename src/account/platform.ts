@@ -17,8 +17,5 @@ export function completePlatform(own: object | undefined): Platform {
   return platform;
 }
 
-const page = globalThis as { platform?: object };
-
-/** The channel that the game runs on. A channel's script sets the global `platform` before the game starts. */
-export const platform = completePlatform(page.platform);
-page.platform = platform;
+/** The channel that the game runs on. A channel's own script sets the global `platform` before the game starts. */
+export const platform = completePlatform((globalThis as { platform?: object }).platform);

@@ -1,0 +1,82 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { completePlatform } from "./platform.ts";
+
+beforeEach(() => {
+  vi.resetModules();
+  vi.unstubAllGlobals();
+});
+
+/** The store's application, which answers a video with this text. */
+function openApplication(videoAnswer: string) {
+  const calls: string[] = [];
+  const createClass = (name: string) => ({
+    call: (method: string, visible?: boolean) => {
+      calls.push(visible === undefined ? method : `${method} ${visible}`);
+      return method === "sendIMei" ? "device 1" : undefined;
+    },
+    callWithBack: (done: (json: string) => void) => done(videoAnswer),
+    name,
+  });
+  vi.stubGlobal("nativeRuntime", { createClass });
+  return calls;
+}
+
+it("completes a channel's own object, and leaves alone what it has", () => {
+  class Channel {
+    platType = 4001;
+    BackStageID = "5";
+    onShow = null;
+    getLaunchOptionsSync = () => ({ from: "friend" });
+  }
+  const platform = completePlatform(new Channel());
+  expect(platform).toMatchObject({ BackStageID: "5", onShow: null, isTaldra: true, isNone: false, isFerrun: false });
+  expect(platform.getLaunchOptionsSync()).toEqual({ from: "friend" });
+  expect(platform.getSystemInfoSync().brand).toBe("PC");
+  expect(completePlatform(undefined)).toMatchObject({ isNone: true, isTaldra: false });
+  expect(completePlatform({ platType: "4001" }).isTaldra).toBe(false);
+});
+
+it("counts a video as watched where there are no adverts", async () => {
+  const { ticks } = await import("../engine/time/ticks.ts");
+  const { GlobalEvents } = await import("../core/GlobalEvents.ts");
+  const { platform } = await import("./platform.ts");
+  const heard: unknown[] = [];
+  GlobalEvents.instance.on("TASK_EVENT_VIDEO", heard, () => heard.push("event"));
+  platform.createRewardedVideoAd((watched) => heard.push(watched));
+  expect(heard).toEqual(["event"]);
+  await ticks.step(7);
+  expect(heard).toEqual(["event", true]);
+});
+
+it.each([
+  ["true", true],
+  ["false", false],
+  ["", false],
+  ["{", false],
+])("takes the store's answer '%s' to a video for %s", async (answer, watched) => {
+  const calls = openApplication(answer);
+  const { NativeAdBridge } = await import("./NativeAdBridge.ts");
+  const { stage } = await import("../engine/stage/stage.ts");
+  const bridge = NativeAdBridge.instance;
+  const done = vi.fn();
+  bridge.androidShowRewardVideo(done);
+  expect(done).toHaveBeenLastCalledWith(false);
+  bridge.init();
+  bridge.androidShowRewardVideo(done);
+  expect(done).toHaveBeenLastCalledWith(watched);
+  expect(stage.inputEnabled).toBe(true);
+  expect(calls).toEqual(["createBannerAd", "setBannerVisible false"]);
+});
+
+it("shows one banner every 30 seconds, however often it is started", async () => {
+  const calls = openApplication("true");
+  const { NativeAdBridge } = await import("./NativeAdBridge.ts");
+  const { runningTimer } = await import("../engine/time/runningTimer.ts");
+  NativeAdBridge.instance.init();
+  NativeAdBridge.instance.setbannerVisable(true);
+  NativeAdBridge.instance.init();
+  calls.length = 0;
+  for (let second = 0; second < 60; second++) runningTimer.advance(1000);
+  expect(calls).toEqual(["createBannerAd", "setBannerVisible true", "createBannerAd", "setBannerVisible true"]);
+  NativeAdBridge.instance.getDeviceLogin((login) => expect(login).toMatchObject({ code: 0, username: "device 1" }));
+});
