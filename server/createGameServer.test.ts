@@ -1,5 +1,6 @@
+import { once } from "node:events";
 import { createServer, type Server } from "node:http";
-import type { AddressInfo } from "node:net";
+import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { AesCipher } from "../src/account/AesCipher.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
@@ -143,8 +144,15 @@ describe("game server", () => {
   it("is still there after ten thousand broken requests", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
     const random = () => String.fromCharCode(...crypto.getRandomValues(new Uint8Array(40)));
+    const breakOff = async () => {
+      const socket = connect(Number(new URL(address).port), "127.0.0.1");
+      await once(socket, "connect");
+      socket.end("POST /api/bus HTTP/1.1\r\nhost: a\r\ncontent-length: 99\r\n\r\n{").resume();
+      await once(socket, "close");
+    };
     const broken = async (i: number) => {
-      if (i % 2) await post(random());
+      if (i % 10 === 0) await breakOff();
+      else if (i % 2) await post(random());
       else await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) => response.text());
     };
     for (let i = 0; i < 10_000; i += 100) await Promise.all(Array.from({ length: 100 }, (_, k) => broken(i + k)));

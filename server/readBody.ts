@@ -6,19 +6,16 @@ export function readBody(request: IncomingMessage, limit: number): Promise<strin
   return new Promise((resolve, reject) => {
     const chunks: Buffer[] = [];
     let length = 0;
-    const stop = (error: Error) => {
+    const refuse = (reason: string, status: number) => {
       request.removeAllListeners("data").resume();
-      reject(error);
+      reject(new Refusal(ResultCode.badPackage, reason, status));
     };
     request.on("data", (chunk: Buffer) => {
       length += chunk.length;
-      if (length > limit) stop(new Refusal(ResultCode.badPackage, `more than ${limit} bytes`, 413));
+      if (length > limit) refuse(`more than ${limit} bytes`, 413);
       else chunks.push(chunk);
     });
     request.on("end", () => resolve(Buffer.concat(chunks).toString()));
-    request.on("error", stop);
-    request.on("close", () => {
-      if (!request.complete) reject(new Refusal(ResultCode.badPackage, "the request broke off", 400));
-    });
+    request.on("error", () => refuse("the request broke off", 400));
   });
 }
