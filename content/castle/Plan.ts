@@ -1,24 +1,35 @@
 import { readFile } from "node:fs/promises";
 import * as v from "valibot";
+import { SURFACES, type SurfaceName } from "./surfaces/surfaces.ts";
 
 const spot = v.tuple([v.number(), v.number()]);
 const area = v.tuple([v.number(), v.number(), v.number(), v.number()]);
 const storey = v.picklist([0, 1]);
 const place = { storey, at: spot };
+const surface = v.picklist(Object.keys(SURFACES) as SurfaceName[]);
 
 const planSchema = v.strictObject({
   wallThickness: v.number(),
   /** Height of each floor. */
   storeys: v.tuple([v.number(), v.number()]),
   /** `area`: west, south, east and north end (x, z, x, z), at the middle of the walls. */
-  rooms: v.array(v.strictObject({ name: v.string(), storey, area, ceiling: v.number() })),
+  rooms: v.array(
+    v.strictObject({
+      name: v.string(), storey, area, ceiling: v.number(),
+      floor: surface, walls: surface, roof: surface,
+      /** Covers the lower part of the walls. */
+      panels: v.optional(surface),
+      /** In the outer walls, where nothing stands before them. */
+      windows: v.optional(v.boolean(), false),
+    }),
+  ),
   /** Upper floors inside a room that is two storeys high. */
   balconies: v.array(v.strictObject({ name: v.string(), room: v.string(), area })),
   stairs: v.array(v.strictObject({ name: v.string(), foot: spot, top: spot, width: v.number() })),
   railings: v.array(v.strictObject({ storey, from: spot, to: spot })),
   doors: v.array(v.strictObject({ ...place, width: v.number() })),
-  /** `turn`: degrees; without one the front looks south (towards smaller z). */
-  furniture: v.array(v.strictObject({ kind: v.string(), ...place, turn: v.optional(v.number(), 0), size: v.optional(v.tuple([v.number(), v.number(), v.number()])) })),
+  /** `turn`: degrees; without one the front looks south (towards smaller z). `above`: metres above the floor. */
+  furniture: v.array(v.strictObject({ kind: v.string(), ...place, turn: v.optional(v.number(), 0), above: v.optional(v.number(), 0) })),
   /** They open towards the south. */
   hidePoints: v.array(v.strictObject({ name: v.string(), kind: v.picklist(["wardrobe", "curtain"]), ...place, tutorial: v.optional(v.boolean(), false) })),
   machines: v.array(v.strictObject({ room: v.number(), ...place, tutorial: v.optional(v.boolean(), false) })),
@@ -39,6 +50,7 @@ export type Plan = v.InferOutput<typeof planSchema>;
 
 /** West, south, east, north. */
 export type Area = Plan["rooms"][number]["area"];
+export type Room = Plan["rooms"][number];
 export type Stairs = Plan["stairs"][number];
 
 export async function readPlan(): Promise<Plan> {

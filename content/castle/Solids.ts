@@ -1,4 +1,5 @@
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { pieceOf } from "./furniture/furniture.ts";
 import type { Area, Plan, Stairs } from "./Plan.ts";
 
 export interface Box {
@@ -7,6 +8,8 @@ export interface Box {
 }
 
 export interface Floor {
+  /** Of its room, also for balconies. */
+  room: string;
   area: Area;
   y: number;
 }
@@ -22,7 +25,7 @@ interface WallRun {
   top: number;
 }
 
-const DOOR_HEIGHT = 3;
+export const DOOR_HEIGHT = 3;
 const RAILING_HEIGHT = 1.1;
 const RAILING_THICKNESS = 0.2;
 
@@ -39,7 +42,7 @@ export function stairArea({ foot, top, width }: Stairs): Area {
 }
 
 /** What is left of an area when a hole is cut into it. */
-function cut([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
+export function cut([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
   if (a0 >= x1 || a1 <= x0 || b0 >= z1 || b1 <= z0) return [[x0, z0, x1, z1]];
   const [low, high] = [Math.max(z0, b0), Math.min(z1, b1)];
   const pieces: Area[] = [
@@ -63,11 +66,11 @@ export class Solids {
   floors(): Floor[] {
     const { rooms, balconies, stairs, storeys } = this.plan;
     const holes = stairs.map(stairArea);
-    const upper = [...rooms.filter((room) => room.storey === 1), ...balconies];
+    const upper = [...rooms.filter(({ storey }) => storey === 1).map(({ name, area }) => ({ room: name, area })), ...balconies];
     return [
-      ...rooms.filter((room) => room.storey === 0).map(({ area }) => ({ area, y: storeys[0] })),
-      ...upper.flatMap(({ area }) =>
-        holes.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area]).map((piece) => ({ area: piece, y: storeys[1] })),
+      ...rooms.filter(({ storey }) => storey === 0).map(({ name, area }) => ({ room: name, area, y: storeys[0] })),
+      ...upper.flatMap(({ room, area }) =>
+        holes.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area]).map((piece) => ({ room, area: piece, y: storeys[1] })),
       ),
     ];
   }
@@ -110,6 +113,22 @@ export class Solids {
         box(x + 0.85, y, z - 0.5, x + 0.95, y + 2.3, z + 0.8),
       ];
     });
+  }
+
+  furniture(): Box[] {
+    return this.plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
+      const size = pieceOf(kind).size;
+      if (!size) return [];
+      const [sin, cos] = [Math.abs(Math.sin((turn * Math.PI) / 180)), Math.abs(Math.cos((turn * Math.PI) / 180))];
+      const [w, d] = [(size[0] * cos + size[2] * sin) / 2, (size[2] * cos + size[0] * sin) / 2];
+      const y = this.plan.storeys[storey] + above;
+      return [box(x - w, y, z - d, x + w, y + size[1], z + d)];
+    });
+  }
+
+  /** Everything that stops a walker. */
+  boxes(): Box[] {
+    return [...this.walls(), ...this.railings(), ...this.hideouts(), ...this.furniture()];
   }
 
   /** Adds the floors and the slopes of the stairs: all that one can stand on. */

@@ -16,7 +16,7 @@ const CELL_HEIGHT = 0.05;
 const BODY = { radius: 0.4, height: 1.9, climb: 0.3 };
 const STEEPEST = 45;
 /** Cells that a simplified edge may stray from the true one. */
-const EDGE_ERROR = 1.4;
+const EDGE_ERROR = 2;
 const SMALLEST_REGION = 400;
 
 /** Finds where a body can walk among the solids, and keeps the floor that hangs together with the hall. */

@@ -15,12 +15,12 @@ const solids = new Solids(plan);
 const ground = new MeshBuilder().colour("#6b6560");
 solids.addGround(ground);
 const walls = new MeshBuilder().colour("#8d8478");
-for (const solid of [...solids.walls(), ...solids.railings(), ...solids.hideouts()]) addBox(walls, solid);
+for (const solid of solids.boxes()) addBox(walls, solid);
 solids.addStairSides(walls);
 
 const all = new MeshBuilder();
 solids.addGround(all);
-for (const solid of [...solids.walls(), ...solids.railings(), ...solids.hideouts()]) addBox(all, solid);
+for (const solid of solids.boxes()) addBox(all, solid);
 solids.addStairSides(all);
 const floor = await bakeFloor(all, solids);
 

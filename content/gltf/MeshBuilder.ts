@@ -22,6 +22,8 @@ export class MeshBuilder {
   /** Applied to every point that is added from now on. */
   matrix = new Matrix4();
   bones: BoneShares = [];
+  /** The part of the picture that is used: left, top, width and height as shares of it. */
+  pictureArea: readonly [number, number, number, number] = [0, 0, 1, 1];
   private readonly linear = new Color(1, 1, 1);
 
   get vertexCount(): number {
@@ -55,7 +57,8 @@ export class MeshBuilder {
     this.positions.push(p.x, p.y, p.z);
     this.normals.push(n.x, n.y, n.z);
     this.colours.push(this.linear.r, this.linear.g, this.linear.b);
-    this.uvs.push(...uv);
+    const [left, top, width, height] = this.pictureArea;
+    this.uvs.push(left + uv[0] * width, top + uv[1] * height);
     for (let i = 0; i < 4; i += 1) {
       this.joints.push(this.bones[i]?.[0] ?? 0);
       this.weights.push(this.bones[i]?.[1] ?? (i === 0 && this.bones.length === 0 ? 1 : 0));

@@ -17,7 +17,7 @@ export interface Place {
 export interface MaterialLook {
   /** Linear factor on the vertex colours. */
   colour?: readonly [number, number, number, number];
-  /** A PNG. */
+  /** A PNG or JPEG. */
   picture?: Uint8Array;
   /** Light that the surface gives by itself, linear. */
   glow?: readonly [number, number, number];
@@ -142,8 +142,9 @@ export class ModelFile {
     await writeFile(path, await new NodeIO().writeBinary(this.document));
   }
 
-  private picture(name: string, png: Uint8Array): Texture {
-    return this.document.createTexture(name).setMimeType("image/png").setImage(png);
+  private picture(name: string, bytes: Uint8Array): Texture {
+    const JPEG_START = 0xff;
+    return this.document.createTexture(name).setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png").setImage(bytes);
   }
 
   private list(type: GLTF.AccessorType, values: Float32Array | Uint8Array | Uint16Array | Uint32Array, normalised = false): Accessor {

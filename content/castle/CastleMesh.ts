@@ -1,0 +1,74 @@
+import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import { squareOf } from "./surfaces/paintAtlas.ts";
+import type { SurfaceName } from "./surfaces/surfaces.ts";
+
+/** Metres that one square of the picture covers. */
+const SQUARE = 2;
+
+/** A place in the world of what is being built: metres, and degrees in the order YXZ. */
+export function placed(position: Point, rotation: Point = [0, 0, 0], scale = 1): Matrix4 {
+  const [x, y, z] = rotation.map((angle) => MathUtils.degToRad(angle));
+  const turn = new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
+  return new Matrix4().compose(new Vector3(...position), turn, new Vector3(scale, scale, scale));
+}
+
+/** Builds bodies that wear the castle's surfaces at their true size. */
+export class CastleMesh extends MeshBuilder {
+  /** Longest edge of a flat piece: light is stored at corners only. */
+  step = SQUARE;
+
+  /** What follows is made of this, tinted by a screen colour. */
+  wear(surface: SurfaceName, tint: string | number = 0xffffff): this {
+    this.pictureArea = squareOf(surface);
+    return this.colour(tint);
+  }
+
+  /**
+   * A rectangle from its lower left corner, seen from where `right` × `up` points. `start` is the place in the pattern,
+   * in metres; walls give their place in the world, so that patterns run on behind corners.
+   */
+  sheet(corner: Point, right: Point, up: Point, width: number, height: number, start: readonly [number, number] = [0, 0]): this {
+    const columns = this.stops(start[0], width);
+    const rows = this.stops(start[1], height);
+    const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
+    const at = (x: number, y: number): Point => [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
+    for (const [x0, x1, u0] of columns) {
+      for (const [y0, y1, v0] of rows) {
+        const [u1, v1] = [u0 + (x1 - x0) / SQUARE, v0 + (y1 - y0) / SQUARE];
+        const a = this.vertex(at(x0, y0), normal, [u0, 1 - v0]);
+        this.vertex(at(x1, y0), normal, [u1, 1 - v0]);
+        this.vertex(at(x1, y1), normal, [u1, 1 - v1]);
+        this.vertex(at(x0, y1), normal, [u0, 1 - v1]);
+        // The cut between the two triangles alternates, so that light doesn't run in stripes.
+        if ((Math.round(x0) + Math.round(y0)) % 2) this.triangle(a, a + 1, a + 2).triangle(a, a + 2, a + 3);
+        else this.triangle(a, a + 1, a + 3).triangle(a + 1, a + 2, a + 3);
+      }
+    }
+    return this;
+  }
+
+  override box([x, y, z]: Point, [w, h, d]: Point, skip = ""): this {
+    const [x0, x1, y0, y1, z0, z1] = [x - w / 2, x + w / 2, y - h / 2, y + h / 2, z - d / 2, z + d / 2];
+    if (!skip.includes("+x")) this.sheet([x1, y0, z1], [0, 0, -1], [0, 1, 0], d, h);
+    if (!skip.includes("-x")) this.sheet([x0, y0, z0], [0, 0, 1], [0, 1, 0], d, h);
+    if (!skip.includes("+y")) this.sheet([x0, y1, z1], [1, 0, 0], [0, 0, -1], w, d);
+    if (!skip.includes("-y")) this.sheet([x0, y0, z0], [1, 0, 0], [0, 0, 1], w, d);
+    if (!skip.includes("+z")) this.sheet([x0, y0, z1], [1, 0, 0], [0, 1, 0], w, h);
+    if (!skip.includes("-z")) this.sheet([x1, y0, z0], [-1, 0, 0], [0, 1, 0], w, h);
+    return this;
+  }
+
+  /** Pieces [from, to, place in the square] between the pattern's borders, none longer than `step`. */
+  private stops(start: number, length: number): [number, number, number][] {
+    const pieces: [number, number, number][] = [];
+    for (let from = 0; from < length - 1e-4; ) {
+      const inSquare = MathUtils.euclideanModulo(start + from + 1e-6, SQUARE);
+      const toStep = this.step - (inSquare % this.step);
+      const to = Math.min(length, from + toStep);
+      pieces.push([from, to, Math.max(0, (inSquare - 1e-6) / SQUARE)]);
+      from = to;
+    }
+    return pieces;
+  }
+}

@@ -1,0 +1,20 @@
+import type { MeshBuilder, Point } from "../../gltf/MeshBuilder.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
+
+/** Where a piece of furniture is built: it stands on the origin and looks towards -z. */
+export interface Workshop {
+  /** Solid and lit. */
+  mesh: CastleMesh;
+  /** Light itself: black is unseen. */
+  glow: MeshBuilder;
+  /** Shines on all that is near. Screen colour; `power` 1 is a good candlestick; metres. */
+  light(at: Point, colour: string, power: number, range: number): void;
+  /** A chance value from 0 to 1 that stays the same for this piece. */
+  dice(number: number): number;
+}
+
+export interface Piece {
+  /** Width, height and depth of the body that stops walkers and looks; none if it is missing. */
+  size?: Point;
+  build(shop: Workshop): void;
+}

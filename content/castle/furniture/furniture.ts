@@ -1,0 +1,13 @@
+import { HIDEOUTS } from "./hideouts.ts";
+import { LIGHTS } from "./lights.ts";
+import type { Piece } from "./Piece.ts";
+import { STATELY } from "./stately.ts";
+import { WOODEN } from "./wooden.ts";
+
+const ALL: Record<string, Piece> = { ...LIGHTS, ...WOODEN, ...STATELY, ...HIDEOUTS };
+
+export function pieceOf(kind: string): Piece {
+  const piece = ALL[kind];
+  if (!piece) throw new Error(`There is no furniture called ${kind}`);
+  return piece;
+}

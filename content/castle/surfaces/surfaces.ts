@@ -1,0 +1,184 @@
+import { dice, grain, noise } from "./noise.ts";
+
+export type Colour = readonly [red: number, green: number, blue: number];
+
+/** One square of a wall or floor, two metres wide. `u` runs to the right and `v` down, both from 0 to 1. */
+export interface Surface {
+  /** How far the surface stands out, 0 to 1: it is lit from above on the left. */
+  height(u: number, v: number): number;
+  /** Parts of 255. */
+  colour(u: number, v: number, height: number): Colour;
+  /** How strongly the relief shows. */
+  relief?: number;
+}
+
+const mix = (a: Colour, b: Colour, share: number): Colour => [
+  a[0] + (b[0] - a[0]) * share,
+  a[1] + (b[1] - a[1]) * share,
+  a[2] + (b[2] - a[2]) * share,
+];
+const shade = ([red, green, blue]: Colour, by: number): Colour => [red * by, green * by, blue * by];
+const clamp = (value: number, low = 0, high = 1): number => Math.min(high, Math.max(low, value));
+
+interface Brick {
+  /** Which stone it is. */
+  x: number;
+  y: number;
+  /** Distance to its nearest edge in tile widths. */
+  edge: number;
+}
+
+/** Rows of stones; every second row is moved by half a stone. */
+function brick(u: number, v: number, columns: number, rows: number, offset = 0.5): Brick {
+  const y = Math.floor(v * rows);
+  const shifted = u * columns + (y % 2 ? offset : 0);
+  const x = Math.floor(shifted) % columns;
+  const [du, dv] = [shifted - Math.floor(shifted), v * rows - y];
+  return { x, y, edge: Math.min(Math.min(du, 1 - du) / columns, Math.min(dv, 1 - dv) / rows) };
+}
+
+function stones(columns: number, rows: number, stone: Colour, joint: Colour, seed: number, rough = 0.25): Surface {
+  return {
+    height(u, v) {
+      const wobble = (noise(u, v, 12, seed) - 0.5) * 0.014;
+      const { edge } = brick(u, v, columns, rows);
+      return clamp((edge + wobble) / 0.016) * (1 - rough) + grain(u, v, 10, seed + 7, 5) * rough;
+    },
+    colour(u, v, height) {
+      const { x, y } = brick(u, v, columns, rows);
+      const tint = 0.78 + dice(x, y, seed) * 0.34;
+      const stain = 0.8 + grain(u, v, 3, seed + 3) * 0.4;
+      return mix(joint, shade(stone, tint * stain), clamp(height * 1.4));
+    },
+  };
+}
+
+function boards(count: number, wood: Colour, seed: number, across = 0): Surface {
+  return {
+    height(u, v) {
+      const place = u * count;
+      const board = Math.floor(place);
+      const side = Math.min(place - board, 1 - (place - board)) / count;
+      const cut = across ? Math.abs(((v * across + dice(board, 0, seed)) % 1) - 0.5) / across : 1;
+      return clamp(Math.min(side, cut) / 0.006) * 0.75 + grain(u * 8, v, 4, seed) * 0.25;
+    },
+    colour(u, v, height) {
+      const board = Math.floor(u * count);
+      const length = across ? Math.floor(v * across + dice(board, 0, seed) - 0.5) : 0;
+      const streak = noise((u * 6) % 1, v, 24, seed + board) * 0.25 + grain(u, v * 0.25 + dice(board, 3, seed), 32, seed) * 0.3;
+      return shade(wood, (0.62 + dice(board, length, seed + 1) * 0.3 + streak) * (0.35 + height * 0.65));
+    },
+  };
+}
+
+/** A pattern of leaves and palms on paper or cloth. */
+function damask(ground: Colour, figure: Colour, seed: number): Surface {
+  const drawn = (u: number, v: number): number => {
+    const [x, y] = [(u * 4) % 1 - 0.5, ((v * 3 + (Math.floor(u * 4) % 2) * 0.5) % 1) - 0.5];
+    const [r, turn] = [Math.hypot(x, y * 0.8), Math.atan2(x, -y)];
+    const palm = 0.3 + 0.13 * Math.cos(turn * 5) + 0.05 * Math.cos(turn * 11);
+    return r < palm && r > palm * 0.45 ? 1 : r < 0.07 ? 1 : Math.abs(Math.abs(x) - 0.46) < 0.02 ? 0.6 : 0;
+  };
+  return {
+    relief: 0.25,
+    height: (u, v) => drawn(u, v) * 0.6 + grain(u, v, 64, seed, 2) * 0.4,
+    colour: (u, v) => shade(mix(ground, figure, drawn(u, v) * 0.75), 0.62 + grain(u, v, 4, seed + 2) * 0.6),
+  };
+}
+
+const panelling: Surface = {
+  relief: 1.3,
+  height(u, v) {
+    const [x, y] = [(u * 3) % 1, v];
+    const frame = Math.min(x, 1 - x) < 0.1 || y < 0.08 || y > 0.92;
+    const bevel = Math.min(Math.min(x, 1 - x) - 0.1, (Math.min(y, 1 - y) - 0.08) * 1.5);
+    return (frame ? 0.9 : clamp(0.25 + bevel * 6, 0, 0.75)) * 0.9 + grain(u * 4, v, 8, 31) * 0.1;
+  },
+  colour: (u, v) => shade([96, 62, 38], 0.7 + grain(u, (v * 0.3) % 1, 40, 32) * 0.45 + noise(u, v, 5, 33) * 0.15),
+};
+
+const marble: Surface = {
+  relief: 0.6,
+  height(u, v) {
+    const edge = Math.min((u * 2) % 1, 1 - ((u * 2) % 1), (v * 2) % 1, 1 - ((v * 2) % 1));
+    return clamp(edge / 0.014) * 0.9 + grain(u, v, 8, 41) * 0.1;
+  },
+  colour(u, v, height) {
+    const dark = (Math.floor(u * 2) + Math.floor(v * 2)) % 2 === 1;
+    const vein = Math.abs(grain(u, v, 4, dark ? 42 : 43, 5) - 0.5) < 0.012 ? 0.25 : 0;
+    const tint: Colour = dark ? [52, 46, 58] : [176, 166, 150];
+    return shade(tint, (0.72 + grain(u, v, 5, 44) * 0.45 + (dark ? vein : -vein)) * (0.4 + 0.6 * height));
+  },
+};
+
+const books: Surface = {
+  relief: 1.1,
+  height(u, v) {
+    const [place, inRow] = [u * 22, (v * 4) % 1];
+    const tall = 0.16 + dice(Math.floor(place), Math.floor(v * 4), 51) * 0.2;
+    if (inRow > 0.93) return 1;
+    return inRow < tall ? 0 : 0.4 + Math.sin((place % 1) * Math.PI) * 0.4;
+  },
+  colour(u, v, height) {
+    const [x, row, inRow] = [Math.floor(u * 22), Math.floor(v * 4), (v * 4) % 1];
+    if (inRow > 0.93) return shade([92, 60, 38], 0.8 + grain(u, v, 20, 53) * 0.4);
+    if (height < 0.1) return [10, 7, 8];
+    const covers: Colour[] = [[112, 34, 34], [46, 62, 50], [42, 48, 78], [104, 74, 40], [70, 40, 66], [120, 108, 84]];
+    const cover = covers[Math.floor(dice(x, row, 52) * covers.length)] ?? [90, 60, 40];
+    const gold = Math.abs(inRow - 0.5) < 0.02 || Math.abs(inRow - 0.8) < 0.015;
+    return gold ? [168, 134, 70] : shade(cover, 0.6 + height * 0.5);
+  },
+};
+
+const glass: Surface = {
+  relief: 0.2,
+  height: () => 0.5,
+  colour(u, v) {
+    const slant = (value: number): number => Math.abs((value % 1) - 0.5);
+    const lead = Math.min(slant((u + v) * 6), slant((u - v + 2) * 6));
+    if (lead < 0.06) return [14, 16, 26];
+    const pane = dice(Math.floor((u + v) * 6), Math.floor((u - v + 2) * 6), 61);
+    const colours: Colour[] = [[150, 180, 235], [170, 200, 250], [128, 150, 220], [190, 210, 250], [150, 120, 210], [210, 170, 190]];
+    return shade(colours[Math.floor(pane * colours.length)] ?? [160, 190, 240], 0.75 + noise(u, v, 9, 62) * 0.3);
+  },
+};
+
+const carpet: Surface = {
+  relief: 0.3,
+  height: (u, v) => grain(u, v, 96, 71, 2),
+  colour(u, v) {
+    const [x, y] = [Math.abs(((u * 2) % 1) - 0.5), Math.abs(((v * 2) % 1) - 0.5)];
+    const star = x + y < 0.4 && x + y > 0.33;
+    const heart = Math.max(x, y) < 0.1;
+    const tint: Colour = star || heart ? [176, 136, 74] : x + y < 0.33 ? [84, 18, 30] : [112, 26, 34];
+    return shade(tint, 0.55 + grain(u, v, 64, 72, 2) * 0.6);
+  },
+};
+
+const earth: Surface = {
+  relief: 0.9,
+  height: (u, v) => grain(u, v, 9, 81, 5),
+  colour: (u, v, height) => shade(mix([58, 48, 40], [50, 66, 44], clamp(grain(u, v, 3, 82) * 2 - 0.6)), 0.5 + height * 0.9),
+};
+
+/** Sixteen squares, in the order in which they lie in the picture. */
+export const SURFACES = {
+  plain: { relief: 0.15, height: (u, v) => grain(u, v, 24, 1, 3), colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2) },
+  ashlar: stones(3, 5, [150, 140, 134], [54, 48, 50], 10, 0.2),
+  rubble: stones(5, 9, [126, 118, 116], [40, 36, 40], 11, 0.4),
+  slabs: stones(2, 2, [124, 116, 116], [38, 34, 38], 12, 0.22),
+  brick: stones(6, 16, [128, 78, 62], [62, 52, 50], 13, 0.3),
+  marble,
+  parquet: boards(8, [118, 76, 46], 14, 2),
+  planks: boards(6, [104, 78, 56], 15),
+  panelling,
+  crimson: damask([96, 24, 34], [150, 62, 58], 16),
+  green: damask([36, 58, 50], [86, 110, 80], 17),
+  plaster: { relief: 0.5, height: (u, v) => grain(u, v, 7, 18, 5), colour: (u, v, height) => shade([168, 156, 142], 0.6 + height * 0.35 + grain(u, v, 3, 19) * 0.3) },
+  books,
+  glass,
+  carpet,
+  earth,
+} as const satisfies Record<string, Surface>;
+
+export type SurfaceName = keyof typeof SURFACES;
