@@ -1,6 +1,7 @@
 import type {
   BufferAttribute} from "three";
 import {
+  Color,
   DynamicDrawUsage,
   InstancedBufferAttribute,
   InstancedBufferGeometry,
@@ -59,7 +60,7 @@ function settingValues(settings: ParticleSettings): Record<string, unknown> {
 }
 
 function makeMaterial(settings: ParticleSettings): ShaderMaterial {
-  const values = { ...settingValues(settings), time: 0, count: 0, pictures: particlePictures(), fogColor: null, fogNear: 0, fogFar: 0 };
+  const values = { ...settingValues(settings), time: 0, count: 0, pictures: particlePictures(), fogColor: new Color(), fogNear: 0, fogFar: 0 };
   const material = new ShaderMaterial({
     vertexShader: PARTICLE_VERTEX,
     fragmentShader: PARTICLE_FRAGMENT,

@@ -14,6 +14,18 @@ interface ForeignFramebuffers {
 
 const colour = new Color();
 
+function updateFog({ object, fogColor, fogStart, fogRange }: Scene3D): void {
+  if (!fogRange) {
+    object.fog = null;
+    return;
+  }
+  // A new object would make the library look all materials over.
+  const fog = object.fog instanceof Fog ? object.fog : (object.fog = new Fog(0));
+  fog.color.setRGB(fogColor.x, fogColor.y, fogColor.z, SRGBColorSpace);
+  fog.near = fogStart;
+  fog.far = fogStart + fogRange;
+}
+
 /** Draws 3D scenes into the stage's picture. */
 export class SceneRenderer implements SceneDrawer {
   private gl!: WebGL2RenderingContext;
@@ -56,8 +68,7 @@ export class SceneRenderer implements SceneDrawer {
     this.pictures += 1;
     camera.object.aspect = aspect;
     camera.object.updateProjectionMatrix();
-    const { object, fogStart, fogRange, fogColor } = scene;
-    object.fog = fogRange ? new Fog(colour.setRGB(fogColor.x, fogColor.y, fogColor.z, SRGBColorSpace), fogStart, fogStart + fogRange) : null;
+    updateFog(scene);
     const eye = camera.transform;
     for (const { node, upright } of scene.billboards) {
       const { rotationEuler } = eye;

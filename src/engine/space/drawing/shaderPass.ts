@@ -1,4 +1,4 @@
-import { ShaderMaterial, Texture, Vector4 } from "three";
+import { Color, ShaderMaterial, Texture, Vector4 } from "three";
 import type { UniformValue } from "../ScreenEffect3D.ts";
 
 const VERTEX = `
@@ -67,7 +67,7 @@ export function makeShaderPass(shader: string, uniforms: Record<string, UniformV
     vertexShader: VERTEX,
     fragmentShader: FRAGMENT_START + declareUniforms(uniforms) + shader + FRAGMENT_END,
     uniforms: {
-      fogColor: { value: null },
+      fogColor: { value: new Color() },
       fogNear: { value: 0 },
       fogFar: { value: 0 },
       albedoTexture: { value: null },
