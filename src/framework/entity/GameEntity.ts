@@ -1,0 +1,251 @@
+import { debugLog } from "../../core/debugLog.ts";
+import type { MonsterRow } from "../../core/tables/monster.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import { pool } from "../../engine/base/pool.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { EntitySystem } from "../../systems/EntitySystem.ts";
+import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import type { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
+import { PooledPosition } from "../records/PooledPosition.ts";
+import type { RoundStats } from "../records/RoundStats.ts";
+import type { BehaviourTree } from "../tree/BehaviourTree.ts";
+import { AnimatedModel } from "./AnimatedModel.ts";
+import { type AnimationEntry, AnimationTable } from "./AnimationTable.ts";
+import { AssistLines } from "./AssistLines.ts";
+import { bodyLooks } from "./bodyLooks.ts";
+import type { CareerKind } from "./CareerKind.ts";
+import { clipSpeed, mapStep } from "./clipSpeed.ts";
+import { EntityType } from "./EntityType.ts";
+import { machineFailure } from "./machineFailure.ts";
+import type { MaterialKind } from "./modelMaterialSets.ts";
+import { SystemContainer } from "./SystemContainer.ts";
+import type { AttrValues, HitTarget, StateFlags } from "./SystemTypes.ts";
+
+/** A hider's own concealment, and the potion that shows it half seen through. */
+const CONCEALMENT = 700201001;
+const INVISIBILITY = 30202;
+
+/** Nodes wait in the pool under their names. */
+function shelve(node: Node3D): void {
+  node.removeSelf();
+  pool.give(node.name, node);
+}
+
+/** A character of a match, whoever plays it. */
+export class GameEntity extends AnimatedModel {
+  /** Present in the world: not inside a hide point, not waiting to enter, not gone. */
+  inScene = true;
+  /** Played by the player. */
+  isMainRole = false;
+  isPause = false;
+
+  /** Places in the list of all characters, in its camp, and among the hiders. */
+  _globalIndex = 0;
+  _index = 0;
+  hiderIndex = 0;
+  /** Kind of the match that it belongs to. */
+  inPattern = 0;
+
+  /** Takes part in the search for characters that stand in each other. */
+  checkOb = true;
+  /** `_globalIndex` of those who stand where this one stands. */
+  overlapGroup: number[] = [];
+
+  /** 1 to 3: how well a computer hider plays. */
+  AiLevel = 1;
+  /** Seconds that the present filling of a machine takes. */
+  WaterTime = 0;
+  /** Seconds until a called character leaves; -1: stays. */
+  survivalTime = -1;
+  /** A catcher sees it, so it flees. Changes only while `changeEscape` is true. */
+  willEscape = false;
+  changeEscape = true;
+  /** Seconds of one step. */
+  Speedrate = 0.0166;
+
+  CareerType: CareerKind | undefined;
+  bornPosData = PooledPosition.create();
+  sysMgr = new SystemContainer(this);
+  bttree: BehaviourTree | undefined;
+  roleData!: PlayerIconInfo;
+  gameInfo!: RoundStats;
+
+  /** Made by `sysMgr`; which ones there are depends on the kind of character. */
+  attrSystem!: AttrValues;
+  stateSystem!: StateFlags;
+  skillSystem!: HitTarget;
+  propSystem!: EntitySystem;
+  hatredSystem!: EntitySystem;
+  memorySystem!: EntitySystem;
+  drinkMedicineSystem!: EntitySystem;
+  continueSoundSystem!: EntitySystem;
+  /** Shared by all characters. */
+  overlabSys!: GlobalSystem;
+  visionSystem!: GlobalSystem;
+
+  private assistLines: AssistLines | undefined;
+
+  constructor(readonly id: number) {
+    super();
+  }
+
+  setRoleData(roleData: PlayerIconInfo): this {
+    this.roleData = roleData;
+    return this;
+  }
+
+  setGameInfo(stats: RoundStats): this {
+    this.gameInfo = stats;
+    return this;
+  }
+
+  setBTtree(tree: BehaviourTree): this {
+    this.bttree = tree;
+    return this;
+  }
+
+  setCareer({ career }: { career: number }): void {
+    if (career >= 1 && career <= 5) this.CareerType = (career - 1) as CareerKind;
+  }
+
+  setPause(paused: boolean): void {
+    this.isPause = paused;
+  }
+
+  /** One tick. Pausing it from one of its systems holds the next tick, not the tree in this one. */
+  update(): void {
+    if (this.isPause) return;
+    this.sysMgr.update();
+    this.bttree?.update();
+  }
+
+  /** Keeps `willEscape` as it is for some ms. */
+  setEscape(ms: number): void {
+    if (!this.changeEscape) return;
+    this.changeEscape = false;
+    timer.once(ms, this, this.endEscape);
+  }
+
+  /** Metres a tick, below 0: characters walk against the `forward` of their model. */
+  getSpeed(): number {
+    return -(this.ownSpeed() * this.Speedrate * this.attrSystem.speedPer);
+  }
+
+  getRoleActAnimatorSpeed(step: number, sneak = false, run = false): number {
+    if (this.roleData.type === EntityType.Boss) return this.getBossActAnimatorSpeed(step, run);
+    return clipSpeed(step, sneak ? "roleSneak" : "roleWalk");
+  }
+
+  getBossActAnimatorSpeed(step: number, run = false): number {
+    if (this.roleData.type === EntityType.Puppet) return this.getPuppetAnimatorSpeed(step);
+    return clipSpeed(step, run ? "monsterRun" : "monsterWalk");
+  }
+
+  getPuppetAnimatorSpeed(step: number): number {
+    return clipSpeed(step, "puppetWalk");
+  }
+
+  mapSpeedToAnimator(step: number, stepRange: [number, number], animatorRange: [number, number]): number {
+    return mapStep(step, stepRange, animatorRange);
+  }
+
+  /** As `playAniByName`; for the common walk it takes the character's own. */
+  playAni(entry: AnimationEntry, crossFade?: boolean, start?: number, waitEnd?: false, force?: boolean, speed?: number): void;
+  playAni(entry: AnimationEntry, crossFade: boolean, start: number, waitEnd: true, force?: boolean, speed?: number): Promise<void>;
+  playAni(entry: AnimationEntry, crossFade = true, start = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
+    const isWalk = entry === AnimationTable.role.run || entry === AnimationTable.monster.walk;
+    const name = isWalk ? this.roleData.cfg.moveAction : entry.name;
+    return this.playAniByName(name, crossFade, entry.time, start, waitEnd as true, force, speed);
+  }
+
+  /** Half see-through, or solid again. */
+  setFade(on: boolean): void {
+    bodyLooks.fade(this.sp, on);
+  }
+
+  /** The player still sees the own body; others vanish. */
+  setStealthLook(on: boolean): void {
+    const { model } = this.roleData.skinCfg;
+    if (!on && !this.isMainRole) this.attrSystem.removeBuffById(CONCEALMENT);
+    bodyLooks.show(this.sp, !on || this.isMainRole);
+    if (on || this.attrSystem.hasBuff(INVISIBILITY)) bodyLooks.wearStealth(this.sp, model);
+    else bodyLooks.wear(this.sp, model, "DefaultMat");
+  }
+
+  /** `useNormalTexture` takes a puppet's texture off the material again. */
+  changeMat(kind: MaterialKind, useNormalTexture = false): void {
+    const { skinCfg, type, zombieTexture, normalTexture } = this.roleData;
+    bodyLooks.wear(this.sp, skinCfg.model, kind);
+    if (kind === "DefaultMat" && type === EntityType.Puppet) bodyLooks.setTexture(this.sp, zombieTexture);
+    if (useNormalTexture) bodyLooks.setTexture(this.sp, normalTexture);
+  }
+
+  /** A machine throws off who handled it wrongly. */
+  knockAway(): void {
+    debugLog("打飞");
+    this.skillSystem.beAttack(machineFailure());
+  }
+
+  addOverLap(globalIndex: number): void {
+    if (!this.overlapGroup.includes(globalIndex)) this.overlapGroup.push(globalIndex);
+  }
+
+  removeOverLap(globalIndex: number): void {
+    const place = this.overlapGroup.indexOf(globalIndex);
+    if (place >= 0) this.overlapGroup.splice(place, 1);
+  }
+
+  /** Nothing is drawn unless somebody looks into the game. */
+  createAssistSprites(): void {
+    if (this.sp && AssistLines.wanted) this.assistLines ??= new AssistLines(this.sp);
+  }
+
+  /** Metres, and degrees to either side. */
+  setEyePixelLineSp(radius = 1, halfAngle = 10): void {
+    this.assistLines?.drawSight(radius, halfAngle);
+  }
+
+  drawCircleAssist(radius = 1): void {
+    this.assistLines?.drawHearing(radius);
+  }
+
+  /** The model goes back to its pool, bare; every wait of the character ends unanswered. */
+  destroy(): void {
+    this.isPause = true;
+    this.assistLines?.destroy();
+    this.assistLines = undefined;
+    const { sp } = this;
+    const attached = [...(sp?.children[0]?.findByName("effects")?.children ?? []), ...(sp?.children.slice(1) ?? [])];
+    for (const node of attached) {
+      node.active = false;
+      shelve(node);
+    }
+    // It reads the tree's blackboard.
+    this.stateSystem?.cleanUp();
+    this.headNode = undefined;
+    this.bttree?.reset();
+    this.bttree = undefined;
+    if (sp) {
+      bodyLooks.endFade(sp);
+      if (this.roleData?.normalTexture) bodyLooks.setTexture(sp, this.roleData.normalTexture);
+      shelve(sp);
+    }
+    this.sp = undefined;
+    this.bornPosData.recover();
+    timer.clearAll(this);
+  }
+
+  /** Metres a second. */
+  private ownSpeed(): number {
+    const { type, cfg } = this.roleData;
+    if (type === EntityType.Boss || type === EntityType.Monster) return (cfg as MonsterRow).runSpeed;
+    const { crawlSpeed, sneakSpeed, walkSpeed } = cfg as RoleRow;
+    if (this.stateSystem.isFall) return crawlSpeed;
+    return this.stateSystem.isSneak ? sneakSpeed : walkSpeed;
+  }
+
+  private endEscape(): void {
+    this.changeEscape = true;
+  }
+}

@@ -1,0 +1,39 @@
+import { reportError } from "../../engine/base/reportError.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
+
+/** Runs the systems that serve the whole match. Start it after `EntityMgr`: it runs second then. */
+export class SystemUpdater {
+  static readonly instance = new SystemUpdater();
+  private systems: GlobalSystem[] = [];
+
+  addSystem(system: GlobalSystem): void {
+    this.systems.push(system);
+  }
+
+  clearAllSystem(): void {
+    this.systems = [];
+  }
+
+  startUpdate(): void {
+    timer.frameLoop(1, this, this._update);
+  }
+
+  stopUpdate(clear = false): void {
+    if (clear) this.clearAllSystem();
+    timer.clear(this, this._update);
+  }
+
+  /** One system's error doesn't stop the others. */
+  _update(): void {
+    const { systems } = this;
+    const count = systems.length;
+    for (let i = 0; i < count; i++) {
+      try {
+        systems[i].update();
+      } catch (error) {
+        reportError(systems[i], error);
+      }
+    }
+  }
+}

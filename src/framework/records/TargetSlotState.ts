@@ -1,0 +1,71 @@
+/** Whether something can be chosen, as far as is known. */
+export const SlotState = { CanSelect: 0, SomeOneControl: 1 } as const;
+export type SlotState = (typeof SlotState)[keyof typeof SlotState];
+
+/** What a machine was last seen doing: free, in use, full. */
+export const MemoryState = { StandBy: 0, triggering: 1, triggered: 2 } as const;
+export type MemoryState = (typeof MemoryState)[keyof typeof MemoryState];
+
+function add(list: number[], index: number): number {
+  const place = list.indexOf(index);
+  return place < 0 ? list.push(index) - 1 : place;
+}
+
+function remove(list: number[], index: number): void {
+  const place = list.indexOf(index);
+  if (place >= 0) list.splice(place, 1);
+}
+
+/**
+ * A hide point, machine or character as somebody's target: how it stands, or how a character remembers it.
+ * Characters are named by their index.
+ */
+export class TargetSlotState<Target = unknown> {
+  /** Place in the match's list of such targets. */
+  _index = -1;
+  state: SlotState = SlotState.CanSelect;
+  memoryState: MemoryState = MemoryState.StandBy;
+  /** Who is on the way to it, and who is at it. */
+  aimedByEntities: number[] = [];
+  usedByEntities: number[] = [];
+
+  constructor(public entity: Target) {}
+
+  /** Returns its place among those who aim at this. */
+  addAimedBy(index: number): number {
+    return add(this.aimedByEntities, index);
+  }
+
+  removeAimedBy(index: number): void {
+    remove(this.aimedByEntities, index);
+  }
+
+  addUsedBy(index: number): void {
+    add(this.usedByEntities, index);
+  }
+
+  removeUsedBy(index: number): void {
+    remove(this.usedByEntities, index);
+  }
+
+  isUsed(): boolean {
+    return this.usedByEntities.length > 0;
+  }
+
+  isUsedBy(index: number): boolean {
+    return this.usedByEntities.includes(index);
+  }
+
+  /** For a character's own memory: who is at it isn't known there. */
+  clone(): TargetSlotState<Target> {
+    const copy = new TargetSlotState(this.entity);
+    copy._index = this._index;
+    copy.state = this.state;
+    copy.aimedByEntities = [...this.aimedByEntities];
+    return copy;
+  }
+
+  copyStateTo(other: TargetSlotState): void {
+    other.state = this.state;
+  }
+}

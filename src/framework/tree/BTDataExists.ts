@@ -1,0 +1,17 @@
+import { BTDataPrecondition } from "./BTDataPrecondition.ts";
+
+export type BTExistType = "NotNull" | "Null";
+
+/** Whether a slot holds anything. */
+export class BTDataExists extends BTDataPrecondition {
+  constructor(
+    name: string,
+    private readonly type: BTExistType,
+  ) {
+    super(name);
+  }
+
+  override check(): boolean {
+    return (this.value != null) === (this.type === "NotNull");
+  }
+}

@@ -1,0 +1,71 @@
+import type { BTDatabase } from "./BTDatabase.ts";
+import type { BTPrecondition } from "./BTPrecondition.ts";
+import { BTStatus } from "./BTStatus.ts";
+
+/** A node of a behaviour tree. Nodes added after their tree was activated never run. */
+export class BTNode {
+  active = false;
+  parentNode: BTNode | undefined;
+  /** Place among the parent's children when it was added; -1 without a parent. */
+  index = -1;
+  /** Set by `activate`. */
+  database!: BTDatabase;
+  protected readonly _children: BTNode[] = [];
+
+  constructor(readonly precondition?: BTPrecondition | null) {}
+
+  get children(): readonly BTNode[] {
+    return this._children;
+  }
+
+  /** Whether it may be ticked now. Asked once a frame, before the tick. */
+  evaluate(): boolean {
+    return this.active && (this.precondition?.check() ?? true) && this.doEvaluate();
+  }
+
+  /** The node's own part of `evaluate`. */
+  doEvaluate(): boolean {
+    return true;
+  }
+
+  tick(): BTStatus {
+    return BTStatus.Fail;
+  }
+
+  /** Abandons work in progress. */
+  clear(): void {}
+
+  /** Counts once. Subclasses look up their blackboard slots here. */
+  activate(database: BTDatabase): void {
+    if (this.active) return;
+    this.database = database;
+    this.precondition?.activate(database);
+    for (const child of this._children) child.activate(database);
+    this.active = true;
+  }
+
+  addChild(node: BTNode | null | undefined): void {
+    if (!node) return;
+    node.index = this._children.length;
+    node.parentNode = this;
+    this._children.push(node);
+  }
+
+  removeChild(node: BTNode | null | undefined): void {
+    const place = node ? this._children.indexOf(node) : -1;
+    if (place >= 0) this._children.splice(place, 1);
+  }
+
+  removeChildById(index: number): void {
+    const node = this._children[index];
+    if (!node) return;
+    this._children.splice(index, 1);
+    node.parentNode = undefined;
+    node.index = -1;
+  }
+
+  removeSelf(): void {
+    // Not by `index`: it is out of date once an earlier sibling has gone.
+    this.parentNode?.removeChildById(this.parentNode.children.indexOf(this));
+  }
+}

@@ -1,0 +1,49 @@
+import { timer } from "../engine/time/timer.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+
+/** One side of a character's life, such as its health or what it hears. Made by the character's `sysMgr`. */
+export class EntitySystem {
+  /** Ticks between two passed checks; 0 lets every one pass. */
+  coolFrames = 0;
+  /** Holds back `checkCoolTime`, not `_update`. */
+  paused = false;
+  private lastCheckFrame = -1;
+
+  constructor(readonly entity: GameEntity) {}
+
+  /** Writes a field of the system by its name. */
+  setData<T>(name: string, value: T): T {
+    (this as Record<string, unknown>)[name] = value;
+    return value;
+  }
+
+  /** Undefined for a field that was never set. */
+  getData<T = unknown>(name: string): T | undefined {
+    return (this as Record<string, unknown>)[name] as T | undefined;
+  }
+
+  init(_arg?: unknown): void {}
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  /** Called for every system when a match starts. */
+  resetCheckTimer(): void {
+    this.lastCheckFrame = timer.frame;
+  }
+
+  /** For work that needn't be done in every tick: true once in `coolFrames` ticks. */
+  checkCoolTime(): boolean {
+    if (this.paused || timer.frame - this.lastCheckFrame < this.coolFrames) return false;
+    this.lastCheckFrame = timer.frame;
+    return true;
+  }
+
+  /** Called in every tick, before the character's tree. */
+  _update(): void {}
+}
