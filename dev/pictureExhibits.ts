@@ -1,0 +1,17 @@
+import { loader } from "../src/engine/device/loader.ts";
+import { Picture } from "../src/engine/stage/Picture.ts";
+import { stage } from "../src/engine/stage/stage.ts";
+import type { Exhibit } from "./Exhibit.ts";
+
+/** Every picture by its path, in the middle of the stage. */
+export function pictureExhibits(sizes: Record<string, [number, number]>): Exhibit[] {
+  return Object.entries(sizes).map(([path, [width, height]]) => ({
+    name: `picture/${path}`,
+    async show(controls) {
+      await loader.load([{ url: path, type: "image" }]);
+      const picture = stage.addChild(new Picture());
+      Object.assign(picture, { skin: path, centerX: 0, centerY: 0 });
+      controls.note(`${width} × ${height}`);
+    },
+  }));
+}

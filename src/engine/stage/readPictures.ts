@@ -1,0 +1,32 @@
+import { loader } from "../device/loader.ts";
+import { type Atlas, pictures } from "./pictures.ts";
+
+/** In Node nobody looks: sizes come from the manifest, and that's all a layout needs. */
+const CAN_DRAW = typeof createImageBitmap === "function";
+
+async function decode(bytes: ArrayBuffer): Promise<ImageBitmap | undefined> {
+  return CAN_DRAW ? createImageBitmap(new Blob([bytes])) : undefined;
+}
+
+/** Lets the loader fetch pictures and atlases. */
+export function readPictures(): void {
+  loader.setReader("image", {
+    async read(bytes, url) {
+      const image = await decode(bytes);
+      if (image) pictures.addImage(url, image);
+    },
+    release: (_, url) => pictures.release(url),
+  });
+  loader.setReader("atlas", {
+    async read(bytes) {
+      const atlas = JSON.parse(new TextDecoder().decode(bytes)) as Atlas;
+      if (!CAN_DRAW) return atlas;
+      const image = await decode(await loader.source(loader.formatUrl(atlas.image)));
+      if (image) pictures.addAtlas(atlas, image);
+      return atlas;
+    },
+    release(atlas) {
+      for (const path of Object.keys((atlas as Atlas).frames)) pictures.release(path);
+    },
+  });
+}
