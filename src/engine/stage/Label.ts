@@ -121,7 +121,7 @@ export class Label extends Node2D {
     return Math.max(0, ...this.lines.map((line) => measureText(line, font)));
   }
   get textHeight(): number {
-    return this.#text ? this.lines.length * this.lineHeight - this.#leading : 0;
+    return this.shownText() ? this.lines.length * this.lineHeight - this.#leading : 0;
   }
 
   protected shownText(): string {

@@ -109,7 +109,7 @@ export class NodeDrawing {
     const state = `${gray || disabled} ${filters.map(({ strength }) => strength).join(" ")}`;
     if (state === this.#filterState) return;
     this.#filterState = state;
-    const made: Filter[] = filters.map(({ strength }) => new BlurFilter({ strength, quality: 3 }));
+    const made: Filter[] = filters.map(({ strength }) => Object.assign(new BlurFilter({ strength, quality: 3 }), { repeatEdgePixels: true }));
     if (gray || disabled) {
       const filter = new ColorMatrixFilter();
       filter.desaturate();

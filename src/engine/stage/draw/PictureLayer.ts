@@ -27,13 +27,13 @@ export class PictureLayer implements Layer {
       this.view.texture = node instanceof Picture && node.stateNum > 1 ? firstState(texture, node.stateNum) : texture;
       this.#grid = undefined;
     }
-    if (this.view instanceof NineSliceSprite) this.#slice(this.view, texture);
+    if (this.view instanceof NineSliceSprite) this.#slice(this.view);
     const { width, height } = node;
     if (this.view.width !== width || this.view.height !== height) this.view.setSize(width, height);
   }
 
-  #slice(view: NineSliceSprite, texture: Texture): void {
-    const grid = texture === textures.placeholder ? "1,1,1,1" : (this.#node as Picture).sizeGrid;
+  #slice(view: NineSliceSprite): void {
+    const grid = (this.#node as Picture).sizeGrid;
     if (grid === this.#grid) return;
     this.#grid = grid;
     const [top = 0, right = 0, bottom = 0, left = 0] = grid.split(",").map(Number);

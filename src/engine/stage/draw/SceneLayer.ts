@@ -27,8 +27,10 @@ export class SceneLayer implements Layer {
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
     SceneLayer.drawer.render(scene, camera, { x: 0, y: 0, width, height });
-    // What the 2D side remembers of the context is no longer true.
+    // What the 2D side remembers of the context is no longer true. It takes these for unchanged:
     gl.bindVertexArray(null);
+    gl.clearColor(0, 0, 0, 0);
+    gl.pixelStorei(gl.UNPACK_COLORSPACE_CONVERSION_WEBGL, gl.BROWSER_DEFAULT_WEBGL);
     renderer.resetState();
     renderer.renderTarget.bind(target);
   }

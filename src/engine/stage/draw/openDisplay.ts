@@ -32,7 +32,9 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false });
+  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
   scenes?.attach(gl, canvas);
+  renderer.resetState();
   SceneLayer.drawer = scenes;
   textures.showMissing = showMissing;
 

@@ -4,8 +4,9 @@ import { pictures } from "../pictures.ts";
 
 const sources = new Map<ImageBitmap, ImageSource>();
 const byPath = new Map<string, Texture>();
-const missing = new Set<string>();
-let placeholder: Texture | undefined;
+const placeholders = new Map<string, Texture>();
+/** Pixels of the longer side. */
+const MOST_PLACEHOLDER = 256;
 
 function sourceOf(image: ImageBitmap): ImageSource {
   let source = sources.get(image);
@@ -17,14 +18,17 @@ function sourceOf(image: ImageBitmap): ImageSource {
 }
 
 /** Stands for a picture that isn't there, so that a designer sees its size. */
-function makePlaceholder(): Texture {
+function makePlaceholder(path: string): Texture {
+  const { width, height } = pictures.size(path);
+  const scale = Math.min(1, MOST_PLACEHOLDER / Math.max(width, height, 1));
   const canvas = document.createElement("canvas");
-  canvas.width = canvas.height = 16;
+  canvas.width = Math.max(2, Math.round(width * scale));
+  canvas.height = Math.max(2, Math.round(height * scale));
   const context = canvas.getContext("2d")!;
   context.fillStyle = "rgb(70 76 88 / 40%)";
-  context.fillRect(0, 0, 16, 16);
+  context.fillRect(0, 0, canvas.width, canvas.height);
   context.strokeStyle = "rgb(160 170 190 / 40%)";
-  context.strokeRect(0.5, 0.5, 15, 15);
+  context.strokeRect(0.5, 0.5, canvas.width - 1, canvas.height - 1);
   return Texture.from(canvas);
 }
 
@@ -49,22 +53,21 @@ export const textures = {
     let texture = byPath.get(path);
     if (texture) return texture;
     const frame = pictures.frame(path);
-    if (!frame) return this.showMissing ? this.reportMissing(path) : undefined;
+    if (!frame) return this.showMissing ? this.placeholder(path) : undefined;
     const { image, x, y, width, height } = frame;
     texture = new Texture({ source: sourceOf(image), frame: new Rectangle(x, y, width, height) });
     byPath.set(path, texture);
     return texture;
   },
 
-  reportMissing(path: string): Texture {
-    if (!missing.has(path)) {
-      missing.add(path);
+  /** Reported once. */
+  placeholder(path: string): Texture {
+    let texture = placeholders.get(path);
+    if (!texture) {
       reportError("pictures", `${path} isn't loaded`);
+      texture = makePlaceholder(path);
+      placeholders.set(path, texture);
     }
-    return this.placeholder;
-  },
-
-  get placeholder(): Texture {
-    return (placeholder ??= makePlaceholder());
+    return texture;
   },
 };
