@@ -94,6 +94,7 @@ export class DefaultPlatform {
 
   showFeedbackButton(_options?: unknown): void {}
 
+  /** For a tap that counts, and when the player's own character is hit. */
   vibrateShort(): void {
     device.vibrate(SHAKE);
   }
