@@ -1,0 +1,73 @@
+import { init, NavMeshQuery } from "recast-navigation";
+import { generateSoloNavMesh } from "recast-navigation/generators";
+import type { Figure } from "../scripts/bench.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
+import type { Vector3 } from "../src/engine/space/Vector3.ts";
+import { NavMgr } from "../src/framework/navigation/NavMgr.ts";
+import type { Zone } from "../src/framework/navigation/Zone.ts";
+import { pointsOnFloor } from "../tests/framework/pointsOnFloor.ts";
+import { ShortestWalks } from "../tests/framework/ShortestWalks.ts";
+
+const ADDRESS = "cfg/navMesh/5_NavMesh.json";
+const PAIRS = 1000;
+/** Finding the true shortest way takes long. */
+const JUDGED = 300;
+const ROUNDS = 10;
+
+type Pair = readonly [Vector3, Vector3];
+
+/** The peer cuts the same floor into triangles of its own, about as many. */
+async function openPeer({ vertices, groups: [nodes] }: Zone): Promise<NavMeshQuery> {
+  await init();
+  const positions = vertices.flatMap((vertex) => vertex.toArray());
+  const indices = nodes.flatMap(({ vertexIds }) => vertexIds);
+  const shape = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 2, walkableClimb: 6, maxVertsPerPoly: 3, maxEdgeLen: 0 };
+  const { navMesh } = generateSoloNavMesh(positions, indices, shape);
+  if (!navMesh) throw new Error("the peer can't read the floor");
+  return new NavMeshQuery(navMesh);
+}
+
+function rate(pairs: readonly Pair[], find: (from: Vector3, to: Vector3) => void): number {
+  for (const [from, to] of pairs) find(from, to);
+  const begin = performance.now();
+  for (let round = 0; round < ROUNDS; round++) for (const [from, to] of pairs) find(from, to);
+  return (ROUNDS * pairs.length * 1000) / (performance.now() - begin);
+}
+
+function longestDetour(manager: NavMgr, zone: Zone, pairs: readonly Pair[]): number {
+  const judge = new ShortestWalks(zone);
+  const nodeAt = (point: Vector3) => manager.patrol!.getClosestNode(point, manager.curZoneKey, 0, true)!;
+  const detours = pairs.map(([from, to]) => {
+    const path = manager.findPath(from, to);
+    const detour = path.distance / judge.length(from, nodeAt(from), to, nodeAt(to));
+    path.recover();
+    return detour;
+  });
+  return Math.max(...detours);
+}
+
+export async function run(): Promise<Figure[]> {
+  readFilesFromDisk();
+  await loader.load([{ url: ADDRESS, type: "json" }]);
+  const manager = new NavMgr();
+  manager.loadNavMesh("castle", ADDRESS);
+  manager.setCurZone("castle");
+  const zone = manager.patrol!.zones.get("castle")!;
+  const points = pointsOnFloor(zone, PAIRS * 2);
+  const pairs = Array.from({ length: PAIRS }, (_, i): Pair => [points[i * 2], points[i * 2 + 1]]);
+  const peer = await openPeer(zone);
+
+  const ours = rate(pairs, (from, to) => manager.findPath(from, to).recover());
+  const theirs = rate(pairs, (from, to) => peer.computePath(from, to));
+  return [
+    {
+      name: "paths through the castle",
+      value: ours,
+      unit: "a second",
+      peer: { name: "recast-navigation", value: theirs },
+      aim: "1.5 times the peer's",
+    },
+    { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "at most 1.5" },
+  ];
+}

@@ -1,0 +1,1 @@
+export { Triangle } from "three";

@@ -1,0 +1,122 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { NavNode } from "./Zone.ts";
+
+/** Metres. */
+const CELL = 1;
+/** How far above or below a face a point may lie and still stand on it: less than the room that a body needs. */
+const HEIGHT = 1.5;
+/** How far beside the floor a point may lie and still belong to it: walls are thicker than twice this. */
+const REACH = 0.5;
+
+/** Tells which triangle a point stands on, without asking all of them. */
+export class FaceGrid {
+  /** For each face its corners: x, y, z, three times. */
+  private readonly corners: Float64Array;
+  private readonly columns: number;
+  private readonly rows: number;
+  private readonly left: number;
+  private readonly back: number;
+  /** Where the faces of each cell begin in `faces`. */
+  private readonly starts: Int32Array;
+  private readonly faces: Int32Array;
+
+  constructor(nodes: readonly NavNode[], vertices: readonly Vector3[]) {
+    this.corners = Float64Array.from(nodes.flatMap(({ vertexIds }) => vertexIds.flatMap((id) => vertices[id].toArray())));
+    const [xs, zs] = [0, 2].map((axis) => this.corners.filter((_, i) => i % 3 === axis));
+    const least = (values: Float64Array) => values.reduce((a, b) => Math.min(a, b), Infinity) - REACH;
+    const most = (values: Float64Array) => values.reduce((a, b) => Math.max(a, b), -Infinity) + REACH;
+    this.left = least(xs);
+    this.back = least(zs);
+    this.columns = Math.floor((most(xs) - this.left) / CELL) + 1;
+    this.rows = Math.floor((most(zs) - this.back) / CELL) + 1;
+
+    const cells: number[][] = Array.from({ length: this.columns * this.rows }, () => []);
+    nodes.forEach((_, face) => {
+      for (const cell of this.cellsOf(face)) cells[cell].push(face);
+    });
+    this.starts = new Int32Array(cells.length + 1);
+    cells.forEach((cell, i) => (this.starts[i + 1] = this.starts[i] + cell.length));
+    this.faces = Int32Array.from(cells.flat());
+  }
+
+  /**
+   * The face that the point stands on: of several the one whose `distance` is the least. Beside the floor it is the
+   * nearest face within reach; -1 when there is none.
+   */
+  find({ x, y, z }: Vector3, distance: (face: number) => number): number {
+    const column = Math.floor((x - this.left) / CELL);
+    const row = Math.floor((z - this.back) / CELL);
+    if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return -1;
+    const cell = row * this.columns + column;
+    let found = -1;
+    let best = Infinity;
+    let beside = -1;
+    let gap = REACH * REACH;
+    for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
+      const face = this.faces[i];
+      if (Math.abs(this.heightAt(face, x, z) - y) > HEIGHT) continue;
+      const away = this.gap(face, x, z);
+      if (away === 0) {
+        const value = distance(face);
+        if (value >= best) continue;
+        found = face;
+        best = value;
+      } else if (away < gap) {
+        beside = face;
+        gap = away;
+      }
+    }
+    return found < 0 ? beside : found;
+  }
+
+  private cellsOf(face: number): number[] {
+    const [x1, , z1, x2, , z2, x3, , z3] = this.corners.subarray(face * 9, face * 9 + 9);
+    const range = (low: number, values: number[]): [number, number] => [
+      Math.floor((Math.min(...values) - REACH - low) / CELL),
+      Math.floor((Math.max(...values) + REACH - low) / CELL),
+    ];
+    const [first, last] = range(this.left, [x1, x2, x3]);
+    const [top, bottom] = range(this.back, [z1, z2, z3]);
+    const cells: number[] = [];
+    for (let row = top; row <= bottom; row++) {
+      for (let column = first; column <= last; column++) cells.push(row * this.columns + column);
+    }
+    return cells;
+  }
+
+  /** Of the plane that the face lies in. */
+  private heightAt(face: number, x: number, z: number): number {
+    const c = this.corners;
+    const i = face * 9;
+    const ux = c[i + 3] - c[i];
+    const uy = c[i + 4] - c[i + 1];
+    const uz = c[i + 5] - c[i + 2];
+    const vx = c[i + 6] - c[i];
+    const vy = c[i + 7] - c[i + 1];
+    const vz = c[i + 8] - c[i + 2];
+    const slope = (uy * vz - uz * vy) * (x - c[i]) + (ux * vy - uy * vx) * (z - c[i + 2]);
+    return c[i + 1] - slope / (uz * vx - ux * vz);
+  }
+
+  /** Squared ground distance to the face; 0 inside and on its border. */
+  private gap(face: number, x: number, z: number): number {
+    const c = this.corners;
+    const first = face * 9;
+    let toLeft = false;
+    let toRight = false;
+    let least = Infinity;
+    for (let from = first; from < first + 9; from += 3) {
+      const to = from < first + 6 ? from + 3 : first;
+      const dx = c[to] - c[from];
+      const dz = c[to + 2] - c[from + 2];
+      const px = x - c[from];
+      const pz = z - c[from + 2];
+      const side = dz * px - dx * pz;
+      if (side < 0) toRight = true;
+      else if (side > 0) toLeft = true;
+      const share = Math.min(1, Math.max(0, (px * dx + pz * dz) / (dx * dx + dz * dz)));
+      least = Math.min(least, (px - dx * share) ** 2 + (pz - dz * share) ** 2);
+    }
+    return toLeft && toRight ? least : 0;
+  }
+}

@@ -1,0 +1,151 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { loader } from "../../engine/device/loader.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { Vector3Ex } from "../geometry/Vector3Ex.ts";
+import type { NavDataBuilder } from "./NavDataBuilder.ts";
+import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
+import { PathFollower } from "./PathFollower.ts";
+import { Pathfinding } from "./Pathfinding.ts";
+import { PathRequest } from "./PathRequest.ts";
+
+const FAILED = "#ff0000";
+/** Metres that lines lie above the floor. */
+const LIFT = 0.4;
+
+const ahead = new Vector3();
+
+function copyOf(point: Vector3): Vector3Ex {
+  const copy = Vector3Ex.create();
+  copy.copy(point);
+  return copy;
+}
+
+/** Where to go to reach somebody: to them or to the place before their face, whichever is nearer. */
+function goalAt(walker: Vector3, target: Node3D): Vector3 {
+  const place = target.transform.position;
+  ahead.copy(place).sub(target.transform.forward);
+  return walker.distanceToSquared(ahead) < walker.distanceToSquared(place) ? place : ahead;
+}
+
+/** Finds paths over the present map: at once, or one a tick for all who wait. */
+export class NavMgr {
+  static readonly instance = new NavMgr();
+  patrol: Pathfinding | undefined;
+  curZoneKey = "none";
+  private _order: PathRequest[] = [];
+  private readonly _frameInterval = 1;
+
+  get pathfinderReady(): boolean {
+    return this.patrol !== undefined;
+  }
+
+  loadNavMesh(key: string, address: string, flag = true): void {
+    this.onNavLoaded(key, address, flag);
+  }
+
+  /** The file must have been loaded. A mesh that comes again under the same key replaces the old one. */
+  onNavLoaded(key: string, address: string, _flag = true): void {
+    const file = loader.get<NavMeshFile>(address);
+    if (!file) return;
+    this.patrol ??= new Pathfinding();
+    this.patrol.setZoneData(key, Pathfinding.createZone(this.parseNavMesh(file)));
+  }
+
+  parseNavMesh(file: NavMeshFile): NavDataBuilder {
+    return parseNavMesh(file);
+  }
+
+  isBitSet(value: number, bit: number): boolean {
+    return isBitSet(value, bit);
+  }
+
+  /** Called whenever the map changes. */
+  setCurZone(key: string): void {
+    this.curZoneKey = key;
+  }
+
+  findPath(start: Vector3, target: Vector3, walker = PathFollower.create()): PathFollower {
+    const group = this.patrol?.getGroup(this.curZoneKey, target) ?? null;
+    const corners = this.patrol?.findPath(start, target, this.curZoneKey, group) ?? [];
+    walker.success = corners.length > 0;
+    if (!walker.success) this.drawFailure(start, target);
+    walker.originVec.copy(start);
+    walker.targetVec.copy(target);
+    walker.setPathPoints([start, ...corners].map(copyOf));
+    return walker;
+  }
+
+  /** Like the other two it is answered in a later tick; never, when the match ends before. */
+  findStaticPathASync(start: Vector3, target: Vector3): Promise<PathFollower> {
+    return this.ask((request) => {
+      request.type = "Static";
+      request.originVec.copy(start);
+      request.targetVec.copy(target);
+    });
+  }
+
+  /** From one sprite to the other, wherever they stand by then; never answered once one of them is destroyed. */
+  findDynamicPathASync(walker: Node3D, target: Node3D): Promise<PathFollower> {
+    return this.ask((request) => {
+      request.type = "Dynamic";
+      request.sp1 = walker;
+      request.targetSp = target;
+    });
+  }
+
+  /** From where the sprite stands by then; never answered once it is destroyed. */
+  findDynamicStartPathASync(walker: Node3D, target: Vector3): Promise<PathFollower> {
+    return this.ask((request) => {
+      request.type = "DynamicStart";
+      request.sp1 = walker;
+      request.targetVec.copy(target);
+    });
+  }
+
+  startCheck(): void {
+    timer.frameLoop(this._frameInterval, this, this.checkPathOrder);
+  }
+
+  /** Who still waits is never answered. */
+  stopCheck(): void {
+    timer.clear(this, this.checkPathOrder);
+    for (const request of this._order) request.recover();
+    this._order = [];
+  }
+
+  private ask(fill: (request: PathRequest) => void): Promise<PathFollower> {
+    return new Promise((resolve) => {
+      const request = PathRequest.create();
+      fill(request);
+      request.onDone = resolve;
+      this._order.push(request);
+    });
+  }
+
+  private checkPathOrder(): void {
+    const request = this._order.shift();
+    if (!request) return;
+    const path = this.answer(request);
+    if (path) request.onDone(path);
+    request.recover();
+  }
+
+  private answer({ type, originVec, targetVec, sp1, targetSp }: PathRequest): PathFollower | undefined {
+    if (type === "Static") return this.findPath(originVec, targetVec);
+    if (!sp1 || sp1.destroyed) return undefined;
+    const start = sp1.transform.position;
+    if (type === "DynamicStart") return this.findPath(start, targetVec);
+    return targetSp && !targetSp.destroyed ? this.findPath(start, goalAt(start, targetSp)) : undefined;
+  }
+
+  private drawFailure(start: Vector3, target: Vector3): void {
+    if (!AppConfig.debug_failNavLine) return;
+    const way = target.clone().sub(start);
+    const line = [new Vector3(start.x, start.y + LIFT, start.z), way.clone().normalize(), FAILED, way.length()];
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, line);
+  }
+}

@@ -1,0 +1,29 @@
+import { pool } from "../../engine/base/pool.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3Ex } from "../geometry/Vector3Ex.ts";
+import type { PathFollower } from "./PathFollower.ts";
+
+/** Where the ends are read: now, or from the sprites when it is the request's turn. */
+export type PathRequestType = "Static" | "Dynamic" | "DynamicStart";
+
+/** Somebody who waits for a path. */
+export class PathRequest {
+  type: PathRequestType = "Static";
+  readonly originVec = new Vector3Ex();
+  readonly targetVec = new Vector3Ex();
+  /** Who walks, and to whom. */
+  sp1: Node3D | undefined;
+  targetSp: Node3D | undefined;
+  onDone!: (path: PathFollower) => void;
+
+  static create(): PathRequest {
+    return pool.take("PathRequest", () => new PathRequest());
+  }
+
+  recover(): void {
+    this.originVec.toDefault();
+    this.targetVec.toDefault();
+    this.sp1 = this.targetSp = undefined;
+    pool.give("PathRequest", this);
+  }
+}

@@ -1,0 +1,177 @@
+import { chance } from "../../core/common/chance.ts";
+import { Triangle } from "../../engine/space/Triangle.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { buildZone } from "./buildZone.ts";
+import { FloorSearch } from "./FloorSearch.ts";
+import type { NavDataBuilder } from "./NavDataBuilder.ts";
+import { PortalChannel } from "./PortalChannel.ts";
+import type { NavNode, Zone } from "./Zone.ts";
+
+/** Squared metres: what lies farther from every triangle belongs to no floor. */
+const FARTHEST = 50 * 50;
+/** Metres between a point and a plane or corner that count as none. */
+const TOUCH = 0.01;
+/** Triangles that a clamped step may cross. */
+const STEP_DEPTH = 3;
+
+/** The last search, for who asks about it. */
+interface FoundPath {
+  vertices: readonly Vector3[];
+  nodes: NavNode[];
+  /** With start and target. */
+  points: Vector3[];
+}
+
+const touches = (a: Vector3, b: Vector3) =>
+  Math.abs(a.x - b.x) < TOUCH && Math.abs(a.y - b.y) < TOUCH && Math.abs(a.z - b.z) < TOUCH;
+
+function triangleOf({ vertexIds: [a, b, c] }: NavNode, vertices: readonly Vector3[]): Triangle {
+  return new Triangle(vertices[a], vertices[b], vertices[c]);
+}
+
+/** Straight on to the plane of a triangle. */
+function project(point: Vector3, triangle: Triangle): Vector3 {
+  const normal = triangle.getNormal(new Vector3());
+  return point.clone().addScaledVector(normal, triangle.a.clone().sub(point).dot(normal));
+}
+
+/** Whether a point touches a triangle. */
+function touchesFloor(point: Vector3, node: NavNode, vertices: readonly Vector3[]): boolean {
+  return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH;
+}
+
+/** The edges to cross on the way over these triangles. */
+function channelOf(start: Vector3, target: Vector3, nodes: readonly NavNode[], vertices: readonly Vector3[]): PortalChannel {
+  const channel = new PortalChannel();
+  channel.push(start);
+  for (let i = 1; i < nodes.length; i++) {
+    const node = nodes[i - 1];
+    const [left, right] = node.portals[node.neighbours.indexOf(nodes[i].id)];
+    channel.push1(vertices[left], vertices[right], node.vertexIds);
+  }
+  channel.push(target);
+  return channel;
+}
+
+/** Finds ways over the floors of the maps. */
+export class Pathfinding {
+  readonly zones = new Map<string, Zone>();
+  private readonly searches = new WeakMap<Zone, FloorSearch[]>();
+  private last: FoundPath | undefined;
+
+  static createZone(geometry: NavDataBuilder): Zone {
+    return buildZone(geometry);
+  }
+
+  setZoneData(key: string, zone: Zone): void {
+    this.zones.set(key, zone);
+    this.searches.set(zone, zone.groups.map((nodes) => new FloorSearch(nodes, zone.vertices)));
+  }
+
+  /** The edges that the last path crossed. */
+  get ff(): PortalChannel | undefined {
+    if (!this.last) return undefined;
+    const { points, nodes, vertices } = this.last;
+    return channelOf(points[0], points.at(-1)!, nodes, vertices);
+  }
+
+  /** The points of the last path that are corners of the floor. */
+  get isPoint(): Vector3[] | undefined {
+    return this.last?.points.flatMap((point) => this.last!.vertices.filter((vertex) => touches(point, vertex)).map(() => point));
+  }
+
+  /** The piece of floor that a point belongs to; `exact` prefers the one that it touches. */
+  getGroup(zoneKey: string, position: Vector3, exact = false): number | null {
+    const zone = this.zones.get(zoneKey);
+    if (!zone) return null;
+    if (exact) {
+      const touched = zone.groups.findIndex((nodes) => nodes.some((node) => touchesFloor(position, node, zone.vertices)));
+      if (touched >= 0) return touched;
+    }
+    let found: number | null = null;
+    let least = FARTHEST;
+    this.searches.get(zone)!.forEach((search, group) => {
+      const distance = search.distance(search.nearest(position), position);
+      if (distance >= least) return;
+      least = distance;
+      found = group;
+    });
+    return found;
+  }
+
+  /** The triangle whose centre is nearest; with `exact` the one that the point stands on, if there is one. */
+  getClosestNode(position: Vector3, zoneKey: string, group: number | null, exact = false): NavNode | null {
+    const zone = this.zones.get(zoneKey);
+    const search = zone && this.searches.get(zone)?.[group ?? -1];
+    if (!search) {
+      console.error("寻路出错=", zoneKey, group);
+      return null;
+    }
+    const under = exact ? search.under(position) : -1;
+    return zone.groups[group!][under < 0 ? search.nearest(position) : under] ?? null;
+  }
+
+  /** The corners after the start, and the target. Null when there is no way. */
+  findPath(start: Vector3, target: Vector3, zoneKey: string, group: number | null): Vector3[] | null {
+    const first = this.getClosestNode(start, zoneKey, group, true);
+    const last = first && this.getClosestNode(target, zoneKey, group, true);
+    if (!first || !last) return null;
+    const zone = this.zones.get(zoneKey)!;
+    const nodes = this.searches.get(zone)![group!].route(first, last, start);
+    const points = channelOf(start, target, nodes, zone.vertices).stringPull().map((point) => point.clone());
+    this.last = { vertices: zone.vertices, nodes, points };
+    return points.slice(1);
+  }
+
+  /**
+   * For each corner of the last path the edges that end there: the other end, the corner, and the vertices of the
+   * triangle that was left over that edge.
+   */
+  getnearFace(): Record<number, (Vector3 | number)[]> | null {
+    const [corners, channel] = [this.isPoint, this.ff];
+    if (!corners || !channel) return null;
+    const entries: (Vector3 | number)[][] = [];
+    for (const corner of corners) {
+      for (const { left, right, faceIds = [] } of channel.portals) {
+        if (touches(left, corner)) entries.push([right, corner, ...faceIds]);
+        else if (touches(right, corner)) entries.push([left, corner, ...faceIds]);
+      }
+    }
+    return Object.fromEntries(entries.entries());
+  }
+
+  /** The centre of any triangle, or of one within range; the origin when there is none. */
+  getRandomNode(zoneKey: string, group: number, near?: Vector3, range = 0): Vector3 {
+    const nodes = this.zones.get(zoneKey)?.groups[group] ?? [];
+    const centres = nodes.map(({ centroid }) => centroid);
+    const chosen = near && range ? centres.filter((centre) => centre.distanceToSquared(near) < range * range) : centres;
+    return chance.randomInArray(chosen) ?? new Vector3();
+  }
+
+  /** Keeps a step from `node` on the floor: `out` gets the nearest point to the target, which is on the node returned. */
+  clampStep(_start: Vector3, target: Vector3, node: NavNode, zoneKey: string, group: number, out: Vector3): NavNode | null {
+    const zone = this.zones.get(zoneKey)!;
+    const aim = project(target, triangleOf(node, zone.vertices));
+    const depths = new Map([[node.id, 0]]);
+    const stack = [node];
+    const point = new Vector3();
+    let found: NavNode | null = null;
+    let least = Infinity;
+    for (let at = stack.pop(); at; at = stack.pop()) {
+      triangleOf(at, zone.vertices).closestPointToPoint(aim, point);
+      const distance = point.distanceToSquared(aim);
+      if (distance < least) {
+        least = distance;
+        found = at;
+        out.copy(point);
+      }
+      const depth = depths.get(at.id)! + 1;
+      for (const id of at.neighbours) {
+        if (depth > STEP_DEPTH || depths.has(id)) continue;
+        depths.set(id, depth);
+        stack.push(zone.groups[group][id]);
+      }
+    }
+    return found;
+  }
+}

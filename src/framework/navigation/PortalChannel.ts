@@ -1,0 +1,64 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+
+/** An edge to be crossed, as seen by who walks towards it. */
+export interface Portal {
+  left: Vector3;
+  right: Vector3;
+  /** Corners of the triangle that it leads out of. */
+  faceIds?: readonly [number, number, number];
+}
+
+/** Twice the area of a triangle seen from above; above 0 when c lies to the left of the way from a to b. */
+function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
+  return (c.x - a.x) * (b.z - a.z) - (b.x - a.x) * (c.z - a.z);
+}
+
+function vequal(a: Vector3, b: Vector3): boolean {
+  return a.distanceToSquared(b) < 1e-5;
+}
+
+/** The edges between start and target. Pulls a string through them, which only bends at corners. */
+export class PortalChannel {
+  readonly portals: Portal[] = [];
+  path: Vector3[] = [];
+
+  /** One point alone is the start or the target. */
+  push(left: Vector3, right = left): void {
+    this.portals.push({ left, right });
+  }
+
+  push1(left: Vector3, right: Vector3, faceIds: readonly [number, number, number]): void {
+    this.portals.push({ left, right, faceIds });
+  }
+
+  stringPull(): Vector3[] {
+    const { portals } = this;
+    const points: Vector3[] = [];
+    let [apex, left, right] = [portals[0].left, portals[0].left, portals[0].right];
+    let [leftIndex, rightIndex] = [0, 0];
+    points.push(apex);
+    const turnAt = (corner: Vector3, index: number): number => {
+      points.push(corner);
+      apex = left = right = corner;
+      leftIndex = rightIndex = index;
+      return index;
+    };
+    for (let i = 1; i < portals.length; i++) {
+      const { left: l, right: r } = portals[i];
+      if (triarea2(apex, right, r) <= 0) {
+        if (vequal(apex, right) || triarea2(apex, left, r) > 0) [right, rightIndex] = [r, i];
+        else {
+          i = turnAt(left, leftIndex);
+          continue;
+        }
+      }
+      if (triarea2(apex, left, l) >= 0) {
+        if (vequal(apex, left) || triarea2(apex, right, l) < 0) [left, leftIndex] = [l, i];
+        else i = turnAt(right, rightIndex);
+      }
+    }
+    const target = portals[portals.length - 1].left;
+    if (!vequal(points[points.length - 1], target)) points.push(target);
+    return (this.path = points);
+  }
+}

@@ -1,0 +1,29 @@
+const FLOOR = 1 << 1;
+const SOLID = 1 << 4;
+const SCREEN = 1 << 7;
+const SOLID_RAY = 1 << 8;
+const CAMERA = 1 << 9;
+
+/**
+ * What colliders are and which rays they stop. A ray of a group hits a collider whose mask has that group, if the
+ * ray's own mask has the collider's group.
+ *
+ * | collider | group | mask |
+ * |---|---|---|
+ * | floor | `NavMesh` | `NavMesh` |
+ * | wall, crystal | `Obstacle` | `AllWall` |
+ * | what stops the camera, and who walks | `CameraWall1` | `AllWall` |
+ *
+ * Rays that look for walls have the group `AllWall` and one of the masks below.
+ */
+export const CollisionGroups = {
+  Default: ~0,
+  /** Group and mask of rays that look for the floor. */
+  NavMesh: FLOOR,
+  AllWall: SOLID_RAY,
+  Obstacle: SOLID,
+  CameraWall1: CAMERA,
+  /** Everything that stops a body: on the ground floor, and higher than 2.5 metres. */
+  Wall1_3: SOLID | SCREEN | CAMERA,
+  Wall2_3: SOLID | SCREEN | CAMERA,
+} as const;
