@@ -17,7 +17,7 @@ const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response
   if (game.handle(request, response)) return;
   // The library's types are those of a larger framework; it needs no more than these.
   compress(request as never, response as never, () => {
-    const notFound = () => response.writeHead(404).end();
+    const notFound = () => void response.writeHead(404).end();
     if (!request.url?.startsWith("/cfg/")) return site(request, response, notFound);
     request.url = request.url.slice("/cfg".length);
     tables(request, response, notFound);
