@@ -19,7 +19,7 @@ export interface PlatformService {
   isFerrun: boolean;
   getSystemInfoSync(): SystemInfo | null | undefined;
   /** Place of the button that a mini-game shell lays over the game, in the page's pixels. */
-  getMenuButtonBoundingClientRect(): { top: number; height: number } | null;
+  getMenuButtonBoundingClientRect(): { bottom: number } | null;
   onShow(callback: () => void): void;
   onHide(callback: () => void): void;
 }

@@ -29,7 +29,7 @@ export const screenShape = {
   /** Moves a node down, out from under the shell's own button. */
   fitBelowMenuButton(node: Node2D): void {
     const button = services.platform.getMenuButtonBoundingClientRect();
-    if (info() && button) node.y += screenShape.screenToStage(button.top + button.height) + 2;
+    if (info() && button) node.y += screenShape.screenToStage(button.bottom) + 2;
   },
 
   /** Pixels of the page in units of the stage. */
