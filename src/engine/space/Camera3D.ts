@@ -1,8 +1,8 @@
 import { PerspectiveCamera, Vector3, type Vector4, type Vector3Like } from "three";
+import { stage } from "../stage/stage.ts";
 import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 import type { ScreenEffect3D } from "./ScreenEffect3D.ts";
-import { viewport } from "./viewport.ts";
 
 /** "depth" keeps the 2D picture below the scene; "colour" covers it. */
 export type ClearFlag = "depth" | "colour";
@@ -45,23 +45,24 @@ export class Camera3D extends Node3D {
     this.object.far = value;
   }
 
+  /** Pixels of the page. */
   get viewportWidth(): number {
-    return viewport.width;
+    return stage.width * stage.clientScaleX;
   }
 
   get viewportHeight(): number {
-    return viewport.height;
+    return stage.height * stage.clientScaleY;
   }
 
-  /** x and y in pixels from the top left, z the depth from 0 to 1, w above 0 when the point lies in front. */
+  /** x and y in pixels of the page from the stage's top left, z the depth from 0 to 1, w above 0 when the point lies in front. */
   project(point: Vector3Like, out: Vector4): Vector4 {
-    const { object } = this;
-    object.aspect = viewport.width / viewport.height;
+    const { object, viewportWidth, viewportHeight } = this;
+    object.aspect = viewportWidth / viewportHeight;
     object.updateProjectionMatrix();
     object.updateWorldMatrix(true, false);
     out.set(point.x, point.y, point.z, 1).applyMatrix4(object.matrixWorldInverse).applyMatrix4(object.projectionMatrix);
     const { x, y, z, w } = out;
-    return out.set(((x / w + 1) / 2) * viewport.width, ((1 - y / w) / 2) * viewport.height, (z / w + 1) / 2, w);
+    return out.set(((x / w + 1) / 2) * viewportWidth, ((1 - y / w) / 2) * viewportHeight, (z / w + 1) / 2, w);
   }
 
   protected override sceneChanged(before: Scene3D | undefined): void {

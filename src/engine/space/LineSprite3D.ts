@@ -1,7 +1,13 @@
 import { BufferAttribute, Color, LineBasicMaterial, LineSegments, type Vector3Like } from "three";
 import { Node3D } from "./Node3D.ts";
 
-const colour = new Color();
+const colours = new Map<string, Color>();
+
+function colourOf(value: string): Color {
+  const known = colours.get(value) ?? new Color(value);
+  colours.set(value, known);
+  return known;
+}
 
 /** Draws coloured lines, for looking into the game. */
 export class LineSprite3D extends Node3D {
@@ -45,10 +51,9 @@ export class LineSprite3D extends Node3D {
   }
 
   private setEnd(index: number, point: Vector3Like, value: string): void {
-    const [positions, colours] = [this.attribute("position"), this.attribute("color")];
-    colour.set(value);
-    positions.setXYZ(index, point.x, point.y, point.z).needsUpdate = true;
-    colours.setXYZ(index, colour.r, colour.g, colour.b).needsUpdate = true;
+    const { r, g, b } = colourOf(value);
+    this.attribute("position").setXYZ(index, point.x, point.y, point.z).needsUpdate = true;
+    this.attribute("color").setXYZ(index, r, g, b).needsUpdate = true;
   }
 
   private reserve(lines: number): void {
