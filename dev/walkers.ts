@@ -1,0 +1,146 @@
+import { CfgPath } from "../src/core/CfgPath.ts";
+import { ConfigMgr } from "../src/core/ConfigMgr.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { LineSprite3D } from "../src/engine/space/LineSprite3D.ts";
+import type { Node3D } from "../src/engine/space/Node3D.ts";
+import { prefabs } from "../src/engine/space/prefabs.ts";
+import type { Scene3D } from "../src/engine/space/Scene3D.ts";
+import type { Vector3 } from "../src/engine/space/Vector3.ts";
+import { EntityMgr } from "../src/framework/entity/EntityMgr.ts";
+import { EntityType } from "../src/framework/entity/EntityType.ts";
+import { GameEntity } from "../src/framework/entity/GameEntity.ts";
+import { SystemUpdater } from "../src/framework/entity/SystemUpdater.ts";
+import { GeometryUtils } from "../src/framework/geometry/GeometryUtils.ts";
+import { NavMgr } from "../src/framework/navigation/NavMgr.ts";
+import { CollisionGroups } from "../src/framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../src/framework/rays/RayCastQueue.ts";
+import { PlayerIconInfo } from "../src/framework/records/PlayerIconInfo.ts";
+import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
+import { BTDataKey } from "../src/framework/tree/BTDataKey.ts";
+import { EntitySystem } from "../src/systems/EntitySystem.ts";
+import { GlobalSystem } from "../src/systems/GlobalSystem.ts";
+import { Wanderer } from "./Wanderer.ts";
+
+const MAP = 105;
+const ROLE = 1001;
+const COLOURS = { floor: "#3050a0", path: "#40c8ff", floorRay: "#ffd040", sight: "#60ff60", blocked: "#ff4040" };
+/** Metres that lines lie above the floor. */
+const LIFT = 0.1;
+const EYES = 1.5;
+
+/** A character that is always well, and up. */
+class Health extends EntitySystem {
+  speedPer = 1;
+  hasBuff = () => false;
+  removeBuffById(): void {}
+}
+
+class Stance extends EntitySystem {
+  isSneak = false;
+  isFall = false;
+  cleanUp(): void {}
+}
+
+/** Draws where everybody goes, the rays that look for the floor, and whether neighbours see each other. */
+class WalkView extends GlobalSystem {
+  private readonly lines = new LineSprite3D("walks", 10_000);
+
+  constructor(
+    scene: Scene3D,
+    private readonly wanderers: readonly Wanderer[],
+  ) {
+    super();
+    scene.addChild(this.lines);
+  }
+
+  override update(): void {
+    this.lines.clear();
+    this.wanderers.forEach((wanderer, i) => {
+      const feet = wanderer.place;
+      this.drawPath(feet, wanderer.path?.pathPoints.slice(1) ?? []);
+      GeometryUtils.drawVerticalMarker(this.lines, feet, COLOURS.floorRay);
+      this.drawSight(feet, this.wanderers[(i + 1) % this.wanderers.length].place);
+    });
+  }
+
+  private drawPath(feet: Vector3, points: readonly Vector3[]): void {
+    const lifted = points.map((point) => point.clone().setY(point.y + LIFT));
+    GeometryUtils.drawPolyline(this.lines, feet, lifted, COLOURS.path);
+  }
+
+  private drawSight(from: Vector3, to: Vector3): void {
+    const [eyes, other] = [from, to].map((feet) => feet.clone().setY(feet.y + EYES));
+    const hit = RayCastQueue.instance.rayCastFromTo(eyes, other, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+    if (hit.succeeded) GeometryUtils.drawLine(this.lines, eyes, hit.point, COLOURS.blocked);
+    else GeometryUtils.drawLine(this.lines, eyes, other, COLOURS.sight);
+  }
+}
+
+async function openCastle(): Promise<Scene3D> {
+  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
+  const tables = ConfigMgr.instance;
+  tables.init();
+  await loader.load([...tables.getSceneResArr(MAP), { url: tables.getRoleModelUrlByRoleId(ROLE), type: "prefab" }]);
+  const scene = prefabs.instantiateScene(tables.getSceneUrl(MAP))!;
+  const { navMesh, navMeshWall, camerawall } = tables.getSceneCfgById(MAP)!;
+  const { NavMesh, AllWall, Obstacle, CameraWall1 } = CollisionGroups;
+  GeometryUtils.setColliderMsg(scene.findByName(navMesh), NavMesh, NavMesh);
+  GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
+  GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
+  RayCastQueue.instance.setPhysicsSimulation(scene.physics);
+  NavMgr.instance.loadNavMesh(navMesh, tables.getSceneNavMeshCfgUrl(MAP));
+  NavMgr.instance.setCurZone(navMesh);
+  return scene;
+}
+
+const anyPlace = (): Vector3 => NavMgr.instance.patrol!.getRandomNode(NavMgr.instance.curZoneKey, 0);
+
+function addWanderer(scene: Scene3D, model: Node3D): Wanderer {
+  const entity = EntityMgr.instance.createEntity(GameEntity);
+  const info = PlayerIconInfo.create();
+  info.type = EntityType.Player;
+  info.cfg = ConfigMgr.instance.getRoleCfgById(ROLE)!;
+  entity.attrSystem = entity.sysMgr.addSystem(Health);
+  entity.stateSystem = entity.sysMgr.addSystem(Stance);
+  scene.addChild(model).transform.position = anyPlace();
+
+  const tree = new BehaviourTree();
+  const wanderer = new Wanderer(entity, anyPlace);
+  tree._root = wanderer;
+  tree.database.setData(BTDataKey.SelfEntity, entity);
+  tree.activate();
+  entity.setRoleData(info).setSpriteModel(model).setBTtree(tree);
+  return wanderer;
+}
+
+/** A crowd that walks about the castle, with mesh, paths and rays drawn. */
+export async function startWalkers(count = 100): Promise<{ scene: Scene3D; wanderers: Wanderer[]; stop(): void }> {
+  const scene = await openCastle();
+  const address = ConfigMgr.instance.getRoleModelUrlByRoleId(ROLE);
+  const wanderers = Array.from({ length: count }, () => addWanderer(scene, prefabs.instantiate(address)!));
+  const floor = scene.addChild(new LineSprite3D("floor", 10_000));
+  GeometryUtils.drawMeshWireframe(scene.findByName(NavMgr.instance.curZoneKey)!, floor, COLOURS.floor);
+  floor.transform.position = Object.assign(floor.transform.position, { y: LIFT });
+
+  SystemUpdater.instance.clearAllSystem();
+  SystemUpdater.instance.addSystem(new WalkView(scene, wanderers));
+  RayCastQueue.instance.startCheckOrder();
+  NavMgr.instance.startCheck();
+  EntityMgr.instance.startUpdate();
+  SystemUpdater.instance.startUpdate();
+
+  const stop = () => {
+    RayCastQueue.instance.stopCheckOrder();
+    NavMgr.instance.stopCheck();
+    EntityMgr.instance.stopUpdate();
+    SystemUpdater.instance.stopUpdate(true);
+    for (const entity of EntityMgr.instance.entities) {
+      entity.destroy();
+      entity.roleData.recover();
+    }
+    EntityMgr.instance.clearEntities();
+    RayCastQueue.instance.setPhysicsSimulation(undefined);
+    scene.destroy();
+  };
+  return { scene, wanderers, stop };
+}
