@@ -42,7 +42,7 @@ export const CutToA_aniUI = defineLayout("ui.ani.CutToA_aniUI", View, {
       frameRate: 30,
       action: 1,
       nodes: [
-        { target: 3, keyframes: { scaleX: [[0, 0], [15, 15]] } },
+        { target: 3, keyframes: { scaleX: [[0, 0, "linearNone"], [15, 15]] } },
         {
           target: 4,
           keyframes: {

@@ -39,7 +39,7 @@ export const CutToB_aniUI = defineLayout("ui.ani.CutToB_aniUI", View, {
       frameRate: 30,
       action: 1,
       nodes: [
-        { target: 3, keyframes: { scaleX: [[0, 15], [15, 0]] } },
+        { target: 3, keyframes: { scaleX: [[0, 15, "linearNone"], [15, 0]] } },
         {
           target: 4,
           keyframes: {

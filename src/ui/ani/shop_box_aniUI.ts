@@ -35,7 +35,7 @@ export const shop_box_aniUI = defineLayout("ui.ani.shop_box_aniUI", View, {
         {
           type: "Box",
           compId: 6,
-          props: { centerX: -288, centerY: -307, alpha: 0, blendMode: "lighter" },
+          props: { x: -288, y: -307, alpha: 0, blendMode: "lighter" },
           child: [
             {
               type: "Polygon",

@@ -19,7 +19,7 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
           type: "Image",
           props: {
             skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
-            width: 868, height: 480, top: 89, centerX: 0,
+            width: 868, height: 500, top: 89, centerX: 0,
           },
         },
         {
@@ -57,9 +57,9 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
         {
           type: "Label",
           props: {
-            text: "遇到问题时，请在大厅里点击“客服”告诉我们。",
-            width: 693, height: 112, top: 270, centerX: 36,
-            font: "Microsoft YaHei", fontSize: 20, color: "#312c21", align: "left", valign: "top",
+            text: "躲进柜子之前，先看看身后有没有影子；\n修好水晶机器，大门才会打开；\n同伴倒下时，靠近就能把他拉起来；\n听见心跳声，就别再往前走。\n\n遇到问题时，请在大厅里点击“客服”告诉我们。",
+            width: 693, top: 270, centerX: 36,
+            font: "Microsoft YaHei", fontSize: 20, color: "#312c21", align: "left", valign: "top", leading: 6,
           },
         },
         {

@@ -32,8 +32,14 @@ export const RockerUI = defineLayout("ui.item.RockerUI", View, {
         {
           target: 3,
           keyframes: {
-            x: [[0, 112], [7, 171], [14, 186], [21, 79.5], [28, 59], [35, 112]],
-            y: [[0, 112], [7, 79.5], [14, 159], [21, 191], [28, 89], [35, 112]],
+            x: [
+              [0, 112, "linearNone"], [7, 171, "linearNone"], [14, 186, "linearNone"],
+              [21, 79.5, "linearNone"], [28, 59, "linearNone"], [35, 112],
+            ],
+            y: [
+              [0, 112, "linearNone"], [7, 79.5, "linearNone"], [14, 159, "linearNone"],
+              [21, 191, "linearNone"], [28, 89, "linearNone"], [35, 112],
+            ],
           },
         },
       ],

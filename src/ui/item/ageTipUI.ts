@@ -76,7 +76,7 @@ export const ageTipUI = defineLayout("ui.item.ageTipUI", UIBaseView, {
             {
               type: "Label",
               props: {
-                name: "item5", text: "\t\t\t\t本游戏不向未成年人提供付费服务。监护人可以通过大厅的“客服”与我们联系。",
+                name: "item5", text: "\t\t\t\t本游戏不向未成年人提供付费服务；监护人可以通过“客服”联系我们。",
                 width: 745, height: 60, left: 32, top: 310,
                 fontSize: 20, color: "#312c21", wordWrap: true,
               },

@@ -1,0 +1,174 @@
+import { createView } from "../src/engine/stage/createView.ts";
+import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
+import { fonts } from "../src/engine/stage/fonts.ts";
+import { List } from "../src/engine/stage/List.ts";
+import { Node2D } from "../src/engine/stage/Node2D.ts";
+import { pictures, type Atlas } from "../src/engine/stage/pictures.ts";
+import { stage } from "../src/engine/stage/stage.ts";
+import type { View } from "../src/engine/stage/View.ts";
+import { ticks } from "../src/engine/time/ticks.ts";
+
+/** How much smaller than the stage a layout stands on a sheet, and how many stand side by side. */
+let shrink = 3;
+let columns = 4;
+const CAPTION = 20;
+/** Small layouts are shown this much larger than on the stage, at the most. */
+const MOST_ZOOM = 3;
+/** Moments of an animation that are shown, as shares of its length. */
+const MOMENTS = [0, 0.15, 0.3, 0.45, 0.6, 0.75, 0.9, 1];
+
+type LayoutClass = new () => View;
+const files = import.meta.glob<Record<string, LayoutClass>>("../src/ui/{ani,item,view}/*UI.ts", { eager: true });
+const layouts = new Map(
+  Object.entries(files).map(([path, exports]) => [path.replace(/.*\/ui\/|\.ts$/g, ""), Object.values(exports)[0]!]),
+);
+
+const parent = document.querySelector<HTMLElement>("#stage")!;
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+async function fetchJson<T>(url: string): Promise<T | undefined> {
+  const response = await fetch(url);
+  return response.headers.get("content-type")?.includes("html") || !response.ok ? undefined : response.json();
+}
+
+async function fetchImage(url: string): Promise<ImageBitmap | undefined> {
+  const response = await fetch(url);
+  return response.headers.get("content-type")?.startsWith("image") ? createImageBitmap(await response.blob()) : undefined;
+}
+
+/** Stands in for a picture that nobody has drawn yet. */
+async function standIn(path: string, width: number, height: number): Promise<ImageBitmap> {
+  const canvas = new OffscreenCanvas(width, height);
+  const context = canvas.getContext("2d")!;
+  const hue = Array.from(path, (letter) => letter.charCodeAt(0) * 37).reduce((sum, part) => sum + part, 0) % 360;
+  context.fillStyle = `hsl(${hue} 25% 35% / 0.85)`;
+  context.fillRect(0, 0, width, height);
+  context.strokeStyle = `hsl(${hue} 60% 70%)`;
+  context.strokeRect(0.5, 0.5, width - 1, height - 1);
+  context.fillStyle = "white";
+  context.font = `${Math.min(16, height * 0.6)}px sans-serif`;
+  context.fillText(path.replace(/.*\/|\..*/g, ""), 2, Math.min(16, height * 0.8), width - 4);
+  return createImageBitmap(canvas);
+}
+
+async function loadPictures(): Promise<void> {
+  const manifest = (await fetchJson<Record<string, [number, number]>>("/res/pictures.json")) ?? {};
+  pictures.setManifest(manifest);
+  for (const folder of ["game", "gameiii", "commercializeiii", "commercializeIV"]) {
+    const atlas = await fetchJson<Atlas>(`/res/atlas/${folder}.atlas`);
+    const image = atlas && (await fetchImage(`/${atlas.image}`));
+    if (image) pictures.addAtlas(atlas, image);
+  }
+  const loose = Object.entries(manifest).filter(([path]) => !pictures.frame(path));
+  await Promise.all(
+    loose.map(async ([path, [width, height]]) => {
+      pictures.addImage(path, (await fetchImage(`/${path}`)) ?? (await standIn(path, width, height)));
+    }),
+  );
+}
+
+async function loadFont(): Promise<void> {
+  for (const [weight, file] of [["400", "regular"], ["700", "bold"]] as const) {
+    document.fonts.add(await new FontFace("castle", `url(/res/castle-${file}.woff2)`, { weight }).load());
+  }
+  fonts.family = "castle";
+}
+
+/** Lists get as many cells as they show at once. */
+function fillLists(node: Node2D): void {
+  if (node instanceof List) node.array = Array.from({ length: (node.repeatX || 1) * (node.repeatY || 1) }, () => ({}));
+  for (const child of node.children) fillLists(child);
+}
+
+/** Where everything starts hidden, it is shown: a script would do so. */
+function reveal(node: Node2D): void {
+  const nodes = node.children;
+  if (!nodes.some((child) => child.visible)) for (const child of nodes) child.visible = true;
+  for (const child of nodes) if (child.visible) reveal(child);
+}
+
+/** Effects that are laid out from the stage's corner; all others are drawn around their origin. */
+const FROM_CORNER = /CutTo|cg00|main_bg/;
+
+function show(name: string): View {
+  stage.removeChildren();
+  const view = createView(layouts.get(name)!);
+  view.visible = true;
+  stage.addChild(view);
+  fillLists(view);
+  if (!view.timelines.some((timeline) => timeline.isPlaying)) reveal(view);
+  const fills = view.hasOwnWidth && view.width >= 1334;
+  if (name.startsWith("ani/")) {
+    if (!FROM_CORNER.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
+  } else if (fills) view.width = Math.max(view.width, stage.width);
+  else {
+    const scale = Math.min(MOST_ZOOM, stage.width / view.width, (stage.height / view.height) * 0.8);
+    view.scaleX = view.scaleY = Math.max(1, scale);
+    [view.centerX, view.centerY] = [0, 0];
+  }
+  return view;
+}
+
+function snapshot(to: CanvasRenderingContext2D, index: number, caption: string): void {
+  ticks.draw();
+  const width = stage.width / shrink;
+  const height = stage.height / shrink;
+  const x = (index % columns) * (width + 4);
+  const y = Math.floor(index / columns) * (height + CAPTION + 4);
+  to.fillStyle = "white";
+  to.font = "14px sans-serif";
+  to.fillText(caption, x + 2, y + 15);
+  to.drawImage(parent.querySelector("canvas")!, x, y + CAPTION, width, height);
+}
+
+function newSheet(count: number): CanvasRenderingContext2D {
+  const canvas = document.createElement("canvas");
+  canvas.width = Math.min(count, columns) * (stage.width / shrink + 4);
+  canvas.height = Math.ceil(count / columns) * (stage.height / shrink + CAPTION + 4);
+  const context = canvas.getContext("2d")!;
+  context.fillStyle = "#222";
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  return context;
+}
+
+const sheetPage = {
+  names: [...layouts.keys()],
+
+  /** `large`: two side by side instead of four. */
+  async resize(width: number, height: number, large: boolean): Promise<void> {
+    [shrink, columns] = large ? [1.5, 2] : [3, 4];
+    parent.style.cssText = `width:${width}px;height:${height}px`;
+    await nextFrame();
+    await nextFrame();
+  },
+
+  /** As a data address, like the next one. */
+  sheet(names: string[]): string {
+    const context = newSheet(names.length);
+    for (const [index, name] of names.entries()) {
+      show(name);
+      snapshot(context, index, name);
+    }
+    return context.canvas.toDataURL();
+  },
+
+  /** One row for each animation; empty when there is none. */
+  animations(name: string): string {
+    const { timelines } = show(name);
+    if (!timelines.length) return "";
+    const context = newSheet(timelines.length * MOMENTS.length);
+    for (const [row, timeline] of timelines.entries()) {
+      for (const [index, moment] of MOMENTS.entries()) {
+        const frame = Math.round(timeline.lastFrame * moment);
+        timeline.gotoAndStop(frame);
+        snapshot(context, row * MOMENTS.length + index, `${name} ${row + 1}: ${frame}`);
+      }
+    }
+    return context.canvas.toDataURL();
+  },
+};
+export type SheetPage = typeof sheetPage;
+
+await Promise.all([loadFont(), loadPictures(), openDisplay({ parent })]);
+stage.bgColor = "#3a3f4a";
+window.sheetPage = sheetPage;
