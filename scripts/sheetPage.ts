@@ -2,7 +2,7 @@ import { createView } from "../src/engine/stage/createView.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
 import { fonts } from "../src/engine/stage/fonts.ts";
 import { List } from "../src/engine/stage/List.ts";
-import { Node2D } from "../src/engine/stage/Node2D.ts";
+import type { Node2D } from "../src/engine/stage/Node2D.ts";
 import { pictures, type Atlas } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import type { View } from "../src/engine/stage/View.ts";
@@ -20,7 +20,7 @@ const MOMENTS = [0, 0.15, 0.3, 0.45, 0.6, 0.75, 0.9, 1];
 type LayoutClass = new () => View;
 const files = import.meta.glob<Record<string, LayoutClass>>("../src/ui/{ani,item,view}/*UI.ts", { eager: true });
 const layouts = new Map(
-  Object.entries(files).map(([path, exports]) => [path.replace(/.*\/ui\/|\.ts$/g, ""), Object.values(exports)[0]!]),
+  Object.entries(files).map(([path, exports]) => [path.replace(/.*\/ui\/|\.ts$/g, ""), Object.values(exports)[0]]),
 );
 
 const parent = document.querySelector<HTMLElement>("#stage")!;
@@ -100,7 +100,7 @@ function show(name: string): View {
   const fills = view.hasOwnWidth && view.width >= 1334;
   if (name.startsWith("ani/")) {
     if (!FROM_CORNER.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
-  } else if (fills) view.width = Math.max(view.width, stage.width);
+  } else if (fills) view.width = stage.width;
   else {
     const scale = Math.min(MOST_ZOOM, stage.width / view.width, (stage.height / view.height) * 0.8);
     view.scaleX = view.scaleY = Math.max(1, scale);

@@ -62,7 +62,7 @@ export function cutScene({
           { target: PICTURE, keyframes: { scaleX: grow, scaleY: grow, alpha: [[0, 1], [20, 1], [end, 1]] } },
           { target: COVER, keyframes: { alpha: [[0, 1], [60, 0]] } },
           ...lines.map((_, index) => {
-            const start = starts[index]!;
+            const start = starts[index];
             return {
               target: FIRST_LINE + index,
               keyframes: { alpha: [[0, 0], [start, 0], [start + fade, 1], [linesEnd, 1]] as const },

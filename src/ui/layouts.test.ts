@@ -10,7 +10,7 @@ type LayoutClass = (new () => View) & { readonly uiView: LayoutRecord };
 const files = import.meta.glob<Record<string, LayoutClass>>("./{ani,item,view}/*UI.ts", { eager: true });
 const layouts = Object.entries(files).map(([path, exports]) => {
   const name = path.slice(path.lastIndexOf("/") + 1, -".ts".length);
-  return { name, folder: path.split("/")[1]!, Layout: exports[name]! };
+  return { name, folder: path.split("/")[1], Layout: exports[name] };
 });
 
 const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.child ?? []).flatMap(nodesOf)];

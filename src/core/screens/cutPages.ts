@@ -10,6 +10,9 @@ interface CutPage extends View {
   ani1: Timeline;
 }
 
+/** The band is laid out for a stage of this width; on a wider one it grows, else a corner would stay in sight. */
+const DESIGNED_WIDTH = 1334;
+
 let covering: CutPage | undefined;
 let clearing: CutPage | undefined;
 
@@ -24,6 +27,7 @@ function createPage(layout: string): CutPage | undefined {
 
 function play(page: CutPage): Promise<void> {
   page.visible = true;
+  page.scaleX = page.scaleY = Math.max(1, stage.width / DESIGNED_WIDTH);
   page.ani1.play(0, false);
   return new Promise((resolve) => page.ani1.once("complete", page, resolve));
 }

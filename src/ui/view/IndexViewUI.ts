@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
 /** The lobby. */
 export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
   type: "UIBaseView",

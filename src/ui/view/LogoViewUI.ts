@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
 /** The opening picture. */
 export const LogoViewUI = defineLayout("ui.view.LogoViewUI", UIBaseView, {
   type: "UIBaseView",
