@@ -1,5 +1,6 @@
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
+import { pool } from "../src/engine/base/pool.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { LineSprite3D } from "../src/engine/space/LineSprite3D.ts";
 import type { Node3D } from "../src/engine/space/Node3D.ts";
@@ -95,7 +96,15 @@ async function openCastle(): Promise<Scene3D> {
 
 const anyPlace = (): Vector3 => NavMgr.instance.patrol!.getRandomNode(NavMgr.instance.curZoneKey, 0);
 
-function addWanderer(scene: Scene3D, model: Node3D): Wanderer {
+/** Models of earlier crowds wait in the pool. */
+function takeModel(): Node3D {
+  const address = ConfigMgr.instance.getRoleModelUrlByRoleId(ROLE);
+  const name = ConfigMgr.instance.getSkinRoleCfgById(ConfigMgr.instance.getRoleCfgById(ROLE)!.skinID[0])!.model;
+  return pool.take(name, () => prefabs.instantiate(address)!);
+}
+
+function addWanderer(scene: Scene3D): Wanderer {
+  const model = takeModel();
   const entity = EntityMgr.instance.createEntity(GameEntity);
   const info = PlayerIconInfo.create();
   info.type = EntityType.Player;
@@ -116,8 +125,7 @@ function addWanderer(scene: Scene3D, model: Node3D): Wanderer {
 /** A crowd that walks about the castle, with mesh, paths and rays drawn. */
 export async function startWalkers(count = 100): Promise<{ scene: Scene3D; wanderers: Wanderer[]; stop(): void }> {
   const scene = await openCastle();
-  const address = ConfigMgr.instance.getRoleModelUrlByRoleId(ROLE);
-  const wanderers = Array.from({ length: count }, () => addWanderer(scene, prefabs.instantiate(address)!));
+  const wanderers = Array.from({ length: count }, () => addWanderer(scene));
   const floor = scene.addChild(new LineSprite3D("floor", 10_000));
   GeometryUtils.drawMeshWireframe(scene.findByName(NavMgr.instance.curZoneKey)!, floor, COLOURS.floor);
   floor.transform.position = Object.assign(floor.transform.position, { y: LIFT });

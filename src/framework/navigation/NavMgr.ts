@@ -24,7 +24,7 @@ function copyOf(point: Vector3): Vector3Ex {
   return copy;
 }
 
-/** Where to go to reach somebody: to them or to the place before their face, whichever is nearer. */
+/** Where to go to reach somebody: who comes from behind gets ahead of them. */
 function goalAt(walker: Vector3, target: Node3D): Vector3 {
   const place = target.transform.position;
   ahead.copy(place).sub(target.transform.forward);
