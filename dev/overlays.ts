@@ -14,6 +14,7 @@ import type { Controls, Exhibit } from "./Exhibit.ts";
 class SampleScreen extends UIBaseView {
   contentRoot = new Node2D();
   readonly button = new Picture();
+  readonly small = new Picture();
 
   protected override createChildren(): void {
     const title = new Label();
@@ -21,10 +22,13 @@ class SampleScreen extends UIBaseView {
     Object.assign(this.contentRoot, { left: 0, right: 0, height: 750, centerY: 0 });
     Object.assign(title, { text: "古堡夜捉迷藏", fontSize: 60, color: "#d8c38a", centerX: 0, y: 150 });
     Object.assign(this.button, { skin: "game/home_turtle_mode.png", centerX: 0, centerY: 60 });
+    Object.assign(this.small, { skin: "game/home_chasing_mode.png", width: 160, height: 60, centerX: 0, centerY: 160 });
     this.addChild(this.contentRoot);
     this.contentRoot.addChild(title);
-    this.contentRoot.addChild(this.button);
-    this.regClick(this.button, UIManager.ButtonSaoGuangAni, false, undefined, [this.button, () => UIManager.showTips("已领取")]);
+    for (const button of [this.button, this.small]) {
+      this.contentRoot.addChild(button);
+      this.regClick(button, UIManager.ButtonSaoGuangAni, false, undefined, [button, () => UIManager.showTips("已领取")]);
+    }
   }
 }
 

@@ -1,7 +1,9 @@
 import { reportError } from "../engine/base/reportError.ts";
+import { device } from "../engine/device/device.ts";
 import { loader } from "../engine/device/loader.ts";
 import { pictures } from "../engine/stage/pictures.ts";
 import { stage } from "../engine/stage/stage.ts";
+import { runningTimer } from "../engine/time/runningTimer.ts";
 import { timer } from "../engine/time/timer.ts";
 import { AppConfig } from "./AppConfig.ts";
 import { CommonUtils } from "./CommonUtils.ts";
@@ -11,6 +13,8 @@ import { GlobalEvents } from "./GlobalEvents.ts";
 import { ScreenTable } from "./ScreenTable.ts";
 import { maskColor } from "./screens/maskColor.ts";
 import { services } from "./services.ts";
+import { showStatistics } from "./showStatistics.ts";
+import { StageConfig } from "./StageConfig.ts";
 import { UIManager } from "./UIManager.ts";
 
 /** Brings one service up. */
@@ -18,6 +22,9 @@ export type StartStep = () => unknown;
 
 /** Sizes of all pictures: layouts can't be built without them. */
 const PICTURE_SIZES = "res/pictures.json";
+
+/** ms before it is asked for again. */
+const RETRY = 2000;
 
 /** Folders that a mini-game channel fetches from the content server, below a folder of its own. */
 const REMOTE_FOLDERS = {
@@ -34,11 +41,14 @@ export class GameMain {
   /** Whether the game stands still because nobody sees it. */
   #hidden = false;
 
-  constructor(steps: readonly StartStep[]) {
+  /** `tellTrouble` is called whenever the first file doesn't come; it is asked for until it does. */
+  constructor(steps: readonly StartStep[], tellTrouble: () => void = () => {}) {
     this.#steps = steps;
     stage.bgColor = maskColor;
     if (services.platform.isTaldra) loader.limit = 20;
-    void loader.load([{ url: PICTURE_SIZES, type: "json" }]).then(() => this.onConfigLoaded());
+    if (device.query("debug") === "true") AppConfig.DebugLog = true;
+    if (StageConfig.stat || device.query("stat") === "true") showStatistics();
+    void this.#loadPictureSizes(tellTrouble).then(() => this.onConfigLoaded());
   }
 
   onConfigLoaded(): void {
@@ -61,6 +71,13 @@ export class GameMain {
     const base = `${AppConfig.CDN}${channel}/`;
     debugLog("files come from", base);
     CommonUtils.initCDNFiles(base, REMOTE_FOLDERS[channel]);
+  }
+
+  async #loadPictureSizes(tellTrouble: () => void): Promise<void> {
+    while (!(await loader.load([{ url: PICTURE_SIZES, type: "json" }]))) {
+      tellTrouble();
+      await runningTimer.wait(RETRY, this);
+    }
   }
 
   /** One service that fails doesn't keep the player out. */

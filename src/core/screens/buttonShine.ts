@@ -34,8 +34,12 @@ function shineOver(button: Node2D): Shine | undefined {
   const Overlay: (new () => Shine) | undefined = classRegistry.get("script/item/SaoGuangBtn");
   if (!Overlay) return undefined;
   const shine = createView(Overlay);
-  const skin = pictureOf(button)?.skin ?? "";
-  for (const picture of [shine.home_turtle_mode, shine.home_turtle_mask, shine.home_turtle_glow]) picture.skin = skin;
+  const { skin, width, height } = pictureOf(button) ?? { skin: "", width: NaN, height: NaN };
+  for (const picture of [shine.home_turtle_mode, shine.home_turtle_mask, shine.home_turtle_glow]) {
+    Object.assign(picture, { skin, width, height });
+  }
+  // Its pictures are centred by their size, which has changed.
+  shine.home_turtle_mode.parent?.place();
   shine.centerX = shine.centerY = 0;
   button.addChild(shine);
   shine.ani1.play(0, false);
