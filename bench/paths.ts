@@ -13,7 +13,7 @@ const ADDRESS = "cfg/navMesh/5_NavMesh.json";
 const PAIRS = 1000;
 /** Finding the true shortest way takes long. */
 const JUDGED = 300;
-const ROUNDS = 10;
+const ROUNDS = 30;
 
 type Pair = readonly [Vector3, Vector3];
 
@@ -28,11 +28,17 @@ async function openPeer({ vertices, groups: [nodes] }: Zone): Promise<NavMeshQue
   return new NavMeshQuery(navMesh);
 }
 
-function rate(pairs: readonly Pair[], find: (from: Vector3, to: Vector3) => void): number {
-  for (const [from, to] of pairs) find(from, to);
-  const begin = performance.now();
-  for (let round = 0; round < ROUNDS; round++) for (const [from, to] of pairs) find(from, to);
-  return (ROUNDS * pairs.length * 1000) / (performance.now() - begin);
+/** Paths a second in the best round of each. They take turns, since the machine may have other work too. */
+function rates(pairs: readonly Pair[], ...finders: ((from: Vector3, to: Vector3) => void)[]): number[] {
+  const best = finders.map(() => Infinity);
+  for (let round = 0; round < ROUNDS; round++) {
+    finders.forEach((find, i) => {
+      const begin = performance.now();
+      for (const [from, to] of pairs) find(from, to);
+      best[i] = Math.min(best[i], performance.now() - begin);
+    });
+  }
+  return best.map((ms) => (pairs.length * 1000) / ms);
 }
 
 function longestDetour(manager: NavMgr, zone: Zone, pairs: readonly Pair[]): number {
@@ -58,8 +64,11 @@ export async function run(): Promise<Figure[]> {
   const pairs = Array.from({ length: PAIRS }, (_, i): Pair => [points[i * 2], points[i * 2 + 1]]);
   const peer = await openPeer(zone);
 
-  const ours = rate(pairs, (from, to) => manager.findPath(from, to).recover());
-  const theirs = rate(pairs, (from, to) => peer.computePath(from, to));
+  const [ours, theirs] = rates(
+    pairs,
+    (from, to) => manager.findPath(from, to).recover(),
+    (from, to) => peer.computePath(from, to),
+  );
   return [
     {
       name: "paths through the castle",

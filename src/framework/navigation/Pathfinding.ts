@@ -88,9 +88,12 @@ export class Pathfinding {
       const touched = zone.groups.findIndex((nodes) => nodes.some((node) => touchesFloor(position, node, zone.vertices)));
       if (touched >= 0) return touched;
     }
+    const searches = this.searches.get(zone)!;
+    // The usual floor is all one piece.
+    if (searches.length === 1 && searches[0].under(position) >= 0) return 0;
     let found: number | null = null;
     let least = FARTHEST;
-    this.searches.get(zone)!.forEach((search, group) => {
+    searches.forEach((search, group) => {
       const distance = search.distance(search.nearest(position), position);
       if (distance >= least) return;
       least = distance;
