@@ -1,0 +1,341 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
+const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
+/** A new player's first choice: four characters stand side by side. */
+export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/GuideSelectRoleView", width: 1800, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { var: "contentBox", width: 1800, height: 750, visible: false },
+      child: [
+        {
+          type: "Image",
+          props: {
+            var: "bg", skin: "gameiii/select_role_vignette.png",
+            left: 0, right: 0, top: 0, bottom: 0,
+            alpha: 0,
+          },
+        },
+        {
+          type: "Box",
+          props: { left: 0, right: 0, top: -53, bottom: 0 },
+          child: [
+            {
+              type: "Box",
+              props: {
+                var: "rb1",
+                y: 433, width: 713, height: 514, centerX: -709, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
+              },
+            },
+            {
+              type: "Box",
+              props: {
+                var: "rb2",
+                y: 433, width: 242, height: 514, centerX: -225, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
+              },
+            },
+            {
+              type: "Box",
+              props: {
+                var: "rb3",
+                y: 433, width: 300, height: 514, centerX: 57, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
+              },
+            },
+            {
+              type: "Box",
+              props: {
+                var: "rb4",
+                y: 433, width: 753, height: 514, centerX: 549, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
+              },
+            },
+            {
+              type: "Box",
+              props: {
+                var: "namePlate",
+                left: 70, centerY: -122, anchorX: 0.5, anchorY: 0.5, scaleX: 1.2, scaleY: 1.2,
+              },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                    x: 13, y: 16, width: 35, height: 155,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "name_txt1", text: "乐瑶",
+                    y: 20, width: 24, height: 177, centerX: 15,
+                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "profesion_txt1", text: "汉服萝莉",
+                    x: 11, y: 19, width: 36, height: 151,
+                    fontSize: 32, bold: true, color: "#ffc376", align: "center", wordWrap: true,
+                  },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: {
+                var: "nameBg2",
+                centerX: -347, centerY: -150, anchorX: 0.5, anchorY: 0.5, scaleX: 0.9, scaleY: 0.9,
+              },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                    x: 10, y: 16, width: 39, height: 148,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "name_txt2", text: "乐瑶",
+                    y: 20, width: 24, height: 177, centerX: 15,
+                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "profesion_txt2", text: "药剂师",
+                    x: 11, y: 19, width: 37, height: 146,
+                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                  },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: {
+                var: "nameBg3",
+                centerX: 20, centerY: -136, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8, scaleY: 0.8,
+              },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                    x: 9, y: 16, width: 40, height: 146,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "name_txt3", text: "乐瑶",
+                    y: 20, width: 24, height: 177, centerX: 15,
+                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "profesion_txt3", text: "发明家",
+                    x: 11, y: 17, width: 35, height: 145,
+                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                  },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "namePlate4", centerX: 360, centerY: -119, anchorX: 0.5, anchorY: 0.5 },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                    x: 10, y: 16, width: 40, height: 147,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "name_txt4", text: "乐瑶",
+                    y: 20, width: 24, height: 177, centerX: 15,
+                    fontSize: 21, bold: true, color: "#e5c69d", valign: "middle", wordWrap: true, visible: false,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "profesion_txt4", text: "守墓人",
+                    x: 30, y: 90, width: 37, height: 141, pivotX: 19, pivotY: 71,
+                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                  },
+                },
+              ],
+            },
+          ],
+        },
+        {
+          type: "Box",
+          props: { var: "detailPanel", height: 750, left: 0, right: 0, centerY: 750, zOrder: 2 },
+          child: [
+            {
+              type: "Image",
+              props: {
+                var: "backTouchArea", skin: "game/black.png",
+                width: 860, height: 750, left: 0, bottom: 0,
+                alpha: 0.01, visible: false,
+              },
+            },
+            {
+              type: "Image",
+              props: {
+                skin: "commercializeIV/role_i_floor.png", sizeGrid: "40,40,40,40",
+                width: 376, height: 532, centerX: 335, centerY: -51, anchorX: 0.5, anchorY: 0.5,
+              },
+            },
+            {
+              type: "Box",
+              props: { width: 230, height: 170, top: 37, centerX: 268 },
+              child: [
+                {
+                  type: "Label",
+                  props: {
+                    var: "roleClassText", text: "斥候",
+                    height: 26, centerX: 41, centerY: 17,
+                    fontSize: 26, color: "#f3e1a1", align: "center", valign: "middle", visible: false,
+                  },
+                },
+                {
+                  type: "Image",
+                  props: { var: "roleClassIcon", skin: "commercializeiii/chihou_1.png", centerX: 67, centerY: 4 },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { width: 230, height: 170, top: 206, centerX: 288 },
+              child: [
+                {
+                  type: "Image",
+                  props: { name: "head", skin: "commercializeiii/select_head_floor_3.png", left: -10, top: -21 },
+                },
+                { type: "Image", props: { skin: "commercializeiii/role_age.png", centerX: -88, centerY: -60 } },
+                { type: "Label", props: { var: "age_text", text: "143CM.", centerX: 11, centerY: -60, ...value } },
+                { type: "Image", props: { skin: "commercializeiii/role_height.png", centerX: 61, centerY: -60 } },
+                {
+                  type: "Label",
+                  props: { var: "height_text", text: "143CM.", centerX: 161, centerY: -60, ...value },
+                },
+                { type: "Image", props: { skin: "commercializeiii/role_weight.png", centerX: -88, centerY: -20 } },
+                { type: "Label", props: { var: "weightText", text: "143CM.", centerX: 11, centerY: -20, ...value } },
+                { type: "Image", props: { skin: "commercializeiii/role_birthday.png", centerX: 61, centerY: -20 } },
+                {
+                  type: "Label",
+                  props: { var: "birthday_text", text: "143CM.", centerX: 161, centerY: -20, ...value },
+                },
+                {
+                  type: "Image",
+                  props: {
+                    name: "constellation", skin: "commercializeiii/role_constellation.png",
+                    centerX: -88, centerY: 20,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: { var: "conslellation_text", text: "天蝎座.", centerX: 11, centerY: 20, ...value },
+                },
+                { type: "Image", props: { skin: "commercializeiii/role_blood.png", centerX: 61, centerY: 20 } },
+                { type: "Label", props: { var: "blood_text", text: "B型.", centerX: 161, centerY: 20, ...value } },
+              ],
+            },
+            {
+              type: "Box",
+              props: { width: 230, height: 170, top: 351, centerX: 288 },
+              child: [
+                {
+                  type: "Image",
+                  props: { name: "head", skin: "commercializeiii/select_head_floor_4.png", left: -10, top: -12 },
+                },
+                {
+                  type: "Text",
+                  props: {
+                    var: "storyText", text: "没有人知道她是怎样走进这座城堡的。",
+                    x: -5, width: 327, height: 242,
+                    fontSize: 18, color: "#b9aea1", align: "left", valign: "top", wordWrap: true, leading: 5,
+                    padding: "22,0,0,0",
+                  },
+                },
+              ],
+            },
+            {
+              type: "Image",
+              props: { var: "guideStartBtn", skin: "gameiii/dream_button.png", top: 641, centerX: 318 },
+            },
+            {
+              type: "Box",
+              props: { width: 477, height: 728, centerX: -143, centerY: 0, anchorX: 0.5, anchorY: 0.92, zOrder: 1 },
+              child: [
+                {
+                  type: "Box",
+                  props: { y: 267, width: 96, height: 232, centerX: -262, anchorX: 0.5, anchorY: 0.5 },
+                  child: [
+                    {
+                      type: "Image",
+                      props: {
+                        skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                        x: 11, y: 16, width: 53, height: 174,
+                      },
+                    },
+                    {
+                      type: "Label",
+                      props: {
+                        var: "roleNameText", text: "乐瑶",
+                        y: 16, width: 42, height: 177, centerX: -11,
+                        fontSize: 36, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                      },
+                    },
+                    {
+                      type: "Label",
+                      props: {
+                        var: "roleProfessionText", text: "发明家",
+                        x: 51, y: 25, width: 36, height: 94,
+                        fontSize: 21, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                        visible: false,
+                      },
+                    },
+                  ],
+                },
+              ],
+            },
+            { type: "Image", props: { var: "quitBtn", skin: "gameiii/dream_close.png", left: 0, top: 37 } },
+            {
+              type: "Box",
+              props: { width: 355, height: 532, centerX: 337, centerY: -51, anchorX: 0.5, anchorY: 0.5 },
+            },
+          ],
+        },
+      ],
+    },
+    // Its text lies on its side in the picture.
+    {
+      type: "Image",
+      props: {
+        var: "title", skin: "commercializeiii/select_role_title.png",
+        top: 123, centerX: -193, scaleX: 1.3, scaleY: 1.3, rotation: -90,
+      },
+    },
+    { type: "Box", props: { var: "click", width: 1800, height: 750, centerX: 0, centerY: 0, alpha: 0.01 } },
+    { type: "Box", props: { var: "topMaskBar", width: 1334, height: 324, top: -323, zOrder: 3, bgColor: "#000000" } },
+    {
+      type: "Box",
+      props: { var: "bottomMaskBar", width: 1334, height: 324, bottom: -325, zOrder: 3, bgColor: "#000000" },
+    },
+  ],
+});
+export type GuideSelectRoleViewUI = InstanceType<typeof GuideSelectRoleViewUI>;
