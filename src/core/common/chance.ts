@@ -61,15 +61,15 @@ export const chance = {
    * Draws `count` indices, each as likely as its share between the cumulative thresholds.
    * Without thresholds: numbers from 1 to `n`.
    */
-  weightedPicks(thresholds: readonly number[] | undefined, count: number, n = 0): number[] {
-    const steps = thresholds ?? evenThresholds(n);
-    const draws = thresholds ? count : Math.min(count, n);
+  weightedPicks(thresholds: readonly number[] | null | undefined, count: number, n = 0): number[] {
+    const steps = thresholds?.length ? thresholds : evenThresholds(n);
+    const draws = steps === thresholds ? count : Math.min(count, n);
     return Array.from({ length: draws }, () => pick(steps));
   },
 
   /** As `weightedPicks`, but never the same index twice; fewer when there aren't enough. */
-  weightedPicksDistinct(thresholds: readonly number[] | undefined, count: number, n = 0): number[] {
-    const steps = thresholds ?? evenThresholds(n);
+  weightedPicksDistinct(thresholds: readonly number[] | null | undefined, count: number, n = 0): number[] {
+    const steps = thresholds?.length ? thresholds : evenThresholds(n);
     const possible = steps.filter((threshold, i) => threshold > Math.max(0, ...steps.slice(0, i))).length;
     const picked = new Set<number>();
     while (picked.size < Math.min(count, possible)) picked.add(pick(steps));

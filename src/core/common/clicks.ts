@@ -1,5 +1,4 @@
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
-import { apply, matrixOf } from "../../engine/stage/matrix.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
@@ -7,6 +6,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { EventName } from "../EventName.ts";
 import { GlobalEvents } from "../GlobalEvents.ts";
 import { TweenTimeline } from "../TweenTimeline.ts";
+import { centreAnchor } from "./centreAnchor.ts";
 
 /** ms that must lie between two clicks on one button */
 const INTERVAL = 300;
@@ -28,18 +28,6 @@ const playSound = () => GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN
 function playSoundUnlessSkipped(): void {
   if (clickSound.skipNext) clickSound.skipNext = false;
   else playSound();
-}
-
-/** Lets a node turn and grow about its middle. It stays where it is. */
-export function centreAnchor(node: Node2D): void {
-  const [noX, noY] = [Number.isNaN(node.anchorX), Number.isNaN(node.anchorY)];
-  if (!noX && !noY) return;
-  const pivot = { x: noX ? node.width / 2 : node.pivotX, y: noY ? node.height / 2 : node.pivotY };
-  const place = apply(matrixOf(node), pivot);
-  if (noX) node.anchorX = 0.5;
-  if (noY) node.anchorY = 0.5;
-  node.x = place.x;
-  node.y = place.y;
 }
 
 /** Scales of nodes that are pressed, or just let go. */

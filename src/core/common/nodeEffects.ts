@@ -6,7 +6,7 @@ import type { View } from "../../engine/stage/View.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import { popInEase } from "../popInEase.ts";
 import { TweenTimeline } from "../TweenTimeline.ts";
-import { centreAnchor } from "./clicks.ts";
+import { centreAnchor } from "./centreAnchor.ts";
 
 const RED_POINT = "redPoint";
 

@@ -1,5 +1,5 @@
 import { Ease } from "../../engine/time/Ease.ts";
-import { centreAnchor } from "../common/clicks.ts";
+import { centreAnchor } from "../common/centreAnchor.ts";
 import { CommonUtils } from "../CommonUtils.ts";
 import { popInEase } from "../popInEase.ts";
 import { TweenTimeline } from "../TweenTimeline.ts";
