@@ -1,11 +1,14 @@
 import { reportError } from "../../engine/base/reportError.ts";
 import { timer } from "../../engine/time/timer.ts";
+import type { MatchServices } from "../match/MatchServices.ts";
 import type { GameEntity } from "./GameEntity.ts";
 
 /** All characters of a match. Gives each its turn in every tick, in the order in which they were made. */
 export class EntityMgr {
   static readonly instance = new EntityMgr();
   readonly entities: GameEntity[] = [];
+  /** Set by the mode before it makes its characters, who get it as `match`. */
+  match!: MatchServices;
   private _eId = 0;
   /** Whose turn it is in this tick. Who is removed meanwhile leaves a gap. */
   private readonly turns: (GameEntity | undefined)[] = [];
@@ -22,6 +25,7 @@ export class EntityMgr {
   }
 
   addEntity(entity: GameEntity): void {
+    entity.match = this.match;
     this.entities.push(entity);
   }
 

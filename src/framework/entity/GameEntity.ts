@@ -6,6 +6,8 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { EntitySystem } from "../../systems/EntitySystem.ts";
 import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import type { MatchServices } from "../match/MatchServices.ts";
+import { PatternKind } from "../match/PatternKind.ts";
 import type { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
 import { PooledPosition } from "../records/PooledPosition.ts";
 import type { RoundStats } from "../records/RoundStats.ts";
@@ -44,8 +46,9 @@ export class GameEntity extends AnimatedModel {
   _globalIndex = 0;
   _index = 0;
   hiderIndex = 0;
-  /** Kind of the match that it belongs to. */
-  inPattern = 0;
+  inPattern: PatternKind = PatternKind.Normal;
+  /** The match around it. */
+  match!: MatchServices;
 
   /** Takes part in the search for characters that stand in each other. */
   checkOb = true;

@@ -1,4 +1,13 @@
+import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
+import type { GameService } from "../match/GameService.ts";
+import type { HidePointObject } from "../match/HidePointObject.ts";
+import type { HudService } from "../match/HudService.ts";
+import type { MachineObject } from "../match/MachineObject.ts";
+import type { MapService } from "../match/MapService.ts";
+import type { PropObject } from "../match/PropObject.ts";
+import type { StickInput } from "../match/StickInput.ts";
 import type { BuffRecord } from "../records/BuffRecord.ts";
 import type { TargetSlotState } from "../records/TargetSlotState.ts";
 
@@ -16,9 +25,23 @@ export interface SlotValues {
   CallRobotCampEntities: GameEntity[];
   CallEntity: GameEntity;
 
-  HidePointMemoryState: TargetSlotState[];
-  MachineMemoryState: TargetSlotState[];
-  RoleMemoryState: TargetSlotState[];
+  PropEntities: PropObject[];
+  Machines: MachineObject[];
+  HidePoints: HidePointObject[];
+  PatrolPathCfg: PatrolRow;
+  MapMgr: MapService;
+  MainCamera: Camera3D;
+  GameViewMgr: HudService;
+  GameManager: GameService;
+  KeyBoradInput: StickInput;
+
+  HidePointMemoryState: TargetSlotState<HidePointObject>[];
+  MachineMemoryState: TargetSlotState<MachineObject>[];
+  RoleMemoryState: TargetSlotState<GameEntity>[];
+
+  TargetHidePoint: HidePointObject;
+  ExTargetHidePoint: HidePointObject;
+  TargetMahine: MachineObject;
 
   ArriveAtTargetHidePoint: boolean;
   ArriveAtTargetMachine: boolean;
@@ -36,6 +59,7 @@ export interface SlotValues {
   RobotFollowBoss: GameEntity;
 
   IsPickAni: boolean;
+  PickProp: PropObject;
   SelSkill: BuffRecord;
   roleSelfSkill: BuffRecord;
   canCall: boolean;

@@ -1,0 +1,22 @@
+import type { EaseCurve } from "../../engine/time/Ease.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Quaternion } from "../../engine/space/Quaternion.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+
+/** The camera that follows the player. */
+export interface CameraService {
+  /** "boss" and "fall" set distance and height for those; other names stand nearer. */
+  setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
+  /** Dragging turns the camera about the player. */
+  addControl(): void;
+  /** Dragging looks round from a fixed place. */
+  addCampRtControl(): void;
+  removeControl(): void;
+  /** Remembers the present view for `toMarkPos`. */
+  markCamPos(): void;
+  /** These answer when the camera is there; times are ms. */
+  toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
+  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
+  /** Ends such a move; the camera follows the player again. */
+  clearFixedAni(): void;
+}

@@ -1,0 +1,27 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { MaterialKind } from "../entity/modelMaterialSets.ts";
+import type { GameEntity } from "../entity/GameEntity.ts";
+import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
+import type { MemoryState } from "../records/TargetSlotState.ts";
+
+/** A crystal machine, as seen by who works at it. */
+export interface MachineObject {
+  readonly sp: Node3D;
+  readonly _index: number;
+  /** False for a place that only looks like a machine from afar. */
+  readonly ismachine: boolean;
+  readonly checkPos: Vector3Ex;
+  /** Squared metres from which it can be reached. */
+  readonly radiusSqua: number;
+  state: MemoryState;
+  /** How full it is: 1000 is full. */
+  readonly waterPro: number;
+  readonly totalWrongTimes: number;
+  /** Who works at it, or did last. */
+  byControlEntity: GameEntity | undefined;
+  isControlled: boolean;
+  /** A judged press by `byControlEntity`. */
+  perfect(): void;
+  wrong(): void;
+  changeMat(kind: MaterialKind, mesh: Node3D): void;
+}
