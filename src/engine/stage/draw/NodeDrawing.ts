@@ -9,6 +9,7 @@ import type { Layer } from "./Layer.ts";
 import { PictureLayer } from "./PictureLayer.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { ShapesLayer } from "./ShapesLayer.ts";
+import { sharpness } from "./sharpness.ts";
 import { TextLayer } from "./TextLayer.ts";
 
 const RADIANS = Math.PI / 180;
@@ -106,10 +107,11 @@ export class NodeDrawing {
 
   #updateFilters(): void {
     const { gray, disabled, filters } = this.#node;
-    const state = `${gray || disabled} ${filters.map(({ strength }) => strength).join(" ")}`;
+    const strengths = filters.map(({ strength }) => strength * sharpness.value);
+    const state = `${gray || disabled} ${strengths.join(" ")}`;
     if (state === this.#filterState) return;
     this.#filterState = state;
-    const made: Filter[] = filters.map(({ strength }) => Object.assign(new BlurFilter({ strength, quality: 3 }), { repeatEdgePixels: true }));
+    const made: Filter[] = strengths.map(makeBlur);
     if (gray || disabled) {
       const filter = new ColorMatrixFilter();
       filter.desaturate();
@@ -117,6 +119,13 @@ export class NodeDrawing {
     }
     this.view.filters = made;
   }
+}
+
+function makeBlur(strength: number): Filter {
+  const blur = new BlurFilter({ strength, quality: 3 });
+  // A blurred screen keeps its edges: it doesn't fade into what lies beneath.
+  blur.repeatEdgePixels = true;
+  return blur;
 }
 
 /** Says which layers a node needs; it changes when one is to be added or dropped. */
