@@ -9,6 +9,8 @@ export class PointLight3D extends Node3D {
   intensity = 1;
   /** Metres to where it ends. */
   range = 10;
+  /** Its light is in the colours of baked surfaces already: it only shines on the others. */
+  baked = false;
 
   protected override sceneChanged(before: Scene3D | undefined): void {
     before?.pointLights.delete(this);

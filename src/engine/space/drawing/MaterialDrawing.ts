@@ -11,9 +11,9 @@ import {
 } from "three";
 import type { Material3D } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
-import { takeBakedLight } from "./bakedLight.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { makeShaderPass } from "./shaderPass.ts";
+import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
 import { whiteTexture } from "./whiteTexture.ts";
 
 type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
@@ -27,7 +27,7 @@ const setColour = (out: Color, { x, y, z }: Vector3Like, times = 1): void => {
 function makePass(look: Material3D, { shader }: MaterialPass): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : new MeshPhongMaterial();
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : catchRimLight(new MeshPhongMaterial());
 }
 
 /** The library's materials for one of ours, one for each pass. */

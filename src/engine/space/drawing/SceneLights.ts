@@ -1,12 +1,35 @@
 import { DirectionalLight, HemisphereLight, PointLight, SRGBColorSpace, type Vector3 } from "three";
+import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import { FREE_LAMPS } from "./surfaceLight.ts";
 
-/** More would be too slow for phones. */
-const MOST_LAMPS = 4;
+/** Lamps whose light is baked into the walls: these only shine on what moves. More would be too slow for phones. */
+const BAKED_LAMPS = 3;
 /** A lamp fades over this many metres before another one takes its place. */
 const FADE = 3;
 /** The library counts light so that this much shows a surface in its own colour. */
 const FULL = Math.PI;
+
+/** Gives the library's lamps to those that are nearest to `eye`, and fades them before they change. */
+function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], eye: Vector3): void {
+  const near = sources
+    .map((source) => {
+      const place = source.transform.position;
+      return { source, place, distance: place.distanceTo(eye) - source.range };
+    })
+    .sort((a, b) => a.distance - b.distance);
+  const end = near[lamps.length]?.distance ?? Infinity;
+  lamps.forEach((lamp, i) => {
+    lamp.intensity = 0;
+    const entry = near[i];
+    if (!entry) return;
+    const { color, intensity, range } = entry.source;
+    lamp.intensity = intensity * Math.min(1, (end - entry.distance) / FADE) * FULL;
+    lamp.color.setRGB(color.x, color.y, color.z, SRGBColorSpace);
+    lamp.position.copy(entry.place);
+    lamp.distance = range;
+  });
+}
 
 /**
  * The library's lights for one scene. Their number hardly ever changes, since every change makes the library
@@ -21,6 +44,7 @@ export class SceneLights {
     scene.object.add(this.ambient);
   }
 
+  /** `eye`: the place that counts for which lamps are near. */
   update(eye: Vector3): void {
     const { x, y, z } = this.scene.ambientColor;
     this.ambient.color.setRGB(x, y, z, SRGBColorSpace);
@@ -38,35 +62,23 @@ export class SceneLights {
       this.scene.object.add(sun, sun.target);
     }
     this.suns.forEach((sun, i) => {
-      const light = lights[i];
-      sun.intensity = light ? light.intensity * FULL : 0;
-      if (!light) return;
-      sun.color.setRGB(light.color.x, light.color.y, light.color.z, SRGBColorSpace);
-      sun.position.copy(light.transform.forward).negate();
+      const source = lights[i];
+      sun.intensity = source ? source.intensity * FULL : 0;
+      if (!source) return;
+      sun.color.setRGB(source.color.x, source.color.y, source.color.z, SRGBColorSpace);
+      sun.position.copy(source.transform.forward).negate();
     });
   }
 
   private updateLamps(eye: Vector3): void {
-    if (!this.scene.pointLights.size && !this.lamps.length) return;
-    while (this.lamps.length < MOST_LAMPS) {
+    const sources = [...this.scene.pointLights];
+    if (!sources.length && !this.lamps.length) return;
+    while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) {
       const lamp = new PointLight();
       this.lamps.push(lamp);
       this.scene.object.add(lamp);
     }
-    const near = [...this.scene.pointLights]
-      .map((light) => {
-        const place = light.transform.position;
-        return { light, place, distance: place.distanceTo(eye) - light.range };
-      })
-      .sort((a, b) => a.distance - b.distance);
-    const end = near[MOST_LAMPS]?.distance ?? Infinity;
-    this.lamps.forEach((lamp, i) => {
-      const entry = near[i];
-      lamp.intensity = entry ? entry.light.intensity * Math.min(1, (end - entry.distance) / FADE) * FULL : 0;
-      if (!entry) return;
-      lamp.color.setRGB(entry.light.color.x, entry.light.color.y, entry.light.color.z, SRGBColorSpace);
-      lamp.position.copy(entry.place);
-      lamp.distance = entry.light.range;
-    });
+    light(this.lamps.slice(0, FREE_LAMPS), sources.filter(({ baked }) => !baked), eye);
+    light(this.lamps.slice(FREE_LAMPS), sources.filter(({ baked }) => baked), eye);
   }
 }

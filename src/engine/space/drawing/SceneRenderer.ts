@@ -1,4 +1,4 @@
-import { Color, Fog, NeutralToneMapping, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "three";
+import { Color, Fog, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "three";
 import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
@@ -6,12 +6,15 @@ import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
+import { setToneMapping } from "./toneMapping.ts";
 
 /** What the library's types leave out. */
 interface ForeignFramebuffers {
   setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
 }
 
+/** Metres before the camera: lamps near this place matter most. */
+const FOCUS = 3;
 const colour = new Color();
 
 function updateFog({ object, fogColor, fogStart, fogRange }: Scene3D): void {
@@ -42,7 +45,7 @@ export class SceneRenderer implements SceneDrawer {
     this.gl = gl;
     this.renderer = new WebGLRenderer({ canvas, context: gl }) as WebGLRenderer & ForeignFramebuffers;
     this.renderer.autoClear = false;
-    this.renderer.toneMapping = NeutralToneMapping;
+    setToneMapping(this.renderer);
     this.effects = new EffectChain(this.renderer);
   }
 
@@ -78,7 +81,7 @@ export class SceneRenderer implements SceneDrawer {
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
     let lights = this.lights.get(scene);
     if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
-    lights.update(eye.position);
+    lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
   }
 
   private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {

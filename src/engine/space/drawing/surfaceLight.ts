@@ -1,0 +1,39 @@
+import { type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
+
+/** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
+export const FREE_LAMPS = 2;
+
+const LIGHTS = "#include <lights_fragment_begin>";
+const LIGHTS_END = "#include <lights_fragment_end>";
+
+/** Sun, moon and most lamps are in the surface's colours already. */
+const freeLampsOnly = ShaderChunk.lights_fragment_begin
+  .replace("#if ( NUM_DIR_LIGHTS > 0 )", "#if ( 0 > 0 )")
+  .replace("i < NUM_POINT_LIGHTS", `i < ${FREE_LAMPS}`);
+
+/** The night's own light catches on edges, so that figures stand out from a dark room. */
+const rim = `
+  float edge = 1.0 - saturate(dot(normal, normalize(vViewPosition)));
+  reflectedLight.indirectDiffuse += hemisphereLights[0].skyColor * 0.25 * pow(edge, 4.0) * (0.6 + 0.4 * normal.y);
+`;
+
+function patch(material: Material, name: string, changes: [from: string, to: string][]): void {
+  material.onBeforeCompile = (shader) => {
+    for (const [from, to] of changes) shader.fragmentShader = shader.fragmentShader.replace(from, to);
+  };
+  material.customProgramCacheKey = () => name;
+}
+
+/** Makes a material take its own colours for the light that falls on it. */
+export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMaterial {
+  patch(material, "baked", [
+    [LIGHTS, freeLampsOnly],
+    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb;"],
+  ]);
+  return material;
+}
+
+export function catchRimLight(material: MeshPhongMaterial): MeshPhongMaterial {
+  patch(material, "rim", [[LIGHTS_END, LIGHTS_END + rim]]);
+  return material;
+}

@@ -1,0 +1,22 @@
+import { CustomToneMapping, ShaderChunk, type WebGLRenderer } from "three";
+
+/**
+ * Colours stay as they are, like those of the 2D pictures beside them, up to `start`; brighter ones approach white
+ * without changing their hue at once.
+ */
+const CURVE = `vec3 CustomToneMapping(vec3 color) {
+  const float start = 0.6;
+  float peak = max(color.r, max(color.g, color.b));
+  if (peak < start) return color;
+  float room = 1.0 - start;
+  float top = 1.0 - room * room / (peak + room - start);
+  return mix(color * top / peak, vec3(top), 1.0 - 1.0 / (0.2 * (peak - top) + 1.0));
+}`;
+
+export function setToneMapping(renderer: WebGLRenderer): void {
+  ShaderChunk.tonemapping_pars_fragment = ShaderChunk.tonemapping_pars_fragment.replace(
+    "vec3 CustomToneMapping( vec3 color ) { return color; }",
+    CURVE,
+  );
+  renderer.toneMapping = CustomToneMapping;
+}
