@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cutScene } from "../cutScene.ts";
+import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the castle kept somebody. */
 export const cg02_aniUI = defineLayout("ui.ani.cg02_aniUI", View, cutScene({

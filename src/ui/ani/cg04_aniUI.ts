@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cutScene } from "../cutScene.ts";
+import { cutScene } from "../parts/cutScene.ts";
 
 /** The story of `cg02_aniUI` over another picture. */
 export const cg04_aniUI = defineLayout("ui.ani.cg04_aniUI", View, cutScene({

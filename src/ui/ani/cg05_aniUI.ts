@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cutScene } from "../cutScene.ts";
+import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the catcher walks alone. */
 export const cg05_aniUI = defineLayout("ui.ani.cg05_aniUI", View, cutScene({

@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cutScene } from "../cutScene.ts";
+import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: one of them stayed behind. */
 export const cg06_aniUI = defineLayout("ui.ani.cg06_aniUI", View, cutScene({

@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cutScene } from "../cutScene.ts";
+import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: an empty castle. */
 export const cg07_aniUI = defineLayout("ui.ani.cg07_aniUI", View, cutScene({

@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { cardFlip } from "../cardFlip.ts";
+import { cardFlip } from "../parts/cardFlip.ts";
 
 /** A drawn card shakes and turns over. */
 export const e_4008UI = defineLayout("ui.ani.e_4008UI", View, {

@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { pictureSequence } from "../pictureSequence.ts";
+import { pictureSequence } from "../parts/pictureSequence.ts";
 
 /** The lobby's background: light moves behind the castle's door and flickers in its windows. */
 export const main_bg2_efUI = defineLayout("ui.ani.main_bg2_efUI", View, {

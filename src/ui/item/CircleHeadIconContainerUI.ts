@@ -1,7 +1,22 @@
-import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+import { View } from "../../engine/stage/View.ts";
+import { headSlot, plate } from "../parts/headSlot.ts";
 
-/** The player and the other hiders, with their health as rings. */
+const disc = (x: number, y: number, size: number) => ({ x, y, width: size, height: size });
+const PIE = { x: 31.5, y: 31.56, width: 64, height: 64, pivotX: 31.5, pivotY: 31.5 };
+
+/** Four small marks under a head. */
+function marks<Slot extends 1 | 2 | 3 | 4>(slot: Slot, x: number, y: number) {
+  const mark = { width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5, visible: false };
+  return {
+    type: "Box",
+    props: { var: `box_haveJ${slot}`, x, y, width: 54, height: 14, anchorX: 0.5, anchorY: 0.5 },
+    child: [1, 2, 3, 4].map(() => ({ type: "Image", props: mark })),
+  } as const satisfies LayoutNode;
+}
+
+/** The player and the other hiders, with their health as rings. The player's own is the first and largest. */
 export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconContainerUI", View, {
   type: "View",
   compId: 2,
@@ -14,326 +29,46 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
         x: -383, width: 474, height: 80, top: 0, scaleX: 1.5, scaleY: 1.5,
       },
     },
-    {
-      type: "Image",
-      props: {
-        name: "plate", skin: "game/game_avatar_base_plate_1.png",
-        x: 36, y: 54, width: 71, height: 72, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: {
-        name: "plate", skin: "game/game_avatar_base_plate_2.png",
-        x: 111, y: 55, width: 62, height: 62, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: {
-        name: "plate", skin: "game/game_avatar_base_plate_2.png",
-        x: 178, y: 53, width: 62, height: 62, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: {
-        name: "plate", skin: "game/game_avatar_base_plate_2.png",
-        x: 247, y: 54, width: 62, height: 62, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "icon1", x: 36, y: 53, width: 64, height: 64, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Image",
-      props: {
-        var: "proImg1", skin: "gameiii/game_avatar_blood_bar_lv.png",
-        x: 36, y: 52, width: 77, height: 72, anchorX: 0.5, anchorY: 0.5,
-      },
-      child: [
-        {
-          type: "Sprite",
-          props: {
-            var: "maskSp1", renderType: "mask",
-            x: 38.5, y: 36, width: 77, height: 72, pivotX: 38.5, pivotY: 36, rotation: -180,
-          },
-        },
-      ],
-    },
-    {
-      type: "Image",
-      props: {
-        var: "stateIconMask1", skin: "gameiii/game_jineng_zhe.png",
-        x: 36, y: 53, width: 63, height: 63, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "stateIcon1", x: 36, y: 52, width: 62, height: 62, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Box",
-      props: { var: "box_haveJ1", x: 36, y: 104, width: 54, height: 14, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-      ],
-    },
-    {
-      type: "Label",
-      props: {
-        var: "lab_playerName1",
-        x: 35, y: 96, width: 77, height: 12, anchorX: 0.5, anchorY: 0.5,
-        fontSize: 10, color: "#ffffff", align: "center", valign: "middle",
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "icon2", x: 109, y: 52, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Image",
-      props: {
-        var: "proImg2", skin: "gameiii/game_head_floor_2.png",
-        x: 109, y: 52, width: 63, height: 63, anchorX: 0.5, anchorY: 0.5,
-      },
-      child: [
-        {
-          type: "Sprite",
-          props: {
-            var: "maskSp2", renderType: "mask",
-            x: 31.5, y: 31.56, width: 64, height: 64, pivotX: 31.5, pivotY: 31.5, rotation: -180,
-          },
-        },
-      ],
-    },
-    {
-      type: "Image",
-      props: {
-        var: "stateIconMask2", skin: "gameiii/game_jineng_zhe.png",
-        x: 109, y: 52, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "stateIcon2", x: 109, y: 52, width: 43, height: 43, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Box",
-      props: { var: "box_haveJ2", x: 109, y: 105, width: 54, height: 14, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-      ],
-    },
-    {
-      type: "Label",
-      props: {
-        var: "lab_playerName2",
-        x: 109, y: 96, width: 77, height: 12, anchorX: 0.5, anchorY: 0.5,
-        fontSize: 10, color: "#e1d5ff", align: "center", valign: "middle",
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "icon3", x: 178, y: 52, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Image",
-      props: {
-        var: "proImg3", skin: "gameiii/game_head_floor_2.png",
-        x: 176, y: 52, width: 63, height: 63, anchorX: 0.5, anchorY: 0.5,
-      },
-      child: [
-        {
-          type: "Sprite",
-          props: {
-            var: "maskSp3", renderType: "mask",
-            x: 31.5, y: 31.56, width: 64, height: 64, pivotX: 31.5, pivotY: 31.5, rotation: -180,
-          },
-        },
-      ],
-    },
-    {
-      type: "Image",
-      props: {
-        var: "stateIconMask3", skin: "gameiii/game_jineng_zhe.png",
-        x: 176, y: 53, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "stateIcon3", x: 178, y: 52, width: 43, height: 43, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Box",
-      props: { var: "box_haveJ3", x: 176, y: 105, width: 54, height: 14, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-      ],
-    },
-    {
-      type: "Label",
-      props: {
-        var: "lab_playerName3",
-        x: 175, y: 96, width: 77, height: 12, anchorX: 0.5, anchorY: 0.5,
-        fontSize: 10, color: "#e1d5ff", align: "center", valign: "middle",
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "icon4", x: 247, y: 52, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Image",
-      props: {
-        var: "proImg4", skin: "gameiii/game_avatar_blood_bar_2_lv.png",
-        x: 245, y: 52, width: 63, height: 63, anchorX: 0.5, anchorY: 0.5,
-      },
-      child: [
-        {
-          type: "Sprite",
-          props: {
-            var: "maskSp4", renderType: "mask",
-            x: 31.5, y: 31.56, width: 64, height: 64, pivotX: 31.5, pivotY: 31.5, rotation: -180,
-          },
-        },
-      ],
-    },
-    {
-      type: "Image",
-      props: {
-        var: "stateIconMask4", skin: "gameiii/game_jineng_zhe.png",
-        x: 245, y: 52, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5,
-      },
-    },
-    {
-      type: "Image",
-      props: { var: "stateIcon4", x: 245, y: 52, width: 43, height: 43, anchorX: 0.5, anchorY: 0.5 },
-    },
-    {
-      type: "Box",
-      props: { var: "box_haveJ4", x: 243, y: 105, width: 54, height: 14, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            width: 16, height: 16, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
-          },
-        },
-      ],
-    },
-    {
-      type: "Label",
-      props: {
-        var: "lab_playerName4",
-        x: 244, y: 96, width: 77, height: 12, anchorX: 0.5, anchorY: 0.5,
-        fontSize: 10, color: "#ffffff", align: "center", valign: "middle",
-      },
-    },
+    plate("game/game_avatar_base_plate_1.png", { x: 36, y: 54, width: 71, height: 72 }),
+    plate("game/game_avatar_base_plate_2.png", disc(111, 55, 62)),
+    plate("game/game_avatar_base_plate_2.png", disc(178, 53, 62)),
+    plate("game/game_avatar_base_plate_2.png", disc(247, 54, 62)),
+    ...headSlot(1, {
+      head: disc(36, 53, 64),
+      ring: { skin: "gameiii/game_avatar_blood_bar_lv.png", x: 36, y: 52, width: 77, height: 72 },
+      pie: { x: 38.5, y: 36, width: 77, height: 72, pivotX: 38.5, pivotY: 36 },
+      backing: disc(36, 53, 63),
+      state: disc(36, 52, 62),
+      name: { x: 35, y: 96, color: "#ffffff" },
+    }),
+    ...headSlot(2, {
+      head: disc(109, 52, 60),
+      ring: { skin: "gameiii/game_head_floor_2.png", ...disc(109, 52, 63) },
+      pie: PIE,
+      backing: disc(109, 52, 60),
+      state: disc(109, 52, 43),
+      name: { x: 109, y: 96, color: "#e1d5ff" },
+    }),
+    ...headSlot(3, {
+      head: disc(178, 52, 60),
+      ring: { skin: "gameiii/game_head_floor_2.png", ...disc(176, 52, 63) },
+      pie: PIE,
+      backing: disc(176, 53, 60),
+      state: disc(178, 52, 43),
+      name: { x: 175, y: 96, color: "#e1d5ff" },
+    }),
+    ...headSlot(4, {
+      head: disc(247, 52, 60),
+      ring: { skin: "gameiii/game_avatar_blood_bar_2_lv.png", ...disc(245, 52, 63) },
+      pie: PIE,
+      backing: disc(245, 52, 60),
+      state: disc(245, 52, 43),
+      name: { x: 244, y: 96, color: "#ffffff" },
+    }),
+    marks(1, 36, 104),
+    marks(2, 109, 105),
+    marks(3, 176, 105),
+    marks(4, 243, 105),
   ],
 });
 export type CircleHeadIconContainerUI = InstanceType<typeof CircleHeadIconContainerUI>;

@@ -1,5 +1,45 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+interface Look {
+  fontSize?: number;
+  width?: number;
+  /** From the start; otherwise the script shows it. */
+  visible?: boolean;
+}
+
+function button<Name extends string>(name: Name, x: number, y: number, text: string, look: Look = {}) {
+  const { fontSize = 30, width = 139, visible = false } = look;
+  return {
+    type: "Image",
+    props: {
+      var: name, skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
+      x, y, width, height: 60,
+      visible,
+    },
+    child: [{ type: "Label", props: { text, centerX: 0, centerY: 0, fontSize, color: "#fdf3f3" } }],
+  } as const satisfies LayoutNode;
+}
+
+function tab<Name extends string>(name: Name, x: number, text: string) {
+  return {
+    type: "Image",
+    props: {
+      var: name, skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20",
+      x, y: 7.5, width: 132, height: 38,
+    },
+    child: [
+      {
+        type: "Label",
+        props: {
+          text, x: 6.5, y: 4, width: 119, height: 30,
+          fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
+        },
+      },
+    ],
+  } as const satisfies LayoutNode;
+}
 
 /** Switches for testers. */
 export const GameToolViewUI = defineLayout("ui.item.GameToolViewUI", UIBaseView, {
@@ -15,103 +55,13 @@ export const GameToolViewUI = defineLayout("ui.item.GameToolViewUI", UIBaseView,
           type: "Box",
           props: { name: "item0" },
           child: [
-            {
-              type: "Image",
-              props: {
-                var: "btn_guide", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                y: 52, width: 139, height: 60,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "指引", centerX: 0, centerY: 0, fontSize: 40, color: "#fdf3f3" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_god", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 146, y: 52, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "扣血", centerX: 0, centerY: 0, fontSize: 30, color: "#fdf3f3" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_get", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 146, y: 52, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "拉人", centerX: 0, centerY: 0, fontSize: 40, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_change", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 146, y: 143, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "换人", centerX: 0, centerY: 0, fontSize: 40, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "addSpeed", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                y: 143, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "加速", centerX: 0, centerY: 0, fontSize: 40, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "Sprint", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 285, y: 143, width: 113, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "冲刺", centerX: 0, centerY: 0, fontSize: 40, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "reviveHp", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 285, y: 52, width: 113, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "复活", centerX: 0, centerY: 0, fontSize: 25, color: "#ffffff" },
-                },
-              ],
-            },
+            button("btn_guide", 0, 52, "指引", { fontSize: 40, visible: true }),
+            button("btn_god", 146, 52, "扣血"),
+            button("btn_get", 146, 52, "拉人", { fontSize: 40 }),
+            button("btn_change", 146, 143, "换人", { fontSize: 40 }),
+            button("addSpeed", 0, 143, "加速", { fontSize: 40 }),
+            button("Sprint", 285, 143, "冲刺", { fontSize: 40, width: 113 }),
+            button("reviveHp", 285, 52, "复活", { fontSize: 25, width: 113 }),
           ],
         },
         {
@@ -128,10 +78,7 @@ export const GameToolViewUI = defineLayout("ui.item.GameToolViewUI", UIBaseView,
                   child: [
                     {
                       type: "Image",
-                      props: {
-                        name: "check", skin: "game/check_box.png",
-                        x: 12, width: 20, height: 20, centerY: 0,
-                      },
+                      props: { name: "check", skin: "game/check_box.png", x: 12, width: 20, height: 20, centerY: 0 },
                       child: [
                         {
                           type: "Image",
@@ -155,80 +102,16 @@ export const GameToolViewUI = defineLayout("ui.item.GameToolViewUI", UIBaseView,
                 },
               ],
             },
-            {
-              type: "Image",
-              props: {
-                var: "bossPause", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 146, y: 52, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "停追捕者", centerX: 0, centerY: 0, fontSize: 30, color: "#ffffff" },
-                },
-              ],
-            },
+            button("bossPause", 146, 52, "停追捕者"),
           ],
         },
         {
           type: "Box",
           props: { name: "item2", visible: false },
           child: [
-            {
-              type: "Image",
-              props: {
-                var: "btn_skillCd", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                y: 52, width: 139, height: 60,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "技能有cd", centerX: 0, centerY: 0, fontSize: 30, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_win", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 146, y: 52, width: 139, height: 60,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "胜利", centerX: 0, centerY: 0, fontSize: 30, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_water", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                x: 142.5, y: 144, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { var: "水", text: "快速挣扎", centerX: 0, centerY: 0, fontSize: 30, color: "#ffffff" },
-                },
-              ],
-            },
-            {
-              type: "Image",
-              props: {
-                var: "btn_quick", skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24",
-                y: 143, width: 139, height: 60,
-                visible: false,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: { text: "快速挣扎", centerX: 0, centerY: 0, fontSize: 30, color: "#ffffff" },
-                },
-              ],
-            },
+            button("btn_skillCd", 0, 52, "技能有cd", { visible: true }),
+            button("btn_win", 146, 52, "胜利", { visible: true }),
+            button("btn_quick", 0, 143, "快速挣扎"),
           ],
         },
       ],
@@ -236,59 +119,7 @@ export const GameToolViewUI = defineLayout("ui.item.GameToolViewUI", UIBaseView,
     {
       type: "Box",
       props: { width: 400, height: 50 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            var: "tab0", skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20",
-            x: 4, y: 7.5, width: 132, height: 38,
-          },
-          child: [
-            {
-              type: "Label",
-              props: {
-                text: "玩家",
-                x: 6.5, y: 4, width: 119, height: 30,
-                fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Image",
-          props: {
-            var: "tab1", skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20",
-            x: 139, y: 7.5, width: 132, height: 38,
-          },
-          child: [
-            {
-              type: "Label",
-              props: {
-                text: "电脑",
-                x: 6.5, y: 4, width: 119, height: 30,
-                fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Image",
-          props: {
-            var: "tab2", skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20",
-            x: 273, y: 7.5, width: 132, height: 38,
-          },
-          child: [
-            {
-              type: "Label",
-              props: {
-                text: "其他",
-                x: 6.5, y: 4, width: 119, height: 30,
-                fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
-              },
-            },
-          ],
-        },
-      ],
+      child: [tab("tab0", 4, "玩家"), tab("tab1", 139, "电脑"), tab("tab2", 273, "其他")],
     },
   ],
 });

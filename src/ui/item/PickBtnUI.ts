@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { popIn } from "../popIn.ts";
+import { popIn } from "../parts/popIn.ts";
 
 /** Pick up what lies here. */
 export const PickBtnUI = defineLayout("ui.item.PickBtnUI", View, {

@@ -1,5 +1,40 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+type Index = 1 | 2 | 3 | 4 | 5 | 6;
+
+function ability<Each extends Index>(index: Each, x: number, y: number, text: string) {
+  return {
+    type: "Box",
+    props: { var: `box${index}`, x, y, width: 116, height: 31 },
+    child: [
+      {
+        type: "Label",
+        props: {
+          var: `property${index}`, text,
+          x: -1, y: 2, width: 65, height: 31,
+          fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
+        },
+      },
+      {
+        type: "Label",
+        props: {
+          var: `propertyValue${index}`, text: "A",
+          x: 67, y: -2.5, width: 79, height: 40,
+          fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
+        },
+      },
+    ],
+  } as const satisfies LayoutNode;
+}
+
+/** The name of an ability at its corner of the chart. */
+const corner = <Each extends Index>(index: Each, x: number, y: number, text: string) =>
+  ({
+    type: "Label",
+    props: { var: `AttributeName${index}`, text, x, y, fontSize: 14, color: "#feff94" },
+  }) as const satisfies LayoutNode;
 
 /** A character's six abilities as a radar chart. */
 export const RoleDataAttributeUI = defineLayout("ui.item.RoleDataAttributeUI", UIBaseView, {
@@ -37,138 +72,12 @@ export const RoleDataAttributeUI = defineLayout("ui.item.RoleDataAttributeUI", U
             fontSize: 34, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
           },
         },
-        {
-          type: "Box",
-          props: { var: "box1", x: 36, y: 25, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property1", text: "血量",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue1", text: "A",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Box",
-          props: { var: "box2", x: 192, y: 25, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property2", text: "抗性",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue2", text: "A",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Box",
-          props: { var: "box3", x: 36, y: 77, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property3", text: "技巧",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue3", text: "A",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Box",
-          props: { var: "box4", x: 192, y: 76, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property4", text: "年龄：",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue4", text: "18岁",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Box",
-          props: { var: "box5", x: 36, y: 130, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property5", text: "救助",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue5", text: "A",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
-        {
-          type: "Box",
-          props: { var: "box6", x: 192, y: 130, width: 116, height: 31 },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "property6", text: "移速",
-                x: -1, y: 2, width: 65, height: 31,
-                fontSize: 28, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a",
-              },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "propertyValue6", text: "18岁",
-                x: 67, y: -2.5, width: 79, height: 40,
-                fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
-              },
-            },
-          ],
-        },
+        ability(1, 36, 25, "血量"),
+        ability(2, 192, 25, "抗性"),
+        ability(3, 36, 77, "技巧"),
+        ability(4, 192, 76, "隐匿"),
+        ability(5, 36, 130, "救助"),
+        ability(6, 192, 130, "移速"),
         {
           type: "Image",
           props: {
@@ -229,30 +138,12 @@ export const RoleDataAttributeUI = defineLayout("ui.item.RoleDataAttributeUI", U
           type: "Image",
           props: { var: "Attributebg", skin: "commercializeIV/role_i_radar.png", x: 29, y: 15 },
         },
-        {
-          type: "Label",
-          props: { var: "AttributeName1", text: "血量", x: 71, fontSize: 14, color: "#ffffff" },
-        },
-        {
-          type: "Label",
-          props: { var: "AttributeName2", text: "抗性", x: 141, y: 41, fontSize: 14, color: "#ffffff" },
-        },
-        {
-          type: "Label",
-          props: { var: "AttributeName3", text: "技巧", x: 139, y: 104, fontSize: 14, color: "#ffffff" },
-        },
-        {
-          type: "Label",
-          props: { var: "AttributeName4", text: "隐匿", x: 70, y: 144, fontSize: 14, color: "#feff94" },
-        },
-        {
-          type: "Label",
-          props: { var: "AttributeName5", text: "救助", x: 1, y: 106, fontSize: 14, color: "#ffffff" },
-        },
-        {
-          type: "Label",
-          props: { var: "AttributeName6", text: "移速", y: 40, fontSize: 14, color: "#ffffff" },
-        },
+        corner(1, 71, 0, "血量"),
+        corner(2, 141, 41, "抗性"),
+        corner(3, 139, 104, "技巧"),
+        corner(4, 70, 144, "隐匿"),
+        corner(5, 1, 106, "救助"),
+        corner(6, 0, 40, "移速"),
       ],
     },
     {

@@ -1,5 +1,63 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+const GOLD = "commercializeiii/home_money_1_1.png";
+const CRYSTALS = "commercializeiii/home_money_2_1.png";
+const CLAIM = "commercializeIV/task_button_2.png";
+
+/** What the day's points bring: the first row stands at the top. */
+function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: string) {
+  return {
+    type: "Box",
+    props: { y: (row - 1) * 125, width: 339, height: 109 },
+    child: [
+      {
+        type: "Image",
+        props: {
+          var: `bg${row}`, skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
+          left: 0, right: 0, top: 0, bottom: 0,
+        },
+      },
+      {
+        type: "Image",
+        props: {
+          var: `icon${row}`, skin: goods,
+          left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
+        },
+      },
+      {
+        type: "Label",
+        props: {
+          var: `lv_num${row}`, text: "1",
+          x: 83, y: 100, width: 39, height: 18,
+          fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
+        },
+      },
+      {
+        type: "Label",
+        props: {
+          var: `goods_name${row}`, text: "奖励×1",
+          width: 132, centerX: 12, centerY: -35,
+          fontSize: 22, color: "#312c21",
+        },
+      },
+      {
+        type: "Label",
+        props: { var: `need${row}`, text: "30", centerX: -4, centerY: -9, fontSize: 20, color: "#312c21" },
+      },
+      {
+        type: "Label",
+        props: {
+          var: `grade${row}`, text: "22",
+          centerX: 61, centerY: -9,
+          fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
+        },
+      },
+      { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8 } },
+    ],
+  } as const satisfies LayoutNode;
+}
 
 /** The day's tasks, and what the points for them bring. */
 export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
@@ -19,301 +77,11 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
               type: "Panel",
               props: { var: "panel", x: 6, y: 41, width: 373, height: 536, elasticEnabled: false },
               child: [
-                {
-                  type: "Box",
-                  props: { width: 339, height: 109 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: {
-                        var: "bg1", skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
-                        left: 0, right: 0, top: 0, bottom: 0,
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "icon1", skin: "commercializeiii/home_money_2_1.png",
-                        left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "lv_num1", text: "1",
-                        x: 83, y: 100, width: 39, height: 18,
-                        fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "goods_name1", text: "奖励×1",
-                        width: 132, centerX: 12, centerY: -35,
-                        fontSize: 22, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "need1", text: "30",
-                        centerX: -4, centerY: -9,
-                        fontSize: 20, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "grade1", text: "22",
-                        centerX: 61, centerY: -9,
-                        fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "btn1", skin: "commercializeIV/task_button_2.png",
-                        right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8,
-                      },
-                    },
-                  ],
-                },
-                {
-                  type: "Box",
-                  props: { y: 125, width: 339, height: 109 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: {
-                        var: "bg2", skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
-                        left: 0, right: 0, top: 0, bottom: 0,
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "icon2", skin: "commercializeiii/home_money_1_1.png",
-                        left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "lv_num2", text: "1",
-                        x: 83, y: 100, width: 39, height: 18,
-                        fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "goods_name2", text: "梦魇金币×1500",
-                        width: 132, centerX: 12, centerY: -35,
-                        fontSize: 22, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "need2", text: "60",
-                        centerX: -4, centerY: -9,
-                        fontSize: 20, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "grade2", text: "22",
-                        centerX: 61, centerY: -9,
-                        fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "btn2", skin: "commercializeIV/task_button_2.png",
-                        right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8,
-                      },
-                    },
-                  ],
-                },
-                {
-                  type: "Box",
-                  props: { y: 250, width: 339, height: 109 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: {
-                        var: "bg3", skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
-                        left: 0, right: 0, top: 0, bottom: 0,
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "icon3", skin: "commercializeiii/home_money_1_1.png",
-                        left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "lv_num3", text: "1",
-                        x: 83, y: 100, width: 39, height: 18,
-                        fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "goods_name3", text: "奖励×1",
-                        width: 132, centerX: 12, centerY: -35,
-                        fontSize: 22, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "need3", text: "90",
-                        centerX: -4, centerY: -9,
-                        fontSize: 20, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "grade3", text: "22",
-                        centerX: 61, centerY: -9,
-                        fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "btn3", skin: "commercializeIV/task_button_1.png",
-                        right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8,
-                      },
-                    },
-                  ],
-                },
-                {
-                  type: "Box",
-                  props: { y: 375, width: 339, height: 109 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: {
-                        var: "bg4", skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
-                        left: 0, right: 0, top: 0, bottom: 0,
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "icon4", skin: "commercializeiii/home_money_2_1.png",
-                        left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "lv_num4", text: "1",
-                        x: 83, y: 100, width: 39, height: 18,
-                        fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "goods_name4", text: "奖励×1",
-                        width: 132, centerX: 12, centerY: -35,
-                        fontSize: 22, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "need4", text: "120",
-                        centerX: -4, centerY: -9,
-                        fontSize: 20, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "grade4", text: "22",
-                        centerX: 61, centerY: -9,
-                        fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "btn4", skin: "commercializeIV/task_button_2.png",
-                        right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8,
-                      },
-                    },
-                  ],
-                },
-                {
-                  type: "Box",
-                  props: { y: 500, width: 339, height: 109 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: {
-                        var: "bg5", skin: "commercializeIV/task_reward_floor.png", sizeGrid: "59,7,20,133",
-                        left: 0, right: 0, top: 0, bottom: 0,
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "icon5", skin: "commercializeiii/home_money_1_1.png",
-                        left: 20, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.6, scaleY: 0.6,
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "lv_num5", text: "1",
-                        x: 83, y: 100, width: 39, height: 18,
-                        fontSize: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "goods_name5", text: "奖励×1",
-                        width: 132, centerX: 12, centerY: -35,
-                        fontSize: 22, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "need5", text: "150",
-                        centerX: -4, centerY: -9,
-                        fontSize: 20, color: "#312c21",
-                      },
-                    },
-                    {
-                      type: "Label",
-                      props: {
-                        var: "grade5", text: "22",
-                        centerX: 61, centerY: -9,
-                        fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
-                      },
-                    },
-                    {
-                      type: "Image",
-                      props: {
-                        var: "btn5", skin: "commercializeIV/task_button_2.png",
-                        right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8,
-                      },
-                    },
-                  ],
-                },
+                reward(1, CRYSTALS, CLAIM),
+                reward(2, GOLD, CLAIM),
+                reward(3, GOLD, "commercializeIV/task_button_1.png"),
+                reward(4, CRYSTALS, CLAIM),
+                reward(5, GOLD, CLAIM),
               ],
             },
           ],
@@ -355,7 +123,7 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                 },
                 {
                   type: "Image",
-                  props: { name: "btn_ok", skin: "commercializeIV/task_button_2.png", right: 24, bottom: 5 },
+                  props: { name: "btn_ok", skin: CLAIM, right: 24, bottom: 5 },
                 },
                 {
                   type: "Image",

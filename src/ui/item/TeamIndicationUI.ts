@@ -1,5 +1,12 @@
-import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+import { View } from "../../engine/stage/View.ts";
+
+const mark = <Name extends string>(name: Name) =>
+  ({
+    type: "Image",
+    props: { var: name, width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
+  }) as const satisfies LayoutNode;
 
 /** Shows through the walls where catchers are. */
 export const TeamIndicationUI = defineLayout("ui.item.TeamIndicationUI", View, {
@@ -10,62 +17,12 @@ export const TeamIndicationUI = defineLayout("ui.item.TeamIndicationUI", View, {
     {
       type: "Box",
       props: { var: "bossindication", visible: false },
-      child: [
-        {
-          type: "Image",
-          props: { var: "boss_1", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-        {
-          type: "Image",
-          props: { var: "boss_2", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-        {
-          type: "Image",
-          props: { var: "boss_3", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-        {
-          type: "Image",
-          props: { var: "boss_4", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-        {
-          type: "Image",
-          props: { var: "boss_5", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-      ],
+      child: [mark("boss_1"), mark("boss_2"), mark("boss_3"), mark("boss_4"), mark("boss_5")],
     },
     {
       type: "Box",
       props: { var: "hideindication", visible: false },
-      child: [
-        {
-          type: "Image",
-          props: { var: "hide_1", pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-        },
-        {
-          type: "Image",
-          props: {
-            var: "hide_2",
-            width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            var: "hide_3",
-            width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2,
-            visible: false,
-          },
-        },
-        {
-          type: "Image",
-          props: {
-            var: "hide_4",
-            width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2,
-            visible: false,
-          },
-        },
-      ],
+      child: [mark("hide_1"), mark("hide_2"), mark("hide_3"), mark("hide_4")],
     },
   ],
 });

@@ -1,6 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { popIn } from "../popIn.ts";
+import { popIn } from "../parts/popIn.ts";
 
 /** Help a fallen team-mate up. */
 export const UseBtnShineUI = defineLayout("ui.item.UseBtnShineUI", View, {

@@ -1,4 +1,4 @@
-import type { LayoutTrack } from "../engine/stage/LayoutRecord.ts";
+import type { LayoutTrack } from "../../engine/stage/LayoutRecord.ts";
 
 /** How a drawn card shakes, turns over and settles. Its width differs from card to card. */
 export const cardFlip = {

@@ -1,4 +1,4 @@
-import type { KeyFrame } from "../engine/stage/LayoutRecord.ts";
+import type { KeyFrame } from "../../engine/stage/LayoutRecord.ts";
 
 /** Key frames that show one picture each: `path` followed by 00, 01, 02 … */
 export function pictureSequence(path: string, count: number): KeyFrame[] {

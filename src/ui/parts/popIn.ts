@@ -1,4 +1,4 @@
-import type { LayoutAnimation } from "../engine/stage/LayoutRecord.ts";
+import type { LayoutAnimation } from "../../engine/stage/LayoutRecord.ts";
 
 /** A button springs up from nothing. */
 export function popIn(target: number) {

@@ -1,4 +1,4 @@
-import type { LayoutRecord } from "../engine/stage/LayoutRecord.ts";
+import type { LayoutRecord } from "../../engine/stage/LayoutRecord.ts";
 
 interface Story {
   picture: { skin: string; scale: number };

@@ -1,0 +1,50 @@
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+interface Disc {
+  /** Its middle. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+interface HeadSlot {
+  head: Disc;
+  ring: Disc & { skin: string };
+  /** Middle of the pie that shows as much of the ring as there is health. */
+  pie: { x: number; y: number; width: number; height: number; pivotX: number; pivotY: number };
+  backing: Disc;
+  state: Disc;
+  name: { x: number; y: number; color: `#${string}` };
+}
+
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+/** The plate under a head; it stays in sight when the slot is empty. */
+export const plate = (skin: string, disc: Disc) =>
+  ({ type: "Image", props: { name: "plate", skin, ...disc, ...centred } }) as const satisfies LayoutNode;
+
+/** A hider's head with a ring of health, what became of them, and their name. */
+export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, pie, backing, state, name }: HeadSlot) {
+  return [
+    { type: "Image", props: { var: `icon${slot}`, ...head, ...centred } },
+    {
+      type: "Image",
+      props: { var: `proImg${slot}`, ...ring, ...centred },
+      child: [{ type: "Sprite", props: { var: `maskSp${slot}`, renderType: "mask", ...pie, rotation: -180 } }],
+    },
+    {
+      type: "Image",
+      props: { var: `stateIconMask${slot}`, skin: "gameiii/game_jineng_zhe.png", ...backing, ...centred },
+    },
+    { type: "Image", props: { var: `stateIcon${slot}`, ...state, ...centred } },
+    {
+      type: "Label",
+      props: {
+        var: `lab_playerName${slot}`,
+        ...name, width: 77, height: 12, ...centred,
+        fontSize: 10, align: "center", valign: "middle",
+      },
+    },
+  ] as const satisfies readonly LayoutNode[];
+}

@@ -1,0 +1,24 @@
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+/** A picture with a head on it that the script moves to where somebody is. `y`: place of the picture. */
+export function marker<Index extends 1 | 2 | 3 | 4>(index: Index, skin: string, y: number, showsHead: boolean) {
+  return {
+    type: "Box",
+    props: {
+      var: `indicator${index}`,
+      x: 515, y: 697, width: 100, height: 100, anchorX: 0.5, anchorY: 0.5,
+      visible: false,
+    },
+    child: [
+      { type: "Image", props: { skin, x: 49, y, width: 68, height: 76, anchorX: 0.5, anchorY: 0.45 } },
+      {
+        type: "Image",
+        props: {
+          name: "headicon", skin: "headIconiii/r_1001.png",
+          x: 50, y: 43, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5,
+          alpha: 0.6, visible: showsHead,
+        },
+      },
+    ],
+  } as const satisfies LayoutNode;
+}
