@@ -1,5 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
 
 /** Strike. */
@@ -21,32 +22,11 @@ export const AttkBtnUI = defineLayout("ui.item.AttkBtnUI", View, {
           type: "Image",
           props: { skin: "gameiii/game_attack.png", width: 128, height: 128, centerX: 0, centerY: 0 },
         },
-        {
-          type: "Image",
-          props: {
-            var: "skillMask", skin: "game/game_zhehao.png",
-            width: 178, height: 178, centerX: 0, centerY: 0, scaleX: 0.6, scaleY: 0.6,
-            visible: false,
-          },
-          child: [
-            {
-              type: "Sprite",
-              props: {
-                var: "maskSp", renderType: "mask",
-                x: 89, y: 89, width: 178, height: 178, pivotX: 89, pivotY: 89, rotation: -90,
-              },
-            },
-          ],
-        },
-        {
-          type: "Label",
-          props: {
-            var: "time_txt", text: "3.0s",
-            width: 75, height: 22, centerX: 0, centerY: 0,
-            fontSize: 23, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
-            valign: "middle", visible: false,
-          },
-        },
+        ...coolDown({
+          cover: { width: 178, height: 178, centerX: 0, centerY: 0, scaleX: 0.6, scaleY: 0.6 },
+          pie: { size: 178, middle: 89 },
+          label: { width: 75, height: 22, centerX: 0, centerY: 0, color: "#ffffff" },
+        }),
       ],
     },
     {

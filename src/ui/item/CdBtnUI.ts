@@ -1,5 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
 
 /** Call the catcher's creatures. */
@@ -18,32 +19,11 @@ export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
       },
       child: [
         { type: "Image", props: { skin: "gameiii/game_call.png", width: 128, height: 138 } },
-        {
-          type: "Image",
-          props: {
-            var: "skillMask", skin: "game/game_zhehao.png",
-            width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3,
-            visible: false,
-          },
-          child: [
-            {
-              type: "Sprite",
-              props: {
-                var: "maskSp", renderType: "mask",
-                x: 43, y: 43, width: 86, height: 86, pivotX: 43, pivotY: 43, rotation: -90,
-              },
-            },
-          ],
-        },
-        {
-          type: "Label",
-          props: {
-            var: "time_txt", text: "3.0s",
-            x: 27, y: 52, width: 75, height: 22,
-            fontSize: 23, color: "#ffe6a8", stroke: 2, strokeColor: "#1c252a", align: "center",
-            valign: "middle", visible: false,
-          },
-        },
+        ...coolDown({
+          cover: { width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3 },
+          pie: { size: 86, middle: 43 },
+          label: { x: 27, y: 52, width: 75, height: 22, color: "#ffe6a8" },
+        }),
       ],
     },
     {

@@ -1,5 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { coolDown } from "../parts/coolDown.ts";
 
 /** A skill. */
 export const SkillBtnUI = defineLayout("ui.item.SkillBtnUI", View, {
@@ -25,32 +26,11 @@ export const SkillBtnUI = defineLayout("ui.item.SkillBtnUI", View, {
             width: 77, height: 84, centerX: 0, centerY: 3, anchorX: 0.5, anchorY: 0.5,
           },
         },
-        {
-          type: "Image",
-          props: {
-            var: "skillMask", skin: "game/game_zhehao.png",
-            x: 2, y: 2.5, width: 73, height: 73,
-            visible: false,
-          },
-          child: [
-            {
-              type: "Sprite",
-              props: {
-                var: "maskSp", renderType: "mask",
-                x: 36, y: 36, width: 86, height: 86, pivotX: 43, pivotY: 43, rotation: -90,
-              },
-            },
-          ],
-        },
-        {
-          type: "Label",
-          props: {
-            var: "time_txt", text: "3.0s",
-            width: 75, height: 22, centerX: 0, centerY: 0,
-            fontSize: 23, color: "#ffe6a8", stroke: 2, strokeColor: "#1c252a", align: "center",
-            valign: "middle", visible: false,
-          },
-        },
+        ...coolDown({
+          cover: { x: 2, y: 2.5, width: 73, height: 73 },
+          pie: { size: 86, middle: 36 },
+          label: { width: 75, height: 22, centerX: 0, centerY: 0, color: "#ffe6a8" },
+        }),
       ],
     },
     {

@@ -1,0 +1,35 @@
+import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
+
+interface CoolDown {
+  /** Place and size of the dark cover. */
+  cover: NodeProps;
+  /** Width of the pie that cuts the cover, and where its middle stands in it, both ways. */
+  pie: { size: number; middle: number };
+  label: NodeProps;
+}
+
+/** A dark cover that recedes clockwise from twelve o'clock while a button rests, and the seconds that are left. */
+export function coolDown({ cover, pie: { size, middle }, label }: CoolDown) {
+  return [
+    {
+      type: "Image",
+      props: { ...cover, var: "skillMask", skin: "game/game_zhehao.png", visible: false },
+      child: [
+        {
+          type: "Sprite",
+          props: {
+            var: "maskSp", renderType: "mask",
+            x: middle, y: middle, width: size, height: size, pivotX: size / 2, pivotY: size / 2, rotation: -90,
+          },
+        },
+      ],
+    },
+    {
+      type: "Label",
+      props: {
+        fontSize: 23, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+        ...label, var: "time_txt", text: "3.0s", visible: false,
+      },
+    },
+  ] as const satisfies readonly LayoutNode[];
+}
