@@ -1,6 +1,6 @@
 import { createView } from "../src/engine/stage/createView.ts";
+import { loadFont } from "../src/engine/stage/draw/loadFont.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
-import { fonts } from "../src/engine/stage/fonts.ts";
 import { List } from "../src/engine/stage/List.ts";
 import type { Node2D } from "../src/engine/stage/Node2D.ts";
 import { pictures, type Atlas } from "../src/engine/stage/pictures.ts";
@@ -65,13 +65,6 @@ async function loadPictures(): Promise<void> {
       pictures.addImage(path, (await fetchImage(`/${path}`)) ?? (await standIn(path, width, height)));
     }),
   );
-}
-
-async function loadFont(): Promise<void> {
-  for (const [weight, file] of [["400", "regular"], ["700", "bold"]] as const) {
-    document.fonts.add(await new FontFace("castle", `url(/res/castle-${file}.woff2)`, { weight }).load());
-  }
-  fonts.family = "castle";
 }
 
 /** Lists get as many cells as they show at once. */

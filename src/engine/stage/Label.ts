@@ -1,5 +1,5 @@
 import { breakLines } from "./breakLines.ts";
-import { cssFont } from "./fonts.ts";
+import { familyOf } from "./gameFont.ts";
 import { measureText } from "./measureText.ts";
 import { Node2D } from "./Node2D.ts";
 
@@ -9,6 +9,8 @@ const LINE = 1.2;
 /** Shows a text. Its size is known as soon as the text is set. */
 export class Label extends Node2D {
   color = "#000000";
+  /** Named by layouts; the game has one typeface. */
+  font = "";
   underline = false;
   align: "left" | "center" | "right" = "left";
   valign: "top" | "middle" | "bottom" = "top";
@@ -19,7 +21,6 @@ export class Label extends Node2D {
   scrollY = 0;
 
   #text = "";
-  #font = "";
   #fontSize = 12;
   #bold = false;
   #italic = false;
@@ -37,13 +38,6 @@ export class Label extends Node2D {
     const text = String(value ?? "");
     if (text === this.#text) return;
     this.#text = text;
-    this.textChanged();
-  }
-  get font(): string {
-    return this.#font;
-  }
-  set font(value: string) {
-    this.#font = value;
     this.textChanged();
   }
   get fontSize(): number {
@@ -106,7 +100,7 @@ export class Label extends Node2D {
 
   /** The font as CSS writes it. */
   get cssFont(): string {
-    return cssFont(this.#font, this.#fontSize, this.#bold, this.#italic);
+    return `${this.#italic ? "italic " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
   }
   get lines(): readonly string[] {
     const [, right, , left] = this.#margins as [number, number, number, number];

@@ -1,15 +1,22 @@
+import { gameFont } from "./gameFont.ts";
+
 interface Measurer {
   font: string;
   measureText(text: string): { width: number };
 }
 
-/** In Node the same measurements come from a canvas without a screen, which only tests and tools have. */
-function openMeasurer(): Measurer {
-  if (typeof document !== "undefined") return document.createElement("canvas").getContext("2d")!;
-  const { createRequire } = process.getBuiltinModule("node:module");
-  const { createCanvas } = createRequire(import.meta.url)("@napi-rs/canvas") as typeof import("@napi-rs/canvas");
+/** In Node a canvas without a screen measures the same font, to the same widths. Only tests and tools have it. */
+function openMeasurerInNode(): Measurer {
+  const require = process.getBuiltinModule("node:module").createRequire(import.meta.url);
+  const { createCanvas, GlobalFonts } = require("@napi-rs/canvas") as typeof import("@napi-rs/canvas");
+  for (const { family, file } of Object.values(gameFont)) {
+    GlobalFonts.registerFromPath(require.resolve(`../../../public/${file}`), family);
+  }
   return createCanvas(1, 1).getContext("2d");
 }
+
+const openMeasurer = (): Measurer =>
+  typeof document === "undefined" ? openMeasurerInNode() : document.createElement("canvas").getContext("2d")!;
 
 let measurer: Measurer | undefined;
 const widths = new Map<string, number>();
@@ -32,4 +39,5 @@ export function measureText(text: string, font: string): number {
 /** To be called when a font has arrived. */
 export function forgetTextWidths(): void {
   widths.clear();
+  measurer = undefined;
 }

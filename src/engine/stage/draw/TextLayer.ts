@@ -1,5 +1,5 @@
 import { Container, Graphics, Text } from "pixi.js";
-import { fonts } from "../fonts.ts";
+import { familyOf } from "../gameFont.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 import { TextField } from "../TextField.ts";
@@ -40,9 +40,8 @@ export class TextLayer implements Layer {
     const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.#label;
     const { style } = this.#text;
     this.#text.resolution = sharpness.value;
-    style.fontFamily = fonts.family;
+    style.fontFamily = familyOf(bold);
     style.fontSize = fontSize;
-    style.fontWeight = bold ? "bold" : "normal";
     style.fontStyle = italic ? "italic" : "normal";
     style.fill = color;
     style.stroke = stroke ? { color: strokeColor, width: stroke, join: "round" } : (undefined as never);
