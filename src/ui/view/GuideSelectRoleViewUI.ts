@@ -3,6 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
 const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
+
 /** A new player's first choice: four characters stand side by side. */
 export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI", UIBaseView, {
   type: "UIBaseView",

@@ -55,7 +55,7 @@ export const LoadingViewUI = defineLayout("ui.view.LoadingViewUI", UIBaseView, {
             {
               type: "Label",
               props: {
-                text: "游戏加载中,请稍后",
+                var: "progressText", text: "游戏加载中,请稍后",
                 width: 170, height: 20, bottom: 107, centerX: 0,
                 fontSize: 16, color: "#e8ddf7", align: "center",
               },

@@ -2,7 +2,11 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 const line = { font: "Microsoft YaHei", fontSize: 30, color: "#000000" } as const;
-const link = { width: 181, height: 30, fontSize: 30, bold: true, underline: true, color: "#75ad13", leading: 10 } as const;
+const link = {
+  width: 181, height: 30,
+  fontSize: 30, bold: true, underline: true, color: "#75ad13", leading: 10,
+} as const;
+
 /** Asks for consent to the two legal documents. */
 export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
   type: "UIBaseView",

@@ -1,0 +1,59 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+
+/** Darkens the screen but for one place, where a finger shows what to tap. */
+export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/GuidePropView", width: 1334, height: 750, mouseEnabled: true },
+  child: [
+    {
+      type: "Box",
+      props: { var: "contentRoot", height: 750, left: 0, right: 0, centerY: 0 },
+      child: [
+        {
+          type: "Box",
+          props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#000000", visible: false },
+        },
+        {
+          type: "Box",
+          props: { var: "box_mask", height: 750, left: 0, right: 0, centerY: 0, bgColor: "#000000", alpha: 0.4 },
+        },
+        {
+          type: "Box",
+          props: {
+            var: "stepBoxA",
+            y: 283, width: 390, height: 209, right: 17, anchorX: 0, anchorY: 0,
+            visible: false,
+          },
+          child: [
+            { type: "Sprite", props: { name: "marker", x: 279, y: 138 } },
+            {
+              type: "ShouZhi_ani",
+              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 279, y: 138, width: 100, height: 100 },
+            },
+          ],
+        },
+        {
+          type: "Box",
+          props: {
+            var: "stepBoxB",
+            y: 487, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
+            visible: false,
+          },
+          child: [{ type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
+        },
+        {
+          type: "Box",
+          props: {
+            var: "stepBoxC",
+            y: 71, width: 274, height: 521, right: 413, anchorX: 0, anchorY: 0,
+            visible: false,
+          },
+          child: [{ type: "Sprite", props: { name: "marker", x: 240, y: 155 } }],
+        },
+      ],
+    },
+  ],
+});
+export type GuidePropViewUI = InstanceType<typeof GuidePropViewUI>;

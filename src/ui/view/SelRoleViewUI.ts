@@ -1,0 +1,465 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { loadingPie } from "../parts/loadingPie.ts";
+
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
+const slot = {
+  skin: "gameiii/select_role_prop.png", sizeGrid: "25,15,31,12",
+  width: 96, height: 96, bottom: 12,
+} as const;
+const count = {
+  width: 61, height: 18, right: 8,
+  fontSize: 18, color: "#f4a7a7", align: "right", visible: false,
+} as const;
+const cross = { width: 50, height: 50, visible: false } as const;
+const value = {
+  text: "无",
+  width: 97, height: 28, centerX: 76,
+  fontSize: 23, color: "#fff9ba", stroke: 1, strokeColor: "#000000",
+} as const;
+const plusPlace = { width: 1, height: 1, centerX: 0, centerY: -1, visible: false } as const;
+const PLUS = { type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } } as const;
+
+/** The hider and the props for the next match. */
+export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/SelRoleView", width: 1334, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { var: "contentRoot", height: 750, left: 0, right: 0, centerY: 2 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            skin: "gameiii/select_role_bg.jpg", ...centred,
+            y: 377, width: 1800, height: 750, centerX: 0, zOrder: -1,
+          },
+        },
+        { type: "Image", props: { skin: "gameiii/angle_yingzi.png", bottom: 78, centerX: 0 } },
+        { type: "Box", props: { var: "dragArea", x: -4, y: 2, width: 1800, height: 750 } },
+        {
+          type: "Box",
+          props: {
+            var: "nameColumn",
+            y: 652, width: 477, height: 728, centerX: 0, anchorX: 0.5, anchorY: 0.92, zOrder: 1,
+          },
+          child: [
+            {
+              type: "Box",
+              props: { var: "namePlate", y: 268, width: 96, height: 232, centerX: -115, ...centred },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
+                    x: 17, y: 16, width: 34, height: 152,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "roleNameText", text: "乐瑶",
+                    y: 15, width: 34, height: 153, centerX: -14,
+                    fontSize: 20, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                  },
+                },
+                {
+                  type: "Label",
+                  props: {
+                    var: "roleProfessionText", text: "发明家",
+                    x: 48, y: 33, width: 36, height: 94,
+                    fontSize: 20, bold: true, color: "#ffc376", align: "center", valign: "top", wordWrap: true,
+                    visible: false,
+                  },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: {
+                var: "nameReveal", renderType: "mask",
+                x: 76, y: 151, width: 96, height: 232,
+                bgColor: "#ffffff",
+              },
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: {
+            var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
+            width: 208, height: 58, bottom: 63, centerX: -36, zOrder: 2,
+            visible: false,
+          },
+          child: [
+            {
+              type: "Image",
+              props: {
+                var: "tryTip", skin: "commercializeiii/Gloamveil_qipao.png", sizeGrid: "12,17,18,47",
+                x: 143, y: -44, width: 281, height: 50,
+              },
+              child: [
+                {
+                  type: "Label",
+                  props: {
+                    text: "试用角色能获取角色碎片哦！",
+                    width: 250, height: 20, centerX: 0, centerY: -7,
+                    fontSize: 20, color: "#312c21", align: "center",
+                  },
+                },
+              ],
+            },
+          ],
+        },
+        {
+          type: "Box",
+          props: { var: "loadingPie", y: 360, width: 150, height: 100, centerX: -60, ...centred, zOrder: 1 },
+          child: [...loadingPie],
+        },
+        {
+          type: "Box",
+          props: { var: "rightColumn", y: 61, width: 405, height: 583, right: 11, zOrder: 99999 },
+          child: [
+            {
+              type: "Box",
+              props: { x: 202.5, y: 483, width: 345, height: 132, ...centred },
+              child: [
+                {
+                  type: "Image",
+                  props: { var: "propSlot1", ...slot, x: 11 },
+                  child: [
+                    {
+                      type: "Image",
+                      props: { var: "propIcon1", x: 3, y: 4, width: 91, height: 94 },
+                      child: [
+                        {
+                          type: "Sprite",
+                          props: { renderType: "mask", x: -2, width: 93, height: 91 },
+                          child: [
+                            {
+                              type: "Circle",
+                              props: { x: 48, y: 44, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
+                            },
+                          ],
+                        },
+                      ],
+                    },
+                    { type: "Label", props: { var: "propNum1", text: "3", ...count, bottom: 5 } },
+                    {
+                      type: "Box",
+                      props: { var: "close_btn1", ...cross, x: 61, y: -20 },
+                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 13 } }],
+                    },
+                    {
+                      type: "Box",
+                      props: { var: "plus_img1", ...plusPlace },
+                      child: [PLUS],
+                    },
+                  ],
+                },
+                {
+                  type: "Image",
+                  props: { var: "propSlot2", ...slot, x: 127 },
+                  child: [
+                    {
+                      type: "Image",
+                      props: { var: "propIcon2", x: 3, y: -1, width: 91, height: 94 },
+                      child: [
+                        {
+                          type: "Sprite",
+                          props: { renderType: "mask", x: -2, y: 1.5, width: 93, height: 91 },
+                          child: [
+                            {
+                              type: "Circle",
+                              props: { x: 47, y: 48, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
+                            },
+                          ],
+                        },
+                      ],
+                    },
+                    { type: "Label", props: { var: "propNum2", text: "1", ...count, bottom: 8 } },
+                    {
+                      type: "Box",
+                      props: { var: "close_btn2", ...cross, x: 60, y: -21 },
+                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 13 } }],
+                    },
+                    {
+                      type: "Box",
+                      props: { var: "plus_img2", ...plusPlace },
+                      child: [PLUS],
+                    },
+                  ],
+                },
+                {
+                  type: "Image",
+                  props: { var: "propSlot3", ...slot, x: 238 },
+                  child: [
+                    {
+                      type: "Image",
+                      props: { var: "propIcon3", x: 3, y: -1, width: 91, height: 94 },
+                      child: [
+                        {
+                          type: "Sprite",
+                          props: { renderType: "mask", x: -4, width: 93, height: 91 },
+                          child: [
+                            {
+                              type: "Circle",
+                              props: { x: 49, y: 51, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
+                            },
+                          ],
+                        },
+                      ],
+                    },
+                    { type: "Label", props: { var: "propNum3", text: "1", ...count, bottom: 9 } },
+                    {
+                      type: "Box",
+                      props: { var: "propRemoveBtn3", ...cross, x: 60, y: -21 },
+                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 12 } }],
+                    },
+                    {
+                      type: "Box",
+                      props: { var: "plus_img3", ...plusPlace },
+                      child: [PLUS],
+                    },
+                  ],
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "propPicker", x: -254, y: -1, width: 303, height: 544, zOrder: 99999, visible: false },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    name: "bg", skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40",
+                    x: -70, y: -44, width: 366, height: 615,
+                  },
+                },
+                {
+                  type: "List",
+                  props: {
+                    var: "propPickList",
+                    y: -1, width: 307, height: 529, centerX: -9,
+                    repeatX: 1, repeatY: 5, spaceX: 2,
+                  },
+                  child: [
+                    {
+                      type: "Box",
+                      props: { renderType: "render", y: -1, width: 269, height: 104 },
+                      child: [
+                        {
+                          type: "Box",
+                          props: { x: 134.5, y: 52, width: 276, height: 104, ...centred },
+                          child: [
+                            {
+                              type: "Image",
+                              props: {
+                                name: "bg", skin: "gameiii/select_role_shop_floor_2.png", sizeGrid: "20,20,20,100",
+                                x: 10, y: 2, width: 260, height: 96,
+                              },
+                            },
+                            {
+                              type: "Image",
+                              props: {
+                                name: "propItemIcon", skin: "gameiii/prop_101.png",
+                                x: 24, y: 11, width: 73, height: 73,
+                              },
+                              child: [
+                                {
+                                  type: "Sprite",
+                                  props: { renderType: "mask", x: 1, y: 5 },
+                                  child: [
+                                    {
+                                      type: "Circle",
+                                      props: { x: 35, y: 33, radius: 34, lineWidth: 1, fillColor: "#ffffff" },
+                                    },
+                                  ],
+                                },
+                              ],
+                            },
+                            {
+                              type: "Image",
+                              props: {
+                                name: "useIcon", skin: "game/pick_in_use.png",
+                                x: 11, y: 77, width: 91, height: 15,
+                              },
+                            },
+                            {
+                              type: "Label",
+                              props: {
+                                name: "propName", text: "道具",
+                                x: 113, y: 10, width: 144, height: 24,
+                                fontSize: 20, bold: true, color: "#f3e1a1", align: "left", valign: "middle",
+                              },
+                            },
+                            {
+                              type: "Label",
+                              props: {
+                                name: "desc_txt", text: "说明",
+                                x: 113, y: 33, width: 148, height: 44,
+                                fontSize: 18, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
+                                leading: 2, padding: "2,0,0,0", overflow: "hidden",
+                              },
+                            },
+                            {
+                              type: "Image",
+                              props: {
+                                name: "numbg", skin: "gameiii/select_role_number.png",
+                                x: 228, y: 81, width: 40, height: 17,
+                              },
+                            },
+                            {
+                              type: "Label",
+                              props: {
+                                name: "propCountText", text: "1",
+                                right: 20, bottom: 4,
+                                fontSize: 18, color: "#efda4a",
+                              },
+                            },
+                            {
+                              type: "Image",
+                              props: {
+                                name: "propTryMark", skin: "gameiii/select_role_video.png",
+                                right: -31, bottom: 5, anchorX: 1, anchorY: 1,
+                              },
+                            },
+                          ],
+                        },
+                      ],
+                    },
+                  ],
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { width: 0, height: 0, top: 139, centerX: -187 },
+              child: [
+                {
+                  type: "Label",
+                  props: {
+                    var: "propertytext", text: "牵制",
+                    centerX: 186, centerY: -1,
+                    fontSize: 55, color: "#f3e1a1", visible: false,
+                  },
+                },
+                { type: "Image", props: { skin: "gameiii/select_jineng_line.png", left: 26, bottom: -63 } },
+                {
+                  type: "Image",
+                  props: { var: "roleKindIcon", skin: "commercializeiii/qianzhi_1.png", left: 27, bottom: -35 },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "skillBox", width: 330, height: 175, bottom: 177, centerX: -18 },
+              child: [
+                {
+                  type: "Image",
+                  props: {
+                    skin: "gameiii/select_role_head_floor_2.png", sizeGrid: "20,20,20,20",
+                    width: 95, height: 95, left: 20, top: -2,
+                  },
+                },
+                {
+                  type: "Image",
+                  props: {
+                    var: "SkillIcon", skin: "gameiii/skill_1007.png",
+                    width: 77, height: 77, left: 29, top: 7,
+                  },
+                },
+                {
+                  type: "Image",
+                  props: { skin: "commercializeiii/select_role_skill.png", centerX: -10, centerY: -58 },
+                },
+                {
+                  type: "Image",
+                  props: { skin: "commercializeiii/select_role_cooling.png", centerX: -10, centerY: -27 },
+                },
+                { type: "Label", props: { var: "skillNameText", ...value, centerY: -56 } },
+                { type: "Label", props: { var: "skillCdText", ...value, centerY: -23 } },
+                {
+                  type: "Label",
+                  props: {
+                    var: "skilldesc", text: "无",
+                    width: 288, height: 79, centerX: 9, centerY: 51,
+                    fontSize: 21, color: "#c0b09e", wordWrap: true,
+                  },
+                },
+                { type: "Box", props: { name: "bg", left: 0, right: 0, top: -2, bottom: 0 } },
+              ],
+            },
+            {
+              type: "Label",
+              props: {
+                var: "propHint", text: "点击空格，选择要携带的道具",
+                x: 48, y: 406, width: 274, height: 28,
+                fontSize: 20, color: "#f3e1a1", align: "center", visible: false,
+              },
+            },
+          ],
+        },
+        {
+          type: "Box",
+          props: { var: "leftColumn", width: 333, height: 750, centerY: -2, zOrder: 1 },
+          child: [
+            {
+              type: "Panel",
+              props: { var: "roleIconPanel", width: 291, height: 616, left: 23, centerY: 41, elasticEnabled: false },
+            },
+            {
+              type: "Box",
+              props: { x: 23, y: 11, width: 218, height: 78 },
+              child: [
+                {
+                  type: "Image",
+                  props: { var: "quitBtn", skin: "gameiii/dream_close.png", y: 39, left: 0, ...centred },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "skinBox", x: 233, y: 228, width: 135, height: 324, visible: false },
+              child: [
+                {
+                  type: "Panel",
+                  props: { var: "skinColumnPanel", y: 158, width: 135, height: 301, centerX: 0, ...centred },
+                },
+              ],
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: { var: "start_btn", skin: "gameiii/dream_button.png", right: 76, bottom: 45, ...centred, zOrder: 1 },
+        },
+        {
+          type: "Box",
+          props: { var: "openingCover", y: 2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
+        },
+        {
+          type: "Label",
+          props: {
+            var: "lab_freeTimeLeft", text: "免费试用剩余 ",
+            y: 645, centerX: 0, zOrder: 2,
+            fontSize: 28, color: "#ffffff", stroke: 1, strokeColor: "#4e331d", visible: false,
+          },
+          child: [
+            {
+              type: "Label",
+              props: {
+                var: "freeTimeValue", text: "00:00",
+                width: 83.4228515625, height: 25, right: -91, centerY: 0, zOrder: 2,
+                fontSize: 28, color: "#dedc6b", stroke: 1, strokeColor: "#4e331d",
+              },
+            },
+          ],
+        },
+      ],
+    },
+  ],
+});
+export type SelRoleViewUI = InstanceType<typeof SelRoleViewUI>;
