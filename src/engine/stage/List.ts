@@ -154,7 +154,10 @@ export class List extends Panel {
 
   #tapped(touch: Touch2D): void {
     if (!this.selectEnable || touch.dragging) return;
-    const cell = this.#shown.find(({ node }) => touch.path.includes(node));
+    const cell = this.#shown.find(({ node }) => {
+      const { x, y } = node.stageToLocal(touch);
+      return x >= 0 && y >= 0 && x < node.width && y < node.height;
+    });
     if (cell) this.selectedIndex = cell.index;
   }
 

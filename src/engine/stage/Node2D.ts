@@ -335,12 +335,9 @@ export class Node2D extends EventDispatcher {
   }
 
   localToStage(point: Point): Point {
-    let result = { x: point.x, y: point.y };
-    for (let node: Node2D | undefined = this; node; node = node.#parent) {
-      result = apply(matrixOf(node), result);
-      if (node.#parent) result = { x: result.x + node.#parent.innerX, y: result.y + node.#parent.innerY };
-    }
-    return result;
+    const { x, y } = apply(matrixOf(this), point);
+    const parent = this.#parent;
+    return parent ? parent.localToStage({ x: x + parent.innerX, y: y + parent.innerY }) : { x, y };
   }
 
   /** Not a number where a node on the way has a scale of 0. */
@@ -416,7 +413,8 @@ export class Node2D extends EventDispatcher {
   }
 
   #countListening(change: number): void {
-    if (change) for (let node: Node2D | undefined = this; node; node = node.#parent) node.#listening += change;
+    this.#listening += change;
+    if (change && this.#parent) this.#parent.#countListening(change);
   }
 
   #childrenChanged(): void {

@@ -1,5 +1,9 @@
-/** Pieces that stay together: a word with the blanks after it, or a single character of a script without blanks. */
-const PIECES = /\s+|[\u2E80-\u9FFF\uAC00-\uD7AF\uF900-\uFAFF\uFF00-\uFFEF][、。,.!?;:)\]}”’》」』】!),.:;?~]*|[^\s\u2E80-\u9FFF\uAC00-\uD7AF\uF900-\uFAFF\uFF00-\uFFEF]+/gu;
+/** Scripts that break between any two characters. */
+const CJK = "\\u2E80-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
+const OPENING = "（《「『【“‘(";
+const CLOSING = "、。，．！？：；）》」』】”’…～,.!?:;)";
+/** What stays together: blanks; a word or a single character with the signs around it. */
+const PIECES = new RegExp(`\\s+|[${OPENING}]*(?:[${CJK}]|[^\\s${CJK}]+)[${CLOSING}]*`, "gu");
 
 /** Breaks a text at its line breaks, and where a line would be wider than `room`. */
 export function breakLines(text: string, room: number, widthOf: (text: string) => number): string[] {

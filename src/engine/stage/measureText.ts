@@ -1,3 +1,4 @@
+import type * as Canvas from "@napi-rs/canvas";
 import { gameFont } from "./gameFont.ts";
 
 interface Measurer {
@@ -8,7 +9,7 @@ interface Measurer {
 /** In Node a canvas without a screen measures the same font, to the same widths. Only tests and tools have it. */
 function openMeasurerInNode(): Measurer {
   const require = process.getBuiltinModule("node:module").createRequire(import.meta.url);
-  const { createCanvas, GlobalFonts } = require("@napi-rs/canvas") as typeof import("@napi-rs/canvas");
+  const { createCanvas, GlobalFonts } = require("@napi-rs/canvas") as typeof Canvas;
   for (const { family, file } of Object.values(gameFont)) {
     GlobalFonts.registerFromPath(require.resolve(`../../../public/${file}`), family);
   }

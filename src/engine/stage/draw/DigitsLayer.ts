@@ -22,7 +22,7 @@ export class DigitsLayer implements Layer {
     this.#drawn = state;
     this.#texture = texture;
     for (const sprite of this.view.removeChildren()) sprite.destroy();
-    if (texture) [...value].forEach((character, place) => this.#addCell(texture, sheet.indexOf(character), place));
+    if (texture) value.split("").forEach((character, place) => this.#addCell(texture, sheet.indexOf(character), place));
   }
 
   #addCell({ source, frame }: Texture, cell: number, place: number): void {

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { Node2D } from "./Node2D.ts";
+import type { PointerEvent2D } from "./PointerEvent2D.ts";
+import { stage } from "./stage.ts";
+
+const EVENTS = ["mousedown", "mouseup", "mousemove", "mouseout", "mouseover", "click"];
+let log: string[];
+
+function add(name: string, x: number, y: number, size: number, parent: Node2D = stage): Node2D {
+  return parent.addChild(Object.assign(new Node2D(), { name, x, y, width: size, height: size }));
+}
+
+/** Writes down what a node hears. */
+function hear(node: Node2D, ...events: string[]): Node2D {
+  for (const event of events) node.on(event, node, (touch: PointerEvent2D) => log.push(`${node.name} ${event} ${touch.touchId}`));
+  return node;
+}
+
+function tap(x: number, y: number): string[] {
+  log = [];
+  stage.pointer("down", 1, x, y);
+  stage.pointer("up", 1, x, y);
+  return log;
+}
+
+beforeEach(() => {
+  log = [];
+  stage.resize(1334, 750);
+});
+afterEach(() => {
+  for (const id of [1, 2]) stage.pointer("cancel", id, 0, 0);
+  stage.removeChildren();
+  stage.offAll();
+  stage.inputEnabled = true;
+  stage.multiTouch = false;
+});
+
+describe("which node takes a touch", () => {
+  test("the one drawn last, by order and by zOrder", () => {
+    const low = hear(add("low", 0, 0, 100), "click");
+    hear(add("high", 50, 50, 100), "click");
+    expect(tap(75, 75)).toEqual(["high click 1"]);
+    low.zOrder = 1;
+    expect(tap(75, 75)).toEqual(["low click 1"]);
+  });
+
+  const cases: [string, Partial<Node2D>, string[]][] = [
+    ["plain", {}, ["top click 1"]],
+    ["hidden", { visible: false }, ["below click 1"]],
+    ["disabled", { disabled: true }, ["below click 1"]],
+    ["switched off", { mouseEnabled: false }, ["below click 1"]],
+    ["letting touches through", { mouseThrough: true }, ["below click 1"]],
+    ["with a hole there", { hitArea: { x: 0, y: 0, width: 100, height: 100, hole: { x: 40, y: 40, width: 20, height: 20 } } }, ["below click 1"]],
+    ["with its hole elsewhere", { hitArea: { x: 0, y: 0, width: 100, height: 100, hole: { x: 0, y: 0, width: 20, height: 20 } } }, ["top click 1"]],
+    ["scaled away", { scaleX: 0 }, ["below click 1"]],
+  ];
+  test.each(cases)("%s", (_, values, expected) => {
+    hear(add("below", 0, 0, 100), "click");
+    Object.assign(hear(add("top", 0, 0, 100), "click"), values);
+    expect(tap(50, 50)).toEqual(expected);
+  });
+
+  test("a node that nobody listens to is no obstacle, unless it says so", () => {
+    hear(add("button", 0, 0, 100), "click");
+    const picture = add("picture", 0, 0, 100);
+    expect(tap(50, 50)).toEqual(["button click 1"]);
+    picture.mouseEnabled = true;
+    expect(tap(50, 50)).toEqual([]);
+  });
+
+  test("children are found where rotation and scale put them, also outside their parent", () => {
+    const parent = Object.assign(add("parent", 300, 300, 10), { rotation: 90, scaleX: 2, scaleY: 2 });
+    hear(add("child", 50, 0, 20, parent), "click");
+    expect(tap(290, 410)).toEqual(["child click 1"]);
+    expect(tap(370, 310)).toEqual([]);
+  });
+});
+
+test("a touch climbs to the stage until somebody stops it", () => {
+  hear(stage, "click");
+  const parent = hear(add("parent", 0, 0, 100), "click");
+  const child = hear(add("child", 0, 0, 50, parent), "click");
+  expect(tap(10, 10)).toEqual(["child click 1", "parent click 1", "stage click 1"]);
+  child.on("click", parent, (event: PointerEvent2D) => event.stopPropagation());
+  expect(tap(10, 10)).toEqual(["child click 1"]);
+});
+
+test("press, slide off and release: no click", () => {
+  hear(add("button", 0, 0, 100), ...EVENTS);
+  stage.pointer("down", 1, 50, 50);
+  stage.pointer("move", 1, 150, 50);
+  stage.pointer("up", 1, 150, 50);
+  expect(log).toEqual(["button mouseover 1", "button mousedown 1", "button mouseout 1"]);
+});
+
+test("fingers are told apart; a second one counts only with multiTouch", () => {
+  hear(add("stick", 0, 0, 100), "mousedown", "mouseup");
+  hear(add("attack", 200, 0, 100), "mousedown", "mouseup");
+  const both = () => {
+    log = [];
+    stage.pointer("down", 1, 50, 50);
+    stage.pointer("down", 2, 250, 50);
+    stage.pointer("up", 2, 250, 50);
+    stage.pointer("up", 1, 50, 50);
+    return log;
+  };
+  expect(both()).toEqual(["stick mousedown 1", "stick mouseup 1"]);
+  stage.multiTouch = true;
+  expect(both()).toEqual(["stick mousedown 1", "attack mousedown 2", "attack mouseup 2", "stick mouseup 1"]);
+});
+
+test("locked input: no new touch, but a held finger still lets go, without a click", () => {
+  const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
+  button.once("mousedown", button, () => (stage.inputEnabled = false));
+  expect(tap(50, 50)).toEqual(["button mousedown 1", "button mouseup 1"]);
+  expect(tap(50, 50)).toEqual([]);
+});
+
+test("a node that leaves with its listeners takes no part any more", () => {
+  const parent = add("parent", 0, 0, 100);
+  const child = hear(add("child", 0, 0, 100, parent), "click");
+  parent.removeChild(child);
+  expect(parent.takesTouches).toBe(false);
+  parent.addChild(child).offAll();
+  expect(parent.takesTouches).toBe(false);
+});
+
+describe("size", () => {
+  test.each([
+    [1334, 750, 1334, 1],
+    [1600, 900, 1333.333, 1.2],
+    [800, 600, 1000, 0.8],
+    [390, 844, 1623.077, 0.52],
+  ])("a page of %i x %i", (width, height, expected, scale) => {
+    stage.resize(width, height);
+    expect(stage.width).toBeCloseTo(expected, 2);
+    expect([stage.height, stage.clientScaleX]).toEqual([750, scale]);
+  });
+});
