@@ -1,7 +1,7 @@
-import { BufferAttribute, BufferGeometry, DoubleSide, FrontSide, type Ray, Vector3 } from "three";
-import { MeshBVH, SAH } from "three-mesh-bvh";
+import { type Ray, Vector3 } from "three";
 import type { Collider3D } from "./Collider3D.ts";
 import type { RayHit } from "./RayHit.ts";
+import { RayTree } from "./RayTree.ts";
 import { shapeTriangles } from "./shapeTriangles.ts";
 
 const corner = new Vector3();
@@ -11,9 +11,9 @@ export class ColliderBatch {
   readonly group: number;
   readonly mask: number;
   private readonly solid: boolean;
-  private tree: MeshBVH | undefined;
+  private tree: RayTree | undefined;
   /** The collider of each corner, as its place in `colliders`. */
-  private owners = new Uint16Array();
+  private readonly owners: number[] = [];
 
   constructor(private readonly colliders: readonly Collider3D[]) {
     const [first] = colliders;
@@ -25,34 +25,29 @@ export class ColliderBatch {
   /** Fills `out` if something is nearer than `length`, and returns its distance; else returns `length`. */
   rayCast(ray: Ray, length: number, out: RayHit): number {
     this.tree ??= this.build();
-    const hit = this.tree.raycastFirst(ray, this.solid ? FrontSide : DoubleSide, 0, length);
-    if (!hit?.face) return length;
+    const triangle = this.tree.cast(ray, length, this.solid);
+    if (triangle < 0) return length;
     out.succeeded = true;
-    out.point.copy(hit.point);
-    out.normal.copy(hit.face.normal);
+    ray.at(this.tree.distance, out.point);
+    this.tree.normal(triangle, out.normal).normalize();
     if (out.normal.dot(ray.direction) > 0) out.normal.negate();
-    out.node = this.colliders[this.owners[hit.face.a]].node;
-    return hit.distance;
+    out.node = this.colliders[this.owners[this.tree.corners[triangle]]].node;
+    return this.tree.distance;
   }
 
-  private build(): MeshBVH {
+  private build(): RayTree {
     const positions: number[] = [];
     const indices: number[] = [];
-    const owners: number[] = [];
     this.colliders.forEach((collider, owner) => {
-      if (!collider.shape) return;
-      const triangles = shapeTriangles(collider.shape);
+      const triangles = shapeTriangles(collider.shape!);
       const matrix = collider.node.transform.worldMatrix;
-      const first = owners.length;
+      const first = this.owners.length;
       for (let i = 0; i < triangles.positions.length; i += 3) {
         positions.push(...corner.fromArray(triangles.positions, i).applyMatrix4(matrix).toArray());
-        owners.push(owner);
+        this.owners.push(owner);
       }
       for (let i = 0; i < triangles.indices.length; i++) indices.push(first + triangles.indices[i]);
     });
-    this.owners = Uint16Array.from(owners);
-    const geometry = new BufferGeometry().setAttribute("position", new BufferAttribute(Float32Array.from(positions), 3));
-    geometry.setIndex(new BufferAttribute(Uint32Array.from(indices), 1));
-    return new MeshBVH(geometry, { strategy: SAH });
+    return new RayTree(positions, indices);
   }
 }
