@@ -62,11 +62,11 @@ export class CastleMesh extends MeshBuilder {
   /** Pieces [from, to, place in the square] between the pattern's borders, none longer than `step`. */
   private stops(start: number, length: number): [number, number, number][] {
     const pieces: [number, number, number][] = [];
-    for (let from = 0; from < length - 1e-4; ) {
-      const inSquare = MathUtils.euclideanModulo(start + from + 1e-6, SQUARE);
-      const toStep = this.step - (inSquare % this.step);
-      const to = Math.min(length, from + toStep);
-      pieces.push([from, to, Math.max(0, (inSquare - 1e-6) / SQUARE)]);
+    const CLOSE = 1e-4;
+    for (let from = 0; from < length - CLOSE; ) {
+      const border = (Math.floor((start + from + CLOSE) / this.step) + 1) * this.step - start;
+      const to = Math.min(length, border);
+      pieces.push([from, to, MathUtils.euclideanModulo(start + from + CLOSE, SQUARE) / SQUARE]);
       from = to;
     }
     return pieces;

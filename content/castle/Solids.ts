@@ -126,6 +126,16 @@ export class Solids {
     });
   }
 
+  /** What lies between the storeys, and the roof. */
+  slabs(): Box[] {
+    const THICKNESS = 0.4;
+    const upper = this.floors().filter(({ y }) => y > 0).map(({ area: [x0, z0, x1, z1], y }) => box(x0, y - THICKNESS, z0, x1, y - 0.01, z1));
+    const roofs = this.plan.rooms
+      .filter(({ ceiling }) => ceiling > this.plan.storeys[1])
+      .map(({ area: [x0, z0, x1, z1], ceiling }) => box(x0, ceiling, z0, x1, ceiling + THICKNESS, z1));
+    return [...upper, ...roofs];
+  }
+
   /** Everything that stops a walker. */
   boxes(): Box[] {
     return [...this.walls(), ...this.railings(), ...this.hideouts(), ...this.furniture()];

@@ -1,48 +1,67 @@
 /** Makes the castle from its plan: the scene, the walkable floor and the table of its points. Run with `npx tsx content/castle/build.ts`. */
-import { mkdir, writeFile } from "node:fs/promises";
+import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { bakeFloor } from "./bakeFloor.ts";
+import { bakeLight } from "./bakeLight.ts";
+import { buildZones } from "./buildZones.ts";
 import { mapPoints } from "./mapPoints.ts";
 import { readPlan } from "./Plan.ts";
+import { addPortal } from "./portal.ts";
 import { Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
+const AIR = { ambient: "#5a5470", fog: "#0b0912", fogStart: 6, fogRange: 90 };
 
 const plan = await readPlan();
 const solids = new Solids(plan);
 
-const ground = new MeshBuilder().colour("#6b6560");
+const ground = new MeshBuilder();
 solids.addGround(ground);
-const walls = new MeshBuilder().colour("#8d8478");
+const walls = new MeshBuilder();
 for (const solid of solids.boxes()) addBox(walls, solid);
 solids.addStairSides(walls);
+/** Cameras look over furniture but neither through walls nor floors. */
+const cameraWalls = new MeshBuilder();
+for (const solid of [...solids.walls(), ...solids.slabs()]) addBox(cameraWalls, solid);
+solids.addStairSides(cameraWalls);
 
-const all = new MeshBuilder();
-solids.addGround(all);
-for (const solid of solids.boxes()) addBox(all, solid);
-solids.addStairSides(all);
-const floor = await bakeFloor(all, solids);
-
+const standing = new MeshBuilder();
+solids.addGround(standing);
+for (const solid of solids.boxes()) addBox(standing, solid);
+solids.addStairSides(standing);
+const floor = await bakeFloor(standing, solids);
 await mkdir("cfg/navMesh", { recursive: true });
 await writeFile(`cfg/navMesh/${FLOOR}.json`, floor.toFile(FLOOR));
 await writeFile("cfg/scenesInfo.json", `${JSON.stringify(mapPoints(plan), null, 1)}\n`);
 
-const scene = new ModelFile();
-const stone = scene.material("stone");
-const unseen = { collider: "mesh", hidden: true };
-scene.mesh(scene.node(FLOOR, undefined, {}, unseen), ground, stone);
-scene.mesh(scene.node("5_Wall", undefined, {}, unseen), walls, stone);
-scene.mesh(scene.node("4_CameraWall", undefined, {}, unseen), walls, stone);
-scene.mesh(scene.mesh(scene.node("castle"), ground, stone), walls, stone);
+const zones = buildZones(plan, solids);
+for (const solid of solids.slabs()) addBox(standing, solid);
+bakeLight(zones, standing);
 
-const portal = scene.node("portal", undefined, { position: [plan.portal.at[0], 0, plan.portal.at[1]] });
-scene.node("portal_ring", portal);
-const grail = scene.node("grail", portal, { position: [0, 4.2, 0] }, { animator: true });
-scene.mesh(scene.node("grail_cup", grail), new MeshBuilder().colour("#b08d4a").cylinder(0.3, 1, 12, 0.9), stone);
-scene.node("glow", scene.node("grail_light", grail));
-scene.node("glow", scene.node("water_surface", grail));
-scene.mesh(scene.node("ef_door_fengyin_02", undefined, { position: [0, 1.5, -0.5] }), new MeshBuilder().colour("#5a2a7a").box([0, 0, 0], [3, 3, 0.1]), stone);
+const scene = new ModelFile().extras(AIR);
+const unseen = { collider: "mesh", hidden: true };
+const plain = scene.material("collider");
+scene.mesh(scene.node(FLOOR, undefined, {}, unseen), ground, plain);
+scene.mesh(scene.node("5_Wall", undefined, {}, unseen), walls, plain);
+scene.mesh(scene.node("4_CameraWall", undefined, {}, unseen), cameraWalls, plain);
+
+const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
+const stone = scene.material("castle", { picture, extras: { light: "baked" } });
+const light = scene.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+const castle = scene.node("castle");
+for (const { name, mesh, glow } of zones) {
+  scene.compactMesh(scene.node(name, castle), mesh, stone);
+  if (glow.triangleCount > 0) scene.compactMesh(scene.node(`${name}_light`, castle), glow, light);
+}
+for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
+  const power = Math.max(colour.r, colour.g, colour.b);
+  const shown = `#${colour.clone().multiplyScalar(1 / power).getHexString()}`;
+  scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
+}
+addPortal(scene, plan.portal.at);
+scene.node("moon", undefined, { position: [0, 20, 0], rotation: [-60, -130, 0] }, { light: { kind: "directional", colour: "#a8b8f0", intensity: 0.7 } });
 await scene.write("public/scene/Conventional/castle01.ls");
 
-console.log(`${floor.vertices.length} corners, ${floor.faces.length} faces of floor`);
+const triangles = zones.reduce((sum, { mesh, glow }) => sum + mesh.triangleCount + glow.triangleCount, 0);
+console.log(`${floor.vertices.length} corners and ${floor.faces.length} faces of floor, ${triangles} triangles in ${zones.length} rooms`);

@@ -4,6 +4,7 @@ import { parse } from "valibot";
 import { describe, expect, it } from "vitest";
 import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
+import { MeshQuantization } from "../gltf/MeshQuantization.ts";
 import { FloorMesh } from "./FloorMesh.ts";
 
 const json = async (path: string): Promise<unknown> => JSON.parse(await readFile(path, "utf8"));
@@ -51,7 +52,7 @@ describe("the castle's floor", () => {
 });
 
 describe("the scene", async () => {
-  const document = await new NodeIO().read("public/scene/Conventional/castle01.ls");
+  const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");
   const scene = document.getRoot().listScenes()[0];
 
   it("has the nodes that the game looks up", () => {

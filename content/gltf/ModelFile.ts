@@ -4,8 +4,10 @@ import {
   Accessor, Document, Material, NodeIO,
   type Animation, type GLTF, type Node, type Scene, type Skin, type Texture,
 } from "@gltf-transform/core";
-import { Euler, MathUtils, Matrix4, Quaternion } from "three";
+import { Box3, Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { MeshBuilder, Point } from "./MeshBuilder.ts";
+import { MeshQuantization } from "./MeshQuantization.ts";
+import { weld } from "./weld.ts";
 
 export interface Place {
   position?: Point;
@@ -109,6 +111,29 @@ export class ModelFile {
     return node.setMesh(mesh.addPrimitive(primitive));
   }
 
+  /**
+   * As `mesh`, in about a third of the bytes: for large bodies that stand still. The node may have no place of its own,
+   * since it brings the stored whole numbers back to metres.
+   */
+  compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
+    const MOST = 32767;
+    const { positions, normals, colours, uvs, indices } = weld(shape);
+    const bounds = new Box3().setFromArray(positions);
+    const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2];
+    const count = positions.length / 3;
+    const primitive = this.document.createPrimitive()
+      .setMaterial(material)
+      .setIndices(this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices)))
+      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * MOST))), true))
+      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(normals.map((value) => Math.round(value * 127))), true))
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(colours), true));
+    if (material.getBaseColorTexture()) {
+      primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true));
+    }
+    this.document.createExtension(MeshQuantization).setRequired(true);
+    return node.setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive)).setTranslation([...middle]).setScale([size, size, size]);
+  }
+
   /** A skin in the pose in which the bones stand now. The order is that of the builder's joint numbers. */
   skin(bones: readonly Node[]): Skin {
     const inverse = bones.flatMap((bone) => new Matrix4().fromArray(bone.getWorldMatrix()).invert().toArray());
@@ -139,7 +164,7 @@ export class ModelFile {
   async write(path: string): Promise<void> {
     if (Object.keys(this.clips).length > 0) this.extras({ clips: this.clips });
     await mkdir(dirname(path), { recursive: true });
-    await writeFile(path, await new NodeIO().writeBinary(this.document));
+    await writeFile(path, await new NodeIO().registerExtensions([MeshQuantization]).writeBinary(this.document));
   }
 
   private picture(name: string, bytes: Uint8Array): Texture {
@@ -147,7 +172,7 @@ export class ModelFile {
     return this.document.createTexture(name).setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png").setImage(bytes);
   }
 
-  private list(type: GLTF.AccessorType, values: Float32Array | Uint8Array | Uint16Array | Uint32Array, normalised = false): Accessor {
+  private list(type: GLTF.AccessorType, values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array, normalised = false): Accessor {
     return this.document.createAccessor().setType(type).setArray(values as never).setNormalized(normalised).setBuffer(this.buffer);
   }
 

@@ -6,17 +6,17 @@ const IRON = "#4c4854";
 const BRASS = "#a8803c";
 export const CANDLE_LIGHT = "#ffa552";
 
-/** Wax, wick and flame; the flame's halo is a cross of faint discs. */
+/** Wax, wick and flame; the flame's halo is a cross of two faint discs. */
 export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18): void {
-  mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) => it.lathe([[0.028, 0], [0.026, height], [0, height]], 6, true));
+  mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) => it.lathe([[0.028, 0], [0.026, height], [0, height + 0.004]], 5));
   flame(glow, [x, y + height + 0.05, z], 0.05);
 }
 
 export function flame(glow: Workshop["glow"], at: Point, size: number): void {
-  glow.colour("#ffd890").sphere(at, [size * 0.45, size, size * 0.45], 6, 4);
-  for (const turn of [0, 60, 120]) {
+  glow.colour("#ffd890").sphere(at, [size * 0.45, size, size * 0.45], 4, 3);
+  for (const turn of [45, 135]) {
     glow.within(placed(at, [0, turn, 0]), (it) => {
-      const sides = 10;
+      const sides = 7;
       const middle = it.colour("#5a2c0c").vertex([0, 0, 0], [0, 0, 1]);
       it.colour(0);
       for (let i = 0; i <= sides; i += 1) {
@@ -32,10 +32,10 @@ const candelabra: Piece = {
   size: [0.5, 1.7, 0.5],
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("plain", IRON).lathe([[0.22, 0], [0.2, 0.04], [0.05, 0.1], [0.03, 0.5], [0.045, 0.55], [0.028, 0.6], [0.025, 1.45], [0, 1.46]], 8);
+    mesh.wear("plain", IRON).lathe([[0.22, 0], [0.2, 0.04], [0.05, 0.1], [0.03, 0.5], [0.045, 0.55], [0.028, 0.6], [0.025, 1.45], [0, 1.46]], 6);
     for (const turn of [0, 1, 2, 3]) {
       const [x, z] = [Math.sin(turn * 1.571) * 0.24, Math.cos(turn * 1.571) * 0.24];
-      mesh.wear("plain", IRON).tube([[0, 1.2, 0], [x * 0.7, 1.16, z * 0.7], [x, 1.38, z]], [0.018, 0.016, 0.03], 5);
+      mesh.wear("plain", IRON).tube([[0, 1.2, 0], [x * 0.7, 1.16, z * 0.7], [x, 1.38, z]], [0.018, 0.016, 0.03], 4);
       candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08);
     }
     candle(shop, [0, 1.46, 0]);

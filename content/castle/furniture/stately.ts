@@ -15,11 +15,11 @@ const armour: Piece = {
     mesh.wear("ashlar", STONE).box([0, 0.15, 0], [0.8, 0.3, 0.8], "-y");
     mesh.wear("plain", STEEL).within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
       for (const side of [-1, 1]) {
-        it.tube([[side * 0.11, 0, -0.05], [side * 0.11, 0.1, 0], [side * 0.11, 0.45, 0], [side * 0.1, 0.85, 0]], [0.07, 0.055, 0.075, 0.09], 7);
-        it.tube([[side * 0.24, 1.38, 0], [side * 0.31, 1.1, 0], [side * 0.24, 0.88, -0.12]], [0.075, 0.055, 0.05], 7).sphere([side * 0.24, 1.4, 0], [0.11, 0.09, 0.11], 8, 5);
+        it.tube([[side * 0.11, 0, -0.05], [side * 0.11, 0.1, 0], [side * 0.11, 0.45, 0], [side * 0.1, 0.85, 0]], [0.07, 0.055, 0.075, 0.09], 5);
+        it.tube([[side * 0.24, 1.38, 0], [side * 0.31, 1.1, 0], [side * 0.24, 0.88, -0.12]], [0.075, 0.055, 0.05], 5).sphere([side * 0.24, 1.4, 0], [0.11, 0.09, 0.11], 6, 4);
       }
-      it.within(placed([0, 0.78, 0]), (torso) => torso.lathe([[0.2, 0], [0.15, 0.14], [0.2, 0.42], [0.19, 0.6], [0.08, 0.7]], 10));
-      it.sphere([0, 1.62, 0], [0.12, 0.16, 0.14], 10, 7).box([0, 1.6, -0.12], [0.04, 0.24, 0.05]);
+      it.within(placed([0, 0.78, 0]), (torso) => torso.lathe([[0.2, 0], [0.15, 0.14], [0.2, 0.42], [0.19, 0.6], [0.08, 0.7]], 8));
+      it.sphere([0, 1.62, 0], [0.12, 0.16, 0.14], 8, 5).box([0, 1.6, -0.12], [0.04, 0.24, 0.05]);
       it.wear("plain", "#060508").box([0, 1.64, -0.118], [0.17, 0.025, 0.05]).wear("plain", "#6a1c28").tube([[0, 1.76, 0.02], [0, 1.9, 0.08], [0, 1.72, 0.26]], [0.02, 0.05, 0.02], 5);
       it.wear("planks", BARK).tube([[0.3, 0, -0.14], [0.3, 2.1, -0.14]], [0.018, 0.018], 5).wear("plain", STEEL).tube([[0.3, 2.1, -0.14], [0.3, 2.2, -0.14], [0.3, 2.42, -0.14]], [0.02, 0.05, 0.002], 4);
     });
@@ -33,7 +33,7 @@ const statue: Piece = {
   build({ mesh }) {
     mesh.wear("ashlar", STONE).box([0, 0.35, 0], [0.95, 0.7, 0.95], "-y").box([0, 0.73, 0], [1.05, 0.08, 1.05], "-y");
     mesh.wear("plaster", "#b4b0b8").within(placed([0, 0.77, 0]), (it) => {
-      it.lathe([[0.36, 0], [0.3, 0.2], [0.24, 0.7], [0.27, 1.15], [0.22, 1.35], [0.09, 1.45]], 12).sphere([0, 1.6, 0.01], [0.15, 0.2, 0.17], 10, 7);
+      it.lathe([[0.36, 0], [0.3, 0.2], [0.24, 0.7], [0.27, 1.15], [0.22, 1.35], [0.09, 1.45]], 9).sphere([0, 1.6, 0.01], [0.15, 0.2, 0.17], 8, 6);
       for (const side of [-1, 1]) {
         it.tube([[side * 0.24, 1.3, 0], [side * 0.28, 1.02, -0.16], [side * 0.04, 1.16, -0.32]], [0.09, 0.08, 0.045], 7);
         it.tube([[side * 0.1, 1.3, 0.18], [side * 0.42, 1.75, 0.3], [side * 0.62, 1.3, 0.32], [side * 0.5, 0.5, 0.26]], [0.05, 0.12, 0.14, 0.02], 5);
@@ -83,7 +83,7 @@ const deadTree: Piece = {
       const [x, y, z] = from;
       const bend = (share: number): Point => [x + Math.sin(turn + share) * lean * length * share, y + length * share * (1 - lean * 0.35), z + Math.cos(turn + share) * lean * length * share];
       mesh.tube([from, bend(0.5), bend(1)], [thick, thick * 0.75, thick * 0.5], 6 - depth);
-      if (depth > 2) return;
+      if (depth > 1) return;
       for (const i of [0, 1, 2]) branch(bend(i === 2 ? 0.6 : 1), 0.5 + dice(depth * 7 + i) * 0.5, turn + i * 2.2 + dice(i + depth * 3), length * 0.62, thick * 0.48, depth + 1);
     };
     branch([0, -0.1, 0], 0.1, dice(9) * 6, 2, 0.24, 0);
@@ -123,7 +123,7 @@ const globe: Piece = {
   size: [1, 1.4, 1],
   build({ mesh }) {
     mesh.wear("planks", "#8a6a50").lathe([[0.34, 0], [0.3, 0.06], [0.06, 0.14], [0.05, 0.45], [0.12, 0.5]], 10);
-    mesh.wear("earth", "#d8c8a8").sphere([0, 0.95, 0], 0.42, 14, 10);
+    mesh.wear("earth", "#d8c8a8").sphere([0, 0.95, 0], 0.42, 10, 7);
     const ring = Array.from({ length: 17 }, (_, i): Point => [Math.sin((i / 8) * Math.PI) * 0.48, 0.95 + Math.cos((i / 8) * Math.PI) * 0.48, 0]);
     mesh.wear("plain", BRASS).tube(ring, ring.map(() => 0.022), 5);
   },
@@ -133,7 +133,7 @@ const mirror: Piece = {
   size: [1.3, 2.3, 0.4],
   build({ mesh }) {
     mesh.wear("plain", BRASS).within(placed([0, 1.2, 0], [6, 0, 0]), (it) => {
-      it.sphere([0, 0, 0], [0.62, 1.1, 0.05], 16, 8).wear("plain", "#5a6a84").sphere([0, 0, -0.02], [0.53, 1, 0.045], 16, 8);
+      it.sphere([0, 0, 0], [0.62, 1.1, 0.05], 14, 4).wear("plain", "#5a6a84").sphere([0, 0, -0.02], [0.53, 1, 0.045], 14, 4);
     });
     mesh.wear("planks", "#6a4a34").tube([[-0.6, 0, 0.1], [0.6, 0, 0.1]], [0.05, 0.05], 6).tube([[0, 0, 0.1], [0, 0.2, 0.08]], [0.06, 0.08], 6);
   },
@@ -158,11 +158,11 @@ const portrait: Piece = {
   build({ mesh, glow, dice }) {
     const grounds = ["#3a2a2c", "#2a3430", "#2c2c3c", "#3c3224"];
     mesh.wear("plain", BRASS).box([0, 2.3, -0.05], [1.16, 1.56, 0.07], "+z").wear("plaster", grounds[Math.floor(dice(1) * 4)] ?? "#333").box([0, 2.3, -0.08], [0.96, 1.36, 0.03], "+z");
-    mesh.wear("plain", dice(2) > 0.5 ? "#1c1418" : "#401820").sphere([0, 1.86, -0.095], [0.34, 0.3, 0.015], 10, 5);
-    mesh.wear("plain", "#b8a890").sphere([0, 2.4, -0.1], [0.15, 0.21, 0.02], 10, 6).wear("plain", dice(3) > 0.5 ? "#1a1210" : "#8a8078").sphere([0, 2.55, -0.1], [0.18, 0.12, 0.022], 10, 5);
+    mesh.wear("plain", dice(2) > 0.5 ? "#1c1418" : "#401820").sphere([0, 1.86, -0.095], [0.34, 0.3, 0.015], 8, 3);
+    mesh.wear("plain", "#b8a890").sphere([0, 2.4, -0.1], [0.15, 0.21, 0.02], 8, 4).wear("plain", dice(3) > 0.5 ? "#1a1210" : "#8a8078").sphere([0, 2.55, -0.1], [0.18, 0.12, 0.022], 8, 3);
     mesh.wear("plain", "#0c0808");
-    for (const side of [-1, 1]) mesh.sphere([side * 0.055, 2.42, -0.12], [0.026, 0.016, 0.006], 6, 4);
-    if (dice(4) > 0.6) for (const side of [-1, 1]) glow.colour("#8a1a10").sphere([side * 0.055, 2.42, -0.126], 0.009, 5, 4);
+    for (const side of [-1, 1]) mesh.sphere([side * 0.055, 2.42, -0.12], [0.026, 0.016, 0.006], 4, 2);
+    if (dice(4) > 0.6) for (const side of [-1, 1]) glow.colour("#8a1a10").sphere([side * 0.055, 2.42, -0.126], 0.009, 4, 2);
   },
 };
 
@@ -213,7 +213,16 @@ const partition: Piece = {
   },
 };
 
+/** Carries a corner of the canopy under which the grail floats. */
+const pillar: Piece = {
+  size: [0.6, 3.8, 0.6],
+  build({ mesh }) {
+    mesh.wear("plaster", "#b8b0b4").lathe([[0.3, 0], [0.3, 0.2], [0.2, 0.34], [0.17, 2], [0.18, 3.2], [0.3, 3.5], [0.3, 3.7]], 10);
+    mesh.tube([[0, 3.7, 0], [0, 4.6, 0], [0, 4.7, 0]], [0.14, 0.05, 0.002], 5);
+  },
+};
+
 export const STATELY = {
-  partition,
+  partition, pillar,
   armour, statue, altar, sarcophagus, column, deadTree, fountain, cauldron, telescope, globe, mirror, weapons, portrait, banner, trophy, carpet,
 } satisfies Record<string, Piece>;

@@ -158,7 +158,7 @@ const carpet: Surface = {
 const earth: Surface = {
   relief: 0.9,
   height: (u, v) => grain(u, v, 9, 81, 5),
-  colour: (u, v, height) => shade(mix([58, 48, 40], [50, 66, 44], clamp(grain(u, v, 3, 82) * 2 - 0.6)), 0.5 + height * 0.9),
+  colour: (u, v, height) => shade(mix([104, 92, 82], [84, 108, 76], clamp(grain(u, v, 3, 82) * 2 - 0.6)), 0.5 + height * 0.9),
 };
 
 /** Sixteen squares, in the order in which they lie in the picture. */

@@ -1,0 +1,241 @@
+import type { Point } from "../gltf/MeshBuilder.ts";
+import { placed } from "./CastleMesh.ts";
+import { archway, doorLeaf } from "./openings.ts";
+import type { Area, Plan, Room } from "./Plan.ts";
+import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
+import { dice } from "./surfaces/noise.ts";
+import type { Zone } from "./Zone.ts";
+
+/** One inner side of a room, as seen by who stands before it. */
+interface Side {
+  /** Its lower left corner. */
+  corner: Point;
+  right: Point;
+  /** Into the room. */
+  normal: Point;
+  length: number;
+  /** Degrees that turn a thing whose front is -z into the room. */
+  turn: number;
+  /** The wall's middle line, on this axis. */
+  line: number;
+  across: 0 | 1;
+  outer: boolean;
+}
+
+const PANEL_HEIGHT = 1.15;
+const LIGHT_STEP = 1;
+/** Above this, metres from the floor, coarser light will do. */
+const FINE_LIGHT_HEIGHT = 4;
+const WINDOW = { width: 1.15, height: 2.7, apart: 3.9, recess: 0.26 };
+const SILL = [2, 1.2] as const;
+const MOON = "#93acf0";
+const WOOD = "#6a4c38";
+const UP: Point = [0, 1, 0];
+
+/** Floor, walls, ceiling, windows and doors of one room. */
+export class RoomShell {
+  private readonly zone: Zone;
+  private readonly room: Room;
+  private readonly plan: Plan;
+  private readonly tall: readonly Box[];
+  private readonly inner: Area;
+  private readonly ground: number;
+
+  constructor(zone: Zone, room: Room, solids: Solids) {
+    const half = solids.plan.wallThickness / 2;
+    const [x0, z0, x1, z1] = room.area;
+    this.zone = zone;
+    this.room = room;
+    this.plan = solids.plan;
+    this.inner = [x0 + half, z0 + half, x1 - half, z1 - half];
+    this.ground = solids.plan.storeys[room.storey];
+    this.tall = [...solids.furniture(), ...solids.hideouts()].filter(({ low, high }) => high[1] - low[1] > 1.5);
+  }
+
+  build(): void {
+    const { mesh } = this.zone;
+    this.buildCeiling();
+    mesh.step = LIGHT_STEP;
+    for (const side of this.sides()) this.buildSide(side);
+    mesh.step = 2;
+    this.buildBeams();
+  }
+
+  private sides(): Side[] {
+    const [x0, z0, x1, z1] = this.inner;
+    const [w, s, e, n] = this.room.area;
+    const y = this.ground;
+    const { rooms } = this.plan;
+    const edge = (index: 0 | 1 | 2 | 3): boolean => {
+      const ends = rooms.map(({ area }) => area[index]);
+      return this.room.area[index] === (index < 2 ? Math.min(...ends) : Math.max(...ends));
+    };
+    return [
+      { corner: [x0, y, z0], right: [1, 0, 0], normal: [0, 0, 1], length: x1 - x0, turn: 180, line: s, across: 1, outer: edge(1) },
+      { corner: [x1, y, z1], right: [-1, 0, 0], normal: [0, 0, -1], length: x1 - x0, turn: 0, line: n, across: 1, outer: edge(3) },
+      { corner: [x0, y, z1], right: [0, 0, -1], normal: [1, 0, 0], length: z1 - z0, turn: 270, line: w, across: 0, outer: edge(0) },
+      { corner: [x1, y, z0], right: [0, 0, 1], normal: [-1, 0, 0], length: z1 - z0, turn: 90, line: e, across: 0, outer: edge(2) },
+    ];
+  }
+
+  /** Metres from the side's left end to a place in the plan. */
+  private along({ corner, right, across }: Side, at: readonly [number, number]): number {
+    const axis = across === 0 ? 2 : 0;
+    return (at[across === 0 ? 1 : 0] - corner[axis]) * right[axis];
+  }
+
+  private pointOn({ corner, right, normal }: Side, along: number, y: number, out = 0): Point {
+    return [corner[0] + right[0] * along + normal[0] * out, y, corner[2] + right[2] * along + normal[2] * out];
+  }
+
+  private buildSide(side: Side): void {
+    const { mesh } = this.zone;
+    const doors = this.plan.doors.filter(({ at, storey }) => {
+      const along = this.along(side, at);
+      return at[side.across] === side.line && along > 0 && along < side.length && this.plan.storeys[storey] >= this.ground && this.plan.storeys[storey] < this.room.ceiling;
+    });
+    const holes = doors.map(({ at, storey, width }): Area => {
+      const [middle, foot] = [this.along(side, at), this.plan.storeys[storey]];
+      return [middle - width / 2, foot, middle + width / 2, foot + DOOR_HEIGHT];
+    });
+    const windows = side.outer && this.room.windows ? this.windows(side, holes) : [];
+    const open = [...holes, ...windows];
+    const fill = (bottom: number, top: number, surface: Room["walls"]): void => {
+      mesh.wear(surface);
+      for (const [s0, y0, s1, y1] of open.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [[0, bottom, side.length, top] as Area])) {
+        const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
+        mesh.sheet(this.pointOn(side, s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
+      }
+    };
+    const { panels, walls, ceiling } = this.room;
+    const split = panels ? this.ground + PANEL_HEIGHT : this.ground;
+    const high = Math.min(ceiling, this.ground + FINE_LIGHT_HEIGHT);
+    if (panels) fill(this.ground, split, panels);
+    fill(split, high, walls);
+    mesh.step = 2;
+    if (high < ceiling) fill(high, ceiling, walls);
+    if (panels) this.rail(side, split, 0.09, 0.06, open, "-y");
+    this.rail(side, ceiling - 0.2, 0.2, 0.16, [], "+y");
+    this.rail(side, this.ground, 0.16, 0.05, open, "-y");
+    mesh.step = LIGHT_STEP;
+    for (const window of windows) this.buildWindow(side, window);
+  }
+
+  /** A strip of wood along the wall. `unseen`: its upper or lower side. */
+  private rail(side: Side, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
+    this.zone.mesh.wear("planks", WOOD);
+    for (const [s0, y0, s1, y1] of open.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [[0, y, side.length, y + height] as Area])) {
+      this.zone.mesh.within(placed(this.pointOn(side, (s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) => it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`));
+    }
+  }
+
+  /** Windows stand evenly, but not behind furniture, doors or stairs. */
+  private windows(side: Side, doors: readonly Area[]): Area[] {
+    const count = Math.floor((side.length - 1) / WINDOW.apart);
+    const foot = this.ground + SILL[this.room.storey];
+    const covered = (middle: number): boolean => {
+      const near = WINDOW.width / 2 + 0.35;
+      const [x, , z] = this.pointOn(side, middle, 0, 0.6);
+      const stairs = this.plan.stairs.some((steps) => {
+        const [x0, z0, x1, z1] = stairArea(steps);
+        return this.room.storey === 0 && x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1;
+      });
+      const furniture = this.tall.some(({ low, high }) => low[1] >= this.ground - 0.1 && low[1] < this.room.ceiling && x > low[0] - near && x < high[0] + near && z > low[2] - near && z < high[2] + near);
+      return stairs || furniture || doors.some(([from, , to]) => middle > from - 1.2 && middle < to + 1.2);
+    };
+    return Array.from({ length: count }, (_, i) => ((i + 0.5) / count) * side.length)
+      .filter((middle) => !covered(middle))
+      .map((middle): Area => [middle - WINDOW.width / 2, foot, middle + WINDOW.width / 2, foot + WINDOW.height]);
+  }
+
+  private buildWindow(side: Side, [from, foot, to, top]: Area): void {
+    const { mesh } = this.zone;
+    const middle = (from + to) / 2;
+    const place = placed(this.pointOn(side, middle, foot), [0, side.turn, 0]);
+    mesh.within(place, (it) => archway(it, to - from, top - foot, -0.06, WINDOW.recess, false));
+    mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0], [to - from + 0.5, 0.12, 0.36]));
+    // Glass shines by itself: it wears full light in both layers.
+    this.zone.lit(() => mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)));
+    const moonlit = side.normal[0] > 0 || side.normal[2] > 0;
+    const from3 = this.pointOn(side, middle, (foot + top) / 2, 0.35);
+    this.zone.lamp(from3, MOON, moonlit ? 2.6 : 1.3, moonlit ? 11 : 8, side.normal);
+    if (!moonlit) return;
+    this.buildMoonbeam(side, middle, foot, top);
+  }
+
+  /** Falls in at a slant and leaves the window's panes on the floor. */
+  private buildMoonbeam(side: Side, middle: number, foot: number, top: number): void {
+    const { glow } = this.zone;
+    const drift = 0.5;
+    const [near, far] = [(foot - this.ground) * 0.9, (top - this.ground) * 0.85];
+    const half = WINDOW.width / 2 - 0.1;
+    // Sheets of light that stand side by side: brightest in the middle of the window.
+    for (const share of [-0.75, -0.4, 0, 0.4, 0.75]) {
+      const at = middle + half * share;
+      const first = glow.colour(share === 0 ? "#141a2c" : "#0e1220").vertex(this.pointOn(side, at, top - 0.4, 0.02), UP);
+      glow.vertex(this.pointOn(side, at, foot + 0.1, 0.02), UP);
+      glow.colour("#020306").vertex(this.pointOn(side, at + drift, this.ground + 0.02, near), UP);
+      glow.vertex(this.pointOn(side, at + drift, this.ground + 0.02, far), UP);
+      glow.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
+    }
+    glow.colour("#222c4c");
+    const [columns, rows] = [2, 4];
+    for (let column = 0; column < columns; column += 1) {
+      for (let row = 0; row < rows; row += 1) {
+        const [left, right] = [column, column + 0.9].map((step) => middle + drift + half * ((step / columns) * 2 - 1));
+        const [start, end] = [row, row + 0.9].map((step) => near + ((far - near) * step) / rows);
+        if (left === undefined || right === undefined || start === undefined || end === undefined) continue;
+        const tip = row === rows - 1 ? 0.3 : 1;
+        const inward = (at: number): number => middle + drift + (at - middle - drift) * tip;
+        const y = this.ground + 0.025;
+        glow.face(this.pointOn(side, left, y, start), this.pointOn(side, right, y, start), this.pointOn(side, inward(right), y, end), this.pointOn(side, inward(left), y, end));
+      }
+    }
+  }
+
+  private buildCeiling(): void {
+    const { mesh } = this.zone;
+    const { ceiling, roof, storey } = this.room;
+    const wells = storey === 0 && ceiling < this.plan.storeys[1] ? this.plan.stairs.map(stairArea) : [];
+    mesh.wear(roof, "#b0a8a4");
+    for (const [x0, z0, x1, z1] of wells.reduce((pieces, well) => pieces.flatMap((piece) => cut(piece, well)), [this.inner])) {
+      mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
+    }
+  }
+
+  /** Timber across the shorter way; not where stairs pass through. */
+  private buildBeams(): void {
+    const { mesh } = this.zone;
+    const [x0, z0, x1, z1] = this.inner;
+    const { ceiling, roof, storey } = this.room;
+    if (roof !== "planks" && roof !== "plaster") return;
+    const wells = storey === 0 ? this.plan.stairs.map(stairArea) : [];
+    const across = x1 - x0 <= z1 - z0;
+    const [from, to] = across ? [z0, z1] : [x0, x1];
+    mesh.wear("planks", WOOD);
+    const count = Math.round((to - from) / 2.6);
+    for (let i = 1; i < count; i += 1) {
+      const at = from + ((to - from) * i) / count;
+      const beam: Area = across ? [x0, at - 0.14, x1, at + 0.14] : [at - 0.14, z0, at + 0.14, z1];
+      for (const [a, b, c, d] of wells.reduce((pieces, well) => pieces.flatMap((piece) => cut(piece, well)), [beam])) {
+        if (c - a < 0.2 || d - b < 0.2) continue;
+        mesh.box([(a + c) / 2, ceiling - 0.17, (b + d) / 2], [c - a, 0.34, d - b], "+y");
+      }
+    }
+  }
+}
+
+/** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
+export function buildDoor(zone: Zone, plan: Plan, { at: [x, z], storey, width }: Plan["doors"][number]): void {
+  const alongX = plan.rooms.some(({ area }) => area[1] === z || area[3] === z) && !plan.rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
+  const half = plan.wallThickness / 2 + 0.05;
+  const y = plan.storeys[storey];
+  const place = placed([x, y, z], [0, alongX ? 0 : 90, 0]);
+  const { mesh } = zone;
+  mesh.within(place, (it) => archway(it, width, DOOR_HEIGHT, -half, half, true));
+  mesh.within(place, (it) => it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, half], [1, 0, 0], [0, 0, -1], width, half * 2));
+  const chance = dice(Math.round(x * 10), Math.round(z * 10), storey);
+  if (chance < 0.5) return;
+  const side = chance < 0.75 ? -1 : 1;
+  mesh.within(place, () => mesh.within(placed([-width / 2, 0, side * half], [0, side * (78 + chance * 14), 0]), (it) => doorLeaf(it, width * 0.94, DOOR_HEIGHT * 0.72)));
+}

@@ -1,0 +1,60 @@
+import { Color, Vector3 } from "three";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import { CastleMesh, placed } from "./CastleMesh.ts";
+import { pieceOf } from "./furniture/furniture.ts";
+import { dice } from "./surfaces/noise.ts";
+
+/** A lamp or a window, as it shines on the surfaces round it. */
+export interface Lamp {
+  at: Vector3;
+  /** Linear, with the power in it. */
+  colour: Color;
+  /** Metres to where it ends. */
+  range: number;
+  /** Windows shine to one side only. */
+  facing?: Vector3;
+}
+
+/** What is drawn at once: a room with all that stands in it. */
+export class Zone {
+  readonly name: string;
+  readonly mesh = new CastleMesh();
+  readonly glow = new MeshBuilder();
+  readonly lamps: Lamp[] = [];
+  /** Runs of corners that shine by themselves: [first, behind the last]. */
+  readonly shining: [number, number][] = [];
+
+  constructor(name: string) {
+    this.name = name;
+  }
+
+  lamp(at: Point, colour: string, power: number, range: number, facing?: Point): void {
+    this.lamps.push({
+      at: new Vector3(...at),
+      colour: new Color(colour).multiplyScalar(power),
+      range,
+      ...(facing && { facing: new Vector3(...facing).normalize() }),
+    });
+  }
+
+  /** What is added here isn't darkened by the light of the room. */
+  lit(add: () => void): void {
+    const first = this.mesh.vertexCount;
+    add();
+    this.shining.push([first, this.mesh.vertexCount]);
+  }
+
+  furnish(kind: string, [x, y, z]: Point, turn: number): void {
+    const place = placed([x, y, z], [0, turn, 0]);
+    const { mesh, glow } = this;
+    const seed = Math.round(x * 31 + z * 17 + y * 7);
+    [mesh.matrix, glow.matrix] = [place, place];
+    pieceOf(kind).build({
+      mesh,
+      glow,
+      light: (at, colour, power, range) => this.lamp(new Vector3(...at).applyMatrix4(place).toArray(), colour, power, range),
+      dice: (number) => dice(Math.round(number * 10), seed),
+    });
+    [mesh.matrix, glow.matrix] = [placed([0, 0, 0]), placed([0, 0, 0])];
+  }
+}

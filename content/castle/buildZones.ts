@@ -1,0 +1,55 @@
+import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
+import type { Plan, Room } from "./Plan.ts";
+import { RoomShell, buildDoor } from "./RoomShell.ts";
+import type { Solids } from "./Solids.ts";
+import { buildRailings, buildStairs } from "./stairsAndRails.ts";
+import { Zone } from "./Zone.ts";
+
+const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
+
+/** The castle as it is seen, room by room. */
+export function buildZones(plan: Plan, solids: Solids): Zone[] {
+  const zones = new Map(plan.rooms.map((room) => [room.name, new Zone(room.name)]));
+  const zoneOf = (name: string): Zone => {
+    const zone = zones.get(name);
+    if (!zone) throw new Error(`The plan has no room ${name}`);
+    return zone;
+  };
+  /** A high room holds what stands on its upper walks too. */
+  const zoneAt = (x: number, z: number, storey: 0 | 1): Zone => {
+    const here = plan.rooms.filter((room) => holds(room, x, z));
+    const room = here.find((one) => one.storey === storey) ?? here[0];
+    if (!room) throw new Error(`Nothing stands at ${x}, ${z}`);
+    return zoneOf(room.name);
+  };
+
+  for (const room of plan.rooms) new RoomShell(zoneOf(room.name), room, solids).build();
+  for (const { room, area: [x0, z0, x1, z1], y } of solids.floors()) {
+    const balcony = plan.balconies.find(({ name }) => name === room);
+    const { mesh } = zoneOf(balcony?.room ?? room);
+    mesh.step = 1;
+    mesh.wear(balcony ? "planks" : (plan.rooms.find(({ name }) => name === room)?.floor ?? "slabs"), "#c8c0c0");
+    mesh.sheet([x0, y, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
+    mesh.step = 2;
+  }
+  for (const door of plan.doors) buildDoor(zoneAt(door.at[0], door.at[1], door.storey), plan, door);
+  for (const stairs of plan.stairs) buildStairs(zoneAt(stairs.foot[0], stairs.foot[1], 0).mesh, stairs, plan.storeys);
+  for (const room of plan.rooms) {
+    if (room.storey === 1 || room.ceiling > plan.storeys[1]) buildRailings(zoneOf(room.name).mesh, solids, (x, z) => holds(room, x, z));
+  }
+  for (const { kind, storey, at: [x, z], turn, above } of plan.furniture) zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey] + above, z], turn);
+  for (const { kind, storey, at: [x, z] } of plan.hidePoints) zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey], z], 0);
+
+  const hall = zoneOf("hall");
+  const [west, south, east, north] = plan.rooms.find(({ name }) => name === "hall")?.area ?? [0, 0, 0, 0];
+  buildBalconies(hall, plan);
+  buildGate(hall, south + 0.3);
+  buildRose(hall, [0, 10.2, north - 0.3], 2.7);
+  buildRunner(hall, 0.4, 26.5);
+  buildCanopy(hall, plan.furniture.filter(({ kind }) => kind === "pillar").map(({ at }) => at));
+  buildRibs(hall, [west, south, east, north], 9, 13.7, 5);
+  buildRibs(zoneOf("chapel"), [-20, 15, -9, 32], 6.5, 11.2, 4);
+  // The roof of the chapel is broken, and the moon looks in.
+  zoneOf("chapel").lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
+  return [...zones.values()];
+}

@@ -1,0 +1,62 @@
+import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import { beam, ring, sigil } from "../effects/glowShapes.ts";
+import { POWERS } from "../effects/powers.ts";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import type { ModelFile } from "../gltf/ModelFile.ts";
+
+/** The grail floats over the heads of those who pass, and can be looked into from the gallery. */
+const GRAIL_HEIGHT = 4.3;
+const BOWL = { bottom: 0.62, top: 1.18, narrow: 0.3, wide: 0.86 };
+
+const motes: ParticleSettings = {
+  max: 40, rate: 12, burst: 0, duration: 4, loop: true, life: [1.4, 2.6], speed: [0.2, 0.6], direction: [0, 1, 0], spread: 10, gravity: 0, orbit: 40,
+  size: [0.09, 0.02], colours: [POWERS.holy.heart, POWERS.holy.rim], alpha: [0, 0], peak: 1, blending: "add", picture: "soft", shape: "ring", extent: [2, 0, 2],
+};
+
+function chalice(): MeshBuilder {
+  const { bottom, top, narrow, wide } = BOWL;
+  const mesh = new MeshBuilder().colour("#d8a848");
+  mesh.lathe([[0, 0], [0.5, 0], [0.46, 0.06], [0.12, 0.16], [0.09, 0.34], [0.17, 0.4], [0.09, 0.46], [narrow, bottom - 0.08], [wide, top - 0.08], [wide + 0.07, top + 0.06], [wide, top + 0.06], [wide - 0.08, top - 0.04], [narrow - 0.06, bottom], [0, bottom - 0.02]], 20);
+  mesh.colour("#b02a3a");
+  for (let i = 0; i < 8; i += 1) mesh.sphere([Math.sin((i * Math.PI) / 4) * 0.84, top - 0.16, Math.cos((i * Math.PI) / 4) * 0.84], 0.06, 6, 4);
+  return mesh;
+}
+
+/** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
+export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
+  const gold = scene.material("gold", { roughness: 0.3, glow: [0.16, 0.1, 0.03] });
+  const light = scene.material("portal light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+
+  const portal = scene.node("portal", undefined, { position: [x, 0, z] });
+  const model = scene.node("portal_model", portal);
+  scene.mesh(scene.node("circle", model, { position: [0, 0.04, 0] }), sigil("#4a3a7a", 2, 8), light);
+  scene.node("motes", model, {}, { particles: { ...motes, rate: 6, colours: [POWERS.relic.heart, POWERS.relic.rim], extent: [3.6, 0, 3.6] } });
+
+  const grail = scene.node("grail", portal, { position: [0, GRAIL_HEIGHT, 0] }, { animator: true });
+  scene.mesh(scene.node("chalice", grail), chalice(), gold);
+  const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
+  scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam(POWERS.holy.rim, 2, GRAIL_HEIGHT + 4, 1.2), light);
+  scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring(POWERS.holy.rim, 0.6, 2.4, 0.15), light);
+  scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
+  scene.node("lamp", lit, { position: [0, 1.8, 0] }, { light: { kind: "point", colour: POWERS.holy.heart, intensity: 3, range: 16 } });
+
+  const water = scene.node("water_surface", grail, { position: [0, BOWL.bottom, 0], scale: [0.01, 1, 0.01] });
+  const surface = (colour: string): MeshBuilder => ring(colour, 0, 1, 0.72);
+  scene.mesh(scene.node("water", water), surface("#2a7ac8"), light);
+  scene.mesh(scene.node("glow", water, { position: [0, 0.02, 0] }, { off: true }), surface("#bfe8ff"), light);
+  const level = (share: number): { height: number; width: number } => ({
+    height: BOWL.bottom + (BOWL.top - 0.1 - BOWL.bottom) * share,
+    width: share === 0 ? 0.01 : BOWL.narrow + (BOWL.wide - 0.06 - BOWL.narrow) * share,
+  });
+  const levels = [0, 0.25, 0.5, 0.75, 1].map((share) => [share, level(share)] as const);
+  // One second from empty to full: the clip's time is the share of the machines that are lit.
+  scene.clip("water_level", [
+    { node: water, path: "position", keys: levels.map(([time, { height }]): [number, Point] => [time, [0, height, 0]]) },
+    { node: water, path: "scale", keys: levels.map(([time, { width }]): [number, Point] => [time, [width, 1, width]]) },
+  ]);
+
+  const seal = scene.node("ef_door_fengyin_02", undefined, { position: [0, 2, -0.42], rotation: [90, 0, 0] });
+  scene.mesh(scene.node("sign", seal), sigil(POWERS.shadow.heart, 1.5, 7), light);
+  scene.mesh(scene.node("rim", seal), ring(POWERS.hunger.rim, 1.4, 1.9, 0.3), light);
+  scene.node("seal_motes", seal, {}, { particles: { ...motes, colours: [POWERS.shadow.heart, POWERS.hunger.rim], extent: [3, 0, 3], speed: [0.05, 0.2] } });
+}

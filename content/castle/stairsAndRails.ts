@@ -1,0 +1,68 @@
+import type { Point } from "../gltf/MeshBuilder.ts";
+import type { CastleMesh } from "./CastleMesh.ts";
+import { stairArea, type Solids } from "./Solids.ts";
+import type { Stairs } from "./Plan.ts";
+
+const RISER = 0.2;
+const PARAPET = 1;
+const UP: Point = [0, 1, 0];
+
+/** Steps with their closed sides; wide stairs have a carpet. */
+export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: readonly [number, number]): void {
+  const [x0, , x1] = stairArea(stairs);
+  const [foot, top] = [stairs.foot[1], stairs.top[1]];
+  const count = Math.round((upper - lower) / RISER);
+  const [rise, run] = [(upper - lower) / count, (top - foot) / count];
+  const north = run > 0;
+  const width = x1 - x0;
+  const carpet = width > 4 ? 2.4 : 0;
+  for (let i = 0; i < count; i += 1) {
+    const [y, z] = [lower + i * rise, foot + i * run];
+    const edge = north ? z : z + run;
+    const tread = (surface: "slabs" | "carpet", from: number, to: number, lift: number): void => {
+      mesh.wear(surface, "#c0b8b8");
+      // The riser looks down the stairs.
+      if (north) mesh.sheet([to, y, z - lift], [-1, 0, 0], UP, to - from, rise + lift, [0, y]);
+      else mesh.sheet([from, y, z + lift], [1, 0, 0], UP, to - from, rise + lift, [0, y]);
+      mesh.sheet([from, y + rise + lift, north ? z + run : z], [1, 0, 0], [0, 0, -1], to - from, Math.abs(run), [0, edge]);
+    };
+    tread("slabs", x0, x1, 0);
+    if (carpet) tread("carpet", (x0 + x1 - carpet) / 2, (x0 + x1 + carpet) / 2, 0.012);
+    mesh.wear("ashlar");
+    const [low, high] = [Math.min(z, z + run), Math.max(z, z + run)];
+    const cap = y + rise + PARAPET;
+    for (const [x, side] of [[x0, -1], [x1, 1]] as const) {
+      const [outer, inner] = [x + side * 0.1, x - side * 0.1];
+      const face = (at: number, looks: number, from: number): void => {
+        if (looks > 0) mesh.sheet([at, from, high], [0, 0, -1], UP, high - low, cap - from, [-high, from]);
+        else mesh.sheet([at, from, low], [0, 0, 1], UP, high - low, cap - from, [low, from]);
+      };
+      face(outer, side, lower);
+      face(inner, -side, y);
+      mesh.sheet([x - 0.1, cap, high], [1, 0, 0], [0, 0, -1], 0.2, high - low);
+    }
+  }
+  const behind = top + Math.sign(run) * 0.02;
+  mesh.wear("ashlar");
+  if (north) mesh.sheet([x0, lower, behind], [1, 0, 0], UP, width, upper - lower - 0.3, [x0, 0]);
+  else mesh.sheet([x1, lower, behind], [-1, 0, 0], UP, width, upper - lower - 0.3, [-x1, 0]);
+}
+
+/** Balusters between two rails. */
+export function buildRailings(mesh: CastleMesh, solids: Solids, inside: (x: number, z: number) => boolean): void {
+  for (const { low, high } of solids.railings()) {
+    const [x, z] = [(low[0] + high[0]) / 2, (low[2] + high[2]) / 2];
+    if (!inside(x, z)) continue;
+    const [w, d] = [high[0] - low[0], high[2] - low[2]];
+    mesh.wear("planks", "#7a5842").box([x, high[1], z], [w, 0.1, d]).box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
+    const length = Math.max(w, d);
+    const count = Math.ceil(length / 0.42);
+    for (let i = 0; i <= count; i += 1) {
+      const off = (i / count - 0.5) * length;
+      const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
+      const post = i % 8 === 0;
+      mesh.box(at, post ? [0.15, 1.16, 0.15] : [0.07, 0.94, 0.07], "-y+y");
+      if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 6, 4);
+    }
+  }
+}
