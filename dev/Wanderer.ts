@@ -22,7 +22,7 @@ export class Wanderer extends BTNode {
   private asked = false;
 
   constructor(
-    private readonly entity: GameEntity,
+    readonly entity: GameEntity,
     private readonly nextGoal: () => Vector3,
   ) {
     super();

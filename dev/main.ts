@@ -12,6 +12,7 @@ import { layouts } from "./layouts.ts";
 import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
+import { runs } from "./runs.ts";
 
 const find = <T extends HTMLElement>(id: string) => document.getElementById(id) as T;
 const [list, frame, state] = [find("list"), find("stage"), find("state")];
@@ -76,7 +77,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...models, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...overlays, ...models, ...runs, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

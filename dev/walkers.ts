@@ -24,9 +24,9 @@ import { Wanderer } from "./Wanderer.ts";
 
 const MAP = 105;
 const ROLE = 1001;
-const COLOURS = { floor: "#3050a0", path: "#40c8ff", floorRay: "#ffd040", sight: "#60ff60", blocked: "#ff4040" };
+const COLOURS = { floor: "#5088ff", path: "#40c8ff", floorRay: "#ffd040", sight: "#60ff60", blocked: "#ff4040" };
 /** Metres that lines lie above the floor. */
-const LIFT = 0.1;
+const LIFT = 0.25;
 const EYES = 1.5;
 
 /** A character that is always well, and up. */
@@ -122,13 +122,20 @@ function addWanderer(scene: Scene3D): Wanderer {
   return wanderer;
 }
 
+function drawFloor(scene: Scene3D): void {
+  const lines = scene.addChild(new LineSprite3D("floor", 10_000));
+  const { vertices, groups } = NavMgr.instance.patrol!.zones.get(NavMgr.instance.curZoneKey)!;
+  for (const { vertexIds } of groups.flat()) {
+    const [a, b, c] = vertexIds.map((id) => vertices[id]);
+    GeometryUtils.drawTriangle(lines, a, b, c, COLOURS.floor);
+  }
+}
+
 /** A crowd that walks about the castle, with mesh, paths and rays drawn. */
 export async function startWalkers(count = 100): Promise<{ scene: Scene3D; wanderers: Wanderer[]; stop(): void }> {
   const scene = await openCastle();
   const wanderers = Array.from({ length: count }, () => addWanderer(scene));
-  const floor = scene.addChild(new LineSprite3D("floor", 10_000));
-  GeometryUtils.drawMeshWireframe(scene.findByName(NavMgr.instance.curZoneKey)!, floor, COLOURS.floor);
-  floor.transform.position = Object.assign(floor.transform.position, { y: LIFT });
+  drawFloor(scene);
 
   SystemUpdater.instance.clearAllSystem();
   SystemUpdater.instance.addSystem(new WalkView(scene, wanderers));
