@@ -11,6 +11,17 @@ import type { Touch2D } from "./Touch2D.ts";
 const isUnset = Number.isNaN;
 const POINTER_EVENTS = ["mousedown", "mouseup", "mousemove", "mouseout", "mouseover", "click"];
 
+interface Edges {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+  centerX: number;
+  centerY: number;
+}
+
+const NO_FILTERS: readonly Blur[] = [];
+
 /**
  * A rectangle on the stage that may draw, hold others and take touches.
  * Placement and anchors that aren't set are NaN.
@@ -36,7 +47,7 @@ export class Node2D extends EventDispatcher {
   hitArea: HitArea | undefined;
   /** "mask": the parent shows only where this node draws; "hole": only where it doesn't. */
   renderType = "";
-  filters: readonly Blur[] = [];
+  filters = NO_FILTERS;
   bgColor = "";
   /** What draws this node, kept by the one who draws. */
   drawn: { destroy(): void } | undefined;
@@ -56,13 +67,8 @@ export class Node2D extends EventDispatcher {
   #pivotY = 0;
   #anchorX = NaN;
   #anchorY = NaN;
-  #left = NaN;
-  #right = NaN;
-  #top = NaN;
-  #bottom = NaN;
-  #centerX = NaN;
-  #centerY = NaN;
-  #placed = false;
+  /** Only for nodes that keep to an edge or the centre of their parent. */
+  #edges: Edges | undefined;
   #zOrder = 0;
   #inOrder: Node2D[] | undefined;
   #mouseEnabled: boolean | undefined;
@@ -192,47 +198,41 @@ export class Node2D extends EventDispatcher {
 
   /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
   get left(): number {
-    return this.#left;
+    return this.#edges?.left ?? NaN;
   }
   set left(value: number) {
-    this.#left = value;
-    this.#placementChanged();
+    this.#setEdge("left", value);
   }
   get right(): number {
-    return this.#right;
+    return this.#edges?.right ?? NaN;
   }
   set right(value: number) {
-    this.#right = value;
-    this.#placementChanged();
+    this.#setEdge("right", value);
   }
   get top(): number {
-    return this.#top;
+    return this.#edges?.top ?? NaN;
   }
   set top(value: number) {
-    this.#top = value;
-    this.#placementChanged();
+    this.#setEdge("top", value);
   }
   get bottom(): number {
-    return this.#bottom;
+    return this.#edges?.bottom ?? NaN;
   }
   set bottom(value: number) {
-    this.#bottom = value;
-    this.#placementChanged();
+    this.#setEdge("bottom", value);
   }
   /** Offset of the node's centre from the parent's. */
   get centerX(): number {
-    return this.#centerX;
+    return this.#edges?.centerX ?? NaN;
   }
   set centerX(value: number) {
-    this.#centerX = value;
-    this.#placementChanged();
+    this.#setEdge("centerX", value);
   }
   get centerY(): number {
-    return this.#centerY;
+    return this.#edges?.centerY ?? NaN;
   }
   set centerY(value: number) {
-    this.#centerY = value;
-    this.#placementChanged();
+    this.#setEdge("centerY", value);
   }
 
   /** Higher is drawn over lower, among siblings. */
@@ -349,7 +349,7 @@ export class Node2D extends EventDispatcher {
 
   /** Applies margins and centre offsets again. */
   place(): void {
-    if (this.#placed && this.#parent) place(this, this.#parent.width, this.#parent.height);
+    if (this.#edges && this.#parent) place(this, this.#parent.width, this.#parent.height);
   }
 
   /** The size of what a node without a size shows: its picture, else its children. */
@@ -365,7 +365,7 @@ export class Node2D extends EventDispatcher {
   protected childrenWidth(): number {
     let width = 0;
     for (const child of this.#children) {
-      if (!child.visible || (!this.hasOwnWidth && !(isUnset(child.#centerX) && isUnset(child.#right)))) continue;
+      if (!child.visible || (!this.hasOwnWidth && !(isUnset(child.centerX) && isUnset(child.right)))) continue;
       width = Math.max(width, child.x + (child.width - child.pivotX) * child.#scaleX);
     }
     return width;
@@ -374,7 +374,7 @@ export class Node2D extends EventDispatcher {
   protected childrenHeight(): number {
     let height = 0;
     for (const child of this.#children) {
-      if (!child.visible || (!this.hasOwnHeight && !(isUnset(child.#centerY) && isUnset(child.#bottom)))) continue;
+      if (!child.visible || (!this.hasOwnHeight && !(isUnset(child.centerY) && isUnset(child.bottom)))) continue;
       height = Math.max(height, child.y + (child.height - child.pivotY) * child.#scaleY);
     }
     return height;
@@ -422,9 +422,9 @@ export class Node2D extends EventDispatcher {
     this.childrenVersion++;
   }
 
-  #placementChanged(): void {
-    const { left, right, top, bottom, centerX, centerY } = this;
-    this.#placed = ![left, right, top, bottom, centerX, centerY].every(isUnset);
+  #setEdge(edge: keyof Edges, value: number): void {
+    this.#edges ??= { left: NaN, right: NaN, top: NaN, bottom: NaN, centerX: NaN, centerY: NaN };
+    this.#edges[edge] = value;
     this.place();
   }
 }

@@ -9,6 +9,8 @@ import { widgets } from "./widgets.ts";
 
 type Members = Record<string, unknown>;
 
+const reported = new Set<string>();
+
 /** Fills a layout's object: its own properties, its nodes, its members and its animations. */
 export function buildLayout(view: View, record: LayoutRecord): void {
   const members = view as unknown as Members;
@@ -53,7 +55,9 @@ function buildCell(template: LayoutNode): Node2D {
 function createNode({ type, props }: LayoutNode): Node2D {
   const Type = props?.runtime ? classRegistry.get(props.runtime) : widgets[type as keyof typeof widgets];
   if (!Type) {
-    reportError("layout", `unknown class ${props?.runtime ?? type}`);
+    const name = props?.runtime ?? type;
+    if (!reported.has(name)) reportError("layout", `unknown class ${name}`);
+    reported.add(name);
     return new Node2D();
   }
   const node = new Type() as Node2D;
