@@ -1,0 +1,220 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
+import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+/** One of those who took part. `y`: places of the row and of its badges. `mark`: a tag at its corner. */
+const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly LayoutNode[]>(index: Index, y: { row: number; badges: number }, mark: Mark) => ({
+  type: "Box",
+  props: { name: `Player${index}`, y: y.row, width: 870, height: 74 },
+  child: [
+    {
+      type: "Image",
+      props: {
+        var: `frame${index}`, skin: "commercializeiii/js_floor_select.png", sizeGrid: "5,5,5,5",
+        width: 1300, left: 0, top: 0, bottom: 0,
+        visible: false,
+      },
+    },
+    {
+      type: "Image",
+      props: {
+        var: `iconbg${index}`,
+        skin: index === 1 ? "commercializeiii/settlement_ring_self.png" : "commercializeiii/settlement_ring.png",
+        x: 46, y: 37, width: 70, height: 70, pivotX: 35, pivotY: 35,
+      },
+    },
+    {
+      type: "Image",
+      props: {
+        name: "imgRole", skin: "headIconiii/r_1001.png",
+        width: 413, height: 413, left: 22, top: 11, scaleX: 0.12, scaleY: 0.12,
+      },
+    },
+    {
+      type: "Label",
+      props: {
+        name: "userName", text: "阎王要你三根四",
+        x: 140, width: 150, height: 75,
+        fontSize: 16, bold: true, color: "#d7da79", align: "center", valign: "middle",
+      },
+    },
+    {
+      type: "Label",
+      props: {
+        name: "allScore", text: "4",
+        x: 280, y: 0, width: 150, height: 75,
+        fontSize: 23, color: index === 1 ? "#f9ff59" : "#d7da79", align: "center", valign: "middle",
+      },
+    },
+    {
+      type: "Image",
+      props: {
+        name: "imgUser", skin: "headIconiii/r_1001.png",
+        width: 309, height: 309, left: 97, top: 19, scaleX: 0.15, scaleY: 0.15,
+        visible: false,
+      },
+    },
+    {
+      type: "Image",
+      props: {
+        name: "isYou", skin: "commercializeiii/Gloamveil_gou.png",
+        x: 107, y: 43, width: 29, height: 29,
+        visible: false,
+      },
+    },
+    { type: "Image", props: { skin: "commercializeiii/settlement_line.png", x: 0, bottom: 0 } },
+    ...mark,
+    { type: "Box", props: { var: `badgeBox${index}`, x: 442, y: y.badges, width: 485, height: 71 } },
+  ],
+}) as const satisfies LayoutNode;
+
+/** The table after a match: who got how many points for what. The model stands at the left. */
+export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
+  type: "UIBaseView",
+  compId: 2,
+  props: { runtime: "script/FinishView", width: 1334, height: 750 },
+  child: [
+    {
+      type: "Box",
+      props: { var: "contentRoot", centerX: 0, centerY: 0 },
+      child: [
+        {
+          type: "Image",
+          props: {
+            var: "bg", skin: "commercializeiii/settlement_bg.jpg",
+            width: 1800, height: 750, centerX: 0, centerY: 0,
+          },
+        },
+        {
+          type: "Box",
+          props: { width: 1334, height: 750, centerX: 0, centerY: 1 },
+          child: [
+            {
+              type: "Image",
+              compId: 3,
+              props: { skin: "commercializeiii/settlement_head.png", y: 36, centerX: 222 },
+            },
+            {
+              type: "Image",
+              props: { skin: "commercializeiii/settlement_floor.png", x: 477, y: 122, width: 1053, height: 475 },
+            },
+            {
+              type: "Box",
+              compId: 4,
+              props: { var: "btnBox", width: 875, height: 75, left: 476, bottom: 60 },
+              child: [
+                {
+                  type: "Image",
+                  compId: 5,
+                  props: {
+                    var: "resume_btn", skin: "commercializeiii/settlement_determine.png",
+                    x: 437.5, bottom: 0,
+                  },
+                },
+                {
+                  type: "Image",
+                  compId: 6,
+                  props: { var: "share_btn", skin: "commercializeiii/settlement_share.png", x: 156, bottom: 0 },
+                },
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "box_humanInfo", x: 514, y: 162, width: 820, height: 370 },
+              child: [
+                {
+                  type: "Box",
+                  child: [
+                    {
+                      type: "Image",
+                      props: { name: "Role", skin: "commercializeiii/settlement_role.png", left: 12, top: -20 },
+                    },
+                    {
+                      type: "Image",
+                      props: { name: "Name", skin: "commercializeiii/settlement_name.png", left: 178, top: -20 },
+                    },
+                    {
+                      type: "Image",
+                      props: { name: "Score", skin: "commercializeiii/settlement_score.png", left: 322, top: -20 },
+                    },
+                    {
+                      type: "Image",
+                      props: {
+                        name: "Achieve", skin: "commercializeiii/settlement_achieve.png",
+                        left: 540, top: -20,
+                      },
+                    },
+                  ],
+                },
+                row(1, { row: 13, badges: 21 }, [
+                  {
+                    type: "Image",
+                    props: {
+                      var: "WoIcon", skin: "commercializeiii/settlement_self.png",
+                      x: -10, y: -11.5,
+                      visible: false,
+                    },
+                  },
+                ]),
+                row(2, { row: 87, badges: 20 }, []),
+                row(3, { row: 161, badges: 19 }, []),
+                row(4, { row: 235, badges: 20 }, []),
+              ],
+            },
+            {
+              type: "Box",
+              props: { var: "box_bossInfo", x: 514, y: 463, width: 870, height: 81 },
+              child: [
+                row(5, { row: 7, badges: 20 }, [
+                  {
+                    type: "Image",
+                    props: {
+                      var: "diIocn", skin: "commercializeiii/settlement_enemy.png",
+                      x: -10, y: -11,
+                      visible: false,
+                    },
+                  },
+                ]),
+              ],
+            },
+          ],
+        },
+        {
+          type: "Image",
+          props: {
+            var: "mvp", skin: "commercializeiii/settlement_mvp.png",
+            centerX: -105, centerY: -35, zOrder: 9999,
+            alpha: 0,
+          },
+        },
+      ],
+    },
+    { type: "Box", props: { var: "CheckDown", width: 493, height: 750, left: 0, top: 0, bottom: 0 } },
+  ],
+  animations: [
+    {
+      name: "ani1",
+      frameRate: 24,
+      action: 0,
+      nodes: [
+        {
+          target: 6,
+          keyframes: { bottom: [[0, -141], [10, 0]] },
+        },
+        {
+          target: 5,
+          keyframes: { bottom: [[0, -136], [15, 0]] },
+        },
+        {
+          target: 3,
+          keyframes: { y: [[0, -89], [15, 36]] },
+        },
+        {
+          target: 4,
+          keyframes: { left: [[0, 476]] },
+        },
+      ],
+    },
+  ],
+});
+export type FinishViewUI = InstanceType<typeof FinishViewUI>;
