@@ -67,4 +67,6 @@ export const AnimationTable = {
     },
   ),
   robot: clips({ stand: 4000, run: 800 }, {}),
+  /** Flights through the castle: the hiders come, the catcher is born, the gate opens. */
+  camera: clips({}, { walk_in: 11_000, born: 9000, end_cam: 3500 }),
 };
