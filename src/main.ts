@@ -5,17 +5,20 @@ import { SwitchLoader } from "./account/SwitchLoader.ts";
 import { UmengPlatform } from "./account/UmengPlatform.ts";
 import { UserData } from "./account/UserData.ts";
 import { AppConfig } from "./core/AppConfig.ts";
+import { fetchLoosePictures } from "./core/fetchLoosePictures.ts";
 import { GameMain, type StartStep } from "./core/GameMain.ts";
 import { GlobalEvents } from "./core/GlobalEvents.ts";
 import { services } from "./core/services.ts";
 import { SoundMgr } from "./core/SoundMgr.ts";
 import { StageConfig } from "./core/StageConfig.ts";
 import { UIManager } from "./core/UIManager.ts";
+import { reportError } from "./engine/base/reportError.ts";
 import { SceneRenderer } from "./engine/space/drawing/SceneRenderer.ts";
 import { loadFont } from "./engine/stage/draw/loadFont.ts";
 import { openDisplay } from "./engine/stage/draw/openDisplay.ts";
 import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
+import { pageSplash } from "./pageSplash.ts";
 import { scripts } from "./scripts.ts";
 
 /** Brought up in this order, before the first screen opens. */
@@ -31,8 +34,13 @@ StageConfig.registerScripts(scripts);
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
 
-await Promise.all([loadFont(), openDisplay({ parent: document.body, scenes: new SceneRenderer(), showMissing: import.meta.env.DEV })]);
-new GameMain(steps);
+fetchLoosePictures();
+
+const display = { parent: document.body, scenes: new SceneRenderer(), showMissing: import.meta.env.DEV };
+// Without the game's font texts show in the device's own.
+await Promise.all([loadFont().catch((error: unknown) => reportError("font", error)), openDisplay(display)]);
+new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));
+pageSplash.leaveWhenReady();
 ticks.start();
 
 // Channels' own scripts and the browser's console reach the game through these.

@@ -35,6 +35,9 @@ function put(path: string, frame: PictureFrame): void {
 
 /** All pictures by their address. Sizes are known from the start, so that layouts can be built before pictures arrive. */
 export const pictures = {
+  /** Called for each tick in which a picture should be drawn that isn't loaded. */
+  onMissing: (_path: string): void => {},
+
   /** `manifest`: width and height by address. */
   setManifest(manifest: Record<string, readonly [number, number]>): void {
     for (const [path, [width, height]] of Object.entries(manifest)) sizes.set(path, { width, height });

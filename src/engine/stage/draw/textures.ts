@@ -53,7 +53,10 @@ export const textures = {
     let texture = byPath.get(path);
     if (texture) return texture;
     const frame = pictures.frame(path);
-    if (!frame) return this.showMissing ? this.placeholder(path) : undefined;
+    if (!frame) {
+      pictures.onMissing(path);
+      return this.showMissing ? this.placeholder(path) : undefined;
+    }
     const { image, x, y, width, height } = frame;
     texture = new Texture({ source: sourceOf(image), frame: new Rectangle(x, y, width, height) });
     byPath.set(path, texture);

@@ -1,0 +1,61 @@
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { timer } from "../engine/time/timer.ts";
+import { AnimationTable } from "../framework/entity/AnimationTable.ts";
+import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
+import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { ModelStage } from "./component/ModelStage.ts";
+
+/** Catchers are taller. */
+const HIDER_EYE = new Vector3(-0.3, 1.3, 3.3);
+const CATCHER_EYE = new Vector3(-0.3, 2, 5);
+/** ms */
+const SOUND_DELAY = 200;
+const RELAXED = 4000;
+
+const isHider = (skin: SkinRoleRow | SkinMonsterRow): skin is SkinRoleRow => String(skin.id).startsWith("1");
+
+/** Presents a character whose skin the player has just gained: `id`. */
+export class GetRoleView extends GetRoleViewUI {
+  declare dataSource: { id: number };
+  private model!: ModelStage;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    const { id } = this.dataSource;
+    this.model = new ModelStage(String(id).startsWith("1") ? HIDER_EYE : CATCHER_EYE);
+    this.contentRoot.addChildAt(this.model.node, 0);
+    this.model.turnBy(this.dragArea);
+    SoundMgr.instance.playSoundByName("newRole", SOUND_DELAY);
+    bindMainButton(this, this.sure_btn, () => UIManager.closeUI(ScreenTable.GetRoleView));
+    void this.loadRole(id);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.model.destroy();
+  }
+
+  private async loadRole(id: number): Promise<void> {
+    await loader.load([{ url: ConfigMgr.instance.getSkinModelUrl(id), type: "prefab" }]);
+    if (!this.destroyed) this.addRole(id);
+  }
+
+  private addRole(id: number): void {
+    const skin = ConfigMgr.instance.getSkinCfgById(id);
+    const role = createRoleBySkinId(id);
+    if (!skin || !role) return;
+    this.roleNameText.text = skin.name;
+    this.roleProfessionText.text = isHider(skin) ? skin.skinName : skin.profession;
+    this.model.show(role);
+    this.model.animator?.crossFade("relax");
+    timer.once(RELAXED, this, () => this.model.animator?.crossFade(AnimationTable.role.stand.name));
+  }
+}

@@ -1,0 +1,189 @@
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScenePrefabPath } from "../core/ScenePrefabPath.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { RoleRow } from "../core/tables/role.ts";
+import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { timer } from "../engine/time/timer.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { isPlaceOpen } from "../world/openPlace.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { openLobby } from "./component/openLobby.ts";
+import { RoleScene } from "./component/RoleScene.ts";
+import { rewardEntries, showRewards } from "./component/showRewards.ts";
+
+const GUIDE_MAP = 100;
+/** ms after a way back in which nothing else is accepted: the camera is on its way. */
+const thistime = 1300;
+/** ms that boards need to come and go. */
+const BOARDS = 170;
+/** A longer story is cut, and says so. */
+const STORY = { most: 152, cut: 151, mark: "……" };
+
+interface Choice {
+  skin: SkinRoleRow;
+  role: RoleRow;
+}
+
+const choices = (): Choice[] =>
+  ConfigMgr.instance.getGlobalCfg().noviceGuide_roleExperience.value.map((id) => {
+    const skin = ConfigMgr.instance.getSkinRoleCfgById(id)!;
+    return { skin, role: ConfigMgr.instance.getRoleCfgById(skin.roleID)! };
+  });
+
+/** A newcomer chooses who he is tonight. */
+export class GuideSelectRoleView extends GuideSelectRoleViewUI {
+  private readonly choices = choices();
+  private scene: RoleScene | undefined;
+  private chosen: Choice | undefined;
+  /** When the player last went back to the overview. */
+  private lastTime = -Infinity;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    UserData.instance.is20230714first = false;
+    this.title.alpha = 0;
+    this.initView();
+    this.addEvent();
+    void this.initScene3d();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.scene?.destroy();
+  }
+
+  private get boards(): Node2D[] {
+    return [this.namePlate, this.nameBg2, this.nameBg3, this.namePlate4];
+  }
+
+  private async initScene3d(): Promise<void> {
+    await UIManager.playDarkPageAni(true);
+    const url = ScenePrefabPath.scene;
+    await loader.load([{ url, type: "prefab" }]);
+    this.scene = new RoleScene(url);
+    this.addChildAt(this.scene.node, 0);
+    timer.once(1000, this, this.showContent);
+    await UIManager.playDarkPageAni(false, 500, 300);
+  }
+
+  private showContent(): void {
+    this.contentBox.visible = true;
+    this.contentBox.width = this.width;
+    CommonUtils.showDialog(this.contentBox, 0, 300);
+    this.fade([this.title], 1, 300);
+  }
+
+  private initView(): void {
+    const names = [this.name_txt1, this.name_txt2, this.name_txt3, this.name_txt4];
+    const professions = [this.profesion_txt1, this.profesion_txt2, this.profesion_txt3, this.profesion_txt4];
+    for (const [index, { skin, role }] of this.choices.entries()) {
+      names[index].text = skin.name;
+      professions[index].text = role.propertyText_profession;
+    }
+  }
+
+  private addEvent(): void {
+    for (const [index, box] of [this.rb1, this.rb2, this.rb3, this.rb4].entries()) {
+      this.regClick(box, this.onSelSkin, false, undefined, [index]);
+    }
+    bindMainButton(this, this.guideStartBtn, this.startGame);
+    this.regClick(this.quitBtn, this.backToOverview);
+    this.regClick(this.backTouchArea, this.backToOverview);
+  }
+
+  /** While the details are open, another character may be picked instead. */
+  private onSelSkin(board: number): void {
+    if (runningClock.now() - this.lastTime < thistime) return;
+    this.chosen = this.choices[board];
+    this.backTouchArea.visible = true;
+    this.scene?.approach(board);
+    this.scene?.playRoleShow(board);
+    this.showProfile(this.chosen.role);
+    this.openDetail();
+  }
+
+  private showProfile(role: RoleRow): void {
+    this.roleClassText.text = role.propertyText_orientation;
+    this.roleClassIcon.skin = Folder.goods + role.propertyIcon_orientation;
+    this.age_text.text = `${role.propertyText_age}.`;
+    this.weightText.text = `${role.propertyText_weight}.`;
+    this.conslellation_text.text = `${role.propertyText_constellation}.`;
+    this.height_text.text = `${role.propertyText_height}.`;
+    this.birthday_text.text = `${role.propertyText_birthday}.`;
+    this.blood_text.text = `${role.propertyText_bloodType}.`;
+    const story = role.propertyText_background;
+    this.storyText.text = story.length > STORY.most ? story.slice(0, STORY.cut) + STORY.mark : story;
+    this.roleNameText.text = role.name;
+    this.roleProfessionText.text = role.propertyText_profession;
+  }
+
+  private openDetail(): void {
+    this.fade([...this.boards, this.title], 0, BOARDS);
+    this.fade([this.bg], 1, 300);
+    this.detailPanel.centerY = 0;
+    this.detailPanel.alpha = this.guideStartBtn.alpha = 0;
+    this.fade([this.detailPanel], 1, 500);
+    this.fade([this.guideStartBtn], 1, 300, 1000);
+  }
+
+  private backToOverview(): void {
+    CommonUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName("clickBack");
+    const now = runningClock.now();
+    if (now - this.lastTime < thistime) return;
+    this.lastTime = now;
+    this.backTouchArea.visible = false;
+    this.scene?.rest();
+    this.closeDetail();
+  }
+
+  private closeDetail(): void {
+    this.fade([...this.boards, this.title], 1, BOARDS, 500);
+    this.guideStartBtn.alpha = 0;
+    this.fade([this.bg], 0, 300);
+    this.fade([this.detailPanel], 0, 300);
+    timer.once(300, this, () => (this.detailPanel.centerY = this.height));
+  }
+
+  private fade(nodes: readonly Node2D[], alpha: number, ms: number, delay = 0): void {
+    for (const node of nodes) {
+      tweens.stopAll(node);
+      tweens.to(node, { alpha }, ms, { delay });
+    }
+  }
+
+  private async startGame(): Promise<void> {
+    if (!this.chosen) return UIManager.showTips("请先选择角色");
+    const { skin } = this.chosen;
+    Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
+    GameMgr.instance.changePattern(PatternKind.Guide);
+    GameMgr.instance.mapId = GUIDE_MAP;
+    await UIManager.playDarkPageAni(true, 190, 500);
+    UIManager.closeUI(ScreenTable.GuideSelectRoleView);
+    UmengPlatform.onceTrackEvent("guide_role_chosen");
+    UserData.instance.init();
+    UIManager.initDarkCutPageAni();
+    if (isPlaceOpen(ScreenTable.ResLoadView)) UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
+    else welcome(skin.id);
+    await UIManager.playDarkPageAni(false, 100);
+  }
+}
+
+/** Without a guided first match the newcomer gets what it would have given him, and moves in. */
+function welcome(skinId: number): void {
+  openLobby({ isguide: true });
+  const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
+  showRewards({ arr: rewardEntries([[skinId, 1], ...noviceGuidanceComplete.value]) });
+}

@@ -1,0 +1,162 @@
+import { NativeAdBridge } from "../account/NativeAdBridge.ts";
+import { platform } from "../account/platform.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { StageConfig } from "../core/StageConfig.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import { stage } from "../engine/stage/stage.ts";
+import type { Timeline } from "../engine/stage/Timeline.ts";
+import { timer } from "../engine/time/timer.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import "../ui/ani/ef_home_chasing_modeUI.ts";
+import "../ui/ani/ef_home_turtle_modeUI.ts";
+import "../ui/ani/main_bg2_efUI.ts";
+import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { isPlaceOpen, openPlace, openPlaceInTheDark } from "../world/openPlace.ts";
+import { bindTestButtons } from "./component/bindTestButtons.ts";
+import type { LobbyData } from "./component/openLobby.ts";
+import { playerAvatar } from "./component/playerAvatar.ts";
+import { redPoints } from "./component/redPoints.ts";
+import { rewardEntries, showRewards } from "./component/showRewards.ts";
+
+const LAST_SIGN_DAY = 7;
+/** Pixels that stay free at both sides of a phone with a notch. */
+const NOTCH = 30;
+/** Pixels of the full bar of experience, and ms that it takes to fill. */
+const BAR = 100;
+const FILL_TIME = 1000;
+
+/** The lobby. */
+export class IndexView extends IndexViewUI {
+  declare dataSource: LobbyData | undefined;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    if (this.dataSource?.isguide || this.dataSource?.isLoading) NativeAdBridge.instance.init();
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
+    this.addEvent();
+    this.showPlayer();
+    SoundMgr.instance.playBGM(1);
+    // This screen joins the open ones only after it has woken; what lies over it must come later.
+    timer.frameOnce(1, this, this.ViewOpen);
+    if (platform.isFerrun) NativeAdBridge.instance.initSwitch();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    stage.offAllCaller(this);
+    this.dataSource?.closeCb?.();
+    loader.release(this.bg.skin);
+  }
+
+  /** Bars cover what lies above and below the lobby on a narrow stage. */
+  private fitStage(): void {
+    const narrow = stage.width / stage.height < StageConfig.width / StageConfig.height;
+    this.topMaskBar.visible = this.maskBox2.visible = narrow;
+    this.contentRoot.left = this.contentRoot.right = CommonUtils.isWideScreen() ? NOTCH : 0;
+  }
+
+  private showPlayer(): void {
+    const player = UserData.instance;
+    this.levelLabel.text = String(player.getPlayerLevel());
+    this.playerheadIcon.skin = playerAvatar();
+    this.showName();
+    const width = (BAR * player.getPlayerExp()) / player.getPlayerMaxExp();
+    tweens.to(this.pro, { width: Math.min(BAR, width) }, FILL_TIME);
+  }
+
+  private showName(): void {
+    this.nameLabel.text = UserData.instance.getPlayerName();
+  }
+
+  private addEvent(): void {
+    this.bindMode(this.turtleModeCard, this.turtleModeEffect.ani1, PatternKind.Normal);
+    this.bindMode(this.chasingModeCard, this.ani_btn1.ani1, PatternKind.CatcherIII);
+    this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
+    this.regEvent(EventName.AmendName, this.showName);
+    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+    this.bindPlaces();
+    bindTestButtons(this);
+    this.regClick(this.btn_draw, () => openPlaceInTheDark(ScreenTable.DrawMainView));
+    this.regClick(this.task_btn, () => openPlaceInTheDark(ScreenTable.TaskMgrView, { isindex: true }));
+    this.regClick(this.ageBadge, this.showAgeTip);
+    this.regClick(this.toAmusementPark, this.ShowTips);
+  }
+
+  private bindPlaces(): void {
+    const places: [button: Node2D, entry: ScreenEntry, data?: object][] = [
+      [this.catalogueBtn, ScreenTable.roleShopView],
+      [this.treasureBtn, ScreenTable.PanaceaView],
+      [this.btn_addDeskTop, ScreenTable.AddDesktopView],
+      [this.collectAwardBtn, ScreenTable.AddCollectAward],
+      [this.signInBtn, ScreenTable.SignView],
+      [this.backpack_btn, ScreenTable.BackPackView],
+      [this.btn_offcialAccounts, ScreenTable.OfficialAccountsView],
+      [this.privacyBtn, ScreenTable.PrivacyView2, { type: 0 }],
+      [this.user_btn, ScreenTable.PrivacyView2, { type: 1 }],
+      [this.playerheadIcon, ScreenTable.HeadIconView],
+      [this.nameLabel, ScreenTable.NickNameView],
+    ];
+    for (const [button, entry, data] of places) this.regClick(button, () => openPlace(entry, data));
+  }
+
+  /** A card reacts to the touch itself, not to its end. */
+  private bindMode(card: Node2D, light: Timeline, pattern: PatternKind): void {
+    light.gotoAndStop(0);
+    card.on("mousedown", this, async () => {
+      GameMgr.instance.changePattern(pattern);
+      GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+      light.play(1, false);
+      await openPlaceInTheDark(ScreenTable.SelMapView, undefined, 500, 300);
+      if (isPlaceOpen(ScreenTable.SelMapView)) light.gotoAndStop(0);
+    });
+  }
+
+  private checkRedPoint(): void {
+    this.signInBtn.getChildAt(0)!.visible = redPoints.signIn();
+    this.task_btn.getChildAt(0)!.visible = redPoints.tasks();
+    this.catalogueBtn.getChildAt(0)!.visible = redPoints.skins();
+  }
+
+  /** What the lobby offers whenever it opens. */
+  private ViewOpen(): void {
+    const player = UserData.instance;
+    const day = player.getSignDay();
+    const toSign = day <= LAST_SIGN_DAY && !player.isSigned(day) && !this.dataSource?.isguide;
+    const signIn = toSign ? UIManager.openUI(ScreenTable.SignView) : undefined;
+    if (signIn) signIn.addCloseCall(this.checkGetShareReward, this);
+    else this.checkGetShareReward();
+    if (player.isnoviciate || !player.is20230714first) return;
+    player.is20230714first = false;
+    showRewards({ arr: rewardEntries(ConfigMgr.instance.getGlobalCfg().noviceGuidanceComplete.value) });
+  }
+
+  /** Thanks a player who has put the game on the desktop, once. */
+  private checkGetShareReward(): void {
+    if (!platform.isOskel || this.destroyed) return;
+    platform.isStartupByShortcut((started) => {
+      const player = UserData.instance;
+      if (!started || player.addDesktopAward > 0) return;
+      player.addDesktopAward++;
+      showRewards({ arr: rewardEntries(ConfigMgr.instance.getShareRewardCfg().addDesktopAward.value) });
+    });
+  }
+
+  private showAgeTip(): void {
+    UIManager.openUI(ScreenTable.ageTip);
+  }
+
+  private ShowTips(): void {
+    UIManager.showTips("午夜游乐园还在搭建，敬请期待！");
+  }
+}

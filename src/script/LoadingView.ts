@@ -1,0 +1,167 @@
+import { platform } from "../account/platform.ts";
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { UserData } from "../account/UserData.ts";
+import { AppConfig } from "../core/AppConfig.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { ScenePrefabPath } from "../core/ScenePrefabPath.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { createView } from "../engine/stage/createView.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { timer } from "../engine/time/timer.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
+import "../ui/item/CommonTipsUI.ts";
+import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { openPlace } from "../world/openPlace.ts";
+import { openLobby } from "./component/openLobby.ts";
+import { StartProgress } from "./component/StartProgress.ts";
+import { ResListLoader } from "./ResListLoader.ts";
+
+const GUIDE_MAP = 100;
+/** How far the bar's light runs ahead of it, in pixels. */
+const LIGHT_AHEAD = 64;
+/** ms until files that didn't come are asked for again */
+const RETRY = 2000;
+const LOADING = "游戏加载中,请稍后";
+const NO_NETWORK = "网络连接不上，请检查网络，正在重试……";
+/** ms that the walk up to the gate takes, and how near it comes. */
+const WALK = 1000;
+const NEAR = 1.3;
+
+/** Parts of the game that a mini-game channel delivers one by one. */
+const subPackages = (): string[] => {
+  if (platform.isQuellin) return ["res", "scene", "commercializeIV", "soundsP2"];
+  if (platform.isTaldra) return ["commercializeiii", "scene", "soundsP1", "headIconiii", "skinIconiii"];
+  return [];
+};
+
+/** Loads what the game needs, then lets the player in. */
+export class LoadingView extends LoadingViewUI {
+  private readonly progress = new StartProgress(subPackages(), (width) => this.showProgress(width));
+  private gate: main_bg2_efUI | undefined;
+
+  protected override onAwake(): void {
+    UserData.instance.init();
+    UmengPlatform.onceTrackEvent("loading_start");
+    super.onAwake();
+    stage.bgColor = "#000000";
+    this.regClick(this.btn_enter, this.enterGame);
+    this.regClick(this.ageBadge, () => UIManager.openUI(ScreenTable.ageTip));
+    void this.load();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    loader.release(this.bg.skin);
+  }
+
+  private async load(): Promise<void> {
+    const { instance: files } = ResListLoader;
+    const packed = await this.loadSubPackages();
+    const show = (share: number) => (packed ? this.progress.setOthers(share) : this.progress.show(share));
+    await this.untilLoaded(() => files.loadConfig(undefined, show));
+    if (UserData.instance.isnoviciate) {
+      this.btn_enter.skin = "loading/logo_button_first.png";
+      GameMgr.instance.mapId = GUIDE_MAP;
+      const scene = Object.values(ScenePrefabPath).map((url) => ({ url, type: "prefab" as const }));
+      await this.untilLoaded(() => files.loadList(scene, undefined, (share) => this.progress.show(share)));
+    }
+    await timer.wait(200, this);
+    this.showGate();
+  }
+
+  /** False when one didn't come: the game goes on without the rest. */
+  private async loadSubPackages(): Promise<boolean> {
+    for (const entry of this.progress.packages) {
+      try {
+        await platform.loadSubpackage(entry.name, (percent) => this.progress.setPackage(entry, percent));
+      } catch {
+        UIManager.showTipsDown("部分资源加载失败，将在游戏中继续加载");
+        return false;
+      }
+      this.progress.setPackage(entry, 100);
+      debugLog("加载分包", entry.name);
+    }
+    return true;
+  }
+
+  /** Without its tables and pictures the game would break later. */
+  private async untilLoaded(load: () => Promise<boolean>): Promise<void> {
+    while (!(await load())) {
+      this.progressText.text = NO_NETWORK;
+      await timer.wait(RETRY, this);
+    }
+    this.progressText.text = LOADING;
+  }
+
+  private showProgress(width: number): void {
+    this.proImg.width = width;
+    this.light.x = width + LIGHT_AHEAD;
+  }
+
+  private showGate(): void {
+    this.gate = createView(main_bg2_efUI);
+    Object.assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
+    this.addChild(this.gate);
+    SoundMgr.instance.playBGM(1);
+    this.progressBox.visible = false;
+    tweens.to(this.bg, { alpha: 0 }, 400, { onDone: () => (this.bg.visible = false) });
+    for (const node of [this.btn_enter, this.ageBadge]) {
+      node.visible = true;
+      CommonUtils.showDialog(node, 0, 400);
+    }
+    UmengPlatform.onceTrackEvent("loading_end");
+  }
+
+  /** The first time on a day a notice comes before the game. */
+  private enterGame(): void {
+    CommonUtils.StopPlayclicksound = true;
+    if (UserData.instance.issurestartgame) return void this.start("promptEnter");
+    this.closebetatest.visible = true;
+    this.regClick(this.closebetatest.no, this.closeNotice, true);
+    CommonUtils.showDialog(this.closebetatest.no, 1);
+  }
+
+  private closeNotice(): void {
+    CommonUtils.StopPlayclicksound = true;
+    UserData.instance.issurestartgame = true;
+    this.closebetatest.visible = false;
+    void this.start("promptStart");
+  }
+
+  private async start(sound: string): Promise<void> {
+    SoundMgr.instance.playSoundByName(sound);
+    SoundMgr.instance.stopBGM();
+    this.btn_enter.visible = false;
+    await timer.wait(300, this);
+    // The picture hangs on its gate: it grows about it.
+    const picture = this.gate?.getChildAt(0);
+    if (picture) tweens.to(picture, { scaleX: NEAR, scaleY: NEAR }, WALK);
+    this.ani1.play(1, false);
+    await timer.wait(500, this);
+    if (UserData.instance.isnoviciate) this.chooseRole();
+    else await this.enterLobby();
+  }
+
+  /** That screen darkens the stage by itself, before the walk is over. */
+  private chooseRole(): void {
+    UIManager.openUI(ScreenTable.GuideSelectRoleView);
+    timer.once(WALK, this, () => UIManager.closeUI(ScreenTable.LoadingView));
+  }
+
+  private async enterLobby(): Promise<void> {
+    UIManager.initDarkCutPageAni();
+    await UIManager.playDarkPageAni(true, 190, 500);
+    GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternKind.CatcherIII : PatternKind.Normal);
+    openLobby({ isLoading: true });
+    if (AppConfig.debug_instGame) openPlace(ScreenTable.ResLoadView);
+    UIManager.closeUI(ScreenTable.LoadingView);
+    await UIManager.playDarkPageAni(false, 200, 500);
+  }
+}

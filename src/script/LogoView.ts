@@ -1,0 +1,33 @@
+import { platform } from "../account/platform.ts";
+import { ServerApi } from "../account/ServerApi.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
+import { ResListLoader } from "./ResListLoader.ts";
+
+const PICTURE = "loading/kaipin.png";
+
+/** The opening picture. Meanwhile the login goes out and the first files come in. */
+export class LogoView extends LogoViewUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    ServerApi.loginExecution();
+    void ResListLoader.instance.loadConfig();
+    void this.leave();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    loader.release(PICTURE);
+  }
+
+  private async leave(): Promise<void> {
+    await UIManager.playDarkPageAni(true, 500, 1500);
+    UIManager.closeUI(ScreenTable.LogoView);
+    debugLog("channel", platform.platType, platform.BackStageID);
+    UIManager.openUI(ScreenTable.LoadingView);
+    await UIManager.playDarkPageAni(false, 300, 500);
+  }
+}

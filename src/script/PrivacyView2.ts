@@ -1,0 +1,27 @@
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { timer } from "../engine/time/timer.ts";
+import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
+import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
+import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
+
+const AGREEMENT = 1;
+/** ms after which the long rest of the policy follows its beginning. */
+const REST = 3500;
+
+/** A legal document to read: the user agreement for `type` 1, else the privacy policy. */
+export class PrivacyView2 extends PrivacyView2UI {
+  declare dataSource: { type?: number } | undefined;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    if (this.dataSource?.type === AGREEMENT) {
+      this.title.text = agreementTitle;
+      this.lab_text.text = userAgreement;
+    } else {
+      this.lab_text.text = policyStart;
+      timer.once(REST, this, () => (this.lab_text.text += policyChapters));
+    }
+    this.regClick(this.btn_close, () => UIManager.closeUI(ScreenTable.PrivacyView2));
+  }
+}

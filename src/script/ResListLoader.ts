@@ -1,0 +1,49 @@
+import { nativeRuntime } from "../account/nativeRuntime.ts";
+import { platform } from "../account/platform.ts";
+import { AtlasPath } from "../core/AtlasPath.ts";
+import { CfgPath } from "../core/CfgPath.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { ImagePath } from "../core/ImagePath.ts";
+import { type FileType, type LoadItem, loader } from "../engine/device/loader.ts";
+
+/** From 0 to 1. */
+type Progress = (share: number) => void;
+/** Told whether everything is there without which the game can't go on. */
+type Done = (complete: boolean) => void;
+
+const items = (type: FileType, urls: readonly string[]): LoadItem[] => urls.map((url) => ({ url, type }));
+
+/** The store's application brings all sounds along, in a form of its own. */
+function soundsToLoad(): string[] {
+  if (!nativeRuntime()) return ConfigMgr.instance.getSoundUrls("soundsP1");
+  const sounds = Object.values(ConfigMgr.instance.getMap(CfgPath.soundGeneral) ?? {}).filter((sound) => sound.isLoad);
+  return sounds.flatMap((sound) => sound.value).map((file) => `appSounds/${file.replace(/\.mp3$/, ".ogg")}`);
+}
+
+/** Loads what the screens on the way into a match ask for. What has arrived once isn't fetched again. */
+export class ResListLoader {
+  static readonly instance = new ResListLoader();
+
+  /** All data tables, then `loadRes`, whose progress is told. */
+  async loadConfig(complete?: Done, progress?: Progress): Promise<boolean> {
+    if (await loader.load(items("json", Object.values(CfgPath)))) return this.loadRes(complete, progress);
+    complete?.(false);
+    return false;
+  }
+
+  /** What the first screens show, and the sounds of their buttons. The game also starts without sounds. */
+  async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
+    ConfigMgr.instance.init();
+    debugLog("system", platform.getSystemInfoSync());
+    const pictures = [...items("atlas", Object.values(AtlasPath)), ...items("image", Object.values(ImagePath))];
+    await this.loadList([...pictures, ...items("sound", soundsToLoad())], undefined, progress);
+    const arrived = pictures.every(({ url }) => loader.isLoaded(url));
+    complete?.(arrived);
+    return arrived;
+  }
+
+  loadList(list: LoadItem[], complete?: Done, progress?: Progress): Promise<boolean> {
+    return loader.load(list, { onDone: complete, onProgress: progress });
+  }
+}

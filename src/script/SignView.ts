@@ -1,0 +1,101 @@
+import { platform } from "../account/platform.ts";
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { UserData } from "../account/UserData.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { SignInRow } from "../core/tables/signIn.ts";
+import { UIManager } from "../core/UIManager.ts";
+import type { DigitStrip } from "../engine/stage/DigitStrip.ts";
+import type { Label } from "../engine/stage/Label.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { timer } from "../engine/time/timer.ts";
+import "../ui/ani/sign_in_floor_aniUI.ts";
+import "../ui/item/signItemUI.ts";
+import { SignViewUI } from "../ui/view/SignViewUI.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { showRewards } from "./component/showRewards.ts";
+
+/** Floor and digits of a day's banner, and the colours of its texts. */
+const looks = {
+  later: { floor: "sign_in_floor_1.png", digits: "sign_in_number_1.png", color: "#fefff1", strokeColor: "#423b12" },
+  today: { floor: "sign_in_floor_2.png", digits: "sign_in_number_2.png", color: "#fffbe0", strokeColor: "#6b3d0a" },
+  taken: { floor: "sign_in_floor_5.png", digits: "sign_in_number_3.png", color: "#fefff1", strokeColor: "#423b12" },
+};
+
+const LAST_DAY = 7;
+const TAKEN = "今日豪礼已经领取过了";
+const LATER = "还没到这一天，明天再来吧";
+/** ms until the channel's own adverts leave the screen. */
+const ADVERTS = 100;
+const ADVERT_SLOTS = [0, 1, 2, 3];
+
+/** Seven days of gifts: one each day, in order. */
+export class SignView extends SignViewUI {
+  declare dataSource: { closeCb?: () => void } | undefined;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    UIManager.blurTopUI(ScreenTable.IndexView);
+    UmengPlatform.trackEvent("outside", { outside_in: "2" });
+    this.refresh();
+    bindCloseButton(this, this.back_btn, ScreenTable.SignView);
+    timer.once(ADVERTS, this, () => ADVERT_SLOTS.forEach((slot) => platform.setCustomAdVisible(false, slot)));
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    UIManager.removeBlurfliter();
+    this.dataSource?.closeCb?.();
+  }
+
+  private get cells() {
+    return [this.d1, this.d2, this.d3, this.d4, this.d5, this.d6];
+  }
+
+  private refresh(): void {
+    const days = ConfigMgr.instance.getDailysignArrCfg();
+    const today = UserData.instance.getSignDay();
+    for (const [index, cell] of this.cells.entries()) {
+      this.showDay(cell.d1, days[index], today);
+      if (index + 1 === today && UserData.instance.canSign) cell.ani1.play();
+    }
+    this.bindDay(this.d7, days[LAST_DAY - 1], today);
+    this.d7.gray = this.bgMask.visible = UserData.instance.isSigned(LAST_DAY);
+  }
+
+  private showDay(box: Node2D, day: SignInRow, today: number): void {
+    const taken = UserData.instance.isSigned(day.id);
+    const { floor, digits, color, strokeColor } = looks[taken ? "taken" : day.id === today ? "today" : "later"];
+    const part = <T extends Node2D>(name: string) => box.getChildByName<T>(name)!;
+    part<Picture>("bg").skin = Folder.commercializeIV + floor;
+    part<Picture>("reward").skin = day.alonePossessIcon
+      ? Folder.commercializeIV + day.alonePossessIcon
+      : ConfigMgr.instance.getGoodsImageUrlById(day.vip_goodsID);
+    Object.assign(part<Label>("rewardName"), { text: day.vip_name, color, strokeColor });
+    Object.assign(part<Label>("rewardNum"), { text: `×${day.vip_number}`, color, strokeColor });
+    Object.assign(part<DigitStrip>("dayNum"), { value: String(day.id), skin: Folder.commercializeIV + digits });
+    part("bgMask").visible = taken;
+    part("tomorrow").visible = day.id === today + 1;
+    this.bindDay(box, day, today);
+  }
+
+  private bindDay(node: Node2D, day: SignInRow, today: number): void {
+    this.regClick(node, () => this.choose(day, today));
+  }
+
+  private choose(day: SignInRow, today: number): void {
+    if (day.id !== today || !UserData.instance.canSign) return UIManager.showTips(day.id > today ? LATER : TAKEN);
+    for (const cell of this.cells) cell.ani1.gotoAndStop(0);
+    showRewards({
+      arr: [{ id: day.vip_goodsID, num: day.vip_number }],
+      closeCb: () => this.destroyed || this.refresh(),
+    });
+    UserData.instance.addSign(day.id);
+  }
+}

@@ -1,0 +1,89 @@
+import { platform } from "../../account/platform.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { StageConfig } from "../../core/StageConfig.ts";
+import { pool } from "../../engine/base/pool.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import { Camera3D } from "../../engine/space/Camera3D.ts";
+import { DirectionalLight3D } from "../../engine/space/DirectionalLight3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { SceneNode } from "../../engine/stage/SceneNode.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { timer } from "../../engine/time/timer.ts";
+
+/** Metres that the camera steps back on a window narrower than the layouts. */
+const STEP_BACK = 2;
+
+/** Shows one character's model between the 2D nodes of a screen. A finger turns it. */
+export class ModelStage {
+  readonly node = new SceneNode();
+  readonly scene = new Scene3D();
+  readonly camera = new Camera3D();
+  /** Holds the model and turns with the finger. */
+  readonly spRoot = new Node3D("spRoot");
+  private model: Node3D | undefined;
+  private lastX = 0;
+
+  /** `eye`: where the camera stands, in metres. */
+  constructor(eye: Vector3) {
+    this.light();
+    const ratio = stage.width / stage.height / (StageConfig.width / StageConfig.height);
+    this.camera.transform.localPosition = ratio < 1 ? eye.clone().setZ(eye.z + ratio * STEP_BACK) : eye;
+    this.camera.transform.localRotationEuler = new Vector3(-5, -5, 0);
+    this.scene.addChild(this.camera);
+    this.scene.addChild(this.spRoot);
+    this.node.scene = this.scene;
+  }
+
+  get animator(): Animator3D | undefined {
+    return this.model?.children[0]?.getComponent(Animator3D);
+  }
+
+  /** The model before goes back to the pool. */
+  show(model: Node3D): void {
+    this.putBack();
+    this.model = this.spRoot.addChild(model);
+  }
+
+  /** Lets a finger on this node turn the model. */
+  turnBy(touchArea: Node2D): void {
+    touchArea.on("mousedown", this, () => {
+      this.lastX = stage.mouseX;
+      timer.frameLoop(1, this, this.follow);
+    });
+    for (const event of ["mouseup", "mouseout"]) touchArea.on(event, this, this.letGo);
+  }
+
+  destroy(): void {
+    timer.clearAll(this);
+    this.putBack();
+    this.node.destroy();
+    this.scene.destroy();
+  }
+
+  private light(): void {
+    if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
+    else this.scene.addChild(new DirectionalLight3D("light"));
+  }
+
+  private follow(): void {
+    const way = stage.mouseX - this.lastX;
+    this.lastX = stage.mouseX;
+    if (!way) return;
+    const angles = this.spRoot.transform.localRotationEuler;
+    this.spRoot.transform.localRotationEuler = angles.setY(angles.y + way / 2);
+  }
+
+  private letGo(): void {
+    this.follow();
+    timer.clear(this, this.follow);
+  }
+
+  private putBack(): void {
+    this.model?.removeSelf();
+    if (this.model) pool.give(this.model.name, this.model);
+    this.model = undefined;
+  }
+}

@@ -1,0 +1,77 @@
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { SceneNode } from "../../engine/stage/SceneNode.ts";
+import { timer } from "../../engine/time/timer.ts";
+
+const CAMERA_SLOT = "camera_slot";
+const IDLE = "stand";
+const OVERVIEW = "texie0";
+
+/** Who stands for each board: place in the scene, and what he does when he is chosen, for so many ms. */
+const shows = [
+  { person: 1, clip: "skill1", time: 1300 },
+  { person: 2, clip: "relax", time: 2200 },
+  { person: 0, clip: "relax", time: 2200 },
+  { person: 3, clip: "skill1", time: 1300 },
+] as const;
+
+const animatorBelow = (node: Node3D | undefined): Animator3D | undefined => {
+  const own = node?.getComponent(Animator3D);
+  if (own || !node) return own;
+  for (const child of node.children) {
+    const found = animatorBelow(child);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+/** Four characters side by side in the castle, and a camera that goes up to one of them. */
+export class RoleScene {
+  readonly node = new SceneNode();
+  private readonly scene = new Scene3D();
+  private readonly people: Node3D[];
+  private readonly camera: Animator3D | undefined;
+
+  /** The file must be loaded. */
+  constructor(address: string) {
+    const root = prefabs.instantiate(address);
+    this.people = (root?.children ?? []).slice(0, shows.length).flatMap((group) => group.children[0] ?? []);
+    if (root) this.scene.addChild(root);
+    const slot = root?.findByName(CAMERA_SLOT);
+    this.camera = animatorBelow(slot) ?? animatorBelow(slot?.parent);
+    this.node.scene = this.scene;
+    this.rest();
+  }
+
+  /** The camera goes to a board's character. */
+  approach(board: number): void {
+    this.camera?.play(`texie${shows[board].person + 1}`);
+  }
+
+  /** All are there again, and the camera sees them at once. */
+  rest(): void {
+    timer.clearAll(this);
+    this.camera?.play(OVERVIEW, 1);
+    for (const person of this.people) {
+      person.active = true;
+      animatorBelow(person)?.play(IDLE);
+    }
+  }
+
+  /** A board's character shows what he can do; the others leave. */
+  playRoleShow(board: number): void {
+    const { person: chosen, clip, time } = shows[board];
+    for (const [index, person] of this.people.entries()) person.active = index === chosen;
+    const animator = animatorBelow(this.people[chosen]);
+    animator?.crossFade(clip);
+    timer.once(time, this, () => animator?.crossFade(IDLE));
+  }
+
+  destroy(): void {
+    timer.clearAll(this);
+    this.node.destroy();
+    this.scene.destroy();
+  }
+}

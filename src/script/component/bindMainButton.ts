@@ -1,0 +1,9 @@
+import type { UIBaseView } from "../../core/UIBaseView.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+
+/** Once touched, the button shines for a second and then acts; all other touches wait meanwhile. */
+export function bindMainButton(screen: UIBaseView, button: Node2D, action: () => unknown): void {
+  const act = () => screen.destroyed || action.call(screen);
+  button.on("mousedown", screen, UIManager.ButtonSaoGuangAni, [button, act, false]);
+}

@@ -1,0 +1,31 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+
+const SIGN_DAYS = 7;
+/** Activity points from one chest to the next. */
+const CHEST_STEP = 30;
+const CHESTS = [1, 2, 3, 4, 5];
+
+/** Which buttons of the lobby have something to collect. */
+export const redPoints = {
+  signIn(): boolean {
+    const player = UserData.instance;
+    return player.canSign && player.getSignDay() <= SIGN_DAYS;
+  },
+
+  tasks(): boolean {
+    const player = UserData.instance;
+    const done = ConfigMgr.instance
+      .getDailyTaskArr()
+      .some((task) => !player.isGetDailyTaskRw(task.id) && player.getTaskNum(task.typeField) >= task.relatedValue);
+    const chest = CHESTS.some((k) => player.dailyTaskExp >= CHEST_STEP * k && !player.isGetdailyTaksExpRw(k));
+    return done || chest;
+  },
+
+  /** A skin whose fragments are complete. */
+  skins(): boolean {
+    const player = UserData.instance;
+    const skins = Object.values(ConfigMgr.instance.getSkinChipsCfg());
+    return skins.some((skin) => player.getprops(skin.id) >= skin.exchangeNum && !player.hasSkin(skin.roleID));
+  },
+};

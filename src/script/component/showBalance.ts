@@ -1,0 +1,11 @@
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+
+/** Keeps a label equal to one of the player's balances until its owner goes. */
+export function showBalance(owner: object, label: Label, event: string, read: () => number): void {
+  const show = () => {
+    label.text = String(read());
+  };
+  GlobalEvents.instance.on(event, owner, show);
+  show();
+}

@@ -1,0 +1,36 @@
+import { Folder } from "../../core/Folder.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { Label } from "../../engine/stage/Label.ts";
+import { AnnouncementUI } from "../../ui/item/AnnouncementUI.ts";
+import { bindCloseButton } from "../component/bindCloseButton.ts";
+
+interface Entry {
+  title: string;
+  content: readonly string[];
+}
+
+const LINE = 25;
+const size = { width: 700, height: LINE };
+
+/** Numbered entries, each with its lines. Opened with the entries and, if it has one of its own, the head's picture. */
+export class AnnouncementView extends AnnouncementUI {
+  declare dataSource: [entries: readonly Entry[], head?: string];
+
+  protected override onAwake(): void {
+    super.onAwake();
+    const [entries, head] = this.dataSource;
+    for (const [index, entry] of entries.entries()) this.showEntry(entry, index);
+    if (head) this.title.skin = Folder.commercializeIV + head;
+    bindCloseButton(this, this.no, ScreenTable.Announcement);
+  }
+
+  private showEntry({ title, content }: Entry, index: number): void {
+    const y = 50 + LINE * index * (1 + content.length);
+    const heading = Object.assign(new Label(), { text: `${index + 1}.${title}`, y, ...size, fontSize: 22, color: "#312c21", centerX: -30 });
+    this.father.addChild(heading);
+    for (const [line, text] of content.entries()) {
+      const place = { y: y + 30 + LINE * line, ...size, fontSize: 20, color: "#68604c", centerX: 40 };
+      this.content.addChild(Object.assign(new Label(), { text: `· ${text}`, ...place }));
+    }
+  }
+}

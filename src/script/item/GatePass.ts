@@ -1,0 +1,18 @@
+import { UserData } from "../../account/UserData.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { GatePassUI } from "../../ui/item/GatePassUI.ts";
+import { showBalance } from "../component/showBalance.ts";
+
+/** How many passes to the catcher's side the player has. */
+export class GatePass extends GatePassUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    showBalance(this, this.gold_txt, EventName.RefreshPass, () => UserData.instance.getPropNum(50));
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    GlobalEvents.instance.offAllCaller(this);
+  }
+}

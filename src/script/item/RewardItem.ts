@@ -1,0 +1,74 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Folder } from "../../core/Folder.ts";
+import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
+
+/** Rows that are no goods: what a match gave in experience, and in skill with the character played. */
+const EXPERIENCE = -1;
+const MASTERY = -2;
+
+const JETTON = 4;
+const CURRENCY = 101;
+const SKINS = new Set([202, 302]);
+/** Pictures of currencies fill their frame more than the others. */
+const CURRENCY_SCALE = 0.6;
+
+/** A reward: its picture with name and number. */
+export class RewardItem extends RewardItemUI {
+  /** Shows goods. For the two rows that are none it also gives the player what they promise: `extra` mastery points. */
+  setItem(id: number, num: number, extra = 0): void {
+    this.ani1.play(0, false);
+    if (id === EXPERIENCE) this.showExperience();
+    else if (id === MASTERY) this.showMastery(extra);
+    else if (this.isFirstSkin(id)) this.showSkin(id);
+    else this.showGoods(id, num);
+  }
+
+  /** Comes to rest, when the next reward appears. */
+  recover(): void {
+    this.ani1.stop();
+    this.iconBox.visible = true;
+    this.ani2.play(0, false);
+  }
+
+  private show(picture: string, text: string, scale = 1): void {
+    this.theObj.skin = picture;
+    this.theObj.scaleX = this.theObj.scaleY = scale;
+    this.name_txt.text = text;
+  }
+
+  /** What the guided first match gives. */
+  private isFirstSkin(id: number): boolean {
+    const { noviceGuide_roleExperience: roles, noviceGuide_rewardBoss: catchers } = ConfigMgr.instance.getGlobalCfg();
+    return roles.value.includes(id) || catchers.value[0] === id;
+  }
+
+  /** The first catcher isn't among the goods: his skin has name and picture. */
+  private showSkin(id: number): void {
+    const goods = ConfigMgr.instance.getGoodsCfgById(id);
+    const skin = ConfigMgr.instance.getSkinCfgById(id);
+    this.show(Folder.headIcons + (goods?.peripheryIcon ?? skin?.countIcon), goods?.goodsName ?? skin?.name ?? "");
+  }
+
+  private showExperience(): void {
+    this.show(`${Folder.goods}obtain_exp.png`, `+${UserData.instance.addGameExp()}`);
+  }
+
+  private showMastery(points: number): void {
+    const role = GameMgr.instance.roleData?.cfg.id;
+    if (role === undefined) return;
+    UserData.instance.addRoleProficiency(role, points);
+    const score = UserData.instance.getRoleProficiency(role);
+    const ranks = Object.values(ConfigMgr.instance.getMasteryCfg());
+    const rank = ranks.find(({ scoreSectionA, scoreSectionB }) => scoreSectionA <= score && score < scoreSectionB);
+    if (rank) this.show(Folder.commercializeIV + rank.leveIcon, `+${points}`);
+  }
+
+  private showGoods(id: number, num: number): void {
+    const goods = ConfigMgr.instance.getGoodsCfgById(id);
+    const text = goods && SKINS.has(goods.goodType) ? goods.goodsName : `${goods?.goodsName ?? "神秘礼物"}×${num}`;
+    const scale = goods?.goodType === CURRENCY && id !== JETTON ? CURRENCY_SCALE : 1;
+    this.show(ConfigMgr.instance.getGoodsImageUrlById(id), text, scale);
+  }
+}

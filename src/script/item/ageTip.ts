@@ -1,0 +1,11 @@
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { ageTipUI } from "../../ui/item/ageTipUI.ts";
+import { bindCloseButton } from "../component/bindCloseButton.ts";
+
+/** For whom the game is meant. */
+export class ageTip extends ageTipUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    bindCloseButton(this, this.no, ScreenTable.ageTip);
+  }
+}

@@ -1,0 +1,36 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { itemPathTipViewUI } from "../../ui/item/itemPathTipViewUI.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
+import { bindCloseButton } from "../component/bindCloseButton.ts";
+
+const GATE_PASS = 50;
+
+/** Tells a player without a gate pass where to get one, and leads there. */
+export class itemPathTipView extends itemPathTipViewUI {
+  private readonly goodscfg = ConfigMgr.instance.getGoodsCfgById(GATE_PASS);
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.itemdesc.text = `${this.goodscfg?.goodsName ?? ""}不足，可以通过以下途径获得：`;
+    this.pathList.renderHandler = this.showWay.bind(this);
+    this.pathList.array = [...(this.goodscfg?.gainPathway ?? [])];
+    bindCloseButton(this, this.no, ScreenTable.itemPathTipView);
+  }
+
+  private showWay(cell: Node2D, index: number): void {
+    cell.getChildByName<Label>("path_txt")!.text = this.goodscfg?.gainWayText[index] ?? "";
+    this.regClick(cell, this.go, false, undefined, [this.goodscfg?.gainPathway[index]]);
+  }
+
+  private async go(screen: string): Promise<void> {
+    await UIManager.playDarkPageAni(true, 100, 0);
+    GameMgr.instance.openViewByName(screen);
+    UIManager.closeUI(ScreenTable.itemPathTipView);
+    UIManager.closeUI(ScreenTable.SelMapView);
+    await UIManager.playDarkPageAni(false, 100, 100);
+  }
+}
