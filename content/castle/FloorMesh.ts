@@ -14,7 +14,7 @@ export class FloorMesh {
   pieces(): number[][] {
     const byEdge = new Map<string, number[]>();
     const edges = (face: number): string[] => {
-      const [a = 0, b = 0, c = 0] = this.faces[face] ?? [];
+      const [a, b, c] = this.faces[face] ?? [0, 0, 0];
       return [[a, b], [b, c], [c, a]].map((edge) => edge.toSorted((x, y) => x - y).join());
     };
     this.faces.forEach((_, face) => {
@@ -48,7 +48,7 @@ export class FloorMesh {
       return vertices.push(this.vertices[vertex] ?? [0, 0, 0]) - 1;
     };
     const kept = faces.map((face): [number, number, number] => {
-      const [a = 0, b = 0, c = 0] = this.faces[face] ?? [];
+      const [a, b, c] = this.faces[face] ?? [0, 0, 0];
       return [place(a), place(b), place(c)];
     });
     return new FloorMesh(vertices, kept);

@@ -7,6 +7,10 @@ import { dice } from "./surfaces/noise.ts";
 /** A lamp or a window, as it shines on the surfaces round it. */
 export interface Lamp {
   at: Vector3;
+  /** As on a screen. */
+  tint: string;
+  /** 1 is a good candlestick. */
+  power: number;
   /** Linear, with the power in it. */
   colour: Color;
   /** Metres to where it ends. */
@@ -31,6 +35,8 @@ export class Zone {
   lamp(at: Point, colour: string, power: number, range: number, facing?: Point): void {
     this.lamps.push({
       at: new Vector3(...at),
+      tint: colour,
+      power,
       colour: new Color(colour).multiplyScalar(power),
       range,
       ...(facing && { facing: new Vector3(...facing).normalize() }),

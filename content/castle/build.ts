@@ -60,6 +60,11 @@ for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
   scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
 }
 addPortal(scene, plan.portal.at);
+// The walls have this light already; it is for those who walk past.
+const lamps = scene.node("lamps");
+zones.flatMap((zone) => zone.lamps).forEach(({ at, tint, power, range }, i) => {
+  scene.node(`lamp${i}`, lamps, { position: at.toArray() }, { light: { kind: "point", baked: true, colour: tint, intensity: Math.min(4, power * 1.6), range } });
+});
 scene.node("moon", undefined, { position: [0, 20, 0], rotation: [-60, -130, 0] }, { light: { kind: "directional", colour: "#a8b8f0", intensity: 0.7 } });
 await scene.write("public/scene/Conventional/castle01.ls");
 

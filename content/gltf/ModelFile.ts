@@ -1,8 +1,8 @@
 import { mkdir, writeFile } from "node:fs/promises";
 import { dirname } from "node:path";
 import {
-  Accessor, Document, Material, NodeIO,
-  type Animation, type GLTF, type Node, type Scene, type Skin, type Texture,
+  Accessor, Document, NodeIO,
+  type Animation, type GLTF, type Material, type Node, type Scene, type Skin, type Texture,
 } from "@gltf-transform/core";
 import { Box3, Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { MeshBuilder, Point } from "./MeshBuilder.ts";
@@ -173,7 +173,7 @@ export class ModelFile {
   }
 
   private list(type: GLTF.AccessorType, values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array, normalised = false): Accessor {
-    return this.document.createAccessor().setType(type).setArray(values as never).setNormalized(normalised).setBuffer(this.buffer);
+    return this.document.createAccessor().setType(type).setArray(values).setNormalized(normalised).setBuffer(this.buffer);
   }
 
   /** Opaque colours in 16 bits: linear values in 8 bits show steps in the dark. */

@@ -4,7 +4,7 @@ import { CANDLE_LIGHT, candle } from "./lights.ts";
 import type { Piece } from "./Piece.ts";
 
 const STONE = "#a49c9c";
-const STEEL = "#8a8a98";
+const STEEL = "#6c6a78";
 const BRASS = "#a8803c";
 const BARK = "#5a4a42";
 
@@ -70,7 +70,7 @@ const column: Piece = {
   size: [0.9, 5.7, 0.9],
   build({ mesh }) {
     mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
-    mesh.lathe([[0.42, 0.4], [0.34, 0.55], [0.32, 2.6], [0.31, 4.9], [0.36, 5], [0.34, 5.06], [0.52, 5.5]], 12);
+    mesh.wear("plaster", STONE).lathe([[0.42, 0.4], [0.34, 0.55], [0.32, 2.6], [0.31, 4.9], [0.36, 5], [0.34, 5.06], [0.52, 5.5]], 12);
     mesh.box([0, 5.6, 0], [1.06, 0.24, 1.06]);
   },
 };
@@ -93,10 +93,23 @@ const deadTree: Piece = {
 const fountain: Piece = {
   size: [3, 1.3, 3],
   build({ mesh, glow, light }) {
-    mesh.wear("ashlar", STONE).lathe([[1.5, 0], [1.5, 0.6], [1.32, 0.6], [1.28, 0.3], [0, 0.3]], 10, true);
+    mesh.wear("plaster", STONE).lathe([[1.5, 0], [1.5, 0.6], [1.32, 0.6], [1.28, 0.3], [0, 0.3]], 10, true);
     mesh.lathe([[0.3, 0.3], [0.2, 0.5], [0.2, 1.1], [0.75, 1.5], [0.7, 1.56], [0.16, 1.4], [0.12, 2], [0.3, 2.2], [0, 2.3]], 10);
     glow.colour("#183c4c").within(placed([0, 0.48, 0]), (it) => it.lathe([[1.3, 0], [0, 0.001]], 10));
     light([0, 0.9, 0], "#4a9ac8", 0.9, 7);
+  },
+};
+
+/** They grow where the roof lets the rain in, and glow. */
+const mushrooms: Piece = {
+  build({ mesh, glow, light, dice }) {
+    for (let i = 0; i < 7; i += 1) {
+      const [turn, out, tall] = [i * 2.4, 0.15 + dice(i) * 0.5, 0.12 + dice(i + 9) * 0.3];
+      const [x, z] = [Math.sin(turn) * out, Math.cos(turn) * out];
+      mesh.wear("plain", "#a8c4b8").tube([[x, 0, z], [x * 1.1, tall, z * 1.1]], [0.03, 0.02], 5);
+      glow.colour("#2f9a8a").within(placed([x * 1.1, tall, z * 1.1]), (it) => it.lathe([[0.02, -0.02], [tall * 0.45, 0], [tall * 0.3, tall * 0.2], [0, tall * 0.28]], 7));
+    }
+    light([0, 0.6, 0], "#4ad8b8", 1.1, 7);
   },
 };
 
@@ -223,6 +236,6 @@ const pillar: Piece = {
 };
 
 export const STATELY = {
-  partition, pillar,
+  partition, pillar, mushrooms,
   armour, statue, altar, sarcophagus, column, deadTree, fountain, cauldron, telescope, globe, mirror, weapons, portrait, banner, trophy, carpet,
 } satisfies Record<string, Piece>;
