@@ -88,7 +88,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
         },
         {
           type: "Box",
-          props: { var: "gl", width: 1334, height: 750, centerX: 0, centerY: 0, zOrder: 0, visible: false },
+          props: { var: "gl", width: 1334, height: 750, centerX: 0, centerY: 0, zOrder: 1, visible: false },
           child: [
             { type: "Box", props: { ...dim, alpha: 0.7, mouseEnabled: true } },
             {

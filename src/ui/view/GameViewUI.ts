@@ -5,6 +5,7 @@ const red = { fontSize: 20, color: "#ff0400", wordWrap: true, visible: false } a
 const SPOT = {
   skin: "game/guide_light_spot.png",
   x: 863, y: 186, width: 52, height: 52, anchorX: 0.5, anchorY: 0.5,
+  visible: false,
 } as const;
 const segment = { skin: "gameiii/game_floor_6.png", centerY: 0 } as const;
 const debug = { text: " ", fontSize: 22, color: "#7fe3ff" } as const;
@@ -312,6 +313,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
             width: 578, height: 57, top: 207, centerX: 0,
+            visible: false,
           },
           child: [
             {

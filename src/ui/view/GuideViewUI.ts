@@ -21,10 +21,10 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
   compId: 2,
   props: { runtime: "script/GuideView", width: 1334, height: 750, mouseThrough: true },
   child: [
-    { type: "Box", props: { var: "bg", width: 1800, height: 750, bgColor: "#000000" } },
+    { type: "Box", props: { var: "bg", width: 1800, height: 750, bgColor: "#000000", alpha: 0.7 } },
     {
       type: "title_font_ani",
-      props: { var: "titleAni", runtime: "ui.ani.title_font_aniUI", centerX: 0, centerY: 0 },
+      props: { var: "titleAni", runtime: "ui.ani.title_font_aniUI", width: 0, height: 0, centerX: 0, centerY: 0 },
     },
     {
       type: "Box",
@@ -206,7 +206,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           props: {
             text: "点一下，施展技能",
             x: -195, y: -35,
-            fontSize: 35, color: "#4a3a1a", stroke: 2, strokeColor: "#e0deb5",
+            fontSize: 35, color: "#e0deb5", stroke: 2, strokeColor: "#e0deb5",
           },
         },
       ],

@@ -102,7 +102,11 @@ export const RoleDataViewUI = defineLayout("ui.view.RoleDataViewUI", UIBaseView,
                 },
                 {
                   type: "RoleDataInfo",
-                  props: { var: "roleInfoPanel", runtime: "script/item/RoleDataInfo", x: 42.5, y: 99 },
+                  props: {
+                    var: "roleInfoPanel", runtime: "script/item/RoleDataInfo",
+                    x: 42.5, y: 99,
+                    visible: false,
+                  },
                 },
               ],
             },
