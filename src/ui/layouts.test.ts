@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import sizes from "../../public/res/pictures.json";
 import { classRegistry } from "../engine/base/classRegistry.ts";
 import { createView } from "../engine/stage/createView.ts";
 import type { LayoutNode, LayoutRecord } from "../engine/stage/LayoutRecord.ts";
@@ -31,6 +32,9 @@ test.each(layouts)("$folder $name builds, and all that it names exists", ({ name
     return props?.runtime ? !classRegistry.get(props.runtime) : !(type in widgets);
   });
   expect(unknown).toEqual([]);
+
+  const pictures = nodes.flatMap(({ props }) => [props?.skin ?? [], props?.texture ?? [], props?.url ?? []].flat());
+  expect(pictures.filter((picture) => !(picture in sizes))).toEqual([]);
 
   const ids = nodes.flatMap((node) => node.compId ?? []);
   const targets = (record.animations ?? []).flatMap((animation) => animation.nodes.map((track) => track.target));
