@@ -100,7 +100,7 @@ export class Label extends Node2D {
 
   /** The font as CSS writes it. */
   get cssFont(): string {
-    return `${this.#italic ? "italic " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
+    return `${this.#italic ? "italic " : ""}${this.#bold ? "bold " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
   }
   get lines(): readonly string[] {
     const [, right, , left] = this.#margins as [number, number, number, number];

@@ -41,6 +41,7 @@ export class TextLayer implements Layer {
     const { style } = this.#text;
     this.#text.resolution = sharpness.value;
     style.fontFamily = familyOf(bold);
+    style.fontWeight = bold ? "bold" : "normal";
     style.fontSize = fontSize;
     style.fontStyle = italic ? "italic" : "normal";
     style.fill = color;
