@@ -1,8 +1,40 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
+import { nameStrip } from "../parts/nameStrip.ts";
 
 const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
 const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
+/** Where a finger picks one of the four. */
+const place = { y: 433, height: 514, ...centred, zOrder: 2 } as const;
+
+/** Where a board and its parts stand. */
+type Board = Readonly<Record<"at" | "strip" | "profession", NodeProps>>;
+
+/** Who stands there: the profession on a strip. */
+const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, board: Board) => ({
+  type: "Box",
+  props: { ...board.at, ...centred, var: name },
+  child: [
+    { type: "Image", props: { ...nameStrip, ...board.strip, y: 16 } },
+    {
+      type: "Label",
+      props: {
+        var: `name_txt${index}`, text: "乐瑶",
+        y: 20, width: 24, height: 177, centerX: 15,
+        fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
+      },
+    },
+    {
+      type: "Label",
+      props: {
+        ...board.profession, var: `profesion_txt${index}`,
+        fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+      },
+    },
+  ],
+}) as const satisfies LayoutNode;
 
 /** A new player's first choice: four characters stand side by side. */
 export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI", UIBaseView, {
@@ -26,159 +58,30 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
           type: "Box",
           props: { left: 0, right: 0, top: -53, bottom: 0 },
           child: [
-            {
-              type: "Box",
-              props: {
-                var: "rb1",
-                y: 433, width: 713, height: 514, centerX: -709, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
-              },
-            },
-            {
-              type: "Box",
-              props: {
-                var: "rb2",
-                y: 433, width: 242, height: 514, centerX: -225, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
-              },
-            },
-            {
-              type: "Box",
-              props: {
-                var: "rb3",
-                y: 433, width: 300, height: 514, centerX: 57, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
-              },
-            },
-            {
-              type: "Box",
-              props: {
-                var: "rb4",
-                y: 433, width: 753, height: 514, centerX: 549, anchorX: 0.5, anchorY: 0.5, zOrder: 2,
-              },
-            },
-            {
-              type: "Box",
-              props: {
-                var: "namePlate",
-                left: 70, centerY: -122, anchorX: 0.5, anchorY: 0.5, scaleX: 1.2, scaleY: 1.2,
-              },
-              child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 13, y: 16, width: 35, height: 155,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "name_txt1", text: "乐瑶",
-                    y: 20, width: 24, height: 177, centerX: 15,
-                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "profesion_txt1", text: "汉服萝莉",
-                    x: 11, y: 19, width: 36, height: 151,
-                    fontSize: 32, bold: true, color: "#ffc376", align: "center", wordWrap: true,
-                  },
-                },
-              ],
-            },
-            {
-              type: "Box",
-              props: {
-                var: "nameBg2",
-                centerX: -347, centerY: -150, anchorX: 0.5, anchorY: 0.5, scaleX: 0.9, scaleY: 0.9,
-              },
-              child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 10, y: 16, width: 39, height: 148,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "name_txt2", text: "乐瑶",
-                    y: 20, width: 24, height: 177, centerX: 15,
-                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "profesion_txt2", text: "药剂师",
-                    x: 11, y: 19, width: 37, height: 146,
-                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
-                  },
-                },
-              ],
-            },
-            {
-              type: "Box",
-              props: {
-                var: "nameBg3",
-                centerX: 20, centerY: -136, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8, scaleY: 0.8,
-              },
-              child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 9, y: 16, width: 40, height: 146,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "name_txt3", text: "乐瑶",
-                    y: 20, width: 24, height: 177, centerX: 15,
-                    fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "profesion_txt3", text: "发明家",
-                    x: 11, y: 17, width: 35, height: 145,
-                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
-                  },
-                },
-              ],
-            },
-            {
-              type: "Box",
-              props: { var: "namePlate4", centerX: 360, centerY: -119, anchorX: 0.5, anchorY: 0.5 },
-              child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 10, y: 16, width: 40, height: 147,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "name_txt4", text: "乐瑶",
-                    y: 20, width: 24, height: 177, centerX: 15,
-                    fontSize: 21, bold: true, color: "#e5c69d", valign: "middle", wordWrap: true, visible: false,
-                  },
-                },
-                {
-                  type: "Label",
-                  props: {
-                    var: "profesion_txt4", text: "守墓人",
-                    x: 30, y: 90, width: 37, height: 141, pivotX: 19, pivotY: 71,
-                    fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
-                  },
-                },
-              ],
-            },
+            { type: "Box", props: { var: "rb1", width: 713, centerX: -709, ...place } },
+            { type: "Box", props: { var: "rb2", width: 242, centerX: -225, ...place } },
+            { type: "Box", props: { var: "rb3", width: 300, centerX: 57, ...place } },
+            { type: "Box", props: { var: "rb4", width: 753, centerX: 549, ...place } },
+            plate(1, "namePlate", {
+              at: { left: 70, centerY: -122, scaleX: 1.2, scaleY: 1.2 },
+              strip: { x: 13, width: 35, height: 155 },
+              profession: { text: "汉服萝莉", x: 11, y: 19, width: 36, height: 151 },
+            }),
+            plate(2, "nameBg2", {
+              at: { centerX: -347, centerY: -150, scaleX: 0.9, scaleY: 0.9 },
+              strip: { x: 10, width: 39, height: 148 },
+              profession: { text: "药剂师", x: 11, y: 19, width: 37, height: 146 },
+            }),
+            plate(3, "nameBg3", {
+              at: { centerX: 20, centerY: -136, scaleX: 0.8, scaleY: 0.8 },
+              strip: { x: 9, width: 40, height: 146 },
+              profession: { text: "发明家", x: 11, y: 17, width: 35, height: 145 },
+            }),
+            plate(4, "namePlate4", {
+              at: { centerX: 360, centerY: -119 },
+              strip: { x: 10, width: 40, height: 147 },
+              profession: { text: "守墓人", x: 30, y: 90, width: 37, height: 141, pivotX: 19, pivotY: 71 },
+            }),
           ],
         },
         {
@@ -286,13 +189,7 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
                   type: "Box",
                   props: { y: 267, width: 96, height: 232, centerX: -262, anchorX: 0.5, anchorY: 0.5 },
                   child: [
-                    {
-                      type: "Image",
-                      props: {
-                        skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                        x: 11, y: 16, width: 53, height: 174,
-                      },
-                    },
+                    { type: "Image", props: { ...nameStrip, x: 11, y: 16, width: 53, height: 174 } },
                     {
                       type: "Label",
                       props: {

@@ -1,6 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
+import { nameStrip } from "../parts/nameStrip.ts";
 
 const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
@@ -33,13 +34,7 @@ export const RoleDataViewUI = defineLayout("ui.view.RoleDataViewUI", UIBaseView,
                     y: 271, width: 96, height: 232, centerX: -81, anchorX: 0.5, anchorY: 0.5,
                   },
                   child: [
-                    {
-                      type: "Image",
-                      props: {
-                        skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                        x: 11, y: 5, width: 46, height: 219,
-                      },
-                    },
+                    { type: "Image", props: { ...nameStrip, x: 11, y: 5, width: 46, height: 219 } },
                     {
                       type: "Label",
                       props: {

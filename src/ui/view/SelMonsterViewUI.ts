@@ -1,13 +1,11 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { freeTime } from "../parts/freeTime.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
+import { nameStrip } from "../parts/nameStrip.ts";
+import { skillPanel } from "../parts/skillPanel.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
-const value = {
-  text: "无",
-  width: 97, height: 28, centerX: 76,
-  fontSize: 23, color: "#fff9ba", stroke: 1, strokeColor: "#000000",
-} as const;
 
 /** The catcher for the next match. */
 export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseView, {
@@ -43,24 +41,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
             { type: "Image", props: { var: "quitBtn", skin: "gameiii/dream_close.png", y: 55, left: 0, ...centred } },
           ],
         },
-        {
-          type: "Label",
-          props: {
-            var: "freeTimeCaption", text: "免费试用剩余 ",
-            y: 645, centerX: 0, zOrder: 2,
-            fontSize: 28, color: "#ffffff", stroke: 1, strokeColor: "#4e331d", visible: false,
-          },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "freeTimeValue", text: "00:00",
-                width: 83.4228515625, height: 25, right: -91, centerY: 0, zOrder: 2,
-                fontSize: 28, color: "#dedc6b", stroke: 1, strokeColor: "#4e331d",
-              },
-            },
-          ],
-        },
+        freeTime("freeTimeCaption"),
         {
           type: "Image",
           props: { skin: "gameiii/angle_yingzi.png", bottom: 28, centerX: -84 },
@@ -152,42 +133,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
               type: "Box",
               props: { var: "skillBox", width: 330, height: 175, bottom: 176, centerX: -18 },
               child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_head_floor_2.png", sizeGrid: "20,20,20,20",
-                    width: 95, height: 95, left: 20, top: 0,
-                  },
-                },
-                {
-                  type: "Image",
-                  props: {
-                    var: "skillIconImage", skin: "gameiii/skill_2001.png",
-                    width: 77, height: 77, left: 29, top: 9,
-                  },
-                },
-                {
-                  type: "Image",
-                  props: {
-                    name: "skillText", skin: "commercializeiii/select_role_skill.png",
-                    centerX: -10, centerY: -56,
-                  },
-                },
-                {
-                  type: "Image",
-                  props: { skin: "commercializeiii/select_role_cooling.png", centerX: -10, centerY: -25 },
-                },
-                { type: "Label", props: { var: "skillname", ...value, centerY: -54 } },
-                { type: "Label", props: { var: "skillCdText", ...value, centerY: -21 } },
-                {
-                  type: "Label",
-                  props: {
-                    var: "skillDescText", text: "无",
-                    width: 288, height: 79, centerX: 9, centerY: 53,
-                    fontSize: 21, color: "#c0b09e", wordWrap: true,
-                  },
-                },
-                { type: "Box", props: { name: "bg", left: 0, right: 0, top: 0, bottom: 0 } },
+                ...skillPanel({ icon: "skillIconImage", name: "skillname", description: "skillDescText" }, "gameiii/skill_2001.png", 0),
               ],
             },
           ],
@@ -203,13 +149,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
               type: "Box",
               props: { var: "namePlate", y: 267, width: 96, height: 232, centerX: -115, ...centred },
               child: [
-                {
-                  type: "Image",
-                  props: {
-                    var: "profesor_b", skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 17, y: 16, width: 34, height: 152,
-                  },
-                },
+                { type: "Image", props: { var: "profesor_b", ...nameStrip, x: 17, y: 16, width: 34, height: 152 } },
                 {
                   type: "Label",
                   props: {

@@ -1,24 +1,64 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
+import { freeTime } from "../parts/freeTime.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
+import { nameStrip } from "../parts/nameStrip.ts";
+import { skillPanel } from "../parts/skillPanel.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
-const slot = {
-  skin: "gameiii/select_role_prop.png", sizeGrid: "25,15,31,12",
-  width: 96, height: 96, bottom: 12,
-} as const;
-const count = {
-  width: 61, height: 18, right: 8,
-  fontSize: 18, color: "#f4a7a7", align: "right", visible: false,
-} as const;
-const cross = { width: 50, height: 50, visible: false } as const;
-const value = {
-  text: "无",
-  width: 97, height: 28, centerX: 76,
-  fontSize: 23, color: "#fff9ba", stroke: 1, strokeColor: "#000000",
-} as const;
-const plusPlace = { width: 1, height: 1, centerX: 0, centerY: -1, visible: false } as const;
-const PLUS = { type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } } as const;
+
+interface Slot {
+  x: number;
+  /** Top of the prop's picture. */
+  icon: number;
+  /** The circle that the picture is cut to. */
+  mask: NodeProps;
+  hole: NodeProps;
+  /** Distance of the number from the lower edge. */
+  count: number;
+  cross: NodeProps;
+}
+
+/** A place for a prop: its picture and number, a cross to take it out, a plus while it is empty. */
+const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross: Cross, at: Slot) => ({
+  type: "Image",
+  props: {
+    var: `propSlot${index}`, skin: "gameiii/select_role_prop.png", sizeGrid: "25,15,31,12",
+    x: at.x, width: 96, height: 96, bottom: 12,
+  },
+  child: [
+    {
+      type: "Image",
+      props: { var: `propIcon${index}`, x: 3, y: at.icon, width: 91, height: 94 },
+      child: [
+        {
+          type: "Sprite",
+          props: { ...at.mask, renderType: "mask", width: 93, height: 91 },
+          child: [{ type: "Circle", props: { ...at.hole, radius: 38, lineWidth: 1, fillColor: "#ffffff" } }],
+        },
+      ],
+    },
+    {
+      type: "Label",
+      props: {
+        var: `propNum${index}`, text: "1",
+        width: 61, height: 18, right: 8, bottom: at.count,
+        fontSize: 18, color: "#f4a7a7", align: "right", visible: false,
+      },
+    },
+    {
+      type: "Box",
+      props: { ...at.cross, var: cross, width: 50, height: 50, visible: false },
+      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 13 } }],
+    },
+    {
+      type: "Box",
+      props: { var: `plus_img${index}`, width: 1, height: 1, centerX: 0, centerY: -1, visible: false },
+      child: [{ type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } }],
+    },
+  ],
+}) as const satisfies LayoutNode;
 
 /** The hider and the props for the next match. */
 export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
@@ -50,13 +90,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
               type: "Box",
               props: { var: "namePlate", y: 268, width: 96, height: 232, centerX: -115, ...centred },
               child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13",
-                    x: 17, y: 16, width: 34, height: 152,
-                  },
-                },
+                { type: "Image", props: { ...nameStrip, x: 17, y: 16, width: 34, height: 152 } },
                 {
                   type: "Label",
                   props: {
@@ -126,105 +160,30 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
               type: "Box",
               props: { x: 202.5, y: 483, width: 345, height: 132, ...centred },
               child: [
-                {
-                  type: "Image",
-                  props: { var: "propSlot1", ...slot, x: 11 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: { var: "propIcon1", x: 3, y: 4, width: 91, height: 94 },
-                      child: [
-                        {
-                          type: "Sprite",
-                          props: { renderType: "mask", x: -2, width: 93, height: 91 },
-                          child: [
-                            {
-                              type: "Circle",
-                              props: { x: 48, y: 44, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
-                            },
-                          ],
-                        },
-                      ],
-                    },
-                    { type: "Label", props: { var: "propNum1", text: "3", ...count, bottom: 5 } },
-                    {
-                      type: "Box",
-                      props: { var: "close_btn1", ...cross, x: 61, y: -20 },
-                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 13 } }],
-                    },
-                    {
-                      type: "Box",
-                      props: { var: "plus_img1", ...plusPlace },
-                      child: [PLUS],
-                    },
-                  ],
-                },
-                {
-                  type: "Image",
-                  props: { var: "propSlot2", ...slot, x: 127 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: { var: "propIcon2", x: 3, y: -1, width: 91, height: 94 },
-                      child: [
-                        {
-                          type: "Sprite",
-                          props: { renderType: "mask", x: -2, y: 1.5, width: 93, height: 91 },
-                          child: [
-                            {
-                              type: "Circle",
-                              props: { x: 47, y: 48, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
-                            },
-                          ],
-                        },
-                      ],
-                    },
-                    { type: "Label", props: { var: "propNum2", text: "1", ...count, bottom: 8 } },
-                    {
-                      type: "Box",
-                      props: { var: "close_btn2", ...cross, x: 60, y: -21 },
-                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 13 } }],
-                    },
-                    {
-                      type: "Box",
-                      props: { var: "plus_img2", ...plusPlace },
-                      child: [PLUS],
-                    },
-                  ],
-                },
-                {
-                  type: "Image",
-                  props: { var: "propSlot3", ...slot, x: 238 },
-                  child: [
-                    {
-                      type: "Image",
-                      props: { var: "propIcon3", x: 3, y: -1, width: 91, height: 94 },
-                      child: [
-                        {
-                          type: "Sprite",
-                          props: { renderType: "mask", x: -4, width: 93, height: 91 },
-                          child: [
-                            {
-                              type: "Circle",
-                              props: { x: 49, y: 51, radius: 38, lineWidth: 1, fillColor: "#ffffff" },
-                            },
-                          ],
-                        },
-                      ],
-                    },
-                    { type: "Label", props: { var: "propNum3", text: "1", ...count, bottom: 9 } },
-                    {
-                      type: "Box",
-                      props: { var: "propRemoveBtn3", ...cross, x: 60, y: -21 },
-                      child: [{ type: "Image", props: { skin: "game/angle_selection_x.png", x: 13, y: 12 } }],
-                    },
-                    {
-                      type: "Box",
-                      props: { var: "plus_img3", ...plusPlace },
-                      child: [PLUS],
-                    },
-                  ],
-                },
+                slot(1, "close_btn1", {
+                  x: 11,
+                  icon: 4,
+                  mask: { x: -2 },
+                  hole: { x: 48, y: 44 },
+                  count: 5,
+                  cross: { x: 61, y: -20 },
+                }),
+                slot(2, "close_btn2", {
+                  x: 127,
+                  icon: -1,
+                  mask: { x: -2, y: 1.5 },
+                  hole: { x: 47, y: 48 },
+                  count: 8,
+                  cross: { x: 60, y: -21 },
+                }),
+                slot(3, "propRemoveBtn3", {
+                  x: 238,
+                  icon: -1,
+                  mask: { x: -4 },
+                  hole: { x: 49, y: 51 },
+                  count: 9,
+                  cross: { x: 60, y: -21 },
+                }),
               ],
             },
             {
@@ -357,39 +316,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
               type: "Box",
               props: { var: "skillBox", width: 330, height: 175, bottom: 177, centerX: -18 },
               child: [
-                {
-                  type: "Image",
-                  props: {
-                    skin: "gameiii/select_role_head_floor_2.png", sizeGrid: "20,20,20,20",
-                    width: 95, height: 95, left: 20, top: -2,
-                  },
-                },
-                {
-                  type: "Image",
-                  props: {
-                    var: "SkillIcon", skin: "gameiii/skill_1007.png",
-                    width: 77, height: 77, left: 29, top: 7,
-                  },
-                },
-                {
-                  type: "Image",
-                  props: { skin: "commercializeiii/select_role_skill.png", centerX: -10, centerY: -58 },
-                },
-                {
-                  type: "Image",
-                  props: { skin: "commercializeiii/select_role_cooling.png", centerX: -10, centerY: -27 },
-                },
-                { type: "Label", props: { var: "skillNameText", ...value, centerY: -56 } },
-                { type: "Label", props: { var: "skillCdText", ...value, centerY: -23 } },
-                {
-                  type: "Label",
-                  props: {
-                    var: "skilldesc", text: "无",
-                    width: 288, height: 79, centerX: 9, centerY: 51,
-                    fontSize: 21, color: "#c0b09e", wordWrap: true,
-                  },
-                },
-                { type: "Box", props: { name: "bg", left: 0, right: 0, top: -2, bottom: 0 } },
+                ...skillPanel({ icon: "SkillIcon", name: "skillNameText", description: "skilldesc" }, "gameiii/skill_1007.png", -2),
               ],
             },
             {
@@ -440,24 +367,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
           type: "Box",
           props: { var: "openingCover", y: 2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
         },
-        {
-          type: "Label",
-          props: {
-            var: "lab_freeTimeLeft", text: "免费试用剩余 ",
-            y: 645, centerX: 0, zOrder: 2,
-            fontSize: 28, color: "#ffffff", stroke: 1, strokeColor: "#4e331d", visible: false,
-          },
-          child: [
-            {
-              type: "Label",
-              props: {
-                var: "freeTimeValue", text: "00:00",
-                width: 83.4228515625, height: 25, right: -91, centerY: 0, zOrder: 2,
-                fontSize: 28, color: "#dedc6b", stroke: 1, strokeColor: "#4e331d",
-              },
-            },
-          ],
-        },
+        freeTime("lab_freeTimeLeft"),
       ],
     },
   ],
