@@ -22,7 +22,7 @@ async function textsIn(folder: string): Promise<string> {
 
 const source = process.argv[2];
 if (!source) throw new Error("Say where the full font lies.");
-const texts = always + (await textsIn("src")) + (await textsIn("cfg")) + (await textsIn("server"));
+const texts = always + (await textsIn("src")) + (await textsIn("cfg")) + (await textsIn("server")) + (await textsIn("content/pictures"));
 const characters = [...new Set(texts)].toSorted().join("");
 for (const [file, full] of Object.entries(weights)) {
   const cut = await subsetFont(await readFile(join(source, full)), characters, { targetFormat: "woff2" });

@@ -1,0 +1,34 @@
+/**
+ * Draws the pictures of the screens into public/. `npx tsx content/pictures/build.ts` draws all;
+ * with parts of paths behind it, only these loose pictures, and of the atlases those that hold one of these.
+ */
+import { readFile } from "node:fs/promises";
+import { writeAtlas } from "./output/writeAtlas.ts";
+import { writePicture } from "./output/writePicture.ts";
+import { drawings } from "./drawings.ts";
+import { Brush } from "./kit/Brush.ts";
+
+const read = async <T>(file: string): Promise<T> => JSON.parse(await readFile(new URL(`../../public/${file}`, import.meta.url), "utf8")) as T;
+const sizes = await read<Record<string, [number, number]>>("res/pictures.json");
+const loose = new Set(await read<string[]>("res/unpack.json"));
+const wanted = process.argv.slice(2);
+const isWanted = (path: string): boolean => !wanted.length || wanted.some((part) => path.includes(part));
+
+const ATLASES = ["game", "gameiii", "commercializeiii", "commercializeIV"];
+const atlasOf = (path: string): string | undefined => (loose.has(path) ? undefined : ATLASES.find((name) => path.startsWith(`${name}/`)));
+
+function draw(path: string) {
+  const brush = new Brush(...sizes[path]);
+  drawings[path](brush);
+  return brush.finish();
+}
+
+const paths = Object.keys(drawings);
+const unsized = paths.filter((path) => !sizes[path]);
+if (unsized.length) throw new Error(`No size is given for ${unsized.join(", ")}`);
+
+for (const path of paths) if (!atlasOf(path) && isWanted(path)) await writePicture(path, draw(path));
+for (const name of ATLASES) {
+  const members = paths.filter((path) => atlasOf(path) === name);
+  if (members.some(isWanted)) await writeAtlas(name, members.map((path) => ({ path, canvas: draw(path) })));
+}

@@ -1,0 +1,181 @@
+import { type Canvas, createCanvas, GlobalFonts, Path2D, type SKRSContext2D } from "@napi-rs/canvas";
+import { fileURLToPath } from "node:url";
+import { type MaterialName, materials } from "./materials.ts";
+import { relief } from "./relief.ts";
+import { SYMBOL_SIZE, symbolPath } from "./symbolPath.ts";
+
+const font = (weight: string): string => fileURLToPath(new URL(`../../../public/res/castle-${weight}.woff2`, import.meta.url));
+GlobalFonts.registerFromPath(font("bold"), "Castle");
+
+/** Pictures are drawn larger and then reduced, so that thin lines stay clean. */
+const SCALE = 2;
+
+export type Shape = (context: SKRSContext2D) => void;
+
+export interface Look {
+  /** Colour and width of a line around the shape. */
+  outline?: readonly [colour: string, width: number];
+  /** Size of the shadow that it throws to the lower right. */
+  shadow?: number;
+  opacity?: number;
+}
+
+export interface Lettering extends Look {
+  size?: number;
+  /** The middle of the text; the middle of the picture without one. */
+  x?: number;
+  y?: number;
+  align?: "left" | "center" | "right";
+  /** Text is made smaller until it fits. */
+  width?: number;
+}
+
+/** Draws one picture. All sizes are in pixels of the picture. */
+export class Brush {
+  readonly canvas: Canvas;
+  /** For what isn't made of a material: light, smoke, plain colour. */
+  readonly context: SKRSContext2D;
+
+  constructor(
+    readonly width: number,
+    readonly height: number,
+  ) {
+    [this.canvas, this.context] = this.layer();
+  }
+
+  /** An empty canvas that lies over the picture. */
+  layer(): [Canvas, SKRSContext2D] {
+    const canvas = createCanvas(this.width * SCALE, this.height * SCALE);
+    const context = canvas.getContext("2d");
+    context.scale(SCALE, SCALE);
+    return [canvas, context];
+  }
+
+  /** Lays a canvas from `layer` onto the picture. */
+  lay(canvas: Canvas, { outline, shadow, opacity = 1 }: Look = {}): void {
+    const { context } = this;
+    context.save();
+    context.resetTransform();
+    context.globalAlpha = opacity;
+    if (outline) this.surround(canvas, ...outline);
+    if (shadow) {
+      context.shadowColor = "rgba(0, 0, 0, 0.7)";
+      context.shadowBlur = shadow * SCALE * 1.5;
+      context.shadowOffsetX = (shadow * SCALE) / 3;
+      context.shadowOffsetY = (shadow * SCALE) / 2;
+    }
+    context.drawImage(canvas, 0, 0);
+    context.restore();
+  }
+
+  private surround(canvas: Canvas, colour: string, width: number): void {
+    const [flat] = this.layer();
+    const line = flat.getContext("2d");
+    line.resetTransform();
+    line.drawImage(canvas, 0, 0);
+    line.globalCompositeOperation = "source-in";
+    line.fillStyle = colour;
+    line.fillRect(0, 0, flat.width, flat.height);
+    const steps = Math.max(12, Math.ceil(width * 6));
+    for (let i = 0; i < steps; i += 1) {
+      const angle = (i / steps) * Math.PI * 2;
+      this.context.drawImage(flat, Math.cos(angle) * width * SCALE, Math.sin(angle) * width * SCALE);
+    }
+  }
+
+  /** Everything that `shape` draws becomes one piece of the material. */
+  piece(material: MaterialName, shape: Shape, look?: Look): void {
+    const [canvas, context] = this.layer();
+    shape(context);
+    relief(canvas, materials[material], SCALE);
+    this.lay(canvas, look);
+  }
+
+  /** A symbol of the icon set in a square of `size` around (x, y). */
+  symbol(name: string, material: MaterialName, x: number, y: number, size: number, look?: Look): void {
+    this.piece(material, (context) => drawSymbol(context, name, x, y, size), look);
+  }
+
+  /** The same, its holes filled with a second material. */
+  thing(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look?: Look): void {
+    this.piece(ground, (context) => drawSymbol(context, name, x, y, size, true), look);
+    this.symbol(name, material, x, y, size);
+  }
+
+  text(text: string, material: MaterialName, look: Lettering = {}): void {
+    this.piece(material, (context) => this.write(context, text, look), look);
+  }
+
+  private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width }: Lettering): void {
+    context.font = `700 ${size}px Castle`;
+    const room = width ?? this.width * 0.96;
+    const needed = context.measureText(text).width;
+    const fitting = needed > room ? (size * room) / needed : size;
+    context.font = `700 ${fitting}px Castle`;
+    context.textAlign = align;
+    context.fillStyle = "white";
+    // The middle of a Chinese letter lies this far above its foot.
+    context.fillText(text, x ?? this.width / 2, (y ?? this.height / 2) + fitting * 0.36);
+  }
+
+  /** Light that fades out from (x, y). */
+  glow(x: number, y: number, radius: number, colour: string, strength = 1, flat = 1): void {
+    const { context } = this;
+    context.save();
+    context.translate(x, y);
+    context.scale(1, flat);
+    const shade = context.createRadialGradient(0, 0, 0, 0, 0, radius);
+    for (let i = 0; i <= 8; i += 1) {
+      const share = i / 8;
+      const alpha = Math.round(255 * strength * (1 - share) ** 2);
+      shade.addColorStop(share, colour + alpha.toString(16).padStart(2, "0"));
+    }
+    context.fillStyle = shade;
+    context.fillRect(-radius, -radius, radius * 2, radius * 2);
+    context.restore();
+  }
+
+  /** The picture at its own size. */
+  finish(): Canvas {
+    const canvas = createCanvas(this.width, this.height);
+    const context = canvas.getContext("2d");
+    context.imageSmoothingQuality = "high";
+    context.drawImage(this.canvas, 0, 0, this.width, this.height);
+    return canvas;
+  }
+}
+
+/** `whole`: without its holes. */
+function drawSymbol(context: SKRSContext2D, name: string, x: number, y: number, size: number, whole = false): void {
+  context.save();
+  context.translate(x - size / 2, y - size / 2);
+  context.scale(size / SYMBOL_SIZE, size / SYMBOL_SIZE);
+  context.fillStyle = "white";
+  const outline = new Path2D(symbolPath(name));
+  context.fill(outline, "nonzero");
+  context.restore();
+  if (whole) fillHoles(context);
+}
+
+/** Covers everything that can't be reached from the canvas's edge. */
+function fillHoles(context: SKRSContext2D): void {
+  const { width, height } = context.canvas;
+  const image = context.getImageData(0, 0, width, height);
+  const outside = new Uint8Array(width * height);
+  const open: number[] = [];
+  const reach = (i: number): void => {
+    if (outside[i] || image.data[i * 4 + 3] > 100) return;
+    outside[i] = 1;
+    open.push(i);
+  };
+  for (let x = 0; x < width; x += 1) [x, (height - 1) * width + x].forEach(reach);
+  for (let y = 0; y < height; y += 1) [y * width, y * width + width - 1].forEach(reach);
+  for (let i = open.pop(); i !== undefined; i = open.pop()) {
+    if (i % width > 0) reach(i - 1);
+    if (i % width < width - 1) reach(i + 1);
+    if (i >= width) reach(i - width);
+    if (i < width * (height - 1)) reach(i + width);
+  }
+  for (let i = 0; i < outside.length; i += 1) if (!outside[i]) image.data.fill(255, i * 4, i * 4 + 4);
+  context.putImageData(image, 0, 0);
+}
