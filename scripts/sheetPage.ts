@@ -80,8 +80,17 @@ function reveal(node: Node2D): void {
   for (const child of nodes) if (child.visible) reveal(child);
 }
 
+const DESIGN_WIDTH = 1334;
+
 /** Effects that are laid out from the stage's corner; all others are drawn around their origin. */
 const FROM_CORNER = /CutTo|cg00|main_bg/;
+
+/** Screens do so on stages that are narrower than designed. */
+function shrinkBody(view: View): void {
+  const { contentRoot, contentBox, contentView } = view as unknown as Partial<Record<string, Node2D>>;
+  const body = contentRoot ?? contentBox ?? contentView;
+  if (body) body.scaleX = body.scaleY = Math.min(1, stage.width / DESIGN_WIDTH);
+}
 
 function show(name: string): View {
   stage.removeChildren();
@@ -90,11 +99,13 @@ function show(name: string): View {
   stage.addChild(view);
   fillLists(view);
   if (!view.timelines.some((timeline) => timeline.isPlaying)) reveal(view);
-  const fills = view.hasOwnWidth && view.width >= 1334;
+  const fills = view.hasOwnWidth && view.width >= DESIGN_WIDTH;
   if (name.startsWith("ani/")) {
     if (!FROM_CORNER.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
-  } else if (fills) view.width = stage.width;
-  else {
+  } else if (fills) {
+    view.width = stage.width;
+    shrinkBody(view);
+  } else {
     const scale = Math.min(MOST_ZOOM, stage.width / view.width, (stage.height / view.height) * 0.8);
     view.scaleX = view.scaleY = Math.max(1, scale);
     [view.centerX, view.centerY] = [0, 0];

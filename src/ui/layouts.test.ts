@@ -9,6 +9,7 @@ import { widgets } from "../engine/stage/widgets.ts";
 type LayoutClass = (new () => View) & { readonly uiView: LayoutRecord };
 
 const files = import.meta.glob<Record<string, LayoutClass>>("./{ani,item,view}/*UI.ts", { eager: true });
+const sources = import.meta.glob<string>("./{item,view}/*UI.ts", { eager: true, query: "?raw", import: "default" });
 const layouts = Object.entries(files).map(([path, exports]) => {
   const name = path.slice(path.lastIndexOf("/") + 1, -".ts".length);
   return { name, folder: path.split("/")[1], Layout: exports[name] };
@@ -49,4 +50,9 @@ test.each(layouts)("$folder $name builds, and all that it names exists", ({ name
   const view = createView(Layout) as unknown as Record<string, unknown>;
   expect(members.filter((member) => typeof view[member] !== "object")).toEqual([]);
   errors.mockRestore();
+});
+
+test.each(Object.entries(sources))("%s imports the layouts that it nests", (_path, source) => {
+  const nested = Array.from(source.matchAll(/runtime: "(ui\.[^"]+)"/g), ([, name]) => classRegistry.get(name)!.name);
+  expect(nested.filter((name) => !source.includes(`/${name}.ts";`))).toEqual([]);
 });

@@ -37,6 +37,7 @@
  *   Texts and truth values always jump. Every list begins at frame 0.
  * - `action`: 0 waits for a script, 1 plays once when built, 2 plays for ever when built.
  * - A list's template is its child with `renderType: "render"`; its parts carry `name`, not `var`.
+ * - A layout imports the files of those that it nests: that registers them.
  *
  * `var` makes a typed member. For a node with `runtime` its type is looked up in `RuntimeClasses`, to which the file of
  * each class that is used so adds itself:

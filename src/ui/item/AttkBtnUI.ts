@@ -2,6 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
+import "../ani/DcBtn_efUI.ts";
 
 /** Strike. */
 export const AttkBtnUI = defineLayout("ui.item.AttkBtnUI", View, {

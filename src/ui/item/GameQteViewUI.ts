@@ -1,5 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/DcBtn_efUI.ts";
 
 /** Charging a crystal machine: stop the pointer inside the bright part of the ring. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {

@@ -1,5 +1,6 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/DcBtn_efUI.ts";
 
 /** Work on a crystal machine. */
 export const InstallBtnUI = defineLayout("ui.item.InstallBtnUI", View, {

@@ -1,6 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { popIn } from "../parts/popIn.ts";
+import "../ani/DcBtn_efUI.ts";
 
 /** Pick up what lies here. */
 export const PickBtnUI = defineLayout("ui.item.PickBtnUI", View, {

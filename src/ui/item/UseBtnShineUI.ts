@@ -1,6 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { popIn } from "../parts/popIn.ts";
+import "../ani/DcBtn_efUI.ts";
 
 /** Help a fallen team-mate up. */
 export const UseBtnShineUI = defineLayout("ui.item.UseBtnShineUI", View, {

@@ -1,5 +1,11 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/cg01_aniUI.ts";
+import "../ani/cg02_aniUI.ts";
+import "../ani/cg03_aniUI.ts";
+import "../ani/cg04_aniUI.ts";
+import "../ani/cg05_aniUI.ts";
+import "../ani/cg06_aniUI.ts";
 
 const player = { x: 667, y: 375, width: 1920, height: 960, visible: false } as const;
 

@@ -1,6 +1,13 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+import "../ani/e_4007UI.ts";
+import "../ani/e_4008UI.ts";
+import "../ani/e_4010UI.ts";
+import "../ani/e_4011UI.ts";
+import "../ani/e_4013UI.ts";
+import "../ani/e_4014UI.ts";
+import "../item/backTipsUI.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 

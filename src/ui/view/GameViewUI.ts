@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/black_fade_aniUI.ts";
+import "../ani/blood_maskUI.ts";
+import "../ani/game_start_aniUI.ts";
 
 const red = { fontSize: 20, color: "#ff0400", wordWrap: true, visible: false } as const;
 const SPOT = {

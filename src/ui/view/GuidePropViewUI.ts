@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/shop_ring_efUI.ts";
 
 /** Darkens the screen but for one place, where a finger shows what to tap. */
 export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseView, {

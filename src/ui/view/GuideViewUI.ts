@@ -1,5 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/shop_ring_efUI.ts";
+import "../ani/title_font_aniUI.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 

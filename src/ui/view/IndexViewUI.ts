@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/ef_home_chasing_modeUI.ts";
+import "../ani/ef_home_turtle_modeUI.ts";
+import "../ani/main_bg2_efUI.ts";
 
 /** The lobby. */
 export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {

@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/shop_artifact_aniUI.ts";
+import "../ani/shop_box_aniUI.ts";
+import "../ani/shop_panacea_aniUI.ts";
 
 const label = {
   text: "5000",

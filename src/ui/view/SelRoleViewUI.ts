@@ -5,6 +5,7 @@ import { freeTime } from "../parts/freeTime.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
 import { skillPanel } from "../parts/skillPanel.ts";
+import "../ani/pick_plus_aniUI.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 

@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import "../ani/sign_in_floor_aniUI.ts";
+import "../item/signItemUI.ts";
 
 /** Seven days of gifts. */
 export const SignViewUI = defineLayout("ui.view.SignViewUI", UIBaseView, {
