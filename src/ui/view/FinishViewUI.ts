@@ -3,7 +3,11 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 /** One of those who took part. `y`: places of the row and of its badges. `mark`: a tag at its corner. */
-const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly LayoutNode[]>(index: Index, y: { row: number; badges: number }, mark: Mark) => ({
+const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly LayoutNode[]>(
+  index: Index,
+  y: { row: number; badges: number },
+  mark: Mark,
+) => ({
   type: "Box",
   props: { name: `Player${index}`, y: y.row, width: 870, height: 74 },
   child: [

@@ -4,6 +4,7 @@ import { freeTime } from "../parts/freeTime.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
 import { skillPanel } from "../parts/skillPanel.ts";
+import { tryVideoButton } from "../parts/tryVideoButton.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -47,33 +48,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
           props: { skin: "gameiii/angle_yingzi.png", bottom: 28, centerX: -84 },
           child: [{ type: "Image", props: { skin: "gameiii/angle_yingzi.png", bottom: 30, centerX: 248 } }],
         },
-        {
-          type: "Image",
-          props: {
-            var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
-            width: 208, height: 58, bottom: 62, centerX: 0, zOrder: 2,
-            visible: false,
-          },
-          child: [
-            {
-              type: "Image",
-              props: {
-                var: "tryBubble", skin: "commercializeiii/Gloamveil_qipao.png", sizeGrid: "12,17,18,47",
-                x: 145, y: -45, width: 281, height: 50,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: {
-                    text: "看一段视频，试用它几局",
-                    x: 21, y: 8, width: 250, height: 20,
-                    fontSize: 20, color: "#312c21", align: "center",
-                  },
-                },
-              ],
-            },
-          ],
-        },
+        tryVideoButton("tryBubble", "看一段视频，试用它几局", { button: { bottom: 62, centerX: 0 }, tip: { x: 145, y: -45 } }),
         {
           type: "Box",
           props: { var: "box_start", y: 566, width: 397, height: 170, right: 37 },

@@ -5,6 +5,7 @@ import { freeTime } from "../parts/freeTime.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
 import { skillPanel } from "../parts/skillPanel.ts";
+import { tryVideoButton } from "../parts/tryVideoButton.ts";
 import "../ani/pick_plus_aniUI.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -121,33 +122,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
           ],
         },
-        {
-          type: "Image",
-          props: {
-            var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
-            width: 208, height: 58, bottom: 63, centerX: -36, zOrder: 2,
-            visible: false,
-          },
-          child: [
-            {
-              type: "Image",
-              props: {
-                var: "tryTip", skin: "commercializeiii/Gloamveil_qipao.png", sizeGrid: "12,17,18,47",
-                x: 143, y: -44, width: 281, height: 50,
-              },
-              child: [
-                {
-                  type: "Label",
-                  props: {
-                    text: "试用角色能获取角色碎片哦！",
-                    width: 250, height: 20, centerX: 0, centerY: -7,
-                    fontSize: 20, color: "#312c21", align: "center",
-                  },
-                },
-              ],
-            },
-          ],
-        },
+        tryVideoButton("tryTip", "试用角色能获取角色碎片哦！", { button: { bottom: 63, centerX: -36 }, tip: { x: 143, y: -44 } }),
         {
           type: "Box",
           props: { var: "loadingPie", y: 360, width: 150, height: 100, centerX: -60, ...centred, zOrder: 1 },

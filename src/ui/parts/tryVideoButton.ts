@@ -1,0 +1,30 @@
+import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
+
+/** Tries a character for a video. `tip`: the member that holds the bubble beside it; `at`: places of both. */
+export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: { button: NodeProps; tip: NodeProps }) => ({
+  type: "Image",
+  props: {
+    ...at.button, var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
+    width: 208, height: 58, zOrder: 2,
+    visible: false,
+  },
+  child: [
+    {
+      type: "Image",
+      props: {
+        ...at.tip, var: tip, skin: "commercializeiii/Gloamveil_qipao.png", sizeGrid: "12,17,18,47",
+        width: 281, height: 50,
+      },
+      child: [
+        {
+          type: "Label",
+          props: {
+            text,
+            width: 250, height: 20, centerX: 0, centerY: -7,
+            fontSize: 20, color: "#312c21", align: "center",
+          },
+        },
+      ],
+    },
+  ],
+}) as const satisfies LayoutNode;
