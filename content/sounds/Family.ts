@@ -1,0 +1,10 @@
+import type { Sound } from "./kit/Sound.ts";
+import type { Stage } from "./kit/Stage.ts";
+
+/** Sounds that are heard as equally loud. */
+export interface Family {
+  /** LUFS: of the loudest moment of an effect, of the whole of a piece of music. */
+  loudness: number;
+  /** By key of the sound table. Where the table names several files, each is another throw of the dice. */
+  sounds: Readonly<Record<string, () => Sound | Stage>>;
+}

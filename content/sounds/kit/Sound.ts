@@ -1,0 +1,116 @@
+import { type Band, filter } from "./filter.ts";
+
+/** Samples a second. */
+export const RATE = 44_100;
+
+/** A value that changes with time (seconds). */
+export type Curve = (time: number) => number;
+export type Moving = number | Curve;
+
+/** One channel of sound. Every method but `add` leaves it as it is and returns a new one. */
+export class Sound {
+  /** It ends where it begins, so it may be repeated without a gap. */
+  loops = false;
+
+  constructor(public samples: Float32Array) {}
+
+  static silence(seconds: number): Sound {
+    return new Sound(new Float32Array(Math.round(seconds * RATE)));
+  }
+
+  static of(seconds: number, sample: Curve): Sound {
+    return Sound.silence(seconds).map((_, time) => sample(time));
+  }
+
+  get seconds(): number {
+    return this.samples.length / RATE;
+  }
+
+  get peak(): number {
+    return this.samples.reduce((peak, sample) => Math.max(peak, Math.abs(sample)), 0);
+  }
+
+  /** Mixes another sound in, beginning at a time; becomes longer when that one needs it. */
+  add(other: Sound, at = 0, gain = 1): this {
+    const start = Math.round(at * RATE);
+    const end = start + other.samples.length;
+    if (end > this.samples.length) {
+      const longer = new Float32Array(end);
+      longer.set(this.samples);
+      this.samples = longer;
+    }
+    for (let i = 0; i < other.samples.length; i++) this.samples[start + i] += other.samples[i] * gain;
+    return this;
+  }
+
+  map(change: (sample: number, time: number) => number): Sound {
+    return new Sound(this.samples.map((sample, i) => change(sample, i / RATE)));
+  }
+
+  gain(amount: Moving): Sound {
+    return typeof amount === "number" ? this.map((sample) => sample * amount) : this.map((sample, time) => sample * amount(time));
+  }
+
+  /** Brings the highest peak to a level; 1 is full scale. */
+  to(level: number): Sound {
+    return this.gain(level / (this.peak || 1));
+  }
+
+  /** Bends loud waves: adds overtones and weight. */
+  drive(amount: number): Sound {
+    return this.map((sample) => Math.tanh(sample * amount) / Math.tanh(amount));
+  }
+
+  lowpass(frequency: Moving, sharpness = 0.7): Sound {
+    return this.#filtered("low", frequency, sharpness);
+  }
+
+  highpass(frequency: Moving, sharpness = 0.7): Sound {
+    return this.#filtered("high", frequency, sharpness);
+  }
+
+  bandpass(frequency: Moving, sharpness = 1): Sound {
+    return this.#filtered("band", frequency, sharpness);
+  }
+
+  /** Adds more of what lies round a frequency. */
+  boost(frequency: Moving, sharpness: number, amount: number): Sound {
+    return this.bandpass(frequency, sharpness).gain(amount).add(this);
+  }
+
+  reverse(): Sound {
+    return new Sound(this.samples.toReversed());
+  }
+
+  /** Plays faster and thereby higher: 2 is an octave up and half as long. */
+  speed(factor: number): Sound {
+    const { samples } = this;
+    const changed = new Float32Array(Math.floor((samples.length - 1) / factor));
+    for (let i = 0; i < changed.length; i++) {
+      const place = i * factor;
+      const before = Math.floor(place);
+      changed[i] = samples[before] + (samples[before + 1] - samples[before]) * (place - before);
+    }
+    return new Sound(changed);
+  }
+
+  /** What lies between two times, with soft edges. */
+  cut(from: number, to = this.seconds, fade = 0.004): Sound {
+    const part = new Sound(this.samples.slice(Math.round(from * RATE), Math.round(to * RATE)));
+    const { seconds } = part;
+    return part.gain((time) => Math.min(1, time / fade, (seconds - time) / fade));
+  }
+
+  /** Lays what rings on after a time over the beginning: from then on it repeats without a gap. */
+  loop(seconds: number): Sound {
+    const folded = Sound.silence(seconds);
+    const { length } = folded.samples;
+    for (let i = 0; i < this.samples.length; i++) folded.samples[i % length] += this.samples[i];
+    folded.loops = true;
+    return folded;
+  }
+
+  #filtered(band: Band, frequency: Moving, sharpness: number): Sound {
+    return new Sound(filter(this.samples, band, frequency, sharpness, RATE));
+  }
+}

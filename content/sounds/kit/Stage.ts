@@ -1,0 +1,42 @@
+import { type Room, echoes } from "./rooms.ts";
+import { Sound } from "./Sound.ts";
+
+/** Sound for two ears. */
+export class Stage {
+  constructor(
+    public left: Sound,
+    public right: Sound,
+  ) {}
+
+  static empty(seconds: number): Stage {
+    return new Stage(Sound.silence(seconds), Sound.silence(seconds));
+  }
+
+  get channels(): Sound[] {
+    return [this.left, this.right];
+  }
+
+  /** Puts a sound somewhere between the left (-1) and the right (1). */
+  place(sound: Sound, at = 0, side = 0, gain = 1): this {
+    const angle = ((side + 1) * Math.PI) / 4;
+    this.left.add(sound, at, gain * Math.cos(angle) * Math.SQRT2);
+    this.right.add(sound, at, gain * Math.sin(angle) * Math.SQRT2);
+    return this;
+  }
+
+  add(other: Stage, gain = 1): this {
+    this.left.add(other.left, 0, gain);
+    this.right.add(other.right, 0, gain);
+    return this;
+  }
+
+  /** All that is on the stage, with the echoes of a room. */
+  within(room: Room, amount: number): Stage {
+    const [left, right] = echoes(this.left.gain(0.5).add(this.right, 0, 0.5), room);
+    return new Stage(this.left.gain(1).add(left, 0, amount), this.right.gain(1).add(right, 0, amount));
+  }
+
+  loop(seconds: number): Stage {
+    return new Stage(this.left.loop(seconds), this.right.loop(seconds));
+  }
+}

@@ -1,0 +1,41 @@
+import { dice } from "./dice.ts";
+import type { Mode } from "./ring.ts";
+
+interface Material {
+  /** Overtones above the lowest tone, by the body's shape. */
+  ratios: readonly number[];
+  /** Seconds that the lowest tone rings. */
+  seconds: number;
+  /** How much sooner overtones die: 0 all alike, 1 twice as high for half as long. */
+  damping: number;
+  /** Level of each overtone against the one below. */
+  fall: number;
+}
+
+const materials = {
+  /** A small bar, held in the middle */
+  bar: { ratios: [1, 2.756, 5.404, 8.933], seconds: 0.12, damping: 0.8, fall: 0.6 },
+  /** Doors, crates, cupboards: many tones close together */
+  plank: { ratios: [1, 1.47, 1.98, 2.51, 3.17, 3.94, 4.9, 6.2, 7.7], seconds: 0.14, damping: 0.7, fall: 0.85 },
+  stone: { ratios: [1, 1.37, 1.83, 2.41, 3.2, 4.1, 5.6, 7.3], seconds: 0.045, damping: 0.5, fall: 0.95 },
+  china: { ratios: [1, 1.62, 2.33, 3.41, 4.6], seconds: 0.11, damping: 0.5, fall: 0.8 },
+  glass: { ratios: [1, 2.32, 4.25, 6.63, 9.38], seconds: 1.4, damping: 0.7, fall: 0.55 },
+  /** Sheets, blades and chain links */
+  iron: { ratios: [1, 1.59, 2.27, 2.92, 3.76, 4.73, 5.95, 7.4], seconds: 0.5, damping: 0.5, fall: 0.85 },
+  coin: { ratios: [1, 1.73, 2.33, 3.91, 4.11], seconds: 0.28, damping: 0.4, fall: 0.8 },
+  /** Hum, prime, minor third, fifth, octave and what lies above */
+  bell: { ratios: [0.5, 1, 1.2, 1.5, 2, 2.51, 2.67, 3.01, 4.17, 5.43], seconds: 5, damping: 0.8, fall: 0.85 },
+  skin: { ratios: [1, 1.59, 2.14, 2.3, 2.65, 2.92, 3.5], seconds: 0.4, damping: 1, fall: 0.6 },
+} satisfies Record<string, Material>;
+
+export type MaterialName = keyof typeof materials;
+
+/** The tones of a body of some material; `length` stretches how long it rings. No two are quite alike. */
+export function body(name: MaterialName, lowest: number, length = 1): Mode[] {
+  const { ratios, seconds, damping, fall }: Material = materials[name];
+  return ratios.map((ratio, index) => ({
+    frequency: lowest * ratio * (name === "bell" || name === "bar" ? 1 : dice.about(0.03)),
+    seconds: (length * seconds) / ratio ** damping,
+    gain: fall ** index * dice.about(0.25),
+  }));
+}

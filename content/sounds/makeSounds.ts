@@ -1,0 +1,33 @@
+/**
+ * Makes the sounds and the music that the sound table names. Needs ffmpeg.
+ * Run `npx tsx content/sounds/makeSounds.ts`, with keys (or their beginnings) behind it to make only those.
+ */
+import { readFile } from "node:fs/promises";
+import { fileURLToPath } from "node:url";
+import type { SoundRow } from "../../src/core/tables/soundGeneral.ts";
+import { encode } from "./encode.ts";
+import { families } from "./families.ts";
+import { dice } from "./kit/dice.ts";
+import { Sound } from "./kit/Sound.ts";
+import { master } from "./master.ts";
+
+/** LAME's variable bit rates: 0 best, 9 smallest. */
+const QUALITY = { effects: 6, music: 5 };
+
+const root = fileURLToPath(new URL("../../", import.meta.url));
+const table = JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>;
+const wanted = process.argv.slice(2);
+const recipes = new Map(families.flatMap(({ loudness, sounds }) => Object.entries(sounds).map(([key, make]) => [key, { loudness, make }] as const)));
+
+for (const { key, value, soundPath } of Object.values(table)) {
+  if (wanted.length && !wanted.some((start) => key.startsWith(start))) continue;
+  const recipe = recipes.get(key);
+  if (!recipe) throw new Error(`No recipe for the sound "${key}"`);
+  for (const file of [value].flat()) {
+    dice.start(file);
+    const made = recipe.make();
+    const channels = master(made instanceof Sound ? [made] : made.channels, recipe.loudness);
+    await encode(channels, `${root}public/${soundPath}/${file}`, channels.length > 1 ? QUALITY.music : QUALITY.effects);
+    console.log(`${file} ${channels[0].seconds.toFixed(2)} s`);
+  }
+}

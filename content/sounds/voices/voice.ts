@@ -1,0 +1,113 @@
+import { dice } from "../kit/dice.ts";
+import { type Curve, type Moving, RATE, Sound } from "../kit/Sound.ts";
+
+/** The first three resonances (Hz) of a man's throat and mouth. */
+const vowels = {
+  a: [730, 1090, 2440],
+  e: [530, 1840, 2480],
+  i: [270, 2290, 3010],
+  o: [570, 840, 2410],
+  u: [300, 870, 2240],
+  /** Loose lips: a groan, a pant */
+  uh: [520, 1190, 2390],
+  /** Closed lips */
+  m: [250, 1050, 2150],
+} as const;
+
+export type Vowel = keyof typeof vowels;
+
+export interface Utterance {
+  seconds: number;
+  /** Hz */
+  pitch: Moving;
+  /** One, or several that are passed through evenly. */
+  vowel: Vowel | readonly Vowel[];
+  /** How loud the vocal cords sound, 0 to 1. */
+  cords: Moving;
+  /** How loud air rushes, 0 to 1. */
+  air: Moving;
+  /** Resonances against a man's: 1.17 woman, 1.35 child, 0.75 giant. */
+  size?: number;
+  /** Unsteadiness of pitch and strength: 0.01 calm, 0.2 hoarse, 0.5 a roar. */
+  rough?: number;
+}
+
+const BANDWIDTHS = [90, 110, 170, 260, 320];
+const STEP = 32;
+
+const at = (value: Moving, time: number) => (typeof value === "number" ? value : value(time));
+
+/** Air that passes the vocal cords: opens slowly, shuts suddenly. */
+function flow(phase: number): number {
+  if (phase < 0.45) return 0.5 - 0.5 * Math.cos((Math.PI * phase) / 0.45);
+  return phase < 0.62 ? Math.cos((Math.PI * (phase - 0.45)) / 0.34) : 0;
+}
+
+/** What the throat gets: pulses of the cords and rushing air. */
+function breathOut({ seconds, pitch, cords, air, rough = 0.01 }: Utterance): Sound {
+  let phase = 0;
+  let before = 0;
+  let strength = 1;
+  let hurry = 1;
+  let limp = false;
+  return Sound.of(seconds, (time) => {
+    phase += (at(pitch, time) * hurry) / RATE;
+    if (phase >= 1) {
+      phase -= 1;
+      limp = !limp;
+      hurry = dice.about(rough * 0.5);
+      // Strained cords swing unevenly, every other time weaker.
+      strength = dice.about(Math.min(0.7, rough)) * (limp ? 1 - Math.min(0.6, rough) : 1);
+    }
+    const now = flow(phase) * strength;
+    const pulse = (now - before) * 8;
+    before = now;
+    return pulse * at(cords, time) + dice.between(-0.5, 0.5) * at(air, time) * (0.4 + now * 0.6);
+  });
+}
+
+function resonances(vowel: Utterance["vowel"], part: number): number[] {
+  const all = typeof vowel === "string" ? [vowel] : vowel;
+  const place = part * (all.length - 1);
+  const index = Math.min(all.length - 1, Math.floor(place));
+  const from = vowels[all[index]];
+  const to = vowels[all[Math.min(all.length - 1, index + 1)]];
+  return [...from.map((low, i) => low + (to[i] - low) * (place - index)), 3400, 4300];
+}
+
+/** Passes one resonance after the other, as in a throat. */
+function throat(source: Sound, utterance: Utterance): Sound {
+  const size = utterance.size ?? 1;
+  const samples = source.samples.slice();
+  for (let number = 0; number < BANDWIDTHS.length; number++) {
+    let last = 0;
+    let before = 0;
+    let turn = 0;
+    const keep = Math.exp((-Math.PI * BANDWIDTHS[number] * size) / RATE);
+    for (let i = 0; i < samples.length; i++) {
+      if (i % STEP === 0) {
+        const hertz = resonances(utterance.vowel, i / samples.length)[number] * size;
+        turn = 2 * keep * Math.cos((2 * Math.PI * hertz) / RATE);
+      }
+      const now = (1 - turn + keep * keep) * samples[i] + turn * last - keep * keep * before;
+      before = last;
+      last = now;
+      samples[i] = now;
+    }
+  }
+  return new Sound(samples);
+}
+
+/** A voice without words. */
+export function voice(utterance: Utterance): Sound {
+  return throat(breathOut(utterance), utterance).highpass(60).to(1);
+}
+
+/** Only air: in through the open mouth (bright) or out (dark). */
+export function breath(direction: "in" | "out", seconds: number, size = 1): Sound {
+  const inward = direction === "in";
+  const peak = seconds * (inward ? 0.6 : 0.25);
+  const air: Curve = (time) => (time < peak ? (time / peak) ** 1.5 : ((seconds - time) / (seconds - peak)) ** 1.6);
+  const sound = voice({ seconds, pitch: 100, vowel: inward ? ["uh", "e"] : ["a", "uh"], cords: 0, air, size: size * (inward ? 1.12 : 1) });
+  return inward ? sound.boost(3200, 0.8, 1.5).to(1) : sound.to(1);
+}
