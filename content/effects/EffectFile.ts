@@ -15,7 +15,7 @@ const USUAL: ParticleSettings = {
 
 /** A part that moves by itself while the effect is shown. Times are seconds. */
 export interface Motion {
-  /** Degrees about the y axis in one run of the clip. */
+  /** Degrees about its own y axis in one run of the clip. */
   turn?: number;
   /** Scale at points of the clip: [time, scale]. */
   scale?: readonly (readonly [number, number])[];
@@ -78,14 +78,17 @@ export class EffectFile {
   }
 
   private part(kind: string, shape: MeshBuilder, material: Material, motion: Motion, place: Place, parent: Node): void {
-    const node = this.file.node(this.nextName(kind), parent, place);
+    // What turns and lies aslant spins about its own middle: the slant belongs to a node above it.
+    const slanted = motion.turn !== undefined && place.rotation !== undefined;
+    const holder = slanted ? this.file.node(this.nextName("holder"), parent, place) : parent;
+    const own: Place = slanted ? {} : place;
+    const node = this.file.node(this.nextName(kind), holder, own);
     this.file.mesh(node, shape, material);
-    const [x, y, z] = place.position ?? [0, 0, 0];
-    const size = typeof place.scale === "number" ? place.scale : 1;
+    const [x, y, z] = own.position ?? [0, 0, 0];
+    const size = typeof own.scale === "number" ? own.scale : 1;
     if (motion.turn) {
       // Four steps, since a turn takes the shorter way between two keys.
-      const [pitch, yaw, roll] = place.rotation ?? [0, 0, 0];
-      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [pitch, yaw + ((motion.turn ?? 0) * i) / 4, roll]] as const);
+      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [0, ((motion.turn ?? 0) * i) / 4, 0]] as const);
       this.tracks.push({ node, path: "rotation", keys });
     }
     if (motion.scale) {

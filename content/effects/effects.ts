@@ -6,7 +6,7 @@ import { fading, inHand, overGround, roundBody, strike } from "./recipes.ts";
 const { fire, water, wind, thunder, holy, life, cleansing, relic, hunger, shadow, curse } = POWERS;
 
 const flames = (width: number, height: number) => ({
-  max: 40, rate: 34, speed: [height * 0.8, height * 1.4], spread: 8, life: [0.4, 0.8], extent: [width, 0.1, width], colours: [fire.heart, fire.rim], picture: "flame", size: [0.4, 0.08],
+  max: 40, rate: 34, speed: [height * 0.8, height * 1.4], spread: 8, life: [0.4, 0.8], extent: [width, 0.1, width], colours: [fire.heart, fire.rim], picture: "flame", size: [0.75, 0.15],
 } as const);
 
 const drops = { picture: "drop", direction: [0, -1, 0], speed: [1, 2], spread: 4, gravity: 4, size: [0.09, 0.06], colours: [water.heart, water.rim] } as const;

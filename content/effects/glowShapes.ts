@@ -38,7 +38,7 @@ function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]
 export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   const mesh = ring(colour, radius * 0.95, radius, 0.5);
   ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
-  ring(dimmed(colour, 0.25), 0, radius * 0.95, 0.1, mesh);
+  ring(dimmed(colour, 0.1), 0, radius * 0.95, 0.1, mesh);
   const at = (turn: number, share: number): [number, number] => [Math.sin(turn * Math.PI * 2) * radius * share, Math.cos(turn * Math.PI * 2) * radius * share];
   const skip = points > 4 ? 2 : 1;
   mesh.colour(dimmed(colour, 0.8));
@@ -58,7 +58,7 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
 export function beam(colour: string, radius: number, height: number, topRadius = radius): MeshBuilder {
   const mesh = new MeshBuilder();
   const SIDES = 24;
-  [[radius, 0, 0.7], [(radius * 2 + topRadius) / 3, height * 0.3, 0.35], [topRadius, height, 0]].forEach(([wide = 0, y = 0, share = 0]) => {
+  [[radius, 0, 0.32], [(radius * 2 + topRadius) / 3, height * 0.3, 0.16], [topRadius, height, 0]].forEach(([wide = 0, y = 0, share = 0]) => {
     mesh.colour(dimmed(colour, share));
     for (let side = 0; side <= SIDES; side += 1) {
       const angle = (side / SIDES) * Math.PI * 2;
@@ -81,7 +81,7 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
   return mesh.paint((paint, position) => {
     const height = (position.y - centre[1]) / radii[1];
     const band = Math.sin(height * 9) ** 6;
-    paint.multiplyScalar(0.05 + band * 0.22 + Math.abs(height) ** 3 * 0.2);
+    paint.multiplyScalar(0.004 + band * 0.045 + Math.abs(height) ** 4 * 0.04);
   });
 }
 

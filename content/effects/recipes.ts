@@ -20,15 +20,15 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
     .glow(ring(heart, 0.8, 1, 0.8), { scale: [[0, 0.1], [0.2, 0.4], [1.1, radius], [1.15, 0]] }, { position: [0, 0.12, 0] })
     .glow(ring(rim, 0.7, 1, 0.9), { scale: [[0, 0.1], [0.35, 0.4], [1.4, radius * 0.9], [1.45, 0]] }, { position: [0, 0.3, 0] })
     .glow(beam(rim, 0.5, 3, 0.9), { scale: [[0, 0], [0.2, 1], [1, 0.7], [1.5, 0]] })
-    .emit({ max: 80, rate: 0, burst: 80, duration: 0.2, loop: false, direction: "out", speed: [3, radius * 0.8], drag: 0.5, life: [0.6, 1.3], shape: "ring", extent: [1, 0, 1], colours: [heart, rim], size: [0.22, 0.04] }, { position: [0, 0.3, 0] });
+    .emit({ max: 80, rate: 0, burst: 80, duration: 0.2, loop: false, direction: "out", speed: [3, radius * 0.8], drag: 0.5, life: [0.6, 1.3], shape: "ring", extent: [1, 0, 1], colours: [heart, rim], size: [0.5, 0.1] }, { position: [0, 0.3, 0] });
 }
 
 /** Round a body for as long as a power works on it. */
 export function roundBody(name: string, { heart, rim }: Power, height = 1.7): EffectFile {
   return new EffectFile(name, 3)
-    .glow(ring(rim, 0.35, 0.75, 0.6), { turn: 360 }, { position: [0, 0.05, 0] })
-    .emit({ max: 30, rate: 14, orbit: 120, shape: "ring", extent: [1.1, 0, 1.1], speed: [0.5, 1], spread: 5, life: [1, 1.6], colours: [heart, rim], size: [0.1, 0.02] }, { position: [0, 0.1, 0] })
-    .emit({ max: 14, rate: 6, speed: [0.05, 0.2], extent: [0.7, height, 0.7], life: [0.8, 1.4], colours: [rim, rim], alpha: [0, 0], peak: 0.5, size: [0.35, 0.5] }, { position: [0, height / 2, 0] });
+    .glow(sigil(rim, 0.75, 5), { turn: 360 }, { position: [0, 0.05, 0] })
+    .emit({ max: 30, rate: 14, orbit: 120, shape: "ring", extent: [1.1, 0, 1.1], speed: [0.5, 1.1], spread: 5, life: [1, 1.6], colours: [heart, rim], size: [0.2, 0.04] }, { position: [0, 0.1, 0] })
+    .emit({ max: 14, rate: 6, speed: [0.05, 0.2], extent: [0.7, height, 0.7], life: [0.8, 1.4], colours: [rim, rim], alpha: [0, 0], peak: 0.5, size: [0.6, 0.9] }, { position: [0, height / 2, 0] });
 }
 
 /** Where a power strikes: a flash, sparks and a rag of smoke. Stands at the height of a chest. */
@@ -36,7 +36,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.6, false)
     .glow(ring(heart, 0, 0.9, 0.15), { scale: [[0, 0.1], [0.08, 1.2], [0.25, 0]] }, { position: [0, 1.1, 0], rotation: [90, 0, 0] })
     .glow(ring(rim, 0.7, 1, 0.7), { scale: [[0, 0.1], [0.4, 1.5], [0.45, 0]] }, { position: [0, 1.1, 0], rotation: [35, 0, 0] })
-    .emit({ max: 34, rate: 0, burst: 34, duration: 0.1, loop: false, direction: "out", speed: [2, 5], drag: 0.6, gravity: 4, life: [0.3, 0.7], extent: [0.2, 0.2, 0.2], colours: [heart, rim], picture: "spark", size: [0.16, 0.03] }, { position: [0, 1.1, 0] })
+    .emit({ max: 34, rate: 0, burst: 34, duration: 0.1, loop: false, direction: "out", speed: [2, 5], drag: 0.6, gravity: 4, life: [0.3, 0.7], extent: [0.2, 0.2, 0.2], colours: [heart, rim], picture: "spark", size: [0.3, 0.06] }, { position: [0, 1.1, 0] })
     .emit({ max: 8, rate: 0, burst: 8, duration: 0.1, loop: false, direction: "out", speed: [0.2, 0.8], gravity: -0.4, life: [0.6, 1.1], colours: [rim, "#141018"], alpha: [0.5, 0], blending: "normal", picture: "smoke", size: [0.5, 1.2], spin: 40 }, { position: [0, 1.1, 0] });
 }
 
@@ -44,5 +44,5 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
 export function fading(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.9, false)
     .glow(shell(rim, [0.6, 1, 0.6], [0, 1, 0]), { scale: [[0, 1], [0.3, 1.15], [0.9, 0]] })
-    .emit({ max: 36, rate: 0, burst: 36, duration: 0.1, loop: false, speed: [0.5, 1.6], gravity: -0.6, life: [0.5, 1.1], extent: [0.8, 1.7, 0.8], colours: [heart, rim], size: [0.1, 0.02] }, { position: [0, 0.9, 0] });
+    .emit({ max: 36, rate: 0, burst: 36, duration: 0.1, loop: false, speed: [0.5, 1.6], gravity: -0.6, life: [0.5, 1.1], extent: [0.8, 1.7, 0.8], colours: [heart, rim], size: [0.2, 0.04] }, { position: [0, 0.9, 0] });
 }
