@@ -1,4 +1,16 @@
+import type { Bone, Mesh, SkinnedMesh } from "three";
+import type { Material3D } from "./Material3D.ts";
 import { MeshRenderer } from "./MeshRenderer.ts";
 
-/** Draws a mesh that follows bones. */
-export class SkinnedMeshRenderer extends MeshRenderer {}
+/** Draws a mesh that follows bones. Its shadow is a soft disc on the ground that its node stands on. */
+export class SkinnedMeshRenderer extends MeshRenderer {
+  constructor(parts?: readonly Mesh[], materials?: readonly Material3D[]) {
+    super(parts, materials);
+    this.castShadow = true;
+  }
+
+  /** The library's topmost bone: for the platform layer only. */
+  get hips(): Bone | undefined {
+    return (this.parts[0] as SkinnedMesh | undefined)?.skeleton.bones[0];
+  }
+}

@@ -4,6 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
+import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { setToneMapping } from "./toneMapping.ts";
@@ -11,6 +12,12 @@ import { setToneMapping } from "./toneMapping.ts";
 /** What the library's types leave out. */
 interface ForeignFramebuffers {
   setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
+}
+
+/** What the drawing adds to a scene. */
+interface SceneKit {
+  lights: SceneLights;
+  shadows: GroundShadows;
 }
 
 /** Metres before the camera: lamps near this place matter most. */
@@ -38,7 +45,7 @@ export class SceneRenderer implements SceneDrawer {
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
     isXRRenderTarget: true,
   });
-  private readonly lights = new WeakMap<Scene3D, SceneLights>();
+  private readonly kits = new WeakMap<Scene3D, SceneKit>();
   private pictures = 0;
 
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
@@ -79,9 +86,10 @@ export class SceneRenderer implements SceneDrawer {
     }
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
-    let lights = this.lights.get(scene);
-    if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
-    lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
+    let kit = this.kits.get(scene);
+    if (!kit) this.kits.set(scene, (kit = { lights: new SceneLights(scene), shadows: new GroundShadows(scene) }));
+    kit.shadows.update();
+    kit.lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
   }
 
   private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {

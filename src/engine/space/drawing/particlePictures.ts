@@ -11,8 +11,10 @@ const fade = (value: number, from: number, to: number): number => {
   return t * t * (3 - 2 * t);
 };
 const line = (value: number, width: number): number => fade(Math.abs(value), 0, width);
-/** A few lumps that fill a puff unevenly. */
-const lumps = (x: number, y: number): number => 0.7 + 0.3 * Math.sin(x * 5 + Math.cos(y * 4) * 2) * Math.cos(y * 6 - x * 3);
+/** Middles and sizes of the puffs that make one cloud. */
+const PUFFS = [[0, 0, 0.75], [-0.35, 0.2, 0.5], [0.38, 0.12, 0.48], [0.1, -0.38, 0.5], [-0.25, -0.3, 0.42], [0.12, 0.42, 0.45]] as const;
+const cloud = (x: number, y: number): number =>
+  PUFFS.reduce((sum, [left, up, size]) => sum + 0.7 * size * fade(Math.hypot(x - left, y - up), 0, size), 0);
 
 function rune(x: number, y: number, r: number): number {
   const rim = Math.max(line(r - 0.85, 0.07), line(r - 0.68, 0.05));
@@ -27,7 +29,7 @@ function rune(x: number, y: number, r: number): number {
 const PICTURES: Record<ParticlePicture, (x: number, y: number, r: number) => number> = {
   soft: (_x, _y, r) => fade(r, 0, 1) ** 1.5,
   spark: (x, y, r) => clamp(fade(r, 0, 0.35) + fade(Math.abs(x) * 9 + Math.abs(y), 0, 1) + fade(Math.abs(y) * 9 + Math.abs(x), 0, 1)),
-  smoke: (x, y, r) => fade(r * (1.1 + 0.15 * Math.sin(Math.atan2(y, x) * 5)), 0.1, 1) * lumps(x, y),
+  smoke: (x, y, r) => clamp(cloud(x, y)) * fade(r, 0.3, 1),
   ring: (_x, _y, r) => line(r - 0.78, 0.2),
   flame: (x, y) => fade(Math.hypot(x * (1.5 + Math.max(0, y + 0.2) * 2.2), (y + 0.25) * 0.95), 0.1, 0.75),
   rune,

@@ -17,8 +17,11 @@ const rim = `
   reflectedLight.indirectDiffuse += hemisphereLights[0].skyColor * 0.25 * pow(edge, 4.0) * (0.6 + 0.4 * normal.y);
 `;
 
-function patch(material: Material, name: string, changes: [from: string, to: string][]): void {
+type Shader = Parameters<Material["onBeforeCompile"]>[0];
+
+function patch(material: Material, name: string, changes: [from: string, to: string][], when: (shader: Shader) => boolean = () => true): void {
   material.onBeforeCompile = (shader) => {
+    if (!when(shader)) return;
     for (const [from, to] of changes) shader.fragmentShader = shader.fragmentShader.replace(from, to);
   };
   material.customProgramCacheKey = () => name;
@@ -34,6 +37,6 @@ export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMateri
 }
 
 export function catchRimLight(material: MeshPhongMaterial): MeshPhongMaterial {
-  patch(material, "rim", [[LIGHTS_END, LIGHTS_END + rim]]);
+  patch(material, "rim", [[LIGHTS_END, LIGHTS_END + rim]], ({ skinning }) => skinning);
   return material;
 }
