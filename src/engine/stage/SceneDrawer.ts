@@ -1,3 +1,6 @@
+import type { Camera3D } from "../space/Camera3D.ts";
+import type { Scene3D } from "../space/Scene3D.ts";
+
 /** A rectangle of the picture, in its pixels, from the top left. */
 export interface Viewport {
   x: number;
@@ -16,5 +19,5 @@ export interface SceneDrawer {
   /** Called once, before anything is drawn. */
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void;
   /** Without a camera the scene's own active one is meant. */
-  render(scene: object, camera: object | undefined, viewport: Viewport): void;
+  render(scene: Scene3D, camera: Camera3D | undefined, viewport: Viewport): void;
 }

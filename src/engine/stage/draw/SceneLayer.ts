@@ -1,6 +1,7 @@
 import { RenderContainer, type Renderer, type WebGLRenderer } from "pixi.js";
 import type { SceneDrawer } from "../SceneDrawer.ts";
 import type { SceneNode } from "../SceneNode.ts";
+import { stage } from "../stage.ts";
 import type { Layer } from "./Layer.ts";
 
 /** A 3D scene between the 2D nodes: it shares their canvas and its WebGL context. */
@@ -13,7 +14,10 @@ export class SceneLayer implements Layer {
 
   constructor(node: SceneNode) {
     this.#node = node;
-    this.view = new RenderContainer((renderer: Renderer) => this.#draw(renderer as WebGLRenderer));
+    this.view = new RenderContainer({
+      render: (renderer: Renderer) => this.#draw(renderer as WebGLRenderer),
+      addBounds: (bounds) => Object.assign(bounds, { minX: 0, minY: 0, maxX: stage.width, maxY: stage.height }),
+    });
   }
 
   update(): void {}
@@ -23,10 +27,12 @@ export class SceneLayer implements Layer {
     if (!scene || !SceneLayer.drawer) return;
     const target = renderer.renderTarget.getBindState();
     const { width, height } = renderer.canvas;
+    // A filter above draws to a picture of its own, which may hold only a part of the stage.
+    const { offset } = renderer.globalUniforms.globalUniformData;
     const { gl } = renderer;
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
-    SceneLayer.drawer.render(scene, camera, { x: 0, y: 0, width, height });
+    SceneLayer.drawer.render(scene, camera, { x: -offset.x, y: -offset.y, width, height });
     // What the 2D side remembers of the context is no longer true. It takes these for unchanged:
     gl.bindVertexArray(null);
     gl.clearColor(0, 0, 0, 0);
