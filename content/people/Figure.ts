@@ -1,5 +1,6 @@
 import type { Body } from './body/Body.ts';
 import type { ClipPlan } from './motion/ClipPlan.ts';
+import type { Gait } from './motion/gait.ts';
 import type { Build } from './rig/makeRig.ts';
 
 /** One character as its designer sees it. */
@@ -10,10 +11,9 @@ export interface Figure {
   size: number;
   /** Lengths that differ from the shared skeleton; never those of the legs. */
   build?: Partial<Omit<Build, 'hip' | 'thigh' | 'calf' | 'hipWidth' | 'foot'>>;
-  /** How many skins there are. */
-  skins: number;
-  /** Builds the body; `skin` counts from 1. */
-  shape: (body: Body, skin: number) => void;
+  /** What is special about its usual way of moving. */
+  gait?: Partial<Omit<Gait, 'base' | 'speed' | 'contact'>>;
+  shape: (body: Body) => void;
   /** Clips that only this character has. */
   clips?: readonly ClipPlan[];
 }

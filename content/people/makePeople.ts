@@ -1,9 +1,12 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { ModelFile } from '../gltf/ModelFile.ts';
 import { Body } from './body/Body.ts';
+import { puppetPicture } from './body/puppetPicture.ts';
 import { Skin } from './body/Skin.ts';
 import { CAST } from './cast/CAST.ts';
 import { CATCHER_CLIPS, HIDER_CLIPS } from './clips/clipLists.ts';
+import { hiderRun } from './clips/hiderMoving.ts';
+import { monsterWalk } from './clips/monsterClips.ts';
 import type { Figure } from './Figure.ts';
 import type { ClipPlan } from './motion/ClipPlan.ts';
 import { HIDER, MONSTER } from './rig/builds.ts';
@@ -11,11 +14,11 @@ import { makeRig, type Build } from './rig/makeRig.ts';
 import { addClips, addSkeleton, makeModelFile, type Marks } from './writeModel.ts';
 
 const MODELS = 'public/scene/Conventional';
-const CHARACTERS = `${MODELS}/Assets/Resources`;
+const TEXTURES = `${MODELS}/Assets/Resources/textures/characters`;
 
 const KINDS = {
-  hider: { build: HIDER, clips: 'clips_hider' },
-  monster: { build: MONSTER, clips: 'clips_monster' },
+  hider: { build: HIDER, clips: 'clips_hider', move: hiderRun },
+  monster: { build: MONSTER, clips: 'clips_monster', move: monsterWalk },
 } as const;
 
 /** What the game finds by name: eyes, throwing hand, chest, and where skills leave the body. */
@@ -28,23 +31,28 @@ function marks(build: Build): Marks {
   };
 }
 
-async function makeFigure(figure: Figure, skinNumber: number): Promise<void> {
+async function makeFigure(figure: Figure): Promise<void> {
   const kind = KINDS[figure.kind];
   const build = { ...kind.build, ...figure.build };
   const rig = makeRig(build);
   const skin = new Skin();
   const body = new Body(rig, skin);
-  figure.shape(body, skinNumber);
+  figure.shape(body);
   const mesh = body.finish();
-  const name = `r_${figure.id}_${skinNumber}`;
-  const picture = skin.canvas.toBuffer('image/png');
+  const name = `r_${figure.id}_1`;
   const file = makeModelFile({
-    name, rig, size: figure.size, mesh, picture, marks: marks(build),
-    clipsFrom: `scene/Conventional/${kind.clips}.lh`, ...(figure.clips ? { clips: figure.clips } : {}),
+    name, rig, size: figure.size, mesh, marks: marks(build),
+    picture: skin.canvas.toBuffer('image/jpeg', 90),
+    clipsFrom: `scene/Conventional/${kind.clips}.lh`,
+    clips: [kind.move(figure.size, figure.gait), ...(figure.clips ?? [])],
   });
   await file.write(`${MODELS}/${name}.lh`);
-  await writeFile(`${CHARACTERS}/textures/characters/${name}.png`, picture);
-  console.log(name, mesh.triangleCount, 'triangles', Math.round(picture.length / 1024), 'KB picture');
+  // Hiders change their picture when they become puppets, and back.
+  if (figure.kind === 'hider') {
+    await writeFile(`${TEXTURES}/${name}.png`, skin.canvas.toBuffer('image/png'));
+    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.png`, puppetPicture(skin).toBuffer('image/png'));
+  }
+  console.log(name, mesh.triangleCount, 'triangles');
 }
 
 async function makeClips(name: string, build: Build, plans: readonly ClipPlan[]): Promise<void> {
@@ -55,12 +63,12 @@ async function makeClips(name: string, build: Build, plans: readonly ClipPlan[])
 }
 
 const wanted = process.argv.slice(2);
-await mkdir(`${CHARACTERS}/textures/characters`, { recursive: true });
+await mkdir(TEXTURES, { recursive: true });
 if (wanted.length === 0 || wanted.includes('clips')) {
   await makeClips('clips_hider', HIDER, HIDER_CLIPS);
   await makeClips('clips_monster', MONSTER, CATCHER_CLIPS);
 }
 for (const figure of CAST) {
   if (wanted.length > 0 && !wanted.includes(String(figure.id))) continue;
-  for (let skin = 1; skin <= figure.skins; skin += 1) await makeFigure(figure, skin);
+  await makeFigure(figure);
 }

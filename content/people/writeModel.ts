@@ -46,7 +46,7 @@ export interface Model {
   clips?: readonly ClipPlan[];
 }
 
-/** The model's only child is its root; below that the skeleton, the body and the holder of effects, in this order. */
+/** The model's first child is its root; below that stand the skeleton, the body and the holder of effects, in this order. */
 export function makeModelFile(model: Model): ModelFile {
   const { name, rig, size, mesh, picture, marks, clipsFrom, clips = [] } = model;
   const file = new ModelFile().extras({ clipsFrom });

@@ -19,6 +19,8 @@ const GUTTER = 3;
 export class Skin {
   readonly canvas: Canvas;
   private readonly brush: Brush;
+  /** Where the face is, once it has been painted. */
+  face?: Swatch;
   private row = { x: GUTTER, y: GUTTER, height: 0 };
 
   constructor(readonly size = 512) {
@@ -26,8 +28,8 @@ export class Skin {
     this.brush = this.canvas.getContext('2d');
   }
 
-  /** Areas are laid out in rows: ask for those of like height one after the other. */
-  add(width: number, height: number, paint: Paint): Swatch {
+  /** Paints one thing over another. Areas are laid out in rows: ask for those of like height one after the other. */
+  add(width: number, height: number, ...paints: readonly Paint[]): Swatch {
     const { size } = this;
     if (this.row.x + width + GUTTER > size) {
       this.row = { x: GUTTER, y: this.row.y + this.row.height + 2 * GUTTER, height: 0 };
@@ -36,7 +38,7 @@ export class Skin {
     if (swatch.y + height + GUTTER > size) throw new Error('The skin picture is full');
     this.row.x += width + 2 * GUTTER;
     this.row.height = Math.max(this.row.height, height);
-    this.inside(swatch, (brush) => paint(brush, width, height));
+    for (const paint of paints) this.inside(swatch, (brush) => paint(brush, width, height));
     return swatch;
   }
 

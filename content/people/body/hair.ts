@@ -24,7 +24,7 @@ export interface Cap {
 
 /** Hair, a hood or a helmet that fits the skull closely. */
 export function addCap(body: Body, cap: Cap): void {
-  const { thick = 0.1, jags = 0, points = 7, parting = 0, columns = 28 } = cap;
+  const { thick = 0.1, jags = 0, points = 7, parting = 0, columns = 24 } = cap;
   const edge = (around: number): number => {
     const turn = Math.abs(around - parting * Math.max(0, 1 - Math.abs(around) / 90));
     const [from, to, share] = turn < 90 ? [cap.front, cap.side, turn / 90] : [cap.side, cap.back, (turn - 90) / 90];

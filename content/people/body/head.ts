@@ -90,7 +90,7 @@ export function addHeadShape(body: Body, head: HeadShape): void {
     ],
   });
   body.add({
-    columns: 10, rows: 16, paint: head.back, bones, joins: 'head', flat: true,
+    columns: 7, rows: 16, paint: head.back, bones, joins: 'head', flat: true,
     at: (u, v) => facePoint(100 + u * 160, 90 - v * 180),
   });
 }
@@ -99,6 +99,7 @@ export function addHead(body: Body, face: Face): void {
   const { height } = headSize(body);
   const { nose = 0.075, jaw = 0.3 } = face;
   const front = body.skin.add(184, 232, paintFace(face));
+  body.skin.face = front;
   const back = body.skin.add(24, 24, (brush, w, h) => fill(brush, w, h, face.skin));
   addHeadShape(body, {
     front, back, jaw,
@@ -130,7 +131,7 @@ function paintFace(face: Face): Paint {
     fill(brush, width, height, face.skin);
     const glow = brush.createRadialGradient(width / 2, height * 0.5, width * 0.2, width / 2, height * 0.5, width * 0.75);
     glow.addColorStop(0, 'rgba(255,235,210,0.14)');
-    glow.addColorStop(1, 'rgba(60,20,50,0.30)');
+    glow.addColorStop(1, 'rgba(130,50,50,0.2)');
     brush.fillStyle = glow;
     brush.fillRect(-4, -4, width + 8, height + 8);
     for (const side of [-1, 1]) {
@@ -208,8 +209,8 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
 }
 
 function paintMouth(brush: Brush, face: Face, width: number, height: number): void {
-  const { smile = 0.4, lips = '#a4505a' } = face;
-  const [x, y, wide] = [width / 2, height * 0.785, width * 0.105];
+  const { smile = 0.4, lips = '#b8565c' } = face;
+  const [x, y, wide] = [width / 2, height * 0.785, width * 0.118];
   brush.fillStyle = 'rgba(90,35,45,0.4)';
   for (const side of [-1, 1]) {
     brush.beginPath();

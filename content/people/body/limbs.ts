@@ -31,7 +31,7 @@ export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly n
   // Closed inside, so that nobody looks into the sleeve.
   if (last) rings.push({ at: mix(new Vector3(...last.at), upper.at, 0.06), wide: last.wide * 0.1 });
   body.add(loft({
-    columns: 10, rows: rings.length * 2, paint, rings,
+    columns: 10, rows: rings.length + 2, paint, rings,
     bones: [clavicle, upper.name, lower.name, ...(to > 0.9 ? [end.name] : [])],
   }));
 }
@@ -47,7 +47,7 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
   });
   const last = rings[rings.length - 1];
   if (last) rings.push({ at: [last.at[0], last.at[1] + 0.004, last.at[2]], wide: last.wide * 0.1 });
-  body.add(loft({ columns: 10, rows: rings.length * 2, paint, rings, bones: ['Bip001 Pelvis', upper.name, lower.name, end.name] }));
+  body.add(loft({ columns: 10, rows: rings.length + 3, paint, rings, bones: ['Bip001 Pelvis', upper.name, lower.name, end.name] }));
 }
 
 export interface Hand {
@@ -119,7 +119,7 @@ export function addFoot(body: Body, side: Side, foot: Foot): void {
   const ring = (height: number, ahead: number, wide: number, high: number): Ring => ({ at: [x, height, ahead], wide, deep: high });
   // From the heel to the tip, lying along z; the sole stays on the ground.
   body.add(loft({
-    columns: 10, rows: 10, paint, bones, front: [0, 1, 0], square: 2.4,
+    columns: 9, rows: 9, paint, bones, front: [0, 1, 0], square: 2.4,
     rings: [
       ring(y * 0.5, z - size * 1.1, 0, 0),
       ring(y * 0.52 + heel * 0.2, z - size * 0.75, size * 0.66, y * 0.5),
@@ -131,7 +131,7 @@ export function addFoot(body: Body, side: Side, foot: Foot): void {
   }));
   if (shaft > 0) {
     body.add(loft({
-      columns: 10, rows: 5, paint, bones: [lower.name, end.name],
+      columns: 9, rows: 4, paint, bones: [lower.name, end.name],
       rings: [
         { at: [x, y + shaft - 0.008, z], wide: shaftWidth * 0.7 },
         { at: [x, y + shaft, z], wide: shaftWidth },

@@ -27,7 +27,8 @@ const power = (value: number, exponent: number): number => Math.sign(value) * Ma
 
 /** A surface through cross-sections: limbs, trunks, skirts, horns. Rings of size 0 close it. */
 export function loft(plan: Loft): Sheet {
-  const { rings, rows = rings.length * 2 - 2, front = [0, 0, 1], square = 2, straight = false, shape, ...sheet } = plan;
+  const { rings, front = [0, 0, 1], square = 2, straight = false, shape, ...sheet } = plan;
+  const rows = plan.rows ?? (rings.length - 1) * (straight ? 1 : 2);
   const last = rings.length - 1;
   const points = rings.map(({ at }) => new Vector3(...at));
   const curve = new CatmullRomCurve3(points, false, 'catmullrom', 0.5);

@@ -1,133 +1,115 @@
-import { plain, band, buttons, checks, folds, layers, strands } from '../body/cloth.ts';
-import { addBall, addLock } from '../body/hair.ts';
+import { Vector3 } from 'three';
+import type { Point } from '../../gltf/MeshBuilder.ts';
+import { band, buttons, folds, plain, strands, strip } from '../body/cloth.ts';
+import { addBall, addCap, addLock } from '../body/hair.ts';
+import { addRoll } from '../body/hat.ts';
 import { addHeadShape, bump, headSize } from '../body/head.ts';
 import { addArm, addFoot, addHand, addLeg } from '../body/limbs.ts';
-import type { Paint } from '../body/Skin.ts';
-import { addNeck, addSkirt, addTrunk } from '../body/torso.ts';
+import { addSkirt, addTrunk } from '../body/torso.ts';
 import { CATCHER_SKILLS } from '../clips/catcherSkills.ts';
 import type { Figure } from '../Figure.ts';
-import type { Point } from '../../gltf/MeshBuilder.ts';
+import { burningEye, sunken } from './burning.ts';
 
-/** Sackcloth with a grin of coarse stitches and two burning buttons. */
-const sack: Paint = (brush, width, height) => {
-  layers(plain('#a58a63'), strands(90, '#5f4a32', '#cdb48a'))(brush, width, height);
-  for (let y = 0; y < height; y += 5) {
-    brush.fillStyle = 'rgba(40,25,15,0.12)';
-    brush.fillRect(0, y, width, 1.5);
-  }
-  const shade = brush.createRadialGradient(width / 2, height * 0.45, width * 0.15, width / 2, height * 0.5, width * 0.75);
-  shade.addColorStop(0, 'rgba(20,8,12,0)');
-  shade.addColorStop(1, 'rgba(20,8,12,0.75)');
-  brush.fillStyle = shade;
-  brush.fillRect(-4, -4, width + 8, height + 8);
-  for (const side of [-1, 1]) {
-    const [x, y, r] = [width * (0.5 + side * 0.19), height * 0.46, width * (side > 0 ? 0.1 : 0.085)];
-    const hollow = brush.createRadialGradient(x, y, r * 0.5, x, y, r * 2.1);
-    hollow.addColorStop(0, 'rgba(10,2,6,0.95)');
-    hollow.addColorStop(1, 'rgba(10,2,6,0)');
-    brush.fillStyle = hollow;
-    brush.fillRect(x - r * 2.2, y - r * 2.2, r * 4.4, r * 4.4);
-    const glow = brush.createRadialGradient(x, y, 0, x, y, r);
-    glow.addColorStop(0, '#fff6c8');
-    glow.addColorStop(0.45, '#ffb52e');
-    glow.addColorStop(1, '#b3260f');
-    brush.fillStyle = glow;
-    brush.beginPath();
-    brush.arc(x, y, r, 0, Math.PI * 2);
-    brush.fill();
-    brush.fillStyle = '#2a0a06';
-    for (const [dx, dy] of [[-0.3, -0.3], [0.3, -0.3], [-0.3, 0.3], [0.3, 0.3]] as const) {
-      brush.beginPath();
-      brush.arc(x + dx * r, y + dy * r, r * 0.14, 0, Math.PI * 2);
-      brush.fill();
-    }
-  }
-  // The mouth runs from ear to ear.
-  brush.fillStyle = '#180408';
-  brush.beginPath();
-  brush.moveTo(width * 0.08, height * 0.6);
-  brush.quadraticCurveTo(width * 0.5, height * 0.86, width * 0.92, height * 0.6);
-  brush.quadraticCurveTo(width * 0.5, height * 1.02, width * 0.08, height * 0.6);
-  brush.fill();
-  brush.strokeStyle = '#e8d6b0';
-  brush.lineWidth = 3;
-  brush.lineCap = 'round';
-  for (let i = 0; i <= 12; i += 1) {
-    const t = i / 12;
-    const x = width * (0.1 + 0.8 * t);
-    const dip = 4 * t * (1 - t);
-    brush.beginPath();
-    brush.moveTo(x - 3, height * (0.58 + 0.13 * dip));
-    brush.lineTo(x + 3, height * (0.62 + 0.215 * dip));
-    brush.stroke();
-  }
-};
-
-/** The Tailor: a sack for a face, shears for a hand, and a hump that serves as a pincushion. */
+/** Rego the last executioner: a hood that floats over a burning stump, and half of a headsman's sword. */
 export const CATCHER_2001: Figure = {
-  id: 2001, kind: 'monster', size: 1, skins: 1,
-  build: { head: 0.4, shoulder: 0.25 },
+  id: 2001, kind: 'monster', size: 1.06,
+  build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
+  gait: { sway: 0.08, bounce: 0.07 },
   clips: CATCHER_SKILLS[2001] ? [CATCHER_SKILLS[2001]] : [],
   shape: (body) => {
     const { skin } = body;
-    const face = skin.add(190, 220, sack);
-    const coat = skin.add(150, 150, layers(plain('#3a2a3c'), checks(14, 9, '#54364a', 0.16), folds(10, 0.3), buttons(5, '#c79a4b', 0.5, 0.2, 0.8, 4)));
-    const tails = skin.add(150, 150, layers(plain('#3a2a3c'), checks(18, 9, '#54364a', 0.16), folds(13, 0.45), band(0.94, 1, '#1c1018')));
-    const sleeve = skin.add(90, 110, layers(plain('#33253a'), checks(8, 8, '#4a3044', 0.16), folds(6, 0.3), band(0.9, 1, '#c79a4b')));
-    const bone = skin.add(60, 60, layers(plain('#b7a488'), strands(20, '#6b553e', '#d8c9aa')));
-    const steel = skin.add(60, 110, (brush, width, height) => {
+    const mask = skin.add(180, 200, plain('#2a2028'), strands(70, '#15100f', '#4a3a42'), (brush, width, height) => {
+      sunken(brush, width, height, 0.6);
+      for (const side of [-1, 1]) burningEye(brush, width * (0.5 + side * 0.19), height * 0.47, width * 0.06, ['#fff2c0', '#ff7a1e', '#a3140a']);
+      brush.strokeStyle = '#a58a63';
+      brush.lineWidth = 3;
+      for (let i = 0; i < 7; i += 1) {
+        brush.beginPath();
+        brush.moveTo(width * (0.32 + i * 0.06), height * 0.72);
+        brush.lineTo(width * (0.32 + i * 0.06) + (i % 2 ? 3 : -3), height * 0.84);
+        brush.stroke();
+      }
+      brush.beginPath();
+      brush.moveTo(width * 0.28, height * 0.78);
+      brush.lineTo(width * 0.72, height * 0.78);
+      brush.stroke();
+    });
+    const flesh = skin.add(150, 130, plain('#7c6a72'), strands(40, '#56454f', '#98858c'), strip(0.3, 0.36, '#3d2a24', 0, 1), strip(0.64, 0.7, '#3d2a24', 0, 1), buttons(2, '#c79a4b', 0.33, 0.3, 0.6, 5), buttons(2, '#c79a4b', 0.67, 0.3, 0.6, 5), band(0.68, 0.8, '#3d2a24'));
+    const steel = skin.add(70, 140, (brush, width, height) => {
       const shine = brush.createLinearGradient(0, 0, width, 0);
-      for (const [at, colour] of [[0, '#4a4f5c'], [0.35, '#aab4c4'], [0.5, '#eef4ff'], [0.62, '#7c8697'], [1, '#3c404c']] as const) shine.addColorStop(at, colour);
+      for (const [at, colour] of [[0, '#4a4f5c'], [0.35, '#98a2b4'], [0.5, '#eef4ff'], [0.62, '#7c8697'], [1, '#3c404c']] as const) shine.addColorStop(at, colour);
       brush.fillStyle = shine;
       brush.fillRect(-4, -4, width + 8, height + 8);
-      brush.fillStyle = 'rgba(120,20,20,0.55)';
-      brush.fillRect(-4, height * 0.7, width + 8, height * 0.35);
+      brush.fillStyle = 'rgba(110,14,14,0.6)';
+      for (let i = 0; i < 9; i += 1) brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
     });
-    const cushion = skin.add(90, 60, layers(plain('#7c1f2c'), strands(40, '#4a0f1a', '#a83a44'), folds(6, 0.4)));
-    const red = skin.add(20, 20, plain('#d8413a'));
-    const gold = skin.add(20, 20, plain('#d9a441'));
-    const boot = skin.add(60, 40, plain('#20161c'));
-    const back = skin.add(24, 24, plain('#6f5a40'));
+    const hood = skin.add(110, 90, plain('#241b22'), folds(8, 0.35));
+    const apron = skin.add(150, 110, plain('#4a2c24'), folds(8, 0.3), strands(30, '#7a1418', '#5a382c'), band(0.92, 1, '#23130f'));
+    const arm = skin.add(90, 100, plain('#7c6a72'), strands(30, '#56454f', '#98858c'), band(0.6, 0.94, '#3d2a24'), band(0.66, 0.69, '#c79a4b'), band(0.84, 0.87, '#c79a4b'));
+    const leg = skin.add(60, 80, plain('#2b242c'), folds(5, 0.3));
+    const boot = skin.add(50, 40, plain('#1c1518'), band(0.5, 0.58, '#c79a4b'));
+    const tone = skin.add(24, 24, plain('#6e5c64'));
+    const ember = skin.add(24, 24, plain('#ff8a2a'));
+    const iron = skin.add(24, 24, plain('#4e5360'));
+    const rose = skin.add(24, 24, plain('#b3142c'));
 
-    addHeadShape(body, {
-      front: face, back, jaw: 0.12, grow: 1.08, bones: ['Bip001 Head', 'Bip001 Jaw'],
-      relief: (side, y) => 0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
-    });
+    addTrunk(body, { paint: flesh, hips: [0.22, 0.19], waist: [0.26, 0.22], chest: [0.38, 0.28], shoulders: [0.43, 0.27], belly: 0.05 });
+    addSkirt(body, { paint: apron, folds: 7, waves: 0.08, rings: [[1.25, 0.18, 0.16], [1.05, 0.22, 0.2], [0.72, 0.25, 0.24], [0.48, 0.27, 0.27]] });
+    // An iron collar with spikes, fire inside, and nothing above it.
+    const base = body.rig.bone('Bip001 Neck').at.y;
+    addRoll(body, iron, [0, base + 0.01, 0], [0.13, 0.12], 0.045, ['Bip001 Spine1'], { tall: 1.4 });
+    addBall(body, ember, [0, base + 0.03, 0], [0.12, 0.05, 0.11], ['Bip001 Spine1'], 12, 5);
+    for (let i = 0; i < 5; i += 1) {
+      const angle = i * 1.26 + 0.4;
+      const [x, z] = [Math.sin(angle) * 0.05, Math.cos(angle) * 0.05];
+      addLock(body, { paint: ember, bones: ['Bip001 Spine1', 'Bip001 Neck'], flat: 0.8, columns: 5, rows: 5, through: [[x, base + 0.03, z], [x * 1.4, base + 0.1, z], [x * 0.3, base + 0.17 + (i % 2) * 0.04, z * 0.4]], wide: [0.034, 0.024, 0] });
+    }
+    for (let i = 0; i < 9; i += 1) {
+      const angle = (i / 9) * Math.PI * 2 + 0.35;
+      const [x, z] = [Math.sin(angle), Math.cos(angle)];
+      addLock(body, { paint: steel, bones: ['Bip001 Spine1'], flat: 1, columns: 5, rows: 2, through: [[x * 0.14, base + 0.02, z * 0.13], [x * 0.28, base + 0.08, z * 0.26]], wide: [0.03, 0] });
+    }
+    addHeadShape(body, { front: mask, back: hood, jaw: 0.05, grow: 1.04, bones: ['Bip001 Head', 'Bip001 Jaw'], relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16) });
     const { height, middle } = headSize(body);
-    // The sack is tied at the neck and its corners stand up like ears.
-    for (const side of [1, -1]) {
-      addLock(body, { paint: back, bones: ['Bip001 Head'], through: [[side * 0.06, middle.y + height * 0.42, 0], [side * 0.17, middle.y + height * 0.6, -0.02], [side * 0.22, middle.y + height * 0.82, -0.06]], wide: [0.09, 0.06, 0.012], flat: 0.5 });
+    addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
+    addLock(body, { paint: hood, bones: ['Bip001 Head', 'Hair0'], flat: 0.9, columns: 10, rows: 8, through: [[0, middle.y + height * 0.3, -0.02], [0, middle.y + height * 0.75, -0.06], [0.02, middle.y + height * 1.12, -0.2]], wide: [0.14, 0.085, 0.006] });
+    // Rags of the cut neck hang from the hood.
+    for (let i = 0; i < 8; i += 1) {
+      const angle = (i / 8) * Math.PI * 2;
+      const [x, z] = [Math.sin(angle) * 0.11, Math.cos(angle) * 0.11];
+      addLock(body, { paint: hood, bones: ['Bip001 Head'], flat: 0.3, columns: 5, rows: 3, front: [Math.sin(angle), 0, Math.cos(angle)], through: [[x, middle.y - height * 0.34, z], [x * 1.06, middle.y - height * 0.56 - (i % 3) * 0.03, z * 1.06]], wide: [0.055, 0.004] });
     }
-    addNeck(body, bone, 0.06);
-    addTrunk(body, { paint: coat, hips: [0.2, 0.16], waist: [0.17, 0.14], chest: [0.27, 0.21], shoulders: [0.34, 0.2] });
-    addSkirt(body, { paint: tails, folds: 11, waves: 0.09, train: 0.14, rings: [[1.24, 0.13, 0.11], [1.05, 0.18, 0.16], [0.75, 0.24, 0.23], [0.42, 0.3, 0.3]] });
-
-    const hump: Point = [0, 1.72, -0.2];
-    addBall(body, cushion, hump, [0.27, 0.23, 0.2], ['Bip001 Spine1'], 14, 9);
-    const pins: readonly Point[] = [[0.1, 0.42, -0.28], [-0.16, 0.36, -0.34], [0.26, 0.26, -0.3], [-0.3, 0.2, -0.26], [0, 0.26, -0.46], [-0.04, 0.46, -0.12], [0.2, 0.06, -0.44]];
-    for (const [i, [x, y, z]] of pins.entries()) {
-      const end: Point = [hump[0] + x, hump[1] + y, hump[2] + z];
-      const middleOf: Point = [hump[0] + x * 0.6, hump[1] + y * 0.6, hump[2] + z * 0.6];
-      addLock(body, { paint: steel, bones: ['Bip001 Spine1'], through: [hump, middleOf, end], wide: [0.011, 0.011, 0.011], flat: 1, columns: 4, rows: 2, blunt: true });
-      addBall(body, i % 2 ? red : gold, end, 0.034, ['Bip001 Spine1'], 7, 5);
-    }
-
-    addArm(body, 'L', sleeve, [0.1, 0.075, 0.062, 0.066, 0.075]);
-    addArm(body, 'R', sleeve, [0.11, 0.085, 0.07, 0.08, 0.095]);
-    addHand(body, 'L', { paint: bone, size: 0.062, fingers: 1.9, claws: steel });
-    // Shears instead of the right hand: two long blades that meet like a beak.
-    const hand = body.rig.bone('Bip001 R Hand');
-    const along = hand.tip.clone().sub(hand.at).normalize();
-    const blade = (forward: number, bend: number): Point[] => [0, 0.1, 0.34, 0.62, 0.86].map((down, i): Point =>
-      [hand.at.x + along.x * down, hand.at.y + along.y * down, hand.at.z + forward * [0.25, 1, 1.25, 0.8, bend][i]!]);
-    for (const [forward, bend] of [[0.1, 0.1], [-0.1, 0.1]] as const) {
-      addLock(body, { paint: steel, bones: [hand.name], through: blade(forward, bend), wide: [0.03, 0.02, 0.018, 0.014, 0.003], flat: 3.4, columns: 6, rows: 8 });
-    }
-    addBall(body, gold, [hand.at.x + along.x * 0.09, hand.at.y + along.y * 0.09, 0], [0.05, 0.05, 0.08], [hand.name], 10, 6);
 
     for (const side of ['L', 'R'] as const) {
-      addLeg(body, side, coat, [0.12, 0.095, 0.07, 0.072, 0.05]);
-      addFoot(body, side, { paint: boot, size: 0.075, shaft: 0.1, shaftWidth: 0.07, long: 1.25, curl: 0.05 });
+      addArm(body, side, arm, [0.13, 0.115, 0.085, 0.09, 0.062]);
+      addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1 });
+      addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
+      addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
+      const shoulder = body.rig.arm(side).upper;
+      addBall(body, iron, [shoulder.at.x * 1.06, shoulder.at.y + 0.05, 0], [0.15, 0.09, 0.15], [`Bip001 ${side} Clavicle`, shoulder.name], 12, 7);
+      addLock(body, { paint: steel, bones: [`Bip001 ${side} Clavicle`, shoulder.name], flat: 1, columns: 6, rows: 3, through: [[shoulder.at.x * 1.1, shoulder.at.y + 0.1, 0], [shoulder.at.x * 1.32, shoulder.at.y + 0.3, -0.02]], wide: [0.045, 0] });
     }
+    // The sword is broad, and broken off aslant.
+    const hand = body.rig.bone('Bip001 R Hand');
+    const along = hand.tip.clone().sub(hand.at).normalize();
+    const hold = hand.at.clone().addScaledVector(along, 0.12);
+    const at = (z: number, down: number): Point => [hold.x + along.x * down, hold.y + along.y * down, z];
+    addLock(body, { paint: boot, bones: [hand.name], flat: 1, columns: 6, rows: 2, front: [0, 1, 0], through: [at(-0.2, 0), at(0.13, 0)], wide: [0.024, 0.024], blunt: true });
+    addLock(body, { paint: iron, bones: [hand.name], flat: 1, columns: 6, rows: 2, through: [at(0.12, -0.15), at(0.12, 0.15)], wide: [0.026, 0.026], blunt: true });
+    const cut = (u: number): number => 0.78 + 0.22 * u;
+    body.add({
+      columns: 8, rows: 6, paint: steel, bones: [hand.name], flat: true,
+      at: (u, v) => {
+        const angle = u * Math.PI * 2;
+        const across = Math.cos(angle) * 0.105;
+        const ahead = 0.13 + v * cut((across + 0.105) / 0.21);
+        const thick = Math.sin(angle) * 0.014 * (v === 1 ? 0 : 1);
+        const point = new Vector3(...at(ahead, across));
+        point.x += along.y * thick;
+        point.y -= along.x * thick;
+        return point;
+      },
+    });
+    addBall(body, rose, [0.12, base - 0.14, 0.23], [0.045, 0.045, 0.03], ['Bip001 Spine1'], 8, 5);
   },
 };

@@ -1,32 +1,24 @@
 import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { gait, type Gait } from '../motion/gait.ts';
+import { gaitClip, type Gait } from '../motion/gait.ts';
 import { keyed } from '../motion/keyed.ts';
 import { CROUCH, PRONE, RUNNING, SNEAK, STAND } from './hiderPoses.ts';
 
-/** Two steps; footfalls where the feet land. */
-function steps(name: string, plan: Gait, rest: Partial<ClipPlan> = {}): ClipPlan {
-  return {
-    name, length: plan.period * 1000, loop: true, poseAt: gait(plan),
-    events: [{ at: 0.02, name: 'step' }, { at: plan.period / 2 + 0.02, name: 'step' }],
-    ...rest,
-  };
-}
+/** Metres a second at rate 1; a hider of size 1 covers that without sliding. */
+const RUN_SPEED = 3.88;
 
-/** A run at 3.9 m/s for bodies of three sizes: small ones take longer strides for their legs. */
-const run = (name: string, size: number): ClipPlan => steps(name, {
-  base: RUNNING, speed: 3.87 / size, period: 0.8, contact: 0.3, lift: 0.3, reach: 0.42, bounce: 0.045,
-  hipTurn: 10, chestTurn: 12, arms: 0.24, push: 52,
+/** The run of a body that is `size` times as big as the shared skeleton, with its own manner. */
+export const hiderRun = (size: number, manner: Partial<Gait> = {}): ClipPlan => gaitClip('run', {
+  base: RUNNING, period: 0.8, contact: 0.3, lift: 0.3, reach: 0.42, bounce: 0.045,
+  hipTurn: 10, chestTurn: 12, arms: 0.24, push: 52, ...manner, speed: RUN_SPEED / size,
 });
 
 export const HIDER_MOVING: readonly ClipPlan[] = [
-  run('run', 1),
-  run('run_small', 0.88),
-  run('run_tall', 1.1),
-  steps('walk1', {
+  hiderRun(1),
+  gaitClip('walk1', {
     base: { ...STAND, hips: [0, -0.035, 0], footL: [-0.02, 0, -0.09], footR: [0.02, 0, -0.09] },
     speed: 1.25, period: 1.0667, contact: 0.6, lift: 0.09, bounce: -0.016, sway: 0.02, hipTurn: 7, chestTurn: 5, arms: 0.16, push: 34,
   }),
-  steps('walk_squat', {
+  gaitClip('walk_squat', {
     base: SNEAK, speed: 1.34, period: 1, contact: 0.58, lift: 0.12, bounce: -0.012, sway: 0.025, hipTurn: 8, chestTurn: 6, arms: 0.06, push: 30,
   }),
   {

@@ -1,16 +1,20 @@
 import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { gait } from '../motion/gait.ts';
+import { gait, gaitClip, type Gait } from '../motion/gait.ts';
 import { keyed } from '../motion/keyed.ts';
 import { gesture } from './gesture.ts';
 import { HUNT, LURK } from './monsterPoses.ts';
 
-const STEPS = [{ at: 0.02, name: 'step' }, { at: 0.687, name: 'step' }];
-
 /** Two bounds; 3 m/s at rate 1, so that a catcher at 4.2 to 5.1 m/s plays it at 1.4 to 1.7. */
-const BOUND = {
+const BOUND: Gait = {
   base: HUNT, speed: 3, period: 1.3333, contact: 0.32, lift: 0.34, reach: 0.44, bounce: 0.06, sway: 0.05,
   hipTurn: 12, chestTurn: 16, arms: 0.34, push: 46,
 };
+
+/** The chase of a body that is `size` times as big as the shared skeleton, with its own manner. */
+export const monsterWalk = (size: number, manner: Partial<Gait> = {}): ClipPlan =>
+  gaitClip('walk', { ...BOUND, ...manner, speed: BOUND.speed / size }, { alsoAs: ['run'] });
+
+const towing = gait({ ...BOUND, bounce: 0.04, arms: 0.2 });
 
 /** The chest heaves; the head keeps searching. */
 const breathing = (name: string, length: number): ClipPlan => {
@@ -27,19 +31,18 @@ const breathing = (name: string, length: number): ClipPlan => {
 };
 
 export const MONSTER_CLIPS: readonly ClipPlan[] = [
-  { name: 'walk', length: 1333, loop: true, poseAt: gait(BOUND), events: STEPS, alsoAs: ['run'] },
-  {
-    // One arm stays behind and pulls.
-    name: 'walk_qianyin', length: 1333, loop: true, events: STEPS,
+  monsterWalk(1),
+  // One arm stays behind and pulls.
+  gaitClip('walk_qianyin', BOUND, {
     poseAt: (time) => {
-      const pose = gait({ ...BOUND, bounce: 0.04, arms: 0.2 })(time);
-      const tug = Math.sin((time / 0.6667) * Math.PI * 2) * 0.05;
+      const pose = towing(time);
+      const tug = Math.sin((time / BOUND.period) * Math.PI * 4) * 0.05;
       return {
         ...pose, chest: [pose.chest[0], pose.chest[1] * 0.4 - 26, 0], head: [-34, 20, 0],
         handR: [-0.42, 1.16, -0.42 + tug], elbowR: [-1, 0.2, -0.2],
       };
     },
-  },
+  }),
   breathing('stand', 4000),
   breathing('act_standby', 4000),
   breathing('relax', 2600),

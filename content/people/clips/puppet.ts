@@ -1,5 +1,5 @@
 import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { gait } from '../motion/gait.ts';
+import { gaitClip } from '../motion/gait.ts';
 import { keyed } from '../motion/keyed.ts';
 import type { Pose } from '../motion/Pose.ts';
 import { PRONE, STAND } from './hiderPoses.ts';
@@ -13,14 +13,11 @@ const STRUNG: Pose = {
 };
 
 export const PUPPET: readonly ClipPlan[] = [
-  {
-    name: 'puppet_walk', length: 1333, loop: true,
-    poseAt: gait({
-      base: { ...STRUNG, hips: [0, -0.06, 0], hipsTurn: [10, 0, 0], footL: [0, 0, -0.08], footR: [0, 0, -0.08] },
-      speed: 2.1, period: 1.333, contact: 0.46, lift: 0.2, bounce: 0.03, sway: 0.05, hipTurn: 12, chestTurn: -8, arms: 0.07, push: 26,
-    }),
-    events: [{ at: 0.02, name: 'step' }, { at: 0.687, name: 'step' }],
-  },
+  // Jerked along: 3.3 m/s.
+  gaitClip('puppet_walk', {
+    base: { ...STRUNG, hips: [0, -0.09, 0], hipsTurn: [12, 0, 0], footL: [0, 0, -0.08], footR: [0, 0, -0.08] },
+    speed: 3.29, period: 1, contact: 0.32, lift: 0.26, reach: 0.45, bounce: 0.045, sway: 0.05, hipTurn: 14, chestTurn: -8, arms: 0.07, push: 30,
+  }),
   {
     // Lies, twitches, is pulled up limb by limb, hangs, and lifts its head last.
     name: 'puppet_rise', length: 13000,

@@ -1,4 +1,5 @@
 import type { Point } from '../../gltf/MeshBuilder.ts';
+import type { ClipPlan } from './ClipPlan.ts';
 import type { Pose } from './Pose.ts';
 
 export interface Gait {
@@ -75,5 +76,15 @@ export function gait(plan: Gait): (time: number) => Pose {
       footTurnL: add(base.footTurnL, left.pitch, 0, 0),
       footTurnR: add(base.footTurnR, right.pitch, 0, 0),
     };
+  };
+}
+
+/** The same as a clip, with a footfall for each step. */
+export function gaitClip(name: string, plan: Gait, rest: Partial<ClipPlan> = {}): ClipPlan {
+  const { period } = plan;
+  return {
+    name, length: Math.round(period * 1000), loop: true, poseAt: gait(plan),
+    events: [{ at: 0.02, name: 'step' }, { at: period / 2 + 0.02, name: 'step' }],
+    ...rest,
   };
 }

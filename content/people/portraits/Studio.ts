@@ -69,7 +69,7 @@ export class Studio {
   /** Head and shoulders on a transparent ground, turned a little to the side. */
   async headIcon(model: string, size: number, clip = 'stand'): Promise<Buffer> {
     const { head, high } = await this.measure(model, clip);
-    const reach = Math.max(0.24, (high - head[1]) * 1.15);
+    const reach = Math.min(0.36, Math.max(0.24, (high - head[1]) * 1.1));
     return this.shoot({
       width: size, height: size, models: [{ model, clip, turn: 18 }], power: 1.15,
       frame: { low: head[1] - reach * 1.1, high: head[1] + reach, depth: head[2] },

@@ -1,0 +1,57 @@
+import type { Brush } from '../body/Skin.ts';
+
+/** A hollow with a light deep inside: the eyes of whatever hunts here. */
+export function burningEye(brush: Brush, x: number, y: number, radius: number, colours: readonly [core: string, glow: string, rim: string]): void {
+  const hollow = brush.createRadialGradient(x, y, radius * 0.5, x, y, radius * 2.1);
+  hollow.addColorStop(0, 'rgba(8,2,6,0.95)');
+  hollow.addColorStop(1, 'rgba(8,2,6,0)');
+  brush.fillStyle = hollow;
+  brush.fillRect(x - radius * 2.2, y - radius * 2.2, radius * 4.4, radius * 4.4);
+  const glow = brush.createRadialGradient(x, y, 0, x, y, radius);
+  glow.addColorStop(0, colours[0]);
+  glow.addColorStop(0.45, colours[1]);
+  glow.addColorStop(1, colours[2]);
+  brush.fillStyle = glow;
+  brush.beginPath();
+  brush.arc(x, y, radius, 0, Math.PI * 2);
+  brush.fill();
+}
+
+/** Darkens the edges of a mask, so that the face comes out of the dark. */
+export function sunken(brush: Brush, width: number, height: number, strength = 0.7): void {
+  const shade = brush.createRadialGradient(width / 2, height * 0.45, width * 0.15, width / 2, height * 0.5, width * 0.75);
+  shade.addColorStop(0, 'rgba(16,6,14,0)');
+  shade.addColorStop(1, `rgba(16,6,14,${strength})`);
+  brush.fillStyle = shade;
+  brush.fillRect(-4, -4, width + 8, height + 8);
+}
+
+/** A mouth from ear to ear with long teeth; heights as shares. */
+export function grin(brush: Brush, width: number, height: number, look: { at: number; deep: number; wide?: number; teeth?: number; colour?: string; inside?: string }): void {
+  const { at, deep, wide = 0.4, teeth = 9, colour = '#efe4c4', inside = '#1c0408' } = look;
+  const upper = (t: number): number => height * (at + deep * 0.55 * 4 * t * (1 - t));
+  const lower = (t: number): number => height * (at + deep * 1.35 * 4 * t * (1 - t));
+  const x = (t: number): number => width * (0.5 - wide + 2 * wide * t);
+  brush.fillStyle = inside;
+  brush.beginPath();
+  brush.moveTo(x(0), upper(0));
+  for (let i = 1; i <= 20; i += 1) brush.lineTo(x(i / 20), upper(i / 20));
+  for (let i = 20; i >= 0; i -= 1) brush.lineTo(x(i / 20), lower(i / 20));
+  brush.fill();
+  brush.fillStyle = colour;
+  for (let i = 0; i < teeth; i += 1) {
+    const [a, b] = [(i + 0.06) / teeth, (i + 0.94) / teeth];
+    const middle = (a + b) / 2;
+    const gap = lower(middle) - upper(middle);
+    brush.beginPath();
+    brush.moveTo(x(a), upper(a));
+    brush.lineTo(x(b), upper(b));
+    brush.lineTo(x(middle), upper(middle) + gap * 0.62);
+    brush.fill();
+    brush.beginPath();
+    brush.moveTo(x(a), lower(a));
+    brush.lineTo(x(b), lower(b));
+    brush.lineTo(x(middle + 0.3 / teeth), lower(middle) - gap * 0.5);
+    brush.fill();
+  }
+}

@@ -1,0 +1,27 @@
+import type { Body } from '../body/Body.ts';
+import { addArm, addFoot, addHand, addLeg, SIDES, type Foot, type Hand } from '../body/limbs.ts';
+import type { Swatch } from '../body/Skin.ts';
+
+export interface LimbSet {
+  sleeve: Swatch;
+  /** Radii from the shoulder to the wrist, five of them, metres. */
+  arm: readonly number[];
+  /** A short sleeve shows the bare arm. */
+  bare?: { paint: Swatch; arm: readonly number[]; sleeveTo: number };
+  hand: Hand;
+  leg: Swatch;
+  /** Radii from the hip to the ankle. */
+  thigh: readonly number[];
+  foot: Foot;
+}
+
+/** Both arms and both legs, dressed alike. */
+export function addLimbs(body: Body, set: LimbSet): void {
+  for (const [side] of SIDES) {
+    if (set.bare) addArm(body, side, set.bare.paint, set.bare.arm);
+    addArm(body, side, set.sleeve, set.arm, set.bare?.sleeveTo ?? 1);
+    addHand(body, side, set.hand);
+    addLeg(body, side, set.leg, set.thigh);
+    addFoot(body, side, set.foot);
+  }
+}
