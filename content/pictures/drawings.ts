@@ -1,5 +1,8 @@
 import { captions } from "./drawings/captions.ts";
+import { things } from "./drawings/things.ts";
+import { light } from "./drawings/light.ts";
+import { match } from "./drawings/match.ts";
 import { family } from "./drawings/family.ts";
 import type { Drawings } from "./kit/Drawings.ts";
 
-export const drawings: Drawings = { ...family, ...captions };
+export const drawings: Drawings = { ...family, ...captions, ...match, ...things, ...light };

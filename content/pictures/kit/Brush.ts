@@ -1,4 +1,4 @@
-import { type Canvas, createCanvas, GlobalFonts, Path2D, type SKRSContext2D } from "@napi-rs/canvas";
+import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from "@napi-rs/canvas";
 import { fileURLToPath } from "node:url";
 import { type MaterialName, materials } from "./materials.ts";
 import { relief } from "./relief.ts";
@@ -18,6 +18,11 @@ export interface Look {
   /** Size of the shadow that it throws to the lower right. */
   shadow?: number;
   opacity?: number;
+}
+
+export interface SymbolLook extends Look {
+  /** Degrees clockwise. */
+  turn?: number;
 }
 
 export interface Lettering extends Look {
@@ -92,14 +97,14 @@ export class Brush {
   }
 
   /** A symbol of the icon set in a square of `size` around (x, y). */
-  symbol(name: string, material: MaterialName, x: number, y: number, size: number, look?: Look): void {
-    this.piece(material, (context) => drawSymbol(context, name, x, y, size), look);
+  symbol(name: string, material: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
+    this.piece(material, (context) => drawSymbol(context, name, x, y, size, look.turn), look);
   }
 
   /** The same, its holes filled with a second material. */
-  thing(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look?: Look): void {
-    this.piece(ground, (context) => drawSymbol(context, name, x, y, size, true), look);
-    this.symbol(name, material, x, y, size);
+  thing(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
+    this.piece(ground, (context) => drawSymbol(context, name, x, y, size, look.turn, true), look);
+    this.symbol(name, material, x, y, size, { turn: look.turn });
   }
 
   text(text: string, material: MaterialName, look: Lettering = {}): void {
@@ -146,13 +151,14 @@ export class Brush {
 }
 
 /** `whole`: without its holes. */
-function drawSymbol(context: SKRSContext2D, name: string, x: number, y: number, size: number, whole = false): void {
+function drawSymbol(context: SKRSContext2D, name: string, x: number, y: number, size: number, turn = 0, whole = false): void {
   context.save();
-  context.translate(x - size / 2, y - size / 2);
+  context.translate(x, y);
+  context.rotate((turn * Math.PI) / 180);
   context.scale(size / SYMBOL_SIZE, size / SYMBOL_SIZE);
+  context.translate(-SYMBOL_SIZE / 2, -SYMBOL_SIZE / 2);
   context.fillStyle = "white";
-  const outline = new Path2D(symbolPath(name));
-  context.fill(outline, "nonzero");
+  context.fill(symbolPath(name));
   context.restore();
   if (whole) fillHoles(context);
 }

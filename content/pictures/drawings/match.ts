@@ -1,0 +1,376 @@
+import { grain } from "../../castle/surfaces/noise.ts";
+import type { Brush } from "../kit/Brush.ts";
+import type { Drawings } from "../kit/Drawings.ts";
+import type { MaterialName } from "../kit/materials.ts";
+import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
+import { fadingStrip, frameShape } from "./family.ts";
+
+const DARK = "#07060b";
+const THIN = { outline: [DARK, 1.4] } as const;
+
+/** What is pressed in a match: an iron ring and a night-blue face with one pale symbol. */
+const round =
+  (symbol: string, material: MaterialName = "moon", metal: MaterialName = "iron", share = 0.64) =>
+  (brush: Brush): void => {
+    const [x, y, radius] = [brush.width / 2, Math.min(brush.width, brush.height) / 2, Math.min(brush.width, brush.height) / 2 - 1];
+    ring(brush, x, y, radius, metal, metal === "red" ? "darkRed" : "night");
+    brush.symbol(symbol, material, x, y, radius * 2 * share, { outline: [DARK, 2], shadow: 2 });
+  };
+
+/** A wardrobe with an arrow that goes in (1) or comes out (-1). */
+const wardrobe =
+  (way: number) =>
+  (brush: Brush): void => {
+    ring(brush, 64, 64, 63, "iron", "night");
+    brush.piece("wood", box(52, 26, 46, 72, 3), OUTLINE);
+    brush.piece("darkIron", box(57, 32, 17, 60, 1));
+    brush.piece("leather", all(box(77, 32, 16, 60, 1)), { outline: [DARK, 1] });
+    brush.piece("paleGold", disc(80.5, 62, 2.4));
+    const [tail, tip] = way > 0 ? [20, 68] : [68, 18];
+    const barb = tip - way * 20;
+    brush.piece("paleGold", polygon(tail, 56, barb, 56, barb, 45, tip, 62, barb, 79, barb, 68, tail, 68), { outline: [DARK, 2.2], shadow: 2 });
+  };
+
+const stick =
+  (material: MaterialName) =>
+  (brush: Brush): void => {
+    brush.piece(material, disc(54, 54, 46), { shadow: 4, opacity: 0.9 });
+    brush.piece(material, disc(54, 54, 34), { opacity: 0.9 });
+    for (let i = 0; i < 5; i += 1) {
+      const angle = i * 2.4;
+      brush.context.fillStyle = "rgba(20, 16, 40, 0.16)";
+      brush.context.beginPath();
+      brush.context.arc(54 + Math.cos(angle) * (8 + i * 4), 54 + Math.sin(angle) * (8 + i * 4), 3 + (i % 3) * 2, 0, Math.PI * 2);
+      brush.context.fill();
+    }
+  };
+
+const stickFloor =
+  (colour: string, material: MaterialName) =>
+  (brush: Brush): void => {
+    const { context } = brush;
+    context.fillStyle = `${colour}38`;
+    context.beginPath();
+    context.arc(114, 114, 106, 0, Math.PI * 2);
+    context.fill();
+    brush.piece(material, disc(114, 114, 109, 104), { opacity: 0.7 });
+    for (let i = 0; i < 4; i += 1) {
+      context.save();
+      context.translate(114, 114);
+      context.rotate((i * Math.PI) / 2);
+      context.fillStyle = "rgba(235, 232, 255, 0.6)";
+      context.beginPath();
+      context.moveTo(0, -98);
+      context.lineTo(9, -86);
+      context.lineTo(-9, -86);
+      context.fill();
+      context.restore();
+    }
+  };
+
+const healthRing =
+  (material: MaterialName, x: number, y: number, radius: number, width = 5) =>
+  (brush: Brush): void =>
+    brush.piece(material, disc(x, y, radius, radius - width), { outline: ["#07060b", 0.7] });
+
+/** Smoke that creeps in from the edges of the stage. */
+const vignette =
+  (colour: string, dark: string) =>
+  ({ context }: Brush): void => {
+    const image = context.getImageData(0, 0, context.canvas.width, context.canvas.height);
+    const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+    const [dr, dg, db] = [1, 3, 5].map((at) => Number.parseInt(dark.slice(at, at + 2), 16));
+    const [w, h] = [context.canvas.width, context.canvas.height];
+    for (let y = 0; y < h; y += 1) {
+      for (let x = 0; x < w; x += 1) {
+        const edge = Math.min(x, w - 1 - x, y, h - 1 - y) / (w / 2);
+        const curl = grain(x / w, y / h, 5, 3, 4);
+        const dense = Math.max(0, Math.min(1, 1.05 - edge * 3.4 + (curl - 0.5) * 1.2 * (1 - edge)));
+        const light = Math.max(0, Math.min(1, (curl - 0.35) * 2));
+        const i = (y * w + x) * 4;
+        image.data[i] = dr + (r - dr) * light;
+        image.data[i + 1] = dg + (g - dg) * light;
+        image.data[i + 2] = db + (b - db) * light;
+        image.data[i + 3] = dense ** 1.5 * 235;
+      }
+    }
+    context.putImageData(image, 0, 0);
+  };
+
+/** A ring that is filled piece by piece. */
+const dialRing =
+  (material: MaterialName) =>
+  (brush: Brush): void => {
+    brush.piece(material, disc(200, 200, 199, 160), { outline: [DARK, 1] });
+    for (let i = 0; i < 60; i += 1) {
+      const angle = (i / 60) * Math.PI * 2;
+      brush.context.fillStyle = "rgba(0, 0, 0, 0.22)";
+      brush.context.save();
+      brush.context.translate(200, 200);
+      brush.context.rotate(angle);
+      brush.context.fillRect(162, -0.8, i % 5 ? 14 : 34, 1.6);
+      brush.context.restore();
+    }
+  };
+
+const RUNES = ["rune-stone", "all-seeing-eye", "moon", "sun", "pentacle", "triquetra", "ankh", "gemini", "scorpio", "aquarius", "candle-flame", "key"];
+
+function dial(brush: Brush): void {
+  const { context } = brush;
+  brush.piece("darkIron", disc(220, 220, 212), { outline: [DARK, 2] });
+  brush.piece("iron", disc(220, 220, 216, 202), { outline: [DARK, 1.5] });
+  brush.piece("iron", disc(220, 220, 160, 155));
+  RUNES.forEach((rune, i) => {
+    const angle = (i / RUNES.length) * Math.PI * 2;
+    brush.symbol(rune, "violet", 220 + Math.cos(angle) * 180, 220 + Math.sin(angle) * 180, 32);
+  });
+  for (let i = 0; i < 12; i += 1) {
+    const angle = ((i + 0.5) / 12) * Math.PI * 2;
+    rivet(brush, 220 + Math.cos(angle) * 209, 220 + Math.sin(angle) * 209, 4, "gold");
+  }
+  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 156);
+  shade.addColorStop(0, "rgba(110, 70, 200, 0.35)");
+  shade.addColorStop(1, "rgba(0, 0, 0, 0.35)");
+  context.fillStyle = shade;
+  context.beginPath();
+  context.arc(220, 220, 155, 0, Math.PI * 2);
+  context.fill();
+}
+
+/** A figure's way to walk, in a small ring with a word below. */
+const gait =
+  (symbol: string, word: string, lit: boolean) =>
+  (brush: Brush): void => {
+    ring(brush, 38.5, 38.5, 37, lit ? "gold" : "iron", lit ? "violet" : "night");
+    brush.symbol(symbol, lit ? "paleGold" : "moon", 38.5, 34, 46, THIN);
+    brush.text(word, lit ? "paleGold" : "moon", { y: 71, size: 22, outline: [DARK, 2] });
+  };
+
+const marker = (brush: Brush): void => {
+  brush.piece("iron", (context) => {
+    context.beginPath();
+    context.arc(34, 33, 31, Math.PI * 0.83, Math.PI * 0.17);
+    context.lineTo(34, 74);
+    context.fill();
+  }, THIN);
+  brush.piece("darkIron", disc(34, 33, 26));
+};
+
+const wardrobeIn = wardrobe(1);
+const wardrobeOut = wardrobe(-1);
+
+export const match: Drawings = {
+  "gameiii/game_attack.png": round("claw-slashes", "red", "red"),
+  "gameiii/game_call.png": (brush) => {
+    ring(brush, 64, 66, 63, "iron", "night");
+    brush.symbol("horned-skull", "violet", 76, 84, 62, THIN);
+    brush.symbol("ringing-bell", "paleGold", 56, 56, 70, { outline: [DARK, 2.2], shadow: 2 });
+  },
+  "gameiii/game_hide_oneself.png": wardrobeIn,
+  "gameiii/game_hide_leave.png": wardrobeOut,
+  "gameiii/game_cracking.png": (brush) => {
+    ring(brush, 64, 64, 63, "iron", "night");
+    brush.symbol("cog", "iron", 40, 74, 56, THIN);
+    brush.symbol("cog", "iron", 90, 50, 46, THIN);
+    brush.glow(64, 60, 44, "#a87cff", 0.7);
+    brush.piece("crystal", polygon(64, 20, 80, 40, 76, 92, 64, 106, 52, 92, 48, 40), { outline: [DARK, 2.2], shadow: 2 });
+    brush.piece("moon", polygon(64, 28, 56, 44, 59, 82, 66, 50), { opacity: 0.8 });
+  },
+  "gameiii/game_pickup.png": (brush) => {
+    ring(brush, 64, 64, 63, "iron", "night");
+    brush.symbol("round-potion", "poison", 58, 92, 48, THIN);
+    brush.symbol("hand-of-god", "moon", 66, 46, 84, { outline: [DARK, 2], shadow: 2 });
+  },
+  "gameiii/game_treat.png": (brush) => {
+    ring(brush, 64, 64, 63, "iron", "night");
+    brush.symbol("shaking-hands", "moon", 64, 64, 92, { outline: [DARK, 2], shadow: 2, turn: -35 });
+  },
+  "gameiii/game_icon_traction.png": round("harpoon-chain", "moon", "red", 0.68),
+  "gameiii/game_icon_transfer.png": (brush) => {
+    ring(brush, 63.5, 68, 62, "iron", "night");
+    brush.glow(63.5, 66, 46, "#8b5cff", 0.8);
+    brush.symbol("magic-portal", "crystal", 63.5, 66, 88, { outline: [DARK, 1.6], shadow: 2 });
+  },
+  "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
+  "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "iron", "night"),
+  "gameiii/select_role_prop_plus.png": (brush) => brush.piece("gold", all(stroke(7, 20, 7, 20, 33), stroke(7, 7, 20, 33, 20)), OUTLINE),
+  "gameiii/rocker_floor.png": stickFloor("#3a3e78", "moon"),
+  "gameiii/rocker_floor_boss.png": stickFloor("#7a1420", "red"),
+  "gameiii/rocker_stick.png": stick("moon"),
+  "gameiii/rocker_stick_boss.png": stick("red"),
+  "gameiii/game_look.png": (brush) => brush.symbol("bleeding-eye", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
+  "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
+  "gameiii/game_gemstone_hearing_floor.png": marker,
+  "gameiii/game_sound.png": (brush) =>
+    brush.piece("red", (context) => {
+      polygon(36, 2, 67, 38, 36, 74)(context);
+      context.globalCompositeOperation = "destination-out";
+      disc(32, 38, 30)(context);
+    }),
+  "gameiii/game_msg_self.png": (brush) => brush.piece("gold", star(13, 13, 11.5), { outline: [DARK, 1.2] }),
+  "gameiii/game_fail.png": (brush) => {
+    brush.piece("darkIron", (context) => {
+      context.beginPath();
+      for (let i = 0; i <= 60; i += 1) context.lineTo(20 + (i / 60) * 624, 30 + Math.sin(i * 1.7) * 7 + Math.sin(i * 4.1) * 5 + Math.abs(i - 30) * 0.7);
+      for (let i = 60; i >= 0; i -= 1) context.lineTo(20 + (i / 60) * 624, 128 + Math.sin(i * 2.3) * 9 + Math.sin(i * 5.2) * 8 - Math.abs(i - 30) * 0.7);
+      context.fill();
+    }, { opacity: 0.93, shadow: 4 });
+    fadingLine(brush, 332, 44, 480, 1.5, "#c93a30");
+    fadingLine(brush, 332, 114, 480, 1.5, "#c93a30");
+    brush.text("你出局了", "red", { size: 74, outline: [DARK, 2.5], shadow: 3 });
+  },
+  "gameiii/game_zhe_cheng.png": vignette("#3a2468", "#0b0618"),
+  "gameiii/game_zhe_hong.png": vignette("#b01c18", "#2c0206"),
+  "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
+  "gameiii/game_awareness_button.png": (brush) => {
+    ring(brush, 74, 74, 73, "gold", "night");
+    brush.symbol("breaking-chain", "iron", 74, 92, 96, THIN);
+    brush.symbol("fist", "paleGold", 74, 60, 78, { outline: [DARK, 2.4], shadow: 3 });
+  },
+  "gameiii/game_awareness_frame.png": (brush) => {
+    brush.context.fillStyle = "rgba(8, 6, 14, 0.75)";
+    brush.context.fillRect(6, 10, 84, 19);
+    brush.piece("iron", (context) => {
+      context.lineWidth = 4;
+      context.strokeStyle = "white";
+      context.strokeRect(5, 9, 86, 21);
+    }, THIN);
+    for (const x of [7, 89]) brush.piece("gold", polygon(x, 6, x + 7, 19.5, x, 33, x - 7, 19.5), { outline: [DARK, 1] });
+  },
+  "gameiii/game_awareness_fill.png": ({ context }) => {
+    const shade = context.createLinearGradient(0, 0, 544, 0);
+    shade.addColorStop(0, "#6a3ad0");
+    shade.addColorStop(0.5, "#c876c8");
+    shade.addColorStop(1, "#ffd87a");
+    context.fillStyle = shade;
+    for (let i = 0; i < 12; i += 1) {
+      context.globalAlpha = 0.05;
+      context.fillRect(0, 6 + i, 544, 40 - i * 2);
+    }
+    context.globalAlpha = 1;
+    context.fillRect(0, 17.5, 544, 17);
+    context.fillStyle = "rgba(255, 255, 255, 0.45)";
+    context.fillRect(0, 19.5, 544, 3);
+  },
+  "gameiii/game_awareness_floor.png": ({ context }) => {
+    context.fillStyle = "#ffffff";
+    context.fillRect(0, 0, 544, 52);
+  },
+  "gameiii/impact_floor_2.png": ({ context }) => {
+    context.fillStyle = "#0b0910";
+    context.roundRect(0, 1, 24, 8, 4);
+    context.fill();
+  },
+  "gameiii/impact_fill.png": (brush) => brush.piece("crystal", box(0, 3, 24, 8, 4)),
+  "game/game_avatar_base_plate_1.png": (brush) => {
+    brush.piece("darkIron", disc(35.5, 36, 33));
+    brush.piece("iron", disc(35.5, 36, 35, 32.5));
+  },
+  "game/game_avatar_base_plate_2.png": (brush) => {
+    brush.piece("darkIron", disc(31, 31, 28));
+    brush.piece("iron", disc(31, 31, 30, 27.5));
+  },
+  "gameiii/game_avatar_blood_bar_lv.png": healthRing("poison", 38.5, 36, 35),
+  "gameiii/game_avatar_blood_bar_2_lv.png": healthRing("poison", 31.5, 31.5, 30.5),
+  "gameiii/game_head_floor_2.png": healthRing("poison", 31.5, 31.5, 30.5),
+  "gameiii/game_head_huang.png": healthRing("gold", 31.5, 31.5, 30.5),
+  "gameiii/game_head_hong.png": healthRing("red", 31.5, 31.5, 30.5),
+  "gameiii/game_jineng_zhe.png": ({ context }) => {
+    context.fillStyle = "rgba(4, 3, 8, 0.6)";
+    context.arc(31.5, 31.5, 31, 0, Math.PI * 2);
+    context.fill();
+  },
+  "gameiii/select_role_head_floor_1.png": (brush) => headFrame(brush, "iron"),
+  "gameiii/select_role_head_floor_2.png": (brush) => headFrame(brush, "gold"),
+  "gameiii/select_role_name_tag.png": (brush) => brush.piece("iron", polygon(3, 19, 18, 3, 116, 3, 116, 35, 18, 35), OUTLINE),
+  "gameiii/select_role_skin_floor.png": (brush) => brush.piece("darkIron", box(2, 2, 76, 76, 6), { outline: [DARK, 1] }),
+  "game/check_box.png": (brush) => {
+    brush.context.fillStyle = "rgba(12, 9, 20, 0.7)";
+    brush.context.fillRect(2, 2, 16, 16);
+    brush.piece("gold", frameShape(brush, 2, 2));
+  },
+  "commercializeiii/impact_floor_1.png": dial,
+  "commercializeiii/impact_floor_3.png": dialRing("violet"),
+  "game/impact_floor_4.png": dialRing("gold"),
+  "commercializeiii/impact_pointer.png": (brush) => {
+    brush.glow(100, 60, 70, "#ffd27a", 0.5);
+    brush.piece("paleGold", polygon(100, 6, 134, 90, 100, 70, 66, 90), { outline: [DARK, 2], shadow: 3 });
+  },
+  "commercializeiii/impact_button_1.png": (brush) => {
+    ring(brush, 61, 61, 60, "gold", "violet");
+    brush.symbol("crystal-growth", "crystal", 56, 78, 58, THIN);
+    brush.symbol("flat-hammer", "paleGold", 66, 48, 66, { outline: [DARK, 2], shadow: 2 });
+  },
+  "commercializeiii/impact_button_2.png": round("exit-door", "moon", "iron", 0.6),
+  "gameiii/game_sneak_off.png": gait("walk", "步行", false),
+  "gameiii/game_sneak_on.png": gait("hooded-figure", "潜行", true),
+  "gameiii/game_floor_3.png": (brush) => {
+    brush.piece("darkIron", polygon(0, -8, 286, -8, 262, 64, 24, 64), { shadow: 3, opacity: 0.92 });
+    brush.piece("iron", all(stroke(4, 0, -6, 23, 63, 263, 63, 286, -6)), { outline: [DARK, 1] });
+    for (const x of [38, 248]) rivet(brush, x, 56, 2.6, "gold");
+  },
+  "gameiii/game_crystal_fill.png": (brush) => {
+    const { context } = brush;
+    for (let i = 0; i < 7; i += 1) {
+      context.fillStyle = "rgba(154, 108, 255, 0.12)";
+      context.fillRect(0, 1 + i, 40, 19 - i * 2);
+    }
+    context.fillStyle = "#a47bf5";
+    context.fillRect(0, 6.5, 40, 8);
+    context.fillStyle = "rgba(255, 255, 255, 0.6)";
+    context.fillRect(0, 7.5, 40, 2);
+  },
+  "gameiii/game_grail.png": (brush) => brush.symbol("jeweled-chalice", "gold", 20, 20, 38, { outline: [DARK, 1.4] }),
+  "gameiii/game_head_floor_1.png": (brush) => {
+    brush.symbol("crown-of-thorns", "darkRed", 26.5, 27, 53);
+    brush.piece("darkRed", box(6, 7, 41, 41, 4), { outline: [DARK, 1.4] });
+    brush.piece("darkIron", box(9, 10, 35, 35, 3));
+  },
+  "gameiii/game_floor_6.png": ({ context }) => {
+    context.fillStyle = "rgba(120, 112, 140, 0.55)";
+    context.roundRect(0.5, 0.5, 23, 4, 2);
+    context.fill();
+  },
+  "gameiii/game_floor_5.png": (brush) => brush.piece("fire", box(0.5, 0.5, 23, 4, 2)),
+  "game/game_tips_floor.png": (brush) => fadingStrip(brush, "rgba(4, 3, 8, 0.85)", "rgba(200, 160, 90, 0.35)"),
+  "game/game_frame.png": (brush) => {
+    const tear = (grow: number) => all((context) => {
+      context.beginPath();
+      for (let i = 0; i <= 40; i += 1) context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 9 - grow + Math.sin(i * 2.1) * 2 + Math.sin(i * 5.3) * 1.5);
+      for (let i = 40; i >= 0; i -= 1) context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 84 + grow + Math.sin(i * 1.7) * 2 + Math.sin(i * 4.7) * 1.5);
+      context.fill();
+    });
+    brush.piece("gold", tear(2), { shadow: 3 });
+    brush.piece("darkIron", tear(0));
+  },
+  "game/guide_arrow_2.png": (brush) => brush.piece("gold", polygon(4, 26, 38, 3, 38, 16, 69, 16, 69, 37, 38, 37, 38, 50), OUTLINE),
+  "game/guide_hand.png": (brush) => brush.symbol("pointing", "moon", 42, 56, 76, { outline: [DARK, 2], shadow: 3, turn: -127 }),
+  "game/pointer_hand.png": (brush) => brush.symbol("pointing", "moon", 48, 54, 88, { outline: [DARK, 2], shadow: 3, turn: 180 }),
+  "game/guide_slide_floor.png": ({ context }) => {
+    context.fillStyle = "rgba(225, 222, 245, 0.4)";
+    context.roundRect(1, 1, 94, 69, 34.5);
+    context.fill();
+  },
+  "game/angle_selection_x.png": (brush) => {
+    brush.piece("darkIron", disc(12, 12, 11));
+    brush.piece("red", all(stroke(3.4, 7.5, 7.5, 16.5, 16.5), stroke(3.4, 16.5, 7.5, 7.5, 16.5)));
+  },
+  "commercializeiii/sign_in_red.png": (brush) => {
+    wax(brush, 15, 15, 12, "redWax", { outline: ["#f3d9b0", 1.4] });
+  },
+};
+
+export function star(x: number, y: number, radius: number, points = 5) {
+  const places = Array.from({ length: points * 2 }, (_, i) => {
+    const angle = (i / points) * Math.PI - Math.PI / 2;
+    const reach = i % 2 ? radius * 0.46 : radius;
+    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
+  });
+  return polygon(...places.flat());
+}
+
+function headFrame(brush: Brush, material: MaterialName): void {
+  brush.piece("darkIron", box(6, 6, 98, 98, 6), { opacity: 0.9 });
+  brush.piece(material, frameShape(brush, 6), OUTLINE);
+  for (const x of [8, 102]) for (const y of [8, 102]) rivet(brush, x, y, 3, material);
+}

@@ -1,0 +1,396 @@
+import type { Brush, Shape } from "../kit/Brush.ts";
+import type { Drawings } from "../kit/Drawings.ts";
+import type { MaterialName } from "../kit/materials.ts";
+import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
+import { flame } from "./captions.ts";
+import { frameShape } from "./family.ts";
+import { perPixel } from "./light.ts";
+import { star } from "./match.ts";
+
+/** Grounds and frames of lists, rows and cells. */
+
+const DARK = "#07060b";
+const thin = { outline: [DARK, 1] } as const;
+
+const plain =
+  (material: MaterialName, radius = 6, edge?: MaterialName, opacity = 1) =>
+  (brush: Brush): void => {
+    const { width, height } = brush;
+    brush.piece(material, box(1.5, 1.5, width - 3, height - 3, radius), { ...thin, opacity });
+    if (edge) brush.piece(edge, (context) => {
+      context.lineWidth = 1.8;
+      context.strokeStyle = "white";
+      context.beginPath();
+      context.roundRect(3.5, 3.5, width - 7, height - 7, Math.max(1, radius - 2));
+      context.stroke();
+    });
+  };
+
+const groove = ({ context, width, height }: Brush): void => {
+  context.fillStyle = "#07050c";
+  context.beginPath();
+  context.roundRect(0, 0, width, height, height / 2);
+  context.fill();
+  context.fillStyle = "#262131";
+  context.beginPath();
+  context.roundRect(1, height * 0.3, width - 2, height * 0.6, height / 2);
+  context.fill();
+};
+const filling = (brush: Brush): void => {
+  const inset = brush.height > 8 ? 1 : 0;
+  brush.piece("gold", box(inset, inset, brush.width - inset * 2, brush.height - inset * 2, brush.height / 2));
+};
+
+/** A round field at the left and a strip that leads away from it. */
+const rowWithField =
+  (strip: MaterialName, field: MaterialName, x: number, y: number, radius: number) =>
+  (brush: Brush): void => {
+    const { width, height } = brush;
+    const inset = height * 0.12;
+    brush.piece(strip, box(x, inset, width - x - 3, height - inset * 2, 5), { outline: [DARK, 1.2], shadow: 2 });
+    ring(brush, x, y, radius + 4, "iron", field);
+  };
+
+/** A dark strip that fades out to the right. */
+function fadingPlate(brush: Brush, left: number, top: number, height: number): void {
+  const { context, width } = brush;
+  for (const [y, tall, colour, alpha] of [[top, height, "14,11,24", 0.88], [top, 1.5, "227,189,98", 0.8], [top + height - 1.5, 1.5, "227,189,98", 0.8]] as const) {
+    const shade = context.createLinearGradient(left, 0, width, 0);
+    shade.addColorStop(0, `rgba(${colour},${alpha})`);
+    shade.addColorStop(0.5, `rgba(${colour},${alpha * 0.85})`);
+    shade.addColorStop(1, `rgba(${colour},0)`);
+    context.fillStyle = shade;
+    context.fillRect(left, y, width - left, tall);
+  }
+}
+
+const bubble =
+  (material: MaterialName, tail: Shape, foot = 14) =>
+  (brush: Brush): void =>
+    brush.piece(material, all(box(3, 3, brush.width - 6, brush.height - foot - 3, 9), tail), OUTLINE);
+
+const roundSign =
+  (sign: Shape) =>
+  (brush: Brush): void => {
+    ring(brush, brush.width / 2, brush.height / 2, brush.width / 2 - 1, "iron", "night");
+    brush.piece("paleGold", sign, thin);
+  };
+
+const upright =
+  (light: number) =>
+  (brush: Brush): void => {
+    const { context, width, height } = brush;
+    brush.piece("darkIron", box(6, 4, width - 12, height - 8, 8), { ...OUTLINE, opacity: 0.94 });
+    context.fillStyle = `rgba(150, 130, 210, ${light})`;
+    context.fillRect(9, 8, width - 18, height - 16);
+    for (const y of [48, 360]) fadingLine(brush, width / 2, y, width - 26, 1.5, "#e3bd62");
+    brush.piece("iron", frameShape(brush, 3));
+  };
+
+const compartment =
+  (full: boolean) =>
+  (brush: Brush): void => {
+    const { context } = brush;
+    brush.piece(full ? "leather" : "wood", box(2, 2, 112, 112, 7), { outline: [DARK, 1.2] });
+    const shade = context.createRadialGradient(58, 54, 10, 58, 58, 66);
+    shade.addColorStop(0, full ? "rgba(255, 190, 110, 0.2)" : "rgba(0, 0, 0, 0.35)");
+    shade.addColorStop(1, "rgba(0, 0, 0, 0.72)");
+    context.fillStyle = shade;
+    context.fillRect(9, 9, 98, 98);
+    brush.piece(full ? "wood" : "darkIron", (context) => {
+      context.lineWidth = 6;
+      context.strokeStyle = "white";
+      context.strokeRect(6, 6, 104, 104);
+    }, thin);
+    if (full) for (const x of [6, 110]) for (const y of [6, 110]) rivet(brush, x, y, 2.2, "gold");
+  };
+
+/** Shards of road side by side: one that climbs and one that falls. */
+const road =
+  (lit: boolean) =>
+  (brush: Brush): void => {
+    const stones = (from: number, rising: number): Shape => (context) => {
+      for (let i = 0; i < 6; i += 1) {
+        const share = (i + 0.5) / 6;
+        const y = 100 - rising * (share - 0.5) * 130;
+        context.beginPath();
+        context.ellipse(from + share * 105, y + (i % 2 ? 5 : -5), 12 + (i % 3), 8, rising * -0.5, 0, Math.PI * 2);
+        context.fill();
+      }
+    };
+    if (lit) for (const x of [52, 158]) brush.glow(x, 100, 70, "#ffb347", 0.35);
+    for (const [from, rising] of [[0, 1], [105, -1]] as const) brush.piece(lit ? "gold" : "stone", stones(from, rising), { outline: [DARK, 1.4], shadow: 2 });
+  };
+
+const tag =
+  (material: MaterialName, word: string) =>
+  (brush: Brush): void => {
+    brush.piece(material, polygon(2, 3, 30, 3, 38, 15, 30, 27, 2, 27), { outline: [DARK, 1.2] });
+    brush.text(word, material === "gold" ? "ink" : "freshPaper", { x: 17, size: 20 });
+  };
+
+export const plates: Drawings = {
+  "commercializeiii/home_money_floor.png": (brush) => brush.piece("darkIron", (context) => {
+    context.beginPath();
+    context.roundRect(0, 2, 62, 30, [3, 15, 15, 3]);
+    context.fill();
+  }, { ...thin, opacity: 0.88 }),
+  "commercializeiii/home_icon_floor.png": ({ context, width, height }) => {
+    context.fillStyle = "rgba(10, 8, 18, 0.84)";
+    context.fillRect(0, 0, width, height);
+    context.fillStyle = "rgba(212, 168, 84, 0.85)";
+    context.fillRect(0, 0, width, 2);
+  },
+  "commercializeiii/home_level.png": (brush) => wax(brush, 13, 13, 11, "violetWax", { outline: ["#1c0a33", 1] }),
+  "gameiii/angle_selection_head_floor_3.png": (brush) => {
+    fadingPlate(brush, 47, 22, 48);
+    ring(brush, 47, 46, 45, "iron", "night");
+  },
+  "commercializeIV/role_i_floor.png": (brush) => {
+    plain("darkIron", 8)(brush);
+    brush.piece("iron", frameShape(brush, 4), thin);
+    for (const x of [9, 111]) for (const y of [9, 111]) rivet(brush, x, y, 2.8, "iron");
+  },
+  "gameiii/select_role_name_floor.png": plain("darkIron", 8, "gold", 0.92),
+  "gameiii/select_role_name_floor_1.png": plain("darkIron", 4, "gold"),
+  "gameiii/select_role_number.png": plain("darkIron", 4),
+  "gameiii/select_role_shop_floor_2.png": (brush) => {
+    fadingPlate(brush, 51, 10, 76);
+    ring(brush, 51, 46, 42, "iron", "night");
+  },
+  "commercializeIV/nickname_input.png": plain("darkIron", 5, "iron"),
+  "commercializeIV/sell_floor.png": plain("darkIron", 10),
+  "commercializeIV/sell_add.png": roundSign(all(stroke(3.4, 16, 9, 16, 23), stroke(3.4, 9, 16, 23, 16))),
+  "commercializeIV/sell_hreduce.png": roundSign(stroke(3.4, 9, 16, 23, 16)),
+  "commercializeIV/shop_tips.png": (brush) => {
+    ring(brush, 24, 24, 23, "iron", "night");
+    brush.text("?", "paleGold", { size: 34, outline: [DARK, 1.4] });
+  },
+  "commercializeIV/divine_illustrate_floor.png": plain("cloth", 3, "gold"),
+  "commercializeIV/zb_hdjl_floor_2.png": plain("darkIron", 5, "gold"),
+  "commercializeiii/daily_flower.png": (brush) => {
+    brush.piece("darkIron", box(4, 4, 65, 66, 5), { opacity: 0.85 });
+    brush.piece("gold", frameShape(brush, 4), thin);
+  },
+  "commercializeIV/role_i_skill_frame.png": (brush) => {
+    brush.piece("darkIron", box(5, 5, 85, 85, 5), { opacity: 0.85 });
+    brush.piece("iron", frameShape(brush, 6), OUTLINE);
+    for (const x of [8, 87]) for (const y of [8, 87]) rivet(brush, x, y, 2.6, "gold");
+  },
+  "commercializeiii/role_name_floor.png": (brush) => {
+    const { width, height } = brush;
+    brush.piece("darkIron", polygon(4, height / 2, 28, 5, width - 28, 5, width - 4, height / 2, width - 28, height - 7, 28, height - 7), OUTLINE);
+    for (const y of [11, height - 13]) fadingLine(brush, width / 2, y, width - 70, 1.5, "#e3bd62");
+    for (const x of [17, width - 17]) rivet(brush, x, height / 2 - 1, 3, "gold");
+  },
+  "commercializeIV/role_i_jindu_1.png": groove,
+  "commercializeIV/role_i_jindu_2.png": filling,
+  "commercializeiii/daily_jindu_1.png": groove,
+  "commercializeiii/daily_jindu_2.png": filling,
+  "commercializeIV/oil_jindu_1.png": groove,
+  "commercializeIV/oil_jindu_w.png": filling,
+  "gameiii/js2_jindu_1.png": groove,
+  "gameiii/js2_jindu_2.png": filling,
+  "gameiii/loading_2.png": groove,
+  "gameiii/loading_3.png": filling,
+  "loading/logo_jindu_2.png": ({ context, width, height }) => {
+    context.fillStyle = "rgba(8, 5, 16, 0.85)";
+    context.fillRect(0, 0, width, height);
+    context.fillStyle = "rgba(150, 130, 200, 0.35)";
+    context.fillRect(0, height - 1, width, 1);
+  },
+  "loading/logo_jindu_1.png": (brush) => {
+    const { context } = brush;
+    const flameX = 403;
+    const shade = context.createLinearGradient(0, 0, flameX, 0);
+    shade.addColorStop(0, "#8a5a1c");
+    shade.addColorStop(0.7, "#d9a548");
+    shade.addColorStop(1, "#fff0c0");
+    context.fillStyle = shade;
+    context.fillRect(0, 119, flameX, 4);
+    brush.glow(flameX, 104, 74, "#ff9a2e", 0.55, 0.5);
+    brush.glow(flameX, 92, 42, "#ffc766", 0.7);
+    brush.piece("bone", box(flameX - 5, 102, 10, 20, 2), { outline: [DARK, 1] });
+    flame(brush, flameX, 90, 11);
+  },
+  "gameiii/loading_5.png": (brush) => {
+    brush.glow(17, 20, 18, "#ffb347", 0.8);
+    brush.thing("lantern-flame", "gold", "fire", 17.5, 19, 36, { outline: [DARK, 1.4] });
+  },
+  "gameiii/dream_arrow.png": (brush) => brush.piece("gold", polygon(10, 6, 52, 40, 10, 74, 22, 40), OUTLINE),
+  "commercializeiii/popup_arrow.png": (brush) => {
+    const { context } = brush;
+    brush.piece("ink", all(disc(34, 10, 4), disc(24, 10, 2.4)));
+    const shade = context.createLinearGradient(0, 0, 30, 0);
+    shade.addColorStop(0, "rgba(49, 44, 33, 0)");
+    shade.addColorStop(1, "rgba(49, 44, 33, 0.9)");
+    context.fillStyle = shade;
+    context.fillRect(0, 9.2, 30, 1.6);
+  },
+
+  "commercializeIV/task_reward_floor.png": rowWithField("paper", "night", 51, 54, 44),
+  "commercializeIV/task_floor.png": rowWithField("paper", "night", 51, 54, 44),
+  "commercializeiii/daily_floor_1.png": rowWithField("paper", "night", 46, 46, 38),
+  "commercializeIV/task_integral_icon.png": (brush) => {
+    brush.piece("gold", (context) => star(48.5, 47.5, 47, 16)(context), OUTLINE);
+    brush.piece("iron", disc(48.5, 47.5, 36), thin);
+    brush.piece("darkIron", disc(48.5, 47.5, 31));
+  },
+  "commercializeIV/task_points.png": (brush) => {
+    brush.piece("goldCloth", polygon(6, 8, 119, 8, 119, 128, 62, 158, 6, 128), OUTLINE);
+    brush.piece("cloth", polygon(14, 14, 111, 14, 111, 123, 62, 148, 14, 123));
+    brush.piece("iron", box(1, 2, 123, 11, 5), thin);
+    for (const x of [4, 121]) rivet(brush, x, 7.5, 4, "gold");
+  },
+  "commercializeIV/task_points_icon.png": (brush) => {
+    brush.glow(30, 32, 30, "#ff9a2e", 0.6);
+    flame(brush, 30, 33, 21);
+  },
+  "commercializeiii/Gloamveil_qipao.png": bubble("paper", polygon(14, 40, 34, 40, 10, 55)),
+  "commercializeIV/role_i_bubble.png": bubble("darkIron", polygon(24, 44, 40, 44, 28, 57)),
+  "commercializeiii/achieve_tasks_reward.png": bubble("paper", polygon(46, 80, 68, 80, 57, 97), 18),
+  "commercializeIV/role_i_radar.png": (brush) => {
+    const corners = (radius: number) =>
+      Array.from({ length: 6 }, (_, i) => {
+        const angle = (i / 6) * Math.PI * 2 - Math.PI / 2;
+        return [48 + Math.cos(angle) * radius, 55 + Math.sin(angle) * radius];
+      });
+    brush.piece("darkIron", polygon(...corners(47).flat()), { opacity: 0.85 });
+    const { context } = brush;
+    context.strokeStyle = "rgba(200, 180, 240, 0.4)";
+    context.lineWidth = 1;
+    for (const radius of [16, 31, 46]) {
+      context.beginPath();
+      for (const [x, y] of corners(radius)) context.lineTo(x, y);
+      context.closePath();
+      context.stroke();
+    }
+    for (const [x, y] of corners(46)) {
+      context.beginPath();
+      context.moveTo(48, 55);
+      context.lineTo(x, y);
+      context.stroke();
+    }
+  },
+  "commercializeiii/daily_floor_2.png": (brush) => {
+    const { context } = brush;
+    brush.piece("leather", box(4, 6, 1025, 546, 14), OUTLINE);
+    brush.piece("paper", all(box(20, 20, 492, 514, 6), box(521, 20, 492, 514, 6)), { shadow: 3 });
+    const fold = context.createLinearGradient(460, 0, 573, 0);
+    fold.addColorStop(0, "rgba(40, 20, 5, 0)");
+    fold.addColorStop(0.5, "rgba(40, 20, 5, 0.75)");
+    fold.addColorStop(1, "rgba(40, 20, 5, 0)");
+    context.fillStyle = fold;
+    context.fillRect(460, 20, 113, 514);
+    for (const [x, y] of [[12, 14], [1021, 14], [12, 544], [1021, 544]] as const) rivet(brush, x, y, 7, "gold");
+  },
+  "commercializeiii/money_floor.png": (brush) => {
+    const { context } = brush;
+    brush.piece("leather", (context) => {
+      context.beginPath();
+      context.moveTo(110, 80);
+      context.bezierCurveTo(20, 150, -8, 330, 14, 470);
+      context.bezierCurveTo(26, 540, 359, 540, 371, 470);
+      context.bezierCurveTo(393, 330, 365, 150, 275, 80);
+      context.fill();
+    }, OUTLINE);
+    brush.piece("leather", polygon(102, 70, 84, 12, 130, 34, 160, 6, 192, 32, 226, 6, 254, 34, 300, 12, 283, 70), OUTLINE);
+    brush.piece("gold", box(92, 66, 200, 18, 9), OUTLINE);
+    const shade = context.createRadialGradient(192, 300, 60, 192, 300, 230);
+    shade.addColorStop(0, "rgba(12, 6, 4, 0.6)");
+    shade.addColorStop(1, "rgba(12, 6, 4, 0)");
+    context.fillStyle = shade;
+    context.fillRect(10, 90, 365, 440);
+    brush.symbol("skull-crossed-bones", "gold", 192, 128, 64, thin);
+  },
+  "commercializeiii/money_quota.png": plain("darkIron", 6),
+  "commercializeiii/money_quota_select.png": (brush) => brush.piece("gold", frameShape(brush, 3.5), OUTLINE),
+  "commercializeiii/achieve_tasks_flowe_1.png": (brush) => {
+    brush.piece("stone", all(box(28, 40, 44, 50, 4), disc(50, 42, 22)), OUTLINE);
+    brush.piece("stone", box(18, 84, 64, 11, 3), OUTLINE);
+    brush.thing("lantern", "iron", "darkIron", 50, 58, 44, thin);
+  },
+  "commercializeiii/achieve_tasks_jindu_1.png": road(false),
+  "commercializeiii/achieve_tasks_jindu_2.png": road(true),
+
+  "commercializeiii/settlement_floor.png": (brush) => {
+    perPixel(brush, (u, v) => {
+      const tall = Math.min(1, Math.min(v, 1 - v) * 60);
+      return [[13, 10, 22], Math.min(1, (1 - u) * 1.7) * 0.86 * tall];
+    });
+    const { context, width, height } = brush;
+    const shade = context.createLinearGradient(0, 0, width, 0);
+    shade.addColorStop(0, "rgba(227, 189, 98, 0.95)");
+    shade.addColorStop(0.9, "rgba(227, 189, 98, 0)");
+    context.fillStyle = shade;
+    for (const y of [3, height - 5]) context.fillRect(0, y, width, 2);
+  },
+  "commercializeiii/settlement_ring.png": (brush) => ring(brush, 35, 35, 34, "iron", "night"),
+  "commercializeiii/settlement_ring_self.png": (brush) => ring(brush, 35, 35, 34, "gold", "night"),
+  "commercializeiii/js_floor_select.png": (brush) => {
+    brush.context.fillStyle = "rgba(227, 189, 98, 0.25)";
+    brush.context.fillRect(1, 1, 38, 38);
+    brush.context.strokeStyle = "rgba(240, 210, 130, 0.8)";
+    brush.context.lineWidth = 1.4;
+    brush.context.strokeRect(1.5, 1.5, 37, 37);
+  },
+  "commercializeiii/settlement_self.png": tag("gold", "我"),
+  "commercializeiii/settlement_enemy.png": tag("red", "敌"),
+  "commercializeiii/settlement_mvp.png": (brush) => {
+    const { context } = brush;
+    context.translate(65, 42);
+    context.rotate(-0.17);
+    context.translate(-65, -42);
+    const turned = (shape: Shape): Shape => (layer) => {
+      layer.translate(65, 42);
+      layer.rotate(-0.17);
+      layer.translate(-65, -42);
+      shape(layer);
+    };
+    context.resetTransform();
+    brush.piece("red", turned((layer) => {
+      layer.strokeStyle = "white";
+      layer.lineWidth = 5;
+      layer.strokeRect(12, 17, 106, 50);
+      layer.font = "700 42px Castle";
+      layer.textAlign = "center";
+      layer.fillStyle = "white";
+      layer.fillText("MVP", 65, 57);
+    }), { outline: [DARK, 1.2] });
+  },
+  "gameiii/js2_floor.png": upright(0.03),
+  "gameiii/js2_floor_2.png": upright(0.12),
+
+  "commercializeIV/warehouse_floor.png": compartment(true),
+  "commercializeIV/warehouse_empty.png": compartment(false),
+  "commercializeIV/warehouse_nothing.png": (brush) => {
+    brush.symbol("knapsack", "ink", 215, 280, 150, { opacity: 0.55 });
+    brush.text("这里什么也没有", "ink", { y: 396, size: 30, opacity: 0.8 });
+  },
+  "commercializeiii/head_floor_jindu.png": (brush) => brush.piece("gold", disc(101, 101, 98, 86)),
+  "commercializeIV/change_head_floor_gai_1.png": (brush) => {
+    brush.piece("iron", all(disc(101, 101, 101, 97), disc(101, 101, 87, 83)), thin);
+    brush.piece("iron", polygon(66, 179, 76, 166, 126, 166, 136, 179, 126, 193, 76, 193), OUTLINE);
+    brush.piece("darkIron", polygon(73, 179, 80, 170, 122, 170, 129, 179, 122, 189, 80, 189));
+  },
+  "commercializeIV/zb_hdjl_floor_1.png": (brush) => perPixel(brush, (_, v) => [[6, 4, 14], 0.5 * Math.min(1, Math.min(v, 1 - v) * 14)]),
+  "commercializeIV/zb_hdjl_round.png": (brush) => {
+    brush.piece("gold", disc(31.5, 31.5, 25), OUTLINE);
+    brush.piece("goldCloth", disc(31.5, 31.5, 19));
+  },
+  "commercializeIV/zb_hdjl_round_gold.png": (brush) => {
+    brush.piece("paleGold", star(31.5, 31.5, 31, 14), thin);
+    brush.piece("gold", disc(31.5, 31.5, 23), thin);
+    brush.piece("goldCloth", disc(31.5, 31.5, 18));
+  },
+  "commercializeIV/zb_hdjl_line.png": ({ context }) => {
+    context.fillStyle = "rgba(140, 120, 200, 0.75)";
+    for (let y = 1; y < 26; y += 6) context.fillRect(0.5, y, 2, 3.4);
+  },
+  "commercializeIV/zb_hdjl_drop.png": ({ context }) => {
+    for (let i = 0; i < 4; i += 1) {
+      context.fillStyle = `rgba(140, 120, 200, ${0.75 - i * 0.2})`;
+      context.fillRect(0.5, 1 + i * 6, 2, 3.4);
+    }
+  },
+};
