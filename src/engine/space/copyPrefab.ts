@@ -28,6 +28,7 @@ function standIn<T extends Node3D>(node: T, object: Object3D): T {
   node.object.position.copy(object.position);
   node.object.quaternion.copy(object.quaternion);
   node.object.scale.copy(object.scale);
+  object.removeFromParent();
   return node;
 }
 

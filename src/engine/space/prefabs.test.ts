@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { loader } from "../device/loader.ts";
 import { ticks } from "../time/ticks.ts";
 import { Animator3D } from "./Animator3D.ts";
+import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
 import type { Node3D } from "./Node3D.ts";
 import { prefabs } from "./prefabs.ts";
@@ -12,12 +13,12 @@ import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 type Clip = { name: string; x: number; loop?: boolean };
 
 /** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
-async function doll(clips: Clip[], extras: object = {}): Promise<ArrayBuffer> {
+async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
   const file = new Document();
   const buffer = file.createBuffer();
   const list = (type: "SCALAR" | "VEC3" | "VEC4" | "MAT4", values: Float32Array | Uint8Array) =>
     file.createAccessor().setType(type).setArray(values).setBuffer(buffer);
-  const hand = file.createNode("hand 1").setTranslation([1, 0, 0]);
+  const hand = file.createNode("hand 1").setTranslation([1, 0, 0]).setExtras({ ...inHand });
   const arm = file.createNode("arm").addChild(hand);
   const shape = file
     .createPrimitive()
@@ -47,6 +48,7 @@ beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
     "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
+    "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
   };
   loader.source = async (url) => files[url];
   await loader.load(Object.keys(files).map((url) => ({ url, type: "prefab" })));
@@ -85,6 +87,14 @@ test("copies are independent; destroying one leaves the others and the file", ()
   expect([first.model.transform, first.hand.transform]).toEqual([undefined, undefined]);
   expect(reach(second)).toBe(1);
   expect(reach(show("doll.lh"))).toBe(1);
+});
+
+test("a clip moves a camera as it moves other nodes", async () => {
+  const doll = show("lens.lh");
+  expect(doll.hand).toBeInstanceOf(Camera3D);
+  doll.animator.play("wave");
+  await ticks.step(30);
+  expect(reach(doll)).toBeCloseTo(5, 1);
 });
 
 test("what isn't loaded gives nothing, and is reported once", () => {
