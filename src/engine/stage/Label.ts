@@ -118,6 +118,14 @@ export class Label extends Node2D {
     return this.shownText() ? this.lines.length * this.lineHeight - this.#leading : 0;
   }
 
+  override get clips(): boolean {
+    return this.overflow !== "visible";
+  }
+  /** The feet of a line that just fits stay whole. */
+  override get clipMargin(): number {
+    return Math.ceil(this.#fontSize * (LINE - 1));
+  }
+
   protected shownText(): string {
     return this.#text;
   }

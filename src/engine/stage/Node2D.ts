@@ -115,6 +115,10 @@ export class Node2D extends EventDispatcher {
   get clips(): boolean {
     return false;
   }
+  /** How far above and below the box children still show. */
+  get clipMargin(): number {
+    return 0;
+  }
   /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
   get mouseEnabled(): boolean | undefined {
     return this.#mouseEnabled;

@@ -97,12 +97,13 @@ export class NodeDrawing {
   }
 
   #clipToBox(): void {
-    const { width, height } = this.#node;
+    const { width, height, clipMargin } = this.#node;
     if (!this.#clip) {
       this.#clip = this.view.addChild(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
       this.view.mask = this.#clip;
     }
-    this.#clip.scale.set(width, height);
+    this.#clip.scale.set(width, height + clipMargin * 2);
+    this.#clip.y = -clipMargin;
   }
 
   #updateFilters(): void {

@@ -1,4 +1,7 @@
 import { ticks } from "../../time/ticks.ts";
+import { hitTest } from "../hitTest.ts";
+import type { Node2D } from "../Node2D.ts";
+import { Panel } from "../Panel.ts";
 import { stage } from "../stage.ts";
 import type { PointerKind } from "../Touches.ts";
 
@@ -22,6 +25,14 @@ export function toStage(frame: HTMLElement, clientX: number, clientY: number): {
     ? [(clientY - box.top) / box.height, (box.right - clientX) / box.width]
     : [(clientX - box.left) / box.width, (clientY - box.top) / box.height];
   return { x: x * stage.width, y: y * stage.height };
+}
+
+/** The wheel scrolls the panel under the mouse. */
+function scroll(x: number, y: number, distance: number): void {
+  let node: Node2D | undefined = stage.inputEnabled ? hitTest(stage, x, y) : undefined;
+  while (node && !(node instanceof Panel)) node = node.parent;
+  if (node?.scrollsSideways) node.scrollTo(node.scrollX + distance, node.scrollY);
+  else node?.scrollTo(node.scrollX, node.scrollY + distance);
 }
 
 /** Keeps what happens on the page until the next tick takes it. */
@@ -48,6 +59,11 @@ export function listenToPointers(frame: HTMLElement): void {
   listen("pointercancel", "cancel");
   // A finger is gone once it's lifted; a mouse is gone when it leaves the page.
   listen("pointerleave", "cancel");
+  const noteWheel = ({ clientX, clientY, deltaY }: WheelEvent) => {
+    const { x, y } = toStage(frame, clientX, clientY);
+    scroll(x, y, deltaY);
+  };
+  frame.addEventListener("wheel", noteWheel, { passive: true });
   frame.addEventListener("contextmenu", (event) => event.preventDefault());
 
   ticks.add("input", frame, () => {
