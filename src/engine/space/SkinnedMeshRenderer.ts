@@ -13,4 +13,9 @@ export class SkinnedMeshRenderer extends MeshRenderer {
   get hips(): Bone | undefined {
     return (this.parts[0] as SkinnedMesh | undefined)?.skeleton.bones[0];
   }
+
+  /** Each copy has bones of its own; its triangles belong to the file. */
+  override onDestroy(): void {
+    for (const part of this.parts) (part as SkinnedMesh).skeleton.dispose();
+  }
 }

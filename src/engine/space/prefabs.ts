@@ -8,6 +8,7 @@ import type { Prefab } from "./Prefab.ts";
 import { releasePrefab } from "./releasePrefab.ts";
 import { Scene3D } from "./Scene3D.ts";
 import { shareClips } from "./shareClips.ts";
+import { textureReader } from "./textureReader.ts";
 
 interface SceneExtras {
   ambient?: string;
@@ -30,6 +31,7 @@ const reader: FileReader = {
 };
 loader.setReader("prefab", reader);
 loader.setReader("scene", reader);
+loader.setReader("texture", textureReader);
 
 function find(address: string): Prefab | undefined {
   const prefab = loader.get<Prefab>(address);

@@ -9,7 +9,7 @@ import {
   type Texture,
   type Vector3Like,
 } from "three";
-import type { Material3D } from "../Material3D.ts";
+import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { makeShaderPass } from "./shaderPass.ts";
@@ -32,11 +32,20 @@ function makePass(look: Material3D, { shader }: MaterialPass): Material {
 
 /** The library's materials for one of ours, one for each pass. */
 export class MaterialDrawing {
-  readonly materials: readonly Material[];
+  private readonly passes: readonly Material[];
+  /** Draws only depth first, so that a faded body doesn't show its inside. */
+  private readonly veiled: readonly Material[];
+  private late = false;
   private picture = -1;
 
   private constructor(private readonly look: Material3D) {
-    this.materials = look.passes.map((pass) => makePass(look, pass));
+    this.passes = look.passes.map((pass) => makePass(look, pass));
+    this.veiled = [new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes];
+  }
+
+  /** In drawing order. */
+  get materials(): readonly Material[] {
+    return this.late && this.look.lighting === "lit" ? this.veiled : this.passes;
   }
 
   static of(look: Material3D): MaterialDrawing {
@@ -50,9 +59,11 @@ export class MaterialDrawing {
     if (this.picture === picture) return;
     this.picture = picture;
     const { look } = this;
-    this.materials.forEach((material, i) => {
+    // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
+    this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
+    this.passes.forEach((material, i) => {
       setDrawStates(material, look, look.passes[i]);
-      material.transparent = look.renderQueue >= 2500;
+      material.transparent = this.late;
       material.alphaTest = look.alphaTest;
       if (material instanceof ShaderMaterial) this.updateShader(material);
       else this.updateBuiltIn(material as BuiltIn);

@@ -103,6 +103,7 @@ export class ParticleDrawing {
     this.mesh.frustumCulled = !settings.worldSpace;
     this.mesh.renderOrder = RenderQueue.transparent;
     emitter.node.object.add(this.mesh);
+    emitter.on("destroyed", this, this.remove);
   }
 
   /** Undefined for an emitter without settings. */
@@ -144,6 +145,7 @@ export class ParticleDrawing {
   }
 
   remove(): void {
+    this.emitter.offAllCaller(this);
     this.mesh.removeFromParent();
     this.mesh.geometry.dispose();
     this.mesh.material.dispose();

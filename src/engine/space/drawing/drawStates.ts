@@ -33,7 +33,10 @@ export function setDrawStates(material: three.Material, ...sources: DrawStates[]
   const destination = first("blendDestination") ?? "oneMinusSourceAlpha";
   material.depthFunc = DEPTH[first("depthTest") ?? "lessEqual"];
   material.depthWrite = first("depthWrite") ?? true;
-  material.side = SIDE[first("cull") ?? "back"];
+  const side = SIDE[first("cull") ?? "back"];
+  if (material.side !== side) material.needsUpdate = true;
+  material.side = side;
+  material.forceSinglePass = true;
   material.blending = first("blend") ? three.CustomBlending : three.NoBlending;
   material.blendSrc = FACTOR[first("blendSource") ?? "sourceAlpha"];
   material.blendDst = FACTOR[destination];
