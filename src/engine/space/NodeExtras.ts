@@ -5,6 +5,8 @@ import type { ParticleSettings } from "./ParticleSettings.ts";
 export interface NodeExtras {
   name?: string;
   particles?: ParticleSettings;
+  /** Address of another file, a copy of which stands below this node as its last child. */
+  instance?: string;
   /** Plays the file's clips. */
   animator?: boolean;
   /** The clip that starts whenever the node is turned on. */

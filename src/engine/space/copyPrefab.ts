@@ -1,5 +1,6 @@
 import { Box3, type Material, Mesh, type Object3D, SkinnedMesh, Vector3 } from "three";
 import { clone } from "three/examples/jsm/utils/SkeletonUtils.js";
+import { loader } from "../device/loader.ts";
 import { Animator3D } from "./Animator3D.ts";
 import { Billboard3D } from "./Billboard3D.ts";
 import { Camera3D } from "./Camera3D.ts";
@@ -83,6 +84,8 @@ function makeNode(object: Object3D, prefab: Prefab): Node3D {
   else if (parts.length) node = makeBody(name, object, parts, prefab);
   else node = new Node3D(name, object);
   for (const child of below) node.addChild(makeNode(child, prefab));
+  const guest = extras.instance && loader.get<Prefab>(extras.instance);
+  if (guest) node.addChild(copyPrefab(guest));
   addComponents(node, parts, extras, prefab);
   return node;
 }

@@ -48,6 +48,7 @@ beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
     "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
+    "host.lh": await doll([], {}, { instance: "doll.lh" }),
     "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
   };
   loader.source = async (url) => files[url];
@@ -95,6 +96,12 @@ test("a clip moves a camera as it moves other nodes", async () => {
   doll.animator.play("wave");
   await ticks.step(30);
   expect(reach(doll)).toBeCloseTo(5, 1);
+});
+
+test("a copy of another file stands where a file asks for it", () => {
+  const { hand } = show("host.lh");
+  expect(hand.children.map(({ name }) => name)).toEqual(["doll"]);
+  expect(hand.children[0].children[0].getComponent(Animator3D)?.clipNames).toEqual(["wave", "fall"]);
 });
 
 test("what isn't loaded gives nothing, and is reported once", () => {

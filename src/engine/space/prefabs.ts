@@ -3,6 +3,7 @@ import { type FileReader, loader } from "../device/loader.ts";
 import { copyNodes, copyPrefab } from "./copyPrefab.ts";
 import { hexColour } from "./hexColour.ts";
 import type { Node3D } from "./Node3D.ts";
+import type { NodeExtras } from "./NodeExtras.ts";
 import { parsePrefab } from "./parsePrefab.ts";
 import type { Prefab } from "./Prefab.ts";
 import { releasePrefab } from "./releasePrefab.ts";
@@ -19,10 +20,20 @@ interface SceneExtras {
 
 const missing = new Set<string>();
 
-/** Models may share the clips of another file, which comes with them. */
+function guestsOf({ root }: Prefab): string[] {
+  const guests = new Set<string>();
+  root.traverse(({ userData }) => {
+    const { instance } = userData as NodeExtras;
+    if (instance) guests.add(instance);
+  });
+  return [...guests];
+}
+
+/** Models may share the clips of another file, or show a copy of one: those files come with them. */
 const reader: FileReader = {
   async read(bytes) {
     const prefab = await parsePrefab(bytes);
+    await Promise.all(guestsOf(prefab).map((url) => loader.loadWith({ url, type: "prefab" })));
     const url = prefab.extras.clipsFrom as string | undefined;
     if (!url || !(await loader.loadWith({ url, type: "prefab" }))) return prefab;
     return shareClips(prefab, loader.get<Prefab>(url)!);
