@@ -81,10 +81,11 @@ export async function writeBossBirth(): Promise<void> {
 export async function writeOpening(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("start_shot", undefined, {}, { autoplay: "walk_in" });
+  const WALK = 3.4;
   const places = [[0, 5], [-1, 4.4], [1.05, 4.2], [0.2, 3.3]] as const;
   const walks = places.map(([x, z], i): Track => {
-    const node = file.node(`role_0${i + 1}`, root, { position: [x, 0, z - 4.6] });
-    return { node, path: "position", keys: [[0, [x * 0.7, 0, z - 4.6]], [5, [x, 0, z]], [11, [x, 0, z]]] };
+    const node = file.node(`role_0${i + 1}`, root, { position: [x, 0, z - WALK] });
+    return { node, path: "position", keys: [[0, [x * 0.7, 0, z - WALK]], [5, [x, 0, z]], [11, [x, 0, z]]] };
   });
   const slot = file.node("cam_slot", root);
   const camera = file.node("camera", slot, { position: [0, 1.3, 6] }, { camera: CAMERA });
