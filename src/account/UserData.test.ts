@@ -97,6 +97,16 @@ it("begins a day at the server's midnight in UTC+8, once, and never goes back", 
   }
 });
 
+it("counts a gift that was taken before the server's first answer for the first day", async () => {
+  const { user, session } = await open();
+  user.addSign(1);
+  user.issurestartgame = true;
+  session.serveTimestamp = MIDNIGHT;
+  expect([user.checkNewDay(), user.canSign, user.issurestartgame]).toEqual([true, false, true]);
+  session.serveTimestamp += 24 * 3600_000;
+  expect([user.checkNewDay(), user.canSign, user.issurestartgame]).toEqual([true, true, false]);
+});
+
 it("signs one day after the other", async () => {
   const { user, heard } = await open();
   expect(user.getSignDay()).toBe(1);

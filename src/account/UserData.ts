@@ -112,11 +112,14 @@ export class UserData extends PlayerProgress {
     this.dailyTaskExp = 0;
     this.dailyTaskRw = [];
     this.dailyTaksExpRw = [];
-    this.canSign = true;
     this.todayGetProp = [];
     this.firstEmo = true;
     this.firstZhanbu = true;
-    this.issurestartgame = false;
+    // What a newcomer does before the server's first answer belongs to this first day.
+    if (this._lastGameDate !== -1) {
+      this.canSign = true;
+      this.issurestartgame = false;
+    }
     this.lastGameDate = now;
     debugLog("新的一天");
     this.checkNewWeek();

@@ -69,8 +69,9 @@ export class LoadingView extends LoadingViewUI {
     if (UserData.instance.isnoviciate) {
       this.btn_enter.skin = "loading/logo_button_first.png";
       GameMgr.instance.mapId = GUIDE_MAP;
+      // The first choice can be made without it, too.
       const scene = Object.values(ScenePrefabPath).map((url) => ({ url, type: "prefab" as const }));
-      await this.untilLoaded(() => files.loadList(scene, undefined, (share) => this.progress.show(share)));
+      await files.loadList(scene, undefined, (share) => this.progress.show(share));
     }
     await timer.wait(200, this);
     this.showGate();

@@ -1,0 +1,160 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { ServerSession } from "../account/ServerSession.ts";
+import type { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIBaseView } from "../core/UIBaseView.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { classRegistry } from "../engine/base/classRegistry.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { redPoints } from "./component/redPoints.ts";
+import { showRewards } from "./component/showRewards.ts";
+import type { GetRewardView } from "./GetRewardView.ts";
+import type { IndexView } from "./IndexView.ts";
+import { playInNode } from "./playInNode.ts";
+import type { SignView } from "./SignView.ts";
+
+const DAY = 24 * 3600_000;
+const { until, tap } = playInNode;
+const top = () => UIManager.topUI()?.$uiConfig;
+class MatchScreen extends UIBaseView {}
+let player: UserData;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  player = playInNode.newPlayer();
+  Object.assign(player, { isnoviciate: false, is20230714first: false });
+  ServerSession.instance.serveTimestamp = Date.UTC(2024, 4, 1, 4);
+  player.onUpdate();
+});
+afterEach(async () => {
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.step(3);
+});
+
+/** As the game does it: over the match screen, which waits unseen. */
+async function openHome(data?: object): Promise<IndexView> {
+  classRegistry.register(ScreenTable.GameView.class, MatchScreen);
+  UIManager.openUI(ScreenTable.GameView, undefined, false);
+  const home = UIManager.openUI<IndexView>(ScreenTable.IndexView, data)!;
+  await ticks.step(2);
+  return home;
+}
+
+/** Waits for the button under the rewards, and touches it. */
+async function takeRewards(): Promise<void> {
+  const view = UIManager.findUI<GetRewardView>(ScreenTable.GetRewardView)!;
+  await until(() => view.btn_exit.visible);
+  await ticks.stepMs(600);
+  await tap(view.btn_exit);
+  await until(() => view.destroyed);
+  await ticks.step(4);
+}
+
+test("the sign-in opens over the lobby each time until the day's gift is taken, which is given once", async () => {
+  const home = await openHome();
+  const redPoint = home.signInBtn.getChildAt(0)!;
+  expect([top(), redPoint.visible, home.filters.length]).toEqual([ScreenTable.SignView, true, 1]);
+
+  const sign = UIManager.topUI() as unknown as SignView;
+  await tap(sign.d2.d1);
+  expect(player.diamond).toBe(0);
+  await tap(sign.d1.d1);
+  expect([player.getPropNum(50), redPoint.visible, top()]).toEqual([1, false, ScreenTable.GetRewardView]);
+  await takeRewards();
+  await tap(sign.d1.d1);
+  expect([player.getPropNum(50), top()]).toEqual([1, ScreenTable.SignView]);
+
+  await tap(sign.back_btn);
+  await ticks.step(4);
+  expect([top(), home.filters.length]).toEqual([ScreenTable.IndexView, 0]);
+  UIManager.closeUI(ScreenTable.IndexView);
+  await openHome();
+  expect(top()).toBe(ScreenTable.IndexView);
+
+  ServerSession.instance.serveTimestamp += DAY;
+  player.onUpdate();
+  UIManager.closeUI(ScreenTable.IndexView);
+  await openHome();
+  await tap((UIManager.topUI() as unknown as SignView).d2.d1);
+  expect(player.diamond).toBe(100);
+});
+
+test("the seventh day gives a new character, who comes forward", async () => {
+  for (let day = 1; day < 7; day++) {
+    player.canSign = true;
+    player.addSign(day);
+  }
+  player.canSign = true;
+  const sign = UIManager.openUI<SignView>(ScreenTable.SignView)!;
+  await ticks.step(40);
+  await tap(sign.d7);
+  expect([player.hasRoleSkin(101502), sign.d7.gray]).toEqual([true, false]);
+  await until(() => top() === ScreenTable.GetRoleView);
+  UIManager.closeUI(ScreenTable.GetRoleView);
+  await takeRewards();
+  expect(sign.d7.gray).toBe(true);
+  expect([player.getSignDay(), redPoints.signIn()]).toEqual([7, false]);
+});
+
+test("rewards that come meanwhile are given at once and shown afterwards", async () => {
+  const shown: string[] = [];
+  showRewards({ arr: [{ id: 1, num: 5 }], closeCb: () => shown.push("gold") });
+  showRewards({ arr: [{ id: 2, num: 7 }], closeCb: () => shown.push("crystals") });
+  expect([player.gold, player.diamond]).toEqual([5, 7]);
+  await takeRewards();
+  expect(shown).toEqual(["gold"]);
+  await takeRewards();
+  expect([shown, player.gold, player.diamond]).toEqual([["gold", "crystals"], 5, 7]);
+});
+
+test("rewards come one by one, side by side about the middle", async () => {
+  const arr = Array.from({ length: 7 }, () => ({ id: 30101, num: 1 }));
+  showRewards({ arr });
+  const view = UIManager.topUI() as unknown as GetRewardView;
+  const row = () => view.itemRow.children.map(({ centerX, scaleX }) => [centerX, scaleX]);
+  expect(row()).toEqual([[0, 1]]);
+  await ticks.stepMs(640);
+  expect(row()).toEqual([[-100, 1], [100, 1]]);
+  expect(view.btn_exit.visible).toBe(false);
+  await until(() => view.btn_exit.visible);
+  expect(row()).toEqual([-420, -280, -140, 0, 140, 280, 420].map((x) => [x, 0.7]));
+});
+
+test("buttons open their screen once, or say that it isn't open yet", async () => {
+  player.canSign = false;
+  const home = await openHome();
+  await tap(home.privacyBtn);
+  await tap(home.privacyBtn);
+  expect(top()).toBe(ScreenTable.PrivacyView2);
+  UIManager.closeUI(ScreenTable.PrivacyView2);
+  expect(top()).toBe(ScreenTable.IndexView);
+  for (const button of [home.treasureBtn, home.task_btn, home.turtleModeCard]) {
+    await tap(button);
+    await ticks.stepMs(800);
+    expect(top()).toBe(ScreenTable.IndexView);
+  }
+  await tap(home.chasingModeCard);
+  expect(GameMgr.instance.isPattern(PatternKind.CatcherIII)).toBe(true);
+});
+
+test.each([
+  ["nothing done", {}, false],
+  ["a task done", { dailyHideTimes: 99 }, true],
+  ["59 points, the first chest taken", { dailyTaskExp: 59, dailyTaksExpRw: [1] }, false],
+  ["60 points, the first chest taken", { dailyTaskExp: 60, dailyTaksExpRw: [1] }, true],
+])("red point of the tasks: %s", (_, save, shown) => {
+  Object.assign(player, { dailyLogin: 0 }, save);
+  expect(redPoints.tasks()).toBe(shown);
+});
+
+test("fragments mark the catalogue until the skin is there", () => {
+  player.addProp(10010201, 80);
+  expect(redPoints.skins()).toBe(true);
+  player.addRoleSkin(100102);
+  expect(redPoints.skins()).toBe(false);
+});

@@ -1,0 +1,122 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { timer } from "../engine/time/timer.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import type { GetRewardView } from "./GetRewardView.ts";
+import type { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
+import type { itemPathTipView } from "./item/itemPathTipView.ts";
+import type { LoadingView } from "./LoadingView.ts";
+import { playInNode } from "./playInNode.ts";
+
+const { until, tap } = playInNode;
+const top = () => UIManager.topUI()?.$uiConfig;
+let player: UserData;
+
+beforeEach(async () => {
+  await playInNode.open();
+  player = playInNode.newPlayer();
+});
+afterEach(async () => {
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.step(3);
+});
+
+const openLoading = () => UIManager.openUI<LoadingView>(ScreenTable.LoadingView)!;
+
+/** Through the notice that comes first on a day. */
+async function enter(loading: LoadingView): Promise<void> {
+  await until(() => loading.btn_enter.visible);
+  await ticks.stepMs(500);
+  await tap(loading.btn_enter);
+  expect([loading.closebetatest.visible, top()]).toEqual([true, ScreenTable.LoadingView]);
+  await ticks.stepMs(600);
+  await tap(loading.closebetatest.no);
+  await until(() => loading.destroyed);
+}
+
+test("a table that doesn't come keeps the player waiting, and tells him why", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const { source } = loader;
+  loader.source = async (url) => (url === "cfg/goods.json" ? Promise.reject(new Error("no network")) : source(url));
+  const loading = openLoading();
+  await until(() => loading.progressText.text.includes("网络"), 1e6);
+  expect(loading.btn_enter.visible).toBe(false);
+  loader.source = source;
+  await until(() => loading.btn_enter.visible, 1e6);
+  vi.restoreAllMocks();
+});
+
+test("a newcomer chooses a character, who moves in with him", async () => {
+  await playInNode.loadTables();
+  await enter(openLoading());
+  expect(top()).toBe(ScreenTable.GuideSelectRoleView);
+  const choice = UIManager.topUI() as unknown as GuideSelectRoleView;
+  await until(() => choice.contentBox.visible && choice.contentBox.alpha === 1);
+  await tap(choice.rb3);
+  expect([choice.roleNameText.text, choice.age_text.text]).toEqual(["乐瑶", "19."]);
+
+  await ticks.stepMs(1500);
+  await tap(choice.quitBtn);
+  await ticks.stepMs(800);
+  await tap(choice.rb2);
+  expect(choice.roleNameText.text).toBe("乐瑶");
+  await ticks.stepMs(600);
+  await tap(choice.rb1);
+  expect(choice.roleNameText.text).toBe("伊诺");
+
+  await ticks.stepMs(1500);
+  await tap(choice.guideStartBtn);
+  await until(() => top() === ScreenTable.GetRewardView);
+  expect([player.curSkin, player.roleSkins, player.isnoviciate]).toEqual([100202, [100202], true]);
+  const rewards = UIManager.topUI() as unknown as GetRewardView;
+  await until(() => top() === ScreenTable.GetRoleView);
+  UIManager.closeUI(ScreenTable.GetRoleView);
+  await ticks.stepMs(1000);
+  await tap(rewards.btn_exit);
+  await until(() => rewards.destroyed);
+  await ticks.step(4);
+  expect([top(), player.isnoviciate]).toEqual([ScreenTable.IndexView, false]);
+});
+
+test("who has played before goes home at once", async () => {
+  player.isnoviciate = false;
+  await enter(openLoading());
+  await until(() => top() === ScreenTable.GetRewardView);
+  expect([UIManager.findUI(ScreenTable.IndexView), UIManager.findUI(ScreenTable.SignView)]).not.toContain(null);
+  expect(player.getPropNum(30101)).toBe(1);
+});
+
+test("a notice stops the game until it is read or six seconds have passed, and nothing else wakes it", async () => {
+  const stopped = async () => {
+    const { now } = timer;
+    await ticks.step(2);
+    return timer.now === now;
+  };
+  UIManager.openUI(ScreenTable.PopupView, { tips: "…", typeId: 1008 });
+  timer.pause();
+  await ticks.stepMs(1000);
+  timer.resume();
+  expect(await stopped()).toBe(true);
+  UIManager.closeUI(ScreenTable.PopupView);
+  expect(await stopped()).toBe(false);
+  UIManager.openUI(ScreenTable.PopupView, {});
+  await ticks.stepMs(5500);
+  expect(await stopped()).toBe(true);
+  await ticks.stepMs(600);
+  expect([await stopped(), UIManager.findUI(ScreenTable.PopupView)]).toEqual([false, null]);
+});
+
+test("the way to a gate pass leads to the hiders' map", async () => {
+  GameMgr.instance.changePattern(PatternKind.CatcherIII);
+  GameMgr.instance.mapId = 100;
+  const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;
+  await ticks.step(2);
+  await tap(tip.pathList.cells[1]);
+  await until(() => tip.destroyed);
+  expect([GameMgr.instance.mapId, GameMgr.instance.isPattern(PatternKind.Normal)]).toEqual([105, true]);
+});
