@@ -1,11 +1,7 @@
-import { Node2D } from "./Node2D.ts";
+import { FilledShape } from "./FilledShape.ts";
 
-/** A filled polygon with an outline. */
-export class Polygon extends Node2D {
+export class Polygon extends FilledShape {
   #points: readonly number[] = [];
-  #lineWidth = 0;
-  #lineColor = "";
-  #fillColor = "";
 
   /** x and y in turn, as numbers or as one text with commas. */
   get points(): readonly number[] {
@@ -13,34 +9,11 @@ export class Polygon extends Node2D {
   }
   set points(value: readonly number[] | string) {
     this.#points = typeof value === "string" ? value.split(",").map(Number) : value;
-    this.#draw();
-  }
-  get lineWidth(): number {
-    return this.#lineWidth;
-  }
-  set lineWidth(value: number) {
-    this.#lineWidth = value;
-    this.#draw();
-  }
-  get lineColor(): string {
-    return this.#lineColor;
-  }
-  set lineColor(value: string) {
-    this.#lineColor = value;
-    this.#draw();
-  }
-  get fillColor(): string {
-    return this.#fillColor;
-  }
-  set fillColor(value: string) {
-    this.#fillColor = value;
-    this.#draw();
+    this.redraw();
   }
 
-  #draw(): void {
-    this.graphics.clear();
-    if (this.#points.length >= 6) {
-      this.graphics.fillPolygon(this.#points, this.#fillColor, this.#lineColor, this.#lineWidth);
-    }
+  protected override draw(): void {
+    if (this.#points.length < 6) return;
+    this.graphics.fillPolygon(this.#points, this.fillColor, this.lineColor, this.lineWidth);
   }
 }

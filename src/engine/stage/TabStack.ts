@@ -9,6 +9,16 @@ export class TabStack extends Node2D {
   }
   set selectedIndex(value: number) {
     this.#selectedIndex = value;
-    this.children.forEach((child, index) => (child.visible = index === value));
+    this.#showSelected();
+  }
+
+  override addChildAt<T extends Node2D>(child: T, index: number): T {
+    super.addChildAt(child, index);
+    this.#showSelected();
+    return child;
+  }
+
+  #showSelected(): void {
+    this.children.forEach((child, index) => (child.visible = index === this.#selectedIndex));
   }
 }

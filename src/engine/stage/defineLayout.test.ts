@@ -113,3 +113,15 @@ test("layouts are found by name; an unknown class leaves a gap and a report, not
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
 });
+
+test("a tab stack shows one page, from the start", () => {
+  const Tabs = defineLayout("ui.item.test_tabsUI", View, {
+    type: "View",
+    child: [{ type: "TabStack", props: { var: "tabs", selectedIndex: 1 }, child: [{ type: "Box" }, { type: "Box" }] }],
+  });
+  const { tabs } = createView(Tabs);
+  const shown = () => tabs.children.map(({ visible }) => visible);
+  expect(shown()).toEqual([false, true]);
+  tabs.selectedIndex = 0;
+  expect(shown()).toEqual([true, false]);
+});
