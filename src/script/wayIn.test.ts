@@ -23,7 +23,8 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
+  // The dark between two screens takes the touches.
+  await ticks.stepMs(1000);
 });
 
 const openLoading = () => UIManager.openUI<LoadingView>(ScreenTable.LoadingView)!;
