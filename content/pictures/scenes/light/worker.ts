@@ -1,0 +1,23 @@
+import { parentPort, workerData } from "node:worker_threads";
+import { scenes } from "../scenes.ts";
+import { Exposure } from "./Exposure.ts";
+import { expose } from "./expose.ts";
+import { Surfaces } from "./Surfaces.ts";
+
+export interface Task {
+  /** This file's own address. */
+  file: string;
+  scene: string;
+  width: number;
+  height: number;
+  samples: number;
+  lit: boolean;
+  memory: SharedArrayBuffer;
+  first: number;
+  step: number;
+}
+
+const { scene, width, height, samples, lit, memory, first, step } = workerData as Task;
+const stage = await scenes[scene]();
+expose(stage, await Surfaces.of(stage.zones), new Exposure(width, height, memory), samples, lit, first, step);
+parentPort?.postMessage("done");
