@@ -51,7 +51,8 @@ export function buildGate(zone: Zone, z: number): void {
   const place = placed([0, 0, z], [0, 180, 0]);
   mesh.within(place, (it) => archway(it, width, height, -0.22, 0.02, false));
   mesh.within(place, (it) => {
-    it.wear("planks", "#7a5c46").sheet([width / 2, 0, 0], [-1, 0, 0], UP, width, height);
+    // Off the wall's own plane, else the two flicker.
+    it.wear("planks", "#7a5c46").sheet([width / 2, 0, -0.015], [-1, 0, 0], UP, width, height);
     it.wear("plain", "#3a3642").box([0, height / 2, -0.03], [0.08, height, 0.08], "-y+z");
     for (const y of [0.7, 1.9, 3.1]) it.box([0, y, -0.025], [width * 0.96, 0.12, 0.06], "+z");
     for (const side of [-1, 1]) {
