@@ -8,7 +8,7 @@ import { push } from "../kit/strike.ts";
 import { tone } from "../kit/tone.ts";
 
 /** A church bell; `frequency` is the tone that one sings. */
-export const bell = (frequency: number, seconds = 5): Sound => ring(push(0.9), body("bell", frequency / 2, seconds / 5)).to(1);
+export const bell = (frequency: number, seconds = 5): Sound => ring(push(0.9), body("bell", frequency, seconds / 5)).to(1);
 
 /** A small bar of steel: glockenspiel, table bell. */
 export function chime(frequency: number, seconds = 1.6): Sound {

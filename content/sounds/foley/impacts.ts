@@ -6,11 +6,14 @@ import { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 import { tone } from "../kit/tone.ts";
 
+/** Phones give back nothing deeper than this (Hz): what must be heard there needs a share above it. */
+const PHONE = 380;
+
 /** Something heavy and soft meets the floor; the deeper, the heavier. */
 export function thud(frequency: number, seconds = 0.25): Sound {
-  const fall = tone(seconds, slide([0, frequency * 2.2], [0.03, frequency * 1.15], [seconds, frequency])).gain(decay(seconds));
-  const skin = noise(0.05).lowpass(frequency * 9).gain(decay(0.04));
-  return fall.add(skin, 0, 0.7).to(1);
+  const fall = tone(seconds, slide([0, frequency * 2.2], [0.03, frequency * 1.15], [seconds, frequency])).gain(decay(seconds)).drive(2);
+  const knock = noise(0.11).bandpass(Math.max(PHONE, frequency * 5), 0.7).gain(decay(0.1));
+  return fall.add(knock.to(0.75)).to(1);
 }
 
 /** A drum that is felt rather than heard. */

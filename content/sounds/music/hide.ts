@@ -6,20 +6,23 @@ import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
 import { longBow } from "./instruments/bows.ts";
 import { musicBox } from "./instruments/musicBox.ts";
-import { choir } from "./instruments/winds.ts";
+import { choir, whispers } from "./instruments/winds.ts";
 import { play } from "./score.ts";
 
-const SECONDS = 64;
+/** Long enough that nobody waits for what comes next. */
+const SECONDS = 96;
 
-/** Hiding: hardly music. Long low notes, wood that works, a heart, and a memory of the waltz. */
+/** Hiding: hardly music. Low notes that shift by half tones, wood that works, a heart, and a memory of the waltz. */
 export function hide(): Stage {
   const near = Stage.empty(SECONDS);
   const far = Stage.empty(SECONDS);
-  play(near, 1, "d1+a1:16 | d1+b&1:16 | d1+a1:16 | e&1+b&1:8 d1+a1:8", longBow(260), { gain: 0.8 });
-  play(far, 1, "-:10 a5+b&5:7 -:13 g#5+a5:8 -:12 d6+e&6:6", longBow(2400), { side: 0.5, gain: 0.07 });
-  play(far, 1, "-:20 d4+f4:9 -:17 e&4+g4:10", choir("u", 1.05, 0.5), { side: -0.4, gain: 0.13 });
-  play(far, 1.6, "-:4 a5:1 f5 d5 e5:3 -:18 a5:1 f5 d5 -:1 c#5:2", musicBox, { side: 0.3, gain: 0.12, loose: 0.05 });
-  for (const phrase of [3, 19, 35, 51]) for (let i = 0; i < 6; i++) near.place(heart(), phrase + i * 1.15, 0, 0.55 - Math.abs(i - 2.5) * 0.12);
-  for (const at of [8.5, 27, 44, 58]) far.place(creak(dice.between(0.7, 1.3), slide([0, 14], [0.6, 32], [1.3, 17]), dice.between(190, 320)), at, dice.between(-0.9, 0.9), 0.13);
-  return near.within(rooms.hall, 0.2).add(far.within(rooms.chapel, 1.3)).loop(SECONDS);
+  play(near, 1, "d2+a2:16 | d2+b&2 | d2+a2 | e&2+b&2:12 d2+a2:4 | c#2+a2:16 | d2+a2:16", longBow(700), { side: -0.2, gain: 0.6 });
+  play(far, 1, "-:6 d3+f3:9 -:8 e&3+g3:8 -:17 d3+f3:9 -:7 c#3+e3:10 -:9 d3+a3:8", longBow(1000), { side: 0.35, gain: 0.22 });
+  play(far, 1, "-:10 a5+b&5:7 -:17 g#5+a5:8 -:20 d6+e&6:6 -:14 a5+b&5:8", longBow(2400), { side: 0.6, gain: 0.06 });
+  play(far, 1, "-:20 d4+f4:9 -:19 e&4+g4:10 -:18 c#4+e4:9", choir("u", 1.05, 0.3), { side: -0.5, gain: 0.16 });
+  play(far, 1, "-:35 a4:9 -:30 a4:10", whispers, { side: 0.7, gain: 0.06 });
+  play(far, 1.6, "-:4 a5:1 f5 d5 e5:3 -:21 a5:1 f5 d5 -:1 c#5:2 -:13 d5:1 b&4 g4 a4:3", musicBox, { side: 0.3, gain: 0.12, loose: 0.05 });
+  for (const phrase of [3, 22, 43, 62, 81]) for (let i = 0; i < 6; i++) near.place(heart(), phrase + i * 1.15, 0, 0.42 - Math.abs(i - 2.5) * 0.1);
+  for (const at of [8.5, 29, 52, 70, 90]) far.place(creak(dice.between(0.7, 1.3), slide([0, 14], [0.6, 32], [1.3, 17]), dice.between(240, 380)), at, dice.between(-0.9, 0.9), 0.12);
+  return near.within(rooms.hall, 0.25).add(far.within(rooms.chapel, 1.2)).loop(SECONDS);
 }

@@ -45,6 +45,7 @@ const brass = (seconds: number, from: number, to: number) =>
   [1, 1.006, 0.5].reduce((section, ratio) => section.add(tone(seconds, slide([0, from * ratio], [seconds, to * ratio]), saw, dice.roll()), 0, 0.5), empty())
     .lowpass(path([0, 200], [seconds * 0.5, 1500], [seconds, 300]), 1)
     .gain(swell(seconds * 0.45, 0.05, seconds * 0.5))
+    .to(1)
     .drive(1.8);
 
 export const openings: Family = {
@@ -92,7 +93,7 @@ const press = () => strike("stone", 260, 0.7, 2.5).add(scrape(0.1, "stone", 400)
 
 function filled(): Sound {
   const rise = water(1.3, 130).gain(swell(0.8, 0.2, 0.3)).to(0.35);
-  for (const [index, note] of [293.7, 440, 587.3, 740, 880].entries()) rise.add(crystal(note, 2.6), 0.35 + index * 0.14, 0.6);
+  for (const [index, note] of [293.7, 440, 587.3, 740, 880].entries()) rise.add(crystal(note, 2.6), 0.02 + index * 0.14, 0.6);
   return within(rooms.hall, rise.add(glow(293.7, 2.4), 0.4, 0.3), 0.4).cut(0, 4);
 }
 

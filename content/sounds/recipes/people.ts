@@ -31,6 +31,7 @@ function cry({ pitch, size }: Person): Sound {
     air: path([0, 0.3], [0.05, 0.12], [seconds * 0.7, 0.35], [seconds, 0]),
     size,
     rough: 0.12,
+    effort: 0.9,
   });
 }
 
@@ -44,6 +45,7 @@ function fall(person: Person): Sound {
     air: path([0, 0.5], [0.32, 0]),
     size: person.size,
     rough: 0.15,
+    effort: 0.6,
   });
   const floor = thud(72, 0.22).add(rub(0.3, 1100), 0.02, 0.4);
   return grunt.add(floor, 0.1, 0.8).add(breath("in", 0.5, person.size), 0.55, 0.35).add(breath("out", 0.7, person.size), 1.1, 0.3);

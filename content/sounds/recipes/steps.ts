@@ -21,17 +21,17 @@ function shoe(): Sound {
 
 /** Far too heavy: the slab gives, dust and chips jump. */
 function paw(): Sound {
-  const weight = thud(dice.between(44, 54), 0.42).add(thud(dice.between(95, 120), 0.14), 0.004, 0.6);
-  const slab = strike("stone", dice.between(170, 240), 1.8, 3);
+  const weight = thud(dice.between(52, 62), 0.36).gain(0.7).add(thud(dice.between(105, 130), 0.16), 0.004, 0.9);
+  const slab = strike("stone", dice.between(190, 250), 1.1, 3);
   const drag = rub(0.28, dice.between(500, 800));
-  return weight.add(slab, 0.002, 0.5).add(rubble(0.3, 30), 0.05, 0.16).add(drag, 0.1, 0.12).to(1);
+  return weight.add(slab, 0.002, 0.9).add(rubble(0.3, 30), 0.05, 0.16).add(drag, 0.1, 0.12).to(1);
 }
 
-/** Only the low part comes through a wall. */
-const behindWall = (step: Sound, highest: number) => within(rooms.chamber, step.lowpass(highest, 0.6).lowpass(highest * 1.8, 0.6), 0.35);
+/** A wall swallows what is bright; what is left booms in the room on this side. */
+const behindWall = (step: Sound, highest: number) => within(rooms.chamber, step.highpass(90).lowpass(highest, 0.6).lowpass(highest * 2, 0.6), 0.35);
 
 /** Down a passage: the echo is as loud as the step. */
-const farOff = (step: Sound) => within(rooms.corridor, step.lowpass(1900, 0.5), 1.1).cut(0, 1.3, 0.001);
+const farOff = (step: Sound) => within(rooms.corridor, step.highpass(90).lowpass(1900, 0.5), 1.1).cut(0, 1.3, 0.001);
 
 /** The table counts eight files for each kind of place. */
 function numbered(name: string, first: number, make: () => Sound): Record<string, () => Sound> {
@@ -40,10 +40,10 @@ function numbered(name: string, first: number, make: () => Sound): Record<string
 
 export const steps: Family[] = [
   { loudness: -25, sounds: numbered("hiderFootstep", 1, () => within(rooms.corridor, shoe(), 0.12).cut(0, 0.45)) },
-  { loudness: -31, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 480).cut(0, 0.5)) },
+  { loudness: -31, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 850).cut(0, 0.5)) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, () => farOff(shoe())) },
   { loudness: -19, sounds: numbered("monsterFootstep", 1, () => within(rooms.corridor, paw(), 0.16).cut(0, 0.75)) },
-  { loudness: -24, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 260).cut(0, 0.8)) },
+  { loudness: -24, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 750).cut(0, 0.8)) },
   { loudness: -28, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
   { loudness: -34, sounds: { roleSneakstepSound: () => rub(0.22, dice.between(1500, 2100)).add(thud(110, 0.07).lowpass(300), 0.06, 0.35) } },
 ];

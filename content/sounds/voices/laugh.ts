@@ -30,6 +30,7 @@ export function laugh({ syllables, perSecond, pitch, vowel, size, rough = 0.05, 
       air: path([0, 0], [seconds * 0.12, air], [seconds * 0.4, air * 0.3], [seconds, 0]),
       size,
       rough,
+      effort: 0.5,
     };
     result.add(voice(syllable), time, (1 - 0.45 * part) * dice.about(0.12));
     time += dice.about(0.06) / perSecond;

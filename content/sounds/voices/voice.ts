@@ -30,21 +30,27 @@ export interface Utterance {
   size?: number;
   /** Unsteadiness of pitch and strength: 0.01 calm, 0.2 hoarse, 0.5 a roar. */
   rough?: number;
+  /** 0 spoken, 1 shouted: the cords shut harder, so the voice cuts through. */
+  effort?: number;
 }
 
-const BANDWIDTHS = [90, 110, 170, 260, 320];
+/** What the shape of the mouth hardly changes (Hz). */
+const UPPER = [3400, 4400, 5500, 6600, 7800, 9000];
+const BANDWIDTHS = [90, 110, 170, 260, 320, 400, 500, 600, 700];
 const STEP = 32;
 
 const at = (value: Moving, time: number) => (typeof value === "number" ? value : value(time));
 
-/** Air that passes the vocal cords: opens slowly, shuts suddenly. */
-function flow(phase: number): number {
+/** Air that passes the vocal cords: they open slowly and shut suddenly, in `shutting` of the whole time. */
+function flow(phase: number, shutting: number): number {
   if (phase < 0.45) return 0.5 - 0.5 * Math.cos((Math.PI * phase) / 0.45);
-  return phase < 0.62 ? Math.cos((Math.PI * (phase - 0.45)) / 0.34) : 0;
+  return phase < 0.45 + shutting ? Math.cos((Math.PI * (phase - 0.45)) / (2 * shutting)) : 0;
 }
 
 /** What the throat gets: pulses of the cords and rushing air. */
-function breathOut({ seconds, pitch, cords, air, rough = 0.01 }: Utterance): Sound {
+function breathOut({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: Utterance): Sound {
+  const shutting = 0.18 - 0.14 * effort;
+  let rush = 0;
   let phase = 0;
   let before = 0;
   let strength = 1;
@@ -59,10 +65,13 @@ function breathOut({ seconds, pitch, cords, air, rough = 0.01 }: Utterance): Sou
       // Strained cords swing unevenly, every other time weaker.
       strength = dice.about(Math.min(0.7, rough)) * (limp ? 1 - Math.min(0.6, rough) : 1);
     }
-    const now = flow(phase) * strength;
+    const now = flow(phase, shutting) * strength;
     const pulse = (now - before) * 8;
     before = now;
-    return pulse * at(cords, time) + dice.between(-0.5, 0.5) * at(air, time) * (0.4 + now * 0.6);
+    // Air hisses more than it hums.
+    const last = rush;
+    rush = dice.between(-0.5, 0.5);
+    return pulse * at(cords, time) + (rush - 0.75 * last) * at(air, time) * (0.4 + now * 0.6);
   });
 }
 
@@ -72,7 +81,7 @@ function resonances(vowel: Utterance["vowel"], part: number): number[] {
   const index = Math.min(all.length - 1, Math.floor(place));
   const from = vowels[all[index]];
   const to = vowels[all[Math.min(all.length - 1, index + 1)]];
-  return [...from.map((low, i) => low + (to[i] - low) * (place - index)), 3400, 4300];
+  return [...from.map((low, i) => low + (to[i] - low) * (place - index)), ...UPPER];
 }
 
 /** Passes one resonance after the other, as in a throat. */

@@ -1,3 +1,4 @@
+import { wobble } from "../../kit/curves.ts";
 import { dice } from "../../kit/dice.ts";
 import { Sound } from "../../kit/Sound.ts";
 import { saw, tone } from "../../kit/tone.ts";
@@ -17,7 +18,8 @@ export function strings(notes: readonly number[], seconds: number, bright = 1800
       const rate = dice.between(4.6, 5.8);
       const start = dice.roll();
       const vibrato = (time: number) => tuned * (1 + 0.004 * Math.min(1, time * 2) * Math.sin(2 * Math.PI * (rate * time + start)));
-      section.add(tone(seconds, vibrato, saw, dice.roll()));
+      const arm = wobble(dice.between(0.2, 0.9), 0.3, dice.roll());
+      section.add(tone(seconds, vibrato, saw, dice.roll()).gain(arm));
     }
   }
   return wood(section.lowpass(bright, 0.6).lowpass(bright * 2.2)).to(1);
