@@ -15,8 +15,9 @@ function isLoose(path: string): boolean {
   return !atlas || loader.isLoaded(atlas);
 }
 
-async function fetchPicture(path: string): Promise<void> {
-  if (coming.has(path) || !isLoose(path)) return;
+/** Does nothing for a picture that is there, or lies in an atlas. */
+export async function fetchPicture(path: string): Promise<void> {
+  if (pictures.frame(path) || coming.has(path) || !isLoose(path)) return;
   coming.add(path);
   if (!(await loader.load([{ url: path, type: "image" }]))) await runningTimer.wait(PAUSE, path);
   coming.delete(path);

@@ -9,6 +9,7 @@ import { timer } from "../engine/time/timer.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type GrantedRewards, grantRewards } from "./component/grantRewards.ts";
+import { loadModel } from "./component/loadModel.ts";
 import { placeRewardRow } from "./component/placeRewardRow.ts";
 import { type RewardData, showNextRewards } from "./component/showRewards.ts";
 import { RewardItem } from "./item/RewardItem.ts";
@@ -43,6 +44,8 @@ export class GetRewardView extends GetRewardViewUI {
     this.granted = this.dataSource.granted ?? grantRewards(arr);
     for (const index of arr.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME * index);
     bindMainButton(this, this.btn_exit, this.confirm);
+    // Who comes forward at the end must be there by then.
+    if (this.granted.newSkin !== undefined) void loadModel(this.granted.newSkin);
     void this.showAll();
   }
 

@@ -4,13 +4,13 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { loader } from "../engine/device/loader.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { timer } from "../engine/time/timer.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
 import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
+import { loadModel } from "./component/loadModel.ts";
 import { ModelStage } from "./component/ModelStage.ts";
 
 /** Catchers are taller. */
@@ -29,6 +29,7 @@ export class GetRoleView extends GetRoleViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
+    this.bgColor = "#0b0910";
     const { id } = this.dataSource;
     this.model = new ModelStage(String(id).startsWith("1") ? HIDER_EYE : CATCHER_EYE);
     this.contentRoot.addChildAt(this.model.node, 0);
@@ -44,7 +45,7 @@ export class GetRoleView extends GetRoleViewUI {
   }
 
   private async loadRole(id: number): Promise<void> {
-    await loader.load([{ url: ConfigMgr.instance.getSkinModelUrl(id), type: "prefab" }]);
+    await loadModel(id);
     if (!this.destroyed) this.addRole(id);
   }
 

@@ -6,11 +6,13 @@ import { Folder } from "../core/Folder.ts";
 import { ScenePrefabPath } from "../core/ScenePrefabPath.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import { StageConfig } from "../core/StageConfig.ts";
 import type { RoleRow } from "../core/tables/role.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
@@ -28,6 +30,8 @@ const GUIDE_MAP = 100;
 const thistime = 1300;
 /** ms that boards need to come and go. */
 const BOARDS = 170;
+/** Pixels from the edge of a stage of the usual width to the first character's board. */
+const FIRST_BOARD = 70;
 /** A longer story is cut, and says so. */
 const STORY = { most: 152, cut: 151, mark: "……" };
 
@@ -54,6 +58,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     super.onAwake();
     UserData.instance.is20230714first = false;
     this.title.alpha = 0;
+    stage.on("resize", this, this.fitStage);
     this.initView();
     this.addEvent();
     void this.initScene3d();
@@ -61,7 +66,18 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
+    stage.offAllCaller(this);
     this.scene?.destroy();
+  }
+
+  /** Boards and details lie where the camera shows the characters, on any stage. */
+  private fitStage(): void {
+    const scale = Math.min(1, stage.width / StageConfig.width);
+    const { contentBox } = this;
+    this.scene?.fit(scale);
+    Object.assign(contentBox, { scaleX: scale, scaleY: scale, width: stage.width / scale, centerX: 0, centerY: 0 });
+    this.bg.top = this.bg.bottom = (1 - 1 / scale) * (stage.height / 2);
+    this.namePlate.left = FIRST_BOARD + (contentBox.width - StageConfig.width) / 2;
   }
 
   private get boards(): Node2D[] {
@@ -74,13 +90,13 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     await loader.load([{ url, type: "prefab" }]);
     this.scene = new RoleScene(url);
     this.addChildAt(this.scene.node, 0);
+    this.fitStage();
     timer.once(1000, this, this.showContent);
     await UIManager.playDarkPageAni(false, 500, 300);
   }
 
   private showContent(): void {
     this.contentBox.visible = true;
-    this.contentBox.width = this.width;
     CommonUtils.showDialog(this.contentBox, 0, 300);
     this.fade([this.title], 1, 300);
   }

@@ -16,9 +16,15 @@ import { tweens } from "../engine/time/tweens.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
 import "../ui/item/CommonTipsUI.ts";
+import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
+import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
+import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
+import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
+import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
+import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
 import { ResListLoader } from "./ResListLoader.ts";
@@ -51,6 +57,8 @@ export class LoadingView extends LoadingViewUI {
     UmengPlatform.onceTrackEvent("loading_start");
     super.onAwake();
     stage.bgColor = "#000000";
+    this.coverStage();
+    stage.on("resize", this, this.coverStage);
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.ageBadge, () => UIManager.openUI(ScreenTable.ageTip));
     void this.load();
@@ -58,7 +66,14 @@ export class LoadingView extends LoadingViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
+    stage.offAllCaller(this);
     loader.release(this.bg.skin);
+  }
+
+  /** On a narrow stage the content is smaller; what lies behind it isn't. */
+  private coverStage(): void {
+    const scale = 1 / this.contentRoot.scaleX;
+    for (const node of [this.bg, this.closebetatest.getChildAt(0)!]) node.scaleX = node.scaleY = scale;
   }
 
   private async load(): Promise<void> {
@@ -118,6 +133,8 @@ export class LoadingView extends LoadingViewUI {
       CommonUtils.showDialog(node, 0, 400);
     }
     UmengPlatform.onceTrackEvent("loading_end");
+    // They come while the player looks for the button.
+    fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI);
   }
 
   /** The first time on a day a notice comes before the game. */

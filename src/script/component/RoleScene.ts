@@ -1,4 +1,6 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -33,6 +35,9 @@ export class RoleScene {
   private readonly scene = new Scene3D();
   private readonly people: Node3D[];
   private readonly camera: Animator3D | undefined;
+  private readonly lens: Camera3D | undefined;
+  /** The scene's own, in degrees. */
+  private readonly fieldOfView: number;
 
   /** The file must be loaded. */
   constructor(address: string) {
@@ -41,8 +46,17 @@ export class RoleScene {
     if (root) this.scene.addChild(root);
     const slot = root?.findByName(CAMERA_SLOT);
     this.camera = animatorBelow(slot) ?? animatorBelow(slot?.parent);
+    this.lens = slot?.children[0] as Camera3D | undefined;
+    this.fieldOfView = this.lens?.fieldOfView ?? 0;
     this.node.scene = this.scene;
     this.rest();
+  }
+
+  /** Shows as much from left to right as a wide stage does. `scale`: how much smaller all must be for that. */
+  fit(scale: number): void {
+    if (!this.lens) return;
+    const half = Math.tan(CommonUtils.degToRad(this.fieldOfView / 2)) / scale;
+    this.lens.fieldOfView = 2 * CommonUtils.radToDeg(Math.atan(half));
   }
 
   /** The camera goes to a board's character. */

@@ -8,6 +8,8 @@ const NOT_OPEN = "暂未开放，敬请期待！";
 export class CurrencyItem extends CurrencyItemUI {
   protected override onAwake(): void {
     super.onAwake();
+    // On a wide stage it keeps to the right.
+    this.right = 0;
     this.regClick(this.goldBox, () => UIManager.showTips(HOW_TO_GET));
     this.regClick(this.diamondBox, () => UIManager.showTips(HOW_TO_GET));
     this.regClick(this.passBox, () => UIManager.showTips(NOT_OPEN));
