@@ -15,7 +15,7 @@ export function placed(position: Point, rotation: Point = [0, 0, 0], scale = 1):
 
 /** Builds bodies that wear the castle's surfaces at their true size. */
 export class CastleMesh extends MeshBuilder {
-  /** Longest edge of a flat piece: light is stored at corners only. */
+  /** Longest edge of a flat piece: light is stored at corners only. Above two metres the pattern is stretched. */
   step = SQUARE;
 
   /** What follows is made of this, tinted by a screen colour. */
@@ -29,13 +29,14 @@ export class CastleMesh extends MeshBuilder {
    * in metres; walls give their place in the world, so that patterns run on behind corners.
    */
   sheet(corner: Point, right: Point, up: Point, width: number, height: number, start: readonly [number, number] = [0, 0]): this {
+    const square = Math.max(SQUARE, this.step);
     const columns = this.stops(start[0], width);
     const rows = this.stops(start[1], height);
     const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
     const at = (x: number, y: number): Point => [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
     for (const [x0, x1, u0] of columns) {
       for (const [y0, y1, v0] of rows) {
-        const [u1, v1] = [u0 + (x1 - x0) / SQUARE, v0 + (y1 - y0) / SQUARE];
+        const [u1, v1] = [u0 + (x1 - x0) / square, v0 + (y1 - y0) / square];
         const a = this.vertex(at(x0, y0), normal, [u0, 1 - v0]);
         this.vertex(at(x1, y0), normal, [u1, 1 - v0]);
         this.vertex(at(x1, y1), normal, [u1, 1 - v1]);
@@ -63,10 +64,11 @@ export class CastleMesh extends MeshBuilder {
   private stops(start: number, length: number): [number, number, number][] {
     const pieces: [number, number, number][] = [];
     const CLOSE = 1e-4;
+    const square = Math.max(SQUARE, this.step);
     for (let from = 0; from < length - CLOSE; ) {
       const border = (Math.floor((start + from + CLOSE) / this.step) + 1) * this.step - start;
       const to = Math.min(length, border);
-      pieces.push([from, to, MathUtils.euclideanModulo(start + from + CLOSE, SQUARE) / SQUARE]);
+      pieces.push([from, to, MathUtils.euclideanModulo(start + from + CLOSE, square) / square]);
       from = to;
     }
     return pieces;

@@ -57,8 +57,9 @@ export class RoomShell {
     this.buildCeiling();
     mesh.step = LIGHT_STEP;
     for (const side of this.sides()) this.buildSide(side);
-    mesh.step = 2;
+    mesh.step = 4;
     this.buildBeams();
+    mesh.step = 2;
   }
 
   private sides(): Side[] {
@@ -114,6 +115,7 @@ export class RoomShell {
     fill(split, high, walls);
     mesh.step = 2;
     if (high < ceiling) fill(high, ceiling, walls);
+    mesh.step = 4;
     if (panels) this.rail(side, split, 0.09, 0.06, open, "-y");
     this.rail(side, ceiling - 0.2, 0.2, 0.16, [], "+y");
     this.rail(side, this.ground, 0.16, 0.05, open, "-y");

@@ -25,6 +25,7 @@ export class Zone {
   readonly mesh = new CastleMesh();
   readonly glow = new MeshBuilder();
   readonly lamps: Lamp[] = [];
+  readonly fires: { at: Vector3; size: number }[] = [];
   /** Runs of corners that shine by themselves: [first, behind the last]. */
   readonly shining: [number, number][] = [];
 
@@ -59,6 +60,7 @@ export class Zone {
       mesh,
       glow,
       light: (at, colour, power, range) => this.lamp(new Vector3(...at).applyMatrix4(place).toArray(), colour, power, range),
+      fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     });
     [mesh.matrix, glow.matrix] = [placed([0, 0, 0]), placed([0, 0, 0])];

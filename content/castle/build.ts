@@ -2,12 +2,14 @@
 import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
+import { addAir } from "./air.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
 import { buildZones } from "./buildZones.ts";
 import { mapPoints } from "./mapPoints.ts";
 import { readPlan } from "./Plan.ts";
 import { addPortal } from "./portal.ts";
+import { sightLines } from "./sightLines.ts";
 import { Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
@@ -40,19 +42,19 @@ for (const solid of solids.slabs()) addBox(standing, solid);
 bakeLight(zones, standing);
 
 const scene = new ModelFile().extras(AIR);
-const unseen = { collider: "mesh", hidden: true };
-const plain = scene.material("collider");
-scene.mesh(scene.node(FLOOR, undefined, {}, unseen), ground, plain);
-scene.mesh(scene.node("5_Wall", undefined, {}, unseen), walls, plain);
-scene.mesh(scene.node("4_CameraWall", undefined, {}, unseen), cameraWalls, plain);
+scene.collider(FLOOR, ground);
+scene.collider("5_Wall", walls);
+scene.collider("4_CameraWall", cameraWalls);
 
 const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
 const stone = scene.material("castle", { picture, extras: { light: "baked" } });
 const light = scene.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
 const castle = scene.node("castle");
+const seen = sightLines(plan, cameraWalls);
 for (const { name, mesh, glow } of zones) {
-  scene.compactMesh(scene.node(name, castle), mesh, stone);
-  if (glow.triangleCount > 0) scene.compactMesh(scene.node(`${name}_light`, castle), glow, light);
+  const seenFrom = seen.get(name)?.map((space) => space.map((value) => Math.round(value * 100) / 100));
+  scene.compactMesh(scene.node(name, castle, {}, { seenFrom }), mesh, stone);
+  if (glow.triangleCount > 0) scene.compactMesh(scene.node(`${name}_light`, castle, {}, { seenFrom }), glow, light);
 }
 for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
   const power = Math.max(colour.r, colour.g, colour.b);
@@ -60,6 +62,7 @@ for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
   scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
 }
 addPortal(scene, plan.portal.at);
+addAir(scene, zones, plan.rooms.filter(({ windows }) => windows).map(({ area, storey }) => ({ area, y: plan.storeys[storey] })));
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");
 zones.flatMap((zone) => zone.lamps).forEach(({ at, tint, power, range }, i) => {

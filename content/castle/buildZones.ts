@@ -24,11 +24,11 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
   };
 
   for (const room of plan.rooms) new RoomShell(zoneOf(room.name), room, solids).build();
-  for (const { room, area: [x0, z0, x1, z1], y } of solids.floors()) {
-    const balcony = plan.balconies.find(({ name }) => name === room);
-    const { mesh } = zoneOf(balcony?.room ?? room);
+  for (const { room: name, area: [x0, z0, x1, z1], y } of solids.floors()) {
+    const { mesh } = zoneOf(name);
+    const room = plan.rooms.find((one) => one.name === name);
     mesh.step = 1;
-    mesh.wear(balcony ? "planks" : (plan.rooms.find(({ name }) => name === room)?.floor ?? "slabs"), "#c8c0c0");
+    mesh.wear(room && plan.storeys[room.storey] === y ? room.floor : "planks", "#c8c0c0");
     mesh.sheet([x0, y, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
     mesh.step = 2;
   }

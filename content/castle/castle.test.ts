@@ -52,11 +52,29 @@ describe("the castle's floor", () => {
 });
 
 describe("the scene", async () => {
+  const MOST_TRIANGLES = 150_000;
+  const MOST_PIECES = 100;
+
   const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");
   const scene = document.getRoot().listScenes()[0];
 
   it("has the nodes that the game looks up", () => {
     const names = scene?.listChildren().map((node) => node.getName());
     expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "portal", "ef_door_fengyin_02"]));
+  });
+
+  it("shows no more from any place than a phone can draw", () => {
+    const bodies = document.getRoot().listNodes().flatMap((node) => {
+      const { hidden, seenFrom } = node.getExtras() as { hidden?: boolean; seenFrom?: number[][] };
+      const triangles = node.getMesh()?.listPrimitives().reduce((sum, primitive) => sum + (primitive.getIndices()?.getCount() ?? 0) / 3, 0) ?? 0;
+      return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((space) => space.join()) }] : [];
+    });
+    const places = new Set(bodies.flatMap(({ seenFrom }) => seenFrom ?? []));
+    expect(places.size).toBeGreaterThan(0);
+    for (const place of places) {
+      const drawn = bodies.filter(({ seenFrom }) => !seenFrom || seenFrom.includes(place));
+      expect(drawn.length).toBeLessThan(MOST_PIECES);
+      expect(drawn.reduce((sum, { triangles }) => sum + triangles, 0)).toBeLessThan(MOST_TRIANGLES);
+    }
   });
 });

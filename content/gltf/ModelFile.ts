@@ -53,12 +53,23 @@ const turn = (degrees: Point): Quaternion => {
   return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
 };
 
+/** Four shares for each vertex, in steps of 1/255; they still add up to 1. */
+function wholeShares(weights: readonly number[]): Uint8Array {
+  const whole = new Uint8Array(weights.map((share) => Math.round(share * 255)));
+  for (let i = 0; i < whole.length; i += 4) {
+    const [a = 0, b = 0, c = 0, d = 0] = whole.subarray(i, i + 4);
+    whole[i] = a + 255 - (a + b + c + d);
+  }
+  return whole;
+}
+
 /** One glTF binary in the making: a model, an effect, or a whole scene. */
 export class ModelFile {
   private readonly document = new Document();
   private readonly buffer = this.document.createBuffer();
   private readonly scene: Scene = this.document.createScene();
   private readonly clips: Record<string, ClipInfo> = {};
+  private readonly keyLists = new Map<string, Accessor>();
 
   /** Extras of the scene, such as `clipsFrom`. */
   extras(values: Record<string, unknown>): this {
@@ -91,8 +102,8 @@ export class ModelFile {
     return material;
   }
 
-  /** Gives the node a body. With a skin the mesh' bone shares are written too. */
-  mesh(node: Node, shape: MeshBuilder, material: Material, skin?: Skin): Node {
+  /** Gives the node a body. */
+  mesh(node: Node, shape: MeshBuilder, material: Material): Node {
     const primitive = this.document.createPrimitive()
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)))
@@ -102,13 +113,22 @@ export class ModelFile {
     if (material.getBaseColorTexture()) {
       primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
     }
-    if (skin) {
-      primitive.setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)));
-      primitive.setAttribute("WEIGHTS_0", this.list(Accessor.Type.VEC4, new Float32Array(shape.weights)));
-      node.setSkin(skin);
-    }
     const mesh = node.getMesh() ?? this.document.createMesh(node.getName());
     return node.setMesh(mesh.addPrimitive(primitive));
+  }
+
+  /** A body that follows bones. Its colours are all in the material's picture. */
+  skinnedMesh(node: Node, shape: MeshBuilder, material: Material, skin: Skin): Node {
+    const primitive = this.document.createPrimitive()
+      .setMaterial(material)
+      .setIndices(this.list(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
+      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
+      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(shape.normals.map((value) => Math.round(value * 127))), true))
+      .setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(shape.uvs.map((value) => Math.round(value * 65535))), true))
+      .setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)))
+      .setAttribute("WEIGHTS_0", this.list(Accessor.Type.VEC4, wholeShares(shape.weights), true));
+    this.document.createExtension(MeshQuantization).setRequired(true);
+    return node.setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive)).setSkin(skin);
   }
 
   /**
@@ -134,6 +154,24 @@ export class ModelFile {
     return node.setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive)).setTranslation([...middle]).setScale([size, size, size]);
   }
 
+  /** A body that is met but never seen. */
+  collider(name: string, shape: MeshBuilder): Node {
+    const places = new Map<string, number>();
+    const positions: number[] = [];
+    const indices = shape.indices.map((corner) => {
+      const position = shape.positions.slice(corner * 3, corner * 3 + 3);
+      const key = position.map((value) => Math.round(value * 1e4)).join();
+      const place = places.get(key) ?? places.size;
+      if (place === places.size) positions.push(...position);
+      places.set(key, place);
+      return place;
+    });
+    const primitive = this.document.createPrimitive()
+      .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
+      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));
+    return this.node(name, undefined, {}, { collider: "mesh", hidden: true }).setMesh(this.document.createMesh(name).addPrimitive(primitive));
+  }
+
   /** A skin in the pose in which the bones stand now. The order is that of the builder's joint numbers. */
   skin(bones: readonly Node[]): Skin {
     const inverse = bones.flatMap((bone) => new Matrix4().fromArray(bone.getWorldMatrix()).invert().toArray());
@@ -148,8 +186,8 @@ export class ModelFile {
       const turns = track.path === "rotation";
       const values = track.keys.flatMap(([, value]) => (turns ? turn(value).toArray() : [...value]));
       const sampler = this.document.createAnimationSampler()
-        .setInput(this.list(Accessor.Type.SCALAR, new Float32Array(track.keys.map(([time]) => time))))
-        .setOutput(this.list(turns ? Accessor.Type.VEC4 : Accessor.Type.VEC3, new Float32Array(values)))
+        .setInput(this.keys(Accessor.Type.SCALAR, track.keys.map(([time]) => time)))
+        .setOutput(this.keys(turns ? Accessor.Type.VEC4 : Accessor.Type.VEC3, values))
         .setInterpolation(track.steps ? "STEP" : "LINEAR");
       const path = ({ position: "translation", rotation: "rotation", scale: "scale" } as const)[track.path];
       clip.addSampler(sampler).addChannel(
@@ -170,6 +208,14 @@ export class ModelFile {
   private picture(name: string, bytes: Uint8Array): Texture {
     const JPEG_START = 0xff;
     return this.document.createTexture(name).setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png").setImage(bytes);
+  }
+
+  /** Clips have many keys in common: each list is stored once. */
+  private keys(type: GLTF.AccessorType, values: readonly number[]): Accessor {
+    const name = `${type} ${values.map((value) => value.toFixed(5)).join(" ")}`;
+    const known = this.keyLists.get(name) ?? this.list(type, new Float32Array(values));
+    this.keyLists.set(name, known);
+    return known;
   }
 
   private list(type: GLTF.AccessorType, values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array, normalised = false): Accessor {

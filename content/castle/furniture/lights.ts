@@ -12,15 +12,29 @@ export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18
   flame(glow, [x, y + height + 0.05, z], 0.05);
 }
 
+/** Red at the root and the tip, bright between. */
 export function flame(glow: Workshop["glow"], at: Point, size: number): void {
-  glow.colour("#ffd890").sphere(at, [size * 0.45, size, size * 0.45], 4, 3);
+  const sides = size > 0.1 ? 7 : 4;
+  glow.within(placed(at), (it) => {
+    for (const [wide, share] of [[1, 0.55], [0.55, 1]] as const) {
+      const first = it.vertexCount;
+      it.colour("#ffd070").lathe([[0, -size * 0.9], [size * 0.34 * wide, -size * 0.5], [size * 0.4 * wide, -size * 0.1], [size * 0.2 * wide, size * 0.7 * share], [0, size * 1.5 * share]], sides);
+      it.paint((colour, position) => {
+        const height = (position.y - at[1]) / size;
+        colour.g *= Math.max(0.1, 1 - Math.abs(height + 0.1) * 0.75);
+        colour.b *= Math.max(0, 0.8 - Math.abs(height + 0.2));
+        colour.multiplyScalar(height > 0.5 ? 0.4 : 0.8);
+      }, first);
+      if (sides === 4) break;
+    }
+  });
   for (const turn of [45, 135]) {
     glow.within(placed(at, [0, turn, 0]), (it) => {
-      const sides = 7;
+      const rim = 7;
       const middle = it.colour("#5a2c0c").vertex([0, 0, 0], [0, 0, 1]);
       it.colour(0);
-      for (let i = 0; i <= sides; i += 1) {
-        const angle = (i / sides) * Math.PI * 2;
+      for (let i = 0; i <= rim; i += 1) {
+        const angle = (i / rim) * Math.PI * 2;
         it.vertex([Math.cos(angle) * size * 6, Math.sin(angle) * size * 6, 0], [0, 0, 1]);
         if (i > 0) it.triangle(middle, middle + i, middle + i + 1);
       }
@@ -69,7 +83,8 @@ const sconce: Piece = {
 
 const brazier: Piece = {
   size: [0.9, 1, 0.9],
-  build({ mesh, glow, light }) {
+  build({ mesh, glow, light, fire }) {
+    fire([0, 0.9, 0], 0.5);
     mesh.wear("plain", IRON).within(placed([0, 0.6, 0]), (it) => it.lathe([[0.12, 0], [0.38, 0.14], [0.44, 0.34], [0.4, 0.34], [0.3, 0.2], [0, 0.16]], 10));
     for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.42, 0, Math.cos(turn) * 0.42], [Math.sin(turn) * 0.2, 0.66, Math.cos(turn) * 0.2]], [0.03, 0.03], 5);
     glow.colour("#ff7a28").sphere([0, 0.84, 0], [0.32, 0.08, 0.32], 8, 4);
@@ -80,7 +95,8 @@ const brazier: Piece = {
 
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
-  build({ mesh, glow, light }) {
+  build({ mesh, glow, light, fire }) {
+    fire([0, 0.25, 0], 0.8);
     mesh.wear("ashlar", "#a89c94");
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.8, 0], [0.5, 1.6, 0.7], "-y");
     mesh.box([0, 1.85, -0.03], [2.9, 0.5, 0.8]).wear("plain", "#6a6064").box([0, 2.15, -0.06], [3.1, 0.12, 0.9]);

@@ -4,7 +4,7 @@ import { CANDLE_LIGHT, candle } from "./lights.ts";
 import type { Piece } from "./Piece.ts";
 
 const STONE = "#a49c9c";
-const STEEL = "#6c6a78";
+const STEEL = "#4e4c5a";
 const BRASS = "#a8803c";
 const BARK = "#5a4a42";
 
@@ -70,7 +70,7 @@ const column: Piece = {
   size: [0.9, 5.7, 0.9],
   build({ mesh }) {
     mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
-    mesh.wear("plaster", STONE).lathe([[0.42, 0.4], [0.34, 0.55], [0.32, 2.6], [0.31, 4.9], [0.36, 5], [0.34, 5.06], [0.52, 5.5]], 12);
+    mesh.wear("plaster", STONE).lathe([[0.42, 0.4], [0.34, 0.55], [0.32, 2.6], [0.31, 4.9], [0.36, 5], [0.52, 5.5]], 10);
     mesh.box([0, 5.6, 0], [1.06, 0.24, 1.06]);
   },
 };

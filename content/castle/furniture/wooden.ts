@@ -77,9 +77,9 @@ const pew: Piece = {
 const barrel: Piece = {
   size: [0.85, 1.05, 0.85],
   build({ mesh }) {
-    mesh.wear("planks", "#a88260").lathe([[0.32, 0], [0.41, 0.3], [0.43, 0.52], [0.41, 0.75], [0.32, 1.04], [0.3, 1], [0, 1]], 12);
+    mesh.wear("planks", "#a88260").lathe([[0.32, 0], [0.41, 0.3], [0.43, 0.52], [0.41, 0.75], [0.32, 1.04], [0, 1]], 9);
     mesh.wear("plain", IRON);
-    for (const [y, radius] of [[0.2, 0.388], [0.82, 0.396]] as const) mesh.within(placed([0, y, 0]), (it) => it.lathe([[radius, 0], [radius + 0.012, 0.01], [radius + 0.008, 0.06], [radius - 0.004, 0.07]], 12));
+    for (const [y, radius] of [[0.2, 0.388], [0.82, 0.396]] as const) mesh.within(placed([0, y, 0]), (it) => it.lathe([[radius + 0.01, 0], [radius + 0.01, 0.06]], 9));
   },
 };
 

@@ -1,11 +1,14 @@
 import type { Mesh } from "three";
 import { Component3D } from "./Component3D.ts";
 import { Material3D } from "./Material3D.ts";
+import type { Space } from "./NodeExtras.ts";
 
 /** Draws the mesh of its node. */
 export class MeshRenderer extends Component3D {
   /** One for each part; they may share one. */
   materials: Material3D[];
+  /** Drawn only while the camera is in one of these; always, if there are none. */
+  seenFrom: readonly Space[] = [];
 
   constructor(
     /** The library's meshes: for the platform layer only. */

@@ -1,6 +1,9 @@
 import type { ColliderShape } from "./ColliderShape.ts";
 import type { ParticleSettings } from "./ParticleSettings.ts";
 
+/** A box that stands straight: its low corner, then its high one. */
+export type Space = readonly [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
+
 /** What model files say about a node besides its place and body. */
 export interface NodeExtras {
   name?: string;
@@ -14,6 +17,8 @@ export interface NodeExtras {
   collider?: ColliderShape["kind"];
   /** Not drawn. */
   hidden?: boolean;
+  /** Drawn only while the camera is in one of these: for the rooms of a large building. */
+  seenFrom?: readonly Space[];
   /** Stays off until the game turns it on. */
   off?: boolean;
   light?: { kind: "point" | "directional"; colour?: string; intensity?: number; range?: number; baked?: boolean };

@@ -65,6 +65,7 @@ function shapeOf(parts: Mesh[], kind: ColliderShape["kind"]): ColliderShape {
 function addComponents(node: Node3D, parts: Mesh[], extras: NodeExtras, prefab: Prefab): void {
   if (extras.collider) node.addComponent(Collider3D).shape = shapeOf(parts, extras.collider);
   if (extras.hidden) for (const part of parts) part.layers.disableAll();
+  if (extras.seenFrom && node instanceof MeshNode3D) node.renderer.seenFrom = extras.seenFrom;
   if (extras.particles) node.addComponent(ParticleEmitter3D).settings = extras.particles;
   if (extras.billboard) node.addComponent(Billboard3D).upright = extras.billboard === "y";
   if (extras.animator || extras.autoplay) {

@@ -4,6 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
+import { hideUnseen } from "./hideUnseen.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
@@ -84,6 +85,7 @@ export class SceneRenderer implements SceneDrawer {
       const { rotationEuler } = eye;
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
+    hideUnseen(scene.renderers, eye.position);
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
     let kit = this.kits.get(scene);

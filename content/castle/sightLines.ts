@@ -1,0 +1,73 @@
+import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from "three";
+import { MeshBVH } from "three-mesh-bvh";
+import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import type { Plan, Room } from "./Plan.ts";
+import { dice } from "./surfaces/noise.ts";
+
+export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
+
+/** A camera may come this far into a wall. */
+const CAMERA = 0.4;
+/** Looks start well inside a room, and end in the next one when they get past the middle of a wall. */
+const INSIDE = -0.5;
+const PAST = 0.2;
+const PART = 11;
+const RAYS = 2500;
+const STRIDE = 0.4;
+const FARTHEST = 90;
+
+const grown = ([x0, y0, z0, x1, y1, z1]: Space, by: number): Space => [x0 - by, y0 - by, z0 - by, x1 + by, y1 + by, z1 + by];
+
+const spaceOf = ({ area: [x0, z0, x1, z1], ceiling, storey }: Room, plan: Plan): Space => [x0, plan.storeys[storey], z0, x1, ceiling, z1];
+
+/** Large rooms are looked out of part by part. */
+function partsOf([x0, y0, z0, x1, y1, z1]: Space): Space[] {
+  const cuts = (from: number, to: number): [number, number][] => {
+    const count = Math.max(1, Math.round((to - from) / PART));
+    return Array.from({ length: count }, (_, i) => [from + ((to - from) * i) / count, from + ((to - from) * (i + 1)) / count]);
+  };
+  return cuts(x0, x1).flatMap(([xa, xb]) => cuts(y0, y1).flatMap(([ya, yb]) => cuts(z0, z1).map(([za, zb]): Space => [xa, ya, za, xb, yb, zb])));
+}
+
+const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean => x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
+
+/** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
+export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
+  const geometry = new BufferGeometry();
+  geometry.setAttribute("position", new BufferAttribute(new Float32Array(walls.positions), 3));
+  geometry.setIndex([...walls.indices]);
+  const tree = new MeshBVH(geometry);
+  const rooms = plan.rooms.map((room) => ({ name: room.name, space: spaceOf(room, plan), reached: grown(spaceOf(room, plan), PAST) }));
+  const openings = [
+    ...plan.doors.map(({ at: [x, z], storey, width }): Space => [x - width / 2, plan.storeys[storey], z - width / 2, x + width / 2, plan.storeys[storey] + 3, z + width / 2]),
+    ...plan.stairs.map(({ foot, top, width }): Space => [foot[0] - width / 2, plan.storeys[1] - 1, Math.min(foot[1], top[1]), foot[0] + width / 2, plan.storeys[1] + 1, Math.max(foot[1], top[1])]),
+  ];
+  const ray = new Ray();
+  const point = new Vector3();
+  const pick = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
+    new Vector3(x0 + (x1 - x0) * dice(seed, 1), y0 + (y1 - y0) * dice(seed, 2), z0 + (z1 - z0) * dice(seed, 3));
+
+  const seenFrom = new Map(rooms.map(({ name }): [string, Space[]] => [name, []]));
+  for (const { name, space } of rooms) {
+    const near = openings.filter((opening) => [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], opening[1] + 0.1, opening[i + 2]))));
+    for (const part of partsOf(space)) {
+      const inner = grown(part, INSIDE);
+      const seen = new Set([name]);
+      near.forEach((opening, i) => {
+        for (let n = 0; n < RAYS; n += 1) {
+          const seed = (i * RAYS + n) * 7 + 1;
+          const from = pick(inner, seed);
+          ray.origin.copy(from);
+          ray.direction.copy(pick(opening, seed + 3)).sub(from).normalize();
+          const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
+          for (let far = 0; far < end; far += STRIDE) {
+            ray.at(far, point);
+            for (const other of rooms) if (!seen.has(other.name) && holds(other.reached, point)) seen.add(other.name);
+          }
+        }
+      });
+      for (const other of seen) seenFrom.get(other)?.push(grown(part, CAMERA));
+    }
+  }
+  return seenFrom;
+}
