@@ -1,18 +1,21 @@
-import type { Body } from './body/Body.ts';
-import type { ClipPlan } from './motion/ClipPlan.ts';
-import type { Gait } from './motion/gait.ts';
-import type { Build } from './rig/makeRig.ts';
+import type { Body } from "./body/Body.ts";
+import type { ClipPlan } from "./motion/ClipPlan.ts";
+import type { Gait } from "./motion/gait.ts";
+import type { PoseChange } from "./motion/Pose.ts";
+import type { Build } from "./rig/makeRig.ts";
 
 /** One character as its designer sees it. */
 export interface Figure {
   id: number;
-  kind: 'hider' | 'monster';
+  kind: "hider" | "monster";
   /** Size against the shared skeleton. */
   size: number;
   /** Lengths that differ from the shared skeleton; never those of the legs. */
-  build?: Partial<Omit<Build, 'hip' | 'thigh' | 'calf' | 'hipWidth' | 'foot'>>;
+  build?: Partial<Omit<Build, "hip" | "thigh" | "calf" | "hipWidth" | "foot">>;
   /** What is special about its usual way of moving. */
-  gait?: Partial<Omit<Gait, 'base' | 'speed' | 'contact'>>;
+  gait?: Partial<Omit<Gait, "base" | "speed" | "contact">>;
+  /** What is special about how it stands. */
+  stance?: PoseChange;
   shape: (body: Body) => void;
   /** Clips that only this character has. */
   clips?: readonly ClipPlan[];

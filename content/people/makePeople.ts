@@ -1,34 +1,41 @@
-import { mkdir, writeFile } from 'node:fs/promises';
-import { ModelFile } from '../gltf/ModelFile.ts';
-import { Body } from './body/Body.ts';
-import { puppetPicture } from './body/puppetPicture.ts';
-import { Skin } from './body/Skin.ts';
-import { CAST } from './cast/CAST.ts';
-import { CATCHER_CLIPS, HIDER_CLIPS } from './clips/clipLists.ts';
-import { hiderRun } from './clips/hiderMoving.ts';
-import { monsterWalk } from './clips/monsterClips.ts';
-import type { Figure } from './Figure.ts';
-import type { ClipPlan } from './motion/ClipPlan.ts';
-import { HIDER, MONSTER } from './rig/builds.ts';
-import { makeRig, type Build } from './rig/makeRig.ts';
-import { addClips, addSkeleton, makeModelFile, type Marks } from './writeModel.ts';
+import { mkdir, writeFile } from "node:fs/promises";
+import { ModelFile } from "../gltf/ModelFile.ts";
+import { Body } from "./body/Body.ts";
+import { puppetPicture } from "./body/puppetPicture.ts";
+import { Skin } from "./body/Skin.ts";
+import { CAST } from "./cast/CAST.ts";
+import { CATCHER_CLIPS, HIDER_CLIPS } from "./clips/clipLists.ts";
+import { hiderRun, hiderStand } from "./clips/hiderMoving.ts";
+import { monsterStand, monsterWalk } from "./clips/monsterClips.ts";
+import type { Figure } from "./Figure.ts";
+import type { ClipPlan } from "./motion/ClipPlan.ts";
+import { HIDER, MONSTER } from "./rig/builds.ts";
+import { makeRig, type Build } from "./rig/makeRig.ts";
+import { addClips, addSkeleton, makeModelFile, type Marks } from "./writeModel.ts";
 
-const MODELS = 'public/scene/Conventional';
+const MODELS = "public/scene/Conventional";
 const TEXTURES = `${MODELS}/Assets/Resources/textures/characters`;
 
 const KINDS = {
-  hider: { build: HIDER, clips: 'clips_hider', move: hiderRun },
-  monster: { build: MONSTER, clips: 'clips_monster', move: monsterWalk },
+  hider: { build: HIDER, clips: "clips_hider" },
+  monster: { build: MONSTER, clips: "clips_monster" },
 } as const;
 
 /** What the game finds by name: eyes, throwing hand, chest, and where skills leave the body. */
 function marks(build: Build): Marks {
   return {
-    sp_head: { bone: 'Bip001 Head', at: [0, build.head * 0.5, build.head * 0.3] },
-    handPoint: { bone: 'Bip001 R Hand', at: [-build.hand * 0.35, -build.hand * 0.45, 0] },
-    chestPoint: { bone: 'Bip001 Spine1', at: [0, build.torso * 0.25, build.torso * 0.25] },
-    releasePoint: { bone: 'Bip001 Spine1', at: [0, build.torso * 0.3, build.torso * 0.9] },
+    sp_head: { bone: "Bip001 Head", at: [0, build.head * 0.5, build.head * 0.3] },
+    handPoint: { bone: "Bip001 R Hand", at: [-build.hand * 0.35, -build.hand * 0.45, 0] },
+    chestPoint: { bone: "Bip001 Spine1", at: [0, build.torso * 0.25, build.torso * 0.25] },
+    releasePoint: { bone: "Bip001 Spine1", at: [0, build.torso * 0.3, build.torso * 0.9] },
   };
+}
+
+/** Everybody moves in his own way; the other clips are shared. */
+function ownClips({ kind, size, gait, stance, clips = [] }: Figure): ClipPlan[] {
+  const move = kind === "hider" ? hiderRun(size, gait) : monsterWalk(size, gait, stance);
+  if (!stance) return [move, ...clips];
+  return [move, kind === "hider" ? hiderStand(stance) : monsterStand(stance), ...clips];
 }
 
 async function makeFigure(figure: Figure): Promise<void> {
@@ -42,31 +49,31 @@ async function makeFigure(figure: Figure): Promise<void> {
   const name = `r_${figure.id}_1`;
   const file = makeModelFile({
     name, rig, size: figure.size, mesh, marks: marks(build),
-    picture: skin.canvas.toBuffer('image/jpeg', 90),
+    picture: skin.canvas.toBuffer("image/jpeg", 90),
     clipsFrom: `scene/Conventional/${kind.clips}.lh`,
-    clips: [kind.move(figure.size, figure.gait), ...(figure.clips ?? [])],
+    clips: ownClips(figure),
   });
   await file.write(`${MODELS}/${name}.lh`);
   // Hiders change their picture when they become puppets, and back.
-  if (figure.kind === 'hider') {
-    await writeFile(`${TEXTURES}/${name}.png`, skin.canvas.toBuffer('image/png'));
-    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.png`, puppetPicture(skin).toBuffer('image/png'));
+  if (figure.kind === "hider") {
+    await writeFile(`${TEXTURES}/${name}.png`, skin.canvas.toBuffer("image/png"));
+    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.png`, puppetPicture(skin).toBuffer("image/png"));
   }
-  console.log(name, mesh.triangleCount, 'triangles');
+  console.log(name, mesh.triangleCount, "triangles");
 }
 
 async function makeClips(name: string, build: Build, plans: readonly ClipPlan[]): Promise<void> {
   const rig = makeRig(build);
   const file = new ModelFile();
-  addClips(file, rig, addSkeleton(file, rig, file.node('root'), 1), plans);
+  addClips(file, rig, addSkeleton(file, rig, file.node("root"), 1), plans);
   await file.write(`${MODELS}/${name}.lh`);
 }
 
 const wanted = process.argv.slice(2);
 await mkdir(TEXTURES, { recursive: true });
-if (wanted.length === 0 || wanted.includes('clips')) {
-  await makeClips('clips_hider', HIDER, HIDER_CLIPS);
-  await makeClips('clips_monster', MONSTER, CATCHER_CLIPS);
+if (wanted.length === 0 || wanted.includes("clips")) {
+  await makeClips("clips_hider", HIDER, HIDER_CLIPS);
+  await makeClips("clips_monster", MONSTER, CATCHER_CLIPS);
 }
 for (const figure of CAST) {
   if (wanted.length > 0 && !wanted.includes(String(figure.id))) continue;

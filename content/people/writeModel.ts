@@ -1,10 +1,10 @@
-import type { Node, Skin as Joints } from '@gltf-transform/core';
-import type { MeshBuilder } from '../gltf/MeshBuilder.ts';
-import { ModelFile, type Track } from '../gltf/ModelFile.ts';
-import type { ClipPlan } from './motion/ClipPlan.ts';
-import { bakeClip } from './motion/bakeClip.ts';
-import { turnKeys } from './motion/turnKeys.ts';
-import type { Rig } from './rig/Rig.ts';
+import type { Node, Skin as Joints } from "@gltf-transform/core";
+import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import { ModelFile, type Track } from "../gltf/ModelFile.ts";
+import type { ClipPlan } from "./motion/ClipPlan.ts";
+import { bakeClip } from "./motion/bakeClip.ts";
+import { turnKeys } from "./motion/turnKeys.ts";
+import type { Rig } from "./rig/Rig.ts";
 
 /** Points that the game looks up, with the bone each hangs on and its place in the bone's own space. */
 export type Marks = Readonly<Record<string, { bone: string; at: readonly [number, number, number] }>>;
@@ -25,8 +25,8 @@ export function addClips(file: ModelFile, rig: Rig, nodes: readonly Node[], plan
     const tracks = bakeClip(rig, plan).flatMap(({ bone, turns, moves }): Track[] => {
       const node = nodes[rig.index(bone)];
       if (!node) return [];
-      const turning: Track = { node, path: 'rotation', keys: turnKeys(turns) };
-      return moves ? [turning, { node, path: 'position', keys: moves.map(([time, at]) => [time, at.toArray()]) }] : [turning];
+      const turning: Track = { node, path: "rotation", keys: turnKeys(turns) };
+      return moves ? [turning, { node, path: "position", keys: moves.map(([time, at]) => [time, at.toArray()]) }] : [turning];
     });
     for (const name of [plan.name, ...(plan.alsoAs ?? [])]) {
       file.clip(name, tracks, { loop: plan.loop ?? false, ...(plan.events ? { events: plan.events } : {}) });
@@ -50,7 +50,7 @@ export interface Model {
 export function makeModelFile(model: Model): ModelFile {
   const { name, rig, size, mesh, picture, marks, clipsFrom, clips = [] } = model;
   const file = new ModelFile().extras({ clipsFrom });
-  const root = file.node('root', file.node(name));
+  const root = file.node("root", file.node(name));
   const bones = addSkeleton(file, rig, root, size);
   for (const [mark, { bone, at }] of Object.entries(marks)) {
     file.node(mark, bones[rig.index(bone)], { position: at });
@@ -59,8 +59,8 @@ export function makeModelFile(model: Model): ModelFile {
   mesh.positions.forEach((value, i) => {
     mesh.positions[i] = value * size;
   });
-  file.mesh(file.node('body', root), mesh, file.material(name, { picture }), joints);
-  file.node('effects', root);
+  file.skinnedMesh(file.node("body", root), mesh, file.material(name, { picture }), joints);
+  file.node("effects", root);
   addClips(file, rig, bones, clips);
   return file;
 }

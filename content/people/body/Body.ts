@@ -1,8 +1,8 @@
-import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from 'three';
-import { MeshBVH } from 'three-mesh-bvh';
-import { MeshBuilder, type BoneShares } from '../../gltf/MeshBuilder.ts';
-import type { Rig } from '../rig/Rig.ts';
-import type { Skin, Swatch } from './Skin.ts';
+import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from "three";
+import { MeshBVH } from "three-mesh-bvh";
+import { MeshBuilder, type BoneShares } from "../../gltf/MeshBuilder.ts";
+import type { Rig } from "../rig/Rig.ts";
+import type { Skin, Swatch } from "./Skin.ts";
 
 /** A surface laid over a grid: `u` runs round the body part (0.5 is its front), `v` along it. */
 export interface Sheet {
@@ -16,6 +16,8 @@ export interface Sheet {
   pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
   /** Surfaces with the same name run smoothly into each other. */
   joins?: string;
+  /** Seen from its hollow side: the lining of a cape, the bell of a horn. */
+  inwards?: boolean;
   /** Leaves the swatch as it is painted. */
   flat?: boolean;
 }
@@ -79,7 +81,8 @@ export class Body {
         }
       }
     }
-    this.triangles.push(...this.outwards(made));
+    const outside = this.outwards(made);
+    this.triangles.push(...(sheet.inwards ? outside.toReversed() : outside));
     return this;
   }
 
@@ -142,18 +145,18 @@ export class Body {
       const [a = 0, b = 0, c = 0] = this.triangles.slice(i, i + 3);
       const face = this.point(b).clone().sub(this.point(a)).cross(this.point(c).clone().sub(this.point(a)));
       for (const corner of [a, b, c]) {
-        const name = keys[corner] ?? '';
+        const name = keys[corner] ?? "";
         const sum = together.get(name) ?? new Vector3();
         together.set(name, sum.add(face));
       }
     }
-    this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? '') ?? new Vector3(0, 1, 0)).normalize());
+    this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? "") ?? new Vector3(0, 1, 0)).normalize());
   }
 
   /** Paints into the skin how much of the sky each point sees. */
   private light(): void {
     const geometry = new BufferGeometry();
-    geometry.setAttribute('position', new BufferAttribute(new Float32Array(this.points.flatMap((p) => p.toArray())), 3));
+    geometry.setAttribute("position", new BufferAttribute(new Float32Array(this.points.flatMap((p) => p.toArray())), 3));
     geometry.setIndex([...this.triangles]);
     const tree = new MeshBVH(geometry);
     for (const { sheet, first } of this.placed) {

@@ -1,4 +1,4 @@
-import { createCanvas, type Canvas, type SKRSContext2D } from '@napi-rs/canvas';
+import { createCanvas, type Canvas, type SKRSContext2D } from "@napi-rs/canvas";
 
 export type Brush = SKRSContext2D;
 /** Paints an area of its own, from (0, 0) to its width and height. */
@@ -25,7 +25,7 @@ export class Skin {
 
   constructor(readonly size = 512) {
     this.canvas = createCanvas(size, size);
-    this.brush = this.canvas.getContext('2d');
+    this.brush = this.canvas.getContext("2d");
   }
 
   /** Paints one thing over another. Areas are laid out in rows: ask for those of like height one after the other. */
@@ -35,7 +35,7 @@ export class Skin {
       this.row = { x: GUTTER, y: this.row.y + this.row.height + 2 * GUTTER, height: 0 };
     }
     const swatch: Swatch = { x: this.row.x, y: this.row.y, width, height };
-    if (swatch.y + height + GUTTER > size) throw new Error('The skin picture is full');
+    if (swatch.y + height + GUTTER > size) throw new Error("The skin picture is full");
     this.row.x += width + 2 * GUTTER;
     this.row.height = Math.max(this.row.height, height);
     for (const paint of paints) this.inside(swatch, (brush) => paint(brush, width, height));
@@ -45,7 +45,7 @@ export class Skin {
   /** Darkens an area by a grid of light values (1: fully lit), smoothed between them. */
   shade(swatch: Swatch, columns: number, rows: number, light: readonly number[]): void {
     const small = createCanvas(columns, rows);
-    const brush = small.getContext('2d');
+    const brush = small.getContext("2d");
     const pixels = brush.createImageData(columns, rows);
     light.forEach((value, i) => {
       // Shadows are a little violet.
@@ -54,7 +54,7 @@ export class Skin {
     });
     brush.putImageData(pixels, 0, 0);
     this.inside(swatch, (on) => {
-      on.globalCompositeOperation = 'multiply';
+      on.globalCompositeOperation = "multiply";
       on.imageSmoothingEnabled = true;
       on.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, 0, 0, swatch.width, swatch.height);
     });

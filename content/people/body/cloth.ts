@@ -1,4 +1,4 @@
-import type { Brush, Paint } from './Skin.ts';
+import type { Brush, Paint } from "./Skin.ts";
 
 const MARGIN = 4;
 
@@ -37,10 +37,10 @@ export const folds = (count: number, depth = 0.25, top = 0): Paint => (brush, wi
     const x = ((i + 0.5 + Math.sin(i * 2.4) * 0.22) / count) * width;
     const half = (width / count) * 0.42;
     const shade = brush.createLinearGradient(x - half, 0, x + half, 0);
-    shade.addColorStop(0, 'rgba(20,10,30,0)');
+    shade.addColorStop(0, "rgba(20,10,30,0)");
     shade.addColorStop(0.55, `rgba(20,10,30,${depth})`);
     shade.addColorStop(0.7, `rgba(255,245,230,${depth * 0.4})`);
-    shade.addColorStop(1, 'rgba(255,245,230,0)');
+    shade.addColorStop(1, "rgba(255,245,230,0)");
     brush.fillStyle = shade;
     const start = height * (top + 0.1 * Math.abs(Math.sin(i * 1.7)));
     brush.beginPath();
@@ -53,7 +53,7 @@ export const folds = (count: number, depth = 0.25, top = 0): Paint => (brush, wi
 
 /** Strands that run along the part, for hair, fur and straw. */
 export const strands = (count: number, dark: string, light: string): Paint => (brush, width, height) => {
-  brush.lineCap = 'round';
+  brush.lineCap = "round";
   for (let i = 0; i < count; i += 1) {
     const x = ((i * 0.618034) % 1) * width;
     const bend = Math.sin(i * 3.1) * width * 0.02;
@@ -71,7 +71,7 @@ export const strands = (count: number, dark: string, light: string): Paint => (b
 export const buttons = (count: number, colour: string, at = 0.5, top = 0.15, bottom = 0.85, size = 3): Paint => (brush, width, height) => {
   for (let i = 0; i < count; i += 1) {
     const y = height * (top + ((bottom - top) * i) / Math.max(1, count - 1));
-    brush.fillStyle = 'rgba(0,0,0,0.4)';
+    brush.fillStyle = "rgba(0,0,0,0.4)";
     brush.beginPath();
     brush.arc(width * at + 0.8, y + 1, size, 0, Math.PI * 2);
     brush.fill();
@@ -101,4 +101,12 @@ export const neckline = (colour: string, edge: string, deep = 0.35, wide = 0.13)
   brush.strokeStyle = edge;
   brush.lineWidth = 4;
   brush.stroke();
+};
+
+/** A sheen along the part, for metal. */
+export const polished = (dark: string, middle: string, bright: string): Paint => (brush, width, height) => {
+  const shine = brush.createLinearGradient(0, 0, width, 0);
+  for (const [at, colour] of [[0, dark], [0.32, middle], [0.46, bright], [0.62, middle], [1, dark]] as const) shine.addColorStop(at, colour);
+  brush.fillStyle = shine;
+  brush.fillRect(-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
 };

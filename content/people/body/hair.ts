@@ -1,9 +1,9 @@
-import { Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { Body } from './Body.ts';
-import { skullPoint } from './head.ts';
-import { loft } from './loft.ts';
-import type { Swatch } from './Skin.ts';
+import { Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "./Body.ts";
+import { skullPoint } from "./head.ts";
+import { loft } from "./loft.ts";
+import type { Swatch } from "./Skin.ts";
 
 export interface Cap {
   paint: Swatch;
@@ -32,7 +32,7 @@ export function addCap(body: Body, cap: Cap): void {
     return from + (to - from) * smooth + jags * Math.abs(Math.sin((around / 180) * points * Math.PI));
   };
   body.add({
-    columns, rows: 9, paint: cap.paint, bones: cap.bones ?? ['Bip001 Head'],
+    columns, rows: 9, paint: cap.paint, bones: cap.bones ?? ["Bip001 Head"],
     at: (u, v) => {
       const around = (u - 0.5) * 360;
       const along = Math.min(1, v / 0.9);
@@ -70,7 +70,7 @@ export function addLock(body: Body, lock: Lock): void {
 
 /** A ball, for buns, bobbles, eyes and beads. */
 export function addBall(body: Body, paint: Swatch, at: Point, size: Point | number, bones: readonly string[], columns = 10, rows = 7): void {
-  const [x, y, z] = typeof size === 'number' ? [size, size, size] : size;
+  const [x, y, z] = typeof size === "number" ? [size, size, size] : size;
   body.add({
     columns, rows, paint, bones, flat: true,
     at: (u, v) => {

@@ -1,9 +1,9 @@
-import { Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { Body } from './Body.ts';
-import { headSize } from './head.ts';
-import { loft } from './loft.ts';
-import type { Swatch } from './Skin.ts';
+import { Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "./Body.ts";
+import { headSize } from "./head.ts";
+import { loft } from "./loft.ts";
+import type { Swatch } from "./Skin.ts";
 
 export interface Hat {
   paint: Swatch;
@@ -21,7 +21,7 @@ export interface Hat {
 /** Anything turned round the head: hats, helmets, veils, ruffs. */
 export function addHat(body: Body, hat: Hat): void {
   const { height, middle } = headSize(body);
-  const { waves = 0, folds = 5, lean = [0, 0], bones = ['Bip001 Head'], columns = 20 } = hat;
+  const { waves = 0, folds = 5, lean = [0, 0], bones = ["Bip001 Head"], columns = 20 } = hat;
   const [top] = hat.profile;
   const last = hat.profile[hat.profile.length - 1];
   if (!top || !last) return;

@@ -1,7 +1,7 @@
-import { MathUtils, Vector3 } from 'three';
-import type { Body } from './Body.ts';
-import { fill } from './cloth.ts';
-import type { Brush, Paint, Swatch } from './Skin.ts';
+import { MathUtils, Vector3 } from "three";
+import type { Body } from "./Body.ts";
+import { fill } from "./cloth.ts";
+import type { Brush, Paint, Swatch } from "./Skin.ts";
 
 export interface Face {
   skin: string;
@@ -33,7 +33,7 @@ export const bump = (x: number, y: number, cx: number, cy: number, sx: number, s
 
 /** Sizes of the head on this body, in metres. */
 export function headSize(body: Body): { chin: Vector3; height: number; middle: Vector3; wide: number; deep: number } {
-  const { at, tip } = body.rig.bone('Bip001 Head');
+  const { at, tip } = body.rig.bone("Bip001 Head");
   const height = tip.y - at.y;
   return {
     chin: at, height, wide: height * 0.37, deep: height * 0.4,
@@ -72,7 +72,7 @@ export interface HeadShape {
 /** A bare head, or a mask over one. */
 export function addHeadShape(body: Body, head: HeadShape): void {
   const { height, middle, wide } = headSize(body);
-  const { jaw = 0.3, grow = 1, relief, bones = ['Bip001 Head'] } = head;
+  const { jaw = 0.3, grow = 1, relief, bones = ["Bip001 Head"] } = head;
   const facePoint = (around: number, up: number): Vector3 => {
     const point = skullPoint(body, around, up, grow - 1, jaw);
     if (point.z > middle.z) {
@@ -82,7 +82,7 @@ export function addHeadShape(body: Body, head: HeadShape): void {
   };
   const spread = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25;
   body.add({
-    columns: 18, rows: 16, paint: head.front, bones, joins: 'head',
+    columns: 18, rows: 16, paint: head.front, bones, joins: "head",
     at: (u, v) => facePoint(spread(u) * 100, 90 - v * 180),
     pictureAt: (_u, _v, point) => [
       clamp(0.5 + (point.x - middle.x) / (wide * grow * 2.12), 0, 1),
@@ -90,7 +90,7 @@ export function addHeadShape(body: Body, head: HeadShape): void {
     ],
   });
   body.add({
-    columns: 7, rows: 16, paint: head.back, bones, joins: 'head', flat: true,
+    columns: 7, rows: 16, paint: head.back, bones, joins: "head", flat: true,
     at: (u, v) => facePoint(100 + u * 160, 90 - v * 180),
   });
 }
@@ -113,7 +113,7 @@ export function addHead(body: Body, face: Face): void {
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);
     body.add({
-      columns: 6, rows: 4, paint: back, bones: ['Bip001 Head'], flat: true,
+      columns: 6, rows: 4, paint: back, bones: ["Bip001 Head"], flat: true,
       at: (u, v) => {
         const [a, b] = [u * Math.PI * 2, v * Math.PI];
         return new Vector3(
@@ -130,8 +130,8 @@ function paintFace(face: Face): Paint {
   return (brush, width, height) => {
     fill(brush, width, height, face.skin);
     const glow = brush.createRadialGradient(width / 2, height * 0.5, width * 0.2, width / 2, height * 0.5, width * 0.75);
-    glow.addColorStop(0, 'rgba(255,235,210,0.14)');
-    glow.addColorStop(1, 'rgba(130,50,50,0.2)');
+    glow.addColorStop(0, "rgba(255,235,210,0.14)");
+    glow.addColorStop(1, "rgba(130,50,50,0.2)");
     brush.fillStyle = glow;
     brush.fillRect(-4, -4, width + 8, height + 8);
     for (const side of [-1, 1]) {
@@ -154,13 +154,13 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
   if (face.blush) {
     const blush = brush.createRadialGradient(width * 0.27, height * 0.64, 0, width * 0.27, height * 0.64, width * 0.13);
     blush.addColorStop(0, face.blush);
-    blush.addColorStop(1, 'rgba(255,255,255,0)');
+    blush.addColorStop(1, "rgba(255,255,255,0)");
     brush.fillStyle = blush;
     brush.fillRect(0, height * 0.5, width * 0.5, height * 0.3);
   }
   const shadow = brush.createRadialGradient(x, y, high * 0.4, x, y, wide * 1.9);
-  shadow.addColorStop(0, 'rgba(80,30,50,0.34)');
-  shadow.addColorStop(1, 'rgba(80,30,50,0)');
+  shadow.addColorStop(0, "rgba(80,30,50,0.34)");
+  shadow.addColorStop(1, "rgba(80,30,50,0)");
   brush.fillStyle = shadow;
   brush.fillRect(0, y - wide * 2, width * 0.5, wide * 4);
   brush.save();
@@ -172,7 +172,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
   brush.quadraticCurveTo(-wide * 0.2, -high * 1.75, wide, -high * 0.1);
   brush.quadraticCurveTo(wide * 0.2, high * 1.5, -wide, high * 0.25);
   brush.clip();
-  brush.fillStyle = '#f3ece2';
+  brush.fillStyle = "#f3ece2";
   brush.fillRect(-wide, -high * 2, wide * 2, high * 4);
   const disc = (radius: number, colour: string, dx = 0, dy = 0): void => {
     brush.fillStyle = colour;
@@ -180,15 +180,15 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
     brush.ellipse(dx - wide * 0.04, dy - high * 0.05, radius, radius * 1.1, 0, 0, Math.PI * 2);
     brush.fill();
   };
-  disc(high * 1.05, '#1d1420');
+  disc(high * 1.05, "#1d1420");
   disc(high * 0.9, face.eyes);
-  disc(high * 0.5, '#120c14');
-  disc(high * 0.24, '#ffffff', high * 0.32, -high * 0.4);
-  brush.fillStyle = 'rgba(40,15,40,0.35)';
+  disc(high * 0.5, "#120c14");
+  disc(high * 0.24, "#ffffff", high * 0.32, -high * 0.4);
+  brush.fillStyle = "rgba(40,15,40,0.35)";
   brush.fillRect(-wide, -high * 2, wide * 2, high * 1.35);
   brush.restore();
-  brush.strokeStyle = '#24141c';
-  brush.lineCap = 'round';
+  brush.strokeStyle = "#24141c";
+  brush.lineCap = "round";
   brush.lineWidth = high * (lashes ? 0.5 : 0.34);
   brush.beginPath();
   brush.moveTo(-wide, high * 0.25);
@@ -199,7 +199,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
   brush.translate(x, y - high * 2.5);
   brush.rotate(degToRad(browTilt - eyeTilt));
   brush.strokeStyle = face.brows;
-  brush.lineCap = 'round';
+  brush.lineCap = "round";
   brush.lineWidth = height * 0.017 * browWeight;
   brush.beginPath();
   brush.moveTo(-wide * 0.95, high * 0.3);
@@ -209,9 +209,9 @@ function paintSide(brush: Brush, face: Face, width: number, height: number): voi
 }
 
 function paintMouth(brush: Brush, face: Face, width: number, height: number): void {
-  const { smile = 0.4, lips = '#b8565c' } = face;
+  const { smile = 0.4, lips = "#b8565c" } = face;
   const [x, y, wide] = [width / 2, height * 0.785, width * 0.118];
-  brush.fillStyle = 'rgba(90,35,45,0.4)';
+  brush.fillStyle = "rgba(90,35,45,0.4)";
   for (const side of [-1, 1]) {
     brush.beginPath();
     brush.ellipse(x + side * width * 0.026, height * 0.682, width * 0.015, height * 0.007, 0, 0, Math.PI * 2);
@@ -225,7 +225,7 @@ function paintMouth(brush: Brush, face: Face, width: number, height: number): vo
   brush.quadraticCurveTo(x + wide * 0.4, y - height * 0.02, x + wide, corner);
   brush.quadraticCurveTo(x, y + height * (0.035 + smile * 0.01), x - wide, corner);
   brush.fill();
-  brush.strokeStyle = 'rgba(60,15,25,0.8)';
+  brush.strokeStyle = "rgba(60,15,25,0.8)";
   brush.lineWidth = height * 0.007;
   brush.beginPath();
   brush.moveTo(x - wide, corner);

@@ -1,12 +1,12 @@
-import { Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { Body } from './Body.ts';
-import { addLock } from './hair.ts';
-import { loft, type Ring } from './loft.ts';
-import type { Swatch } from './Skin.ts';
+import { Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "./Body.ts";
+import { addLock } from "./hair.ts";
+import { loft, type Ring } from "./loft.ts";
+import type { Swatch } from "./Skin.ts";
 
-export const SIDES = [['L', 1], ['R', -1]] as const;
-export type Side = 'L' | 'R';
+export const SIDES = [["L", 1], ["R", -1]] as const;
+export type Side = "L" | "R";
 
 const mix = (a: Vector3, b: Vector3, share: number): Point => a.clone().lerp(b, share).toArray();
 
@@ -47,7 +47,7 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
   });
   const last = rings[rings.length - 1];
   if (last) rings.push({ at: [last.at[0], last.at[1] + 0.004, last.at[2]], wide: last.wide * 0.1 });
-  body.add(loft({ columns: 10, rows: rings.length + 3, paint, rings, bones: ['Bip001 Pelvis', upper.name, lower.name, end.name] }));
+  body.add(loft({ columns: 10, rows: rings.length + 3, paint, rings, bones: ["Bip001 Pelvis", upper.name, lower.name, end.name] }));
 }
 
 export interface Hand {
@@ -64,7 +64,7 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
   const { size, paint, fingers = 1, claws } = hand;
   const { at, tip, name } = body.rig.arm(side).end;
   const along = tip.clone().sub(at).normalize();
-  const inner = new Vector3(side === 'L' ? -1 : 1, 0, 0);
+  const inner = new Vector3(side === "L" ? -1 : 1, 0, 0);
   const palm = inner.clone().addScaledVector(along, -inner.dot(along)).normalize();
   const forward = new Vector3(0, 0, 1);
   const point = (down: number, ahead: number, inwards: number): Point =>

@@ -1,6 +1,6 @@
-import { CatmullRomCurve3, Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { Sheet } from './Body.ts';
+import { CatmullRomCurve3, Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Sheet } from "./Body.ts";
 
 /** One cross-section: where, how wide to the side, how deep to the front. */
 export interface Ring {
@@ -9,7 +9,7 @@ export interface Ring {
   deep?: number;
 }
 
-export interface Loft extends Omit<Sheet, 'at' | 'rows'> {
+export interface Loft extends Omit<Sheet, "at" | "rows"> {
   rings: readonly Ring[];
   /** More than one row for each ring rounds the shape. */
   rows?: number;
@@ -31,7 +31,7 @@ export function loft(plan: Loft): Sheet {
   const rows = plan.rows ?? (rings.length - 1) * (straight ? 1 : 2);
   const last = rings.length - 1;
   const points = rings.map(({ at }) => new Vector3(...at));
-  const curve = new CatmullRomCurve3(points, false, 'catmullrom', 0.5);
+  const curve = new CatmullRomCurve3(points, false, "catmullrom", 0.5);
   const size = (i: number): [number, number] => {
     const ring = rings[Math.min(last, Math.max(0, i))];
     return [ring?.wide ?? 0, ring?.deep ?? ring?.wide ?? 0];

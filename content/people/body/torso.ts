@@ -1,8 +1,8 @@
-import type { Body, Sheet } from './Body.ts';
-import { loft, type Ring } from './loft.ts';
-import type { Swatch } from './Skin.ts';
+import type { Body, Sheet } from "./Body.ts";
+import { loft, type Ring } from "./loft.ts";
+import type { Swatch } from "./Skin.ts";
 
-const TRUNK = ['Bip001 Pelvis', 'Bip001 Spine', 'Bip001 Spine1'];
+const TRUNK = ["Bip001 Pelvis", "Bip001 Spine", "Bip001 Spine1"];
 
 /** Radii as shares of the trunk's length; [to the side, to the front]. */
 export interface Trunk {
@@ -18,8 +18,8 @@ export interface Trunk {
 
 /** The trunk from between the legs to the neck. `v` 0 is the neck. */
 export function addTrunk(body: Body, trunk: Trunk): void {
-  const hip = body.rig.bone('Bip001 Pelvis').at.y;
-  const base = body.rig.bone('Bip001 Neck').at.y;
+  const hip = body.rig.bone("Bip001 Pelvis").at.y;
+  const base = body.rig.bone("Bip001 Neck").at.y;
   const length = base - hip;
   const { bust = 0, belly = 0 } = trunk;
   const ring = (share: number, [wide, deep]: readonly [number, number], z = 0): Ring =>
@@ -45,8 +45,8 @@ export function addTrunk(body: Body, trunk: Trunk): void {
   }));
 }
 
-export function addNeck(body: Body, paint: Swatch, wide: number, bones: readonly string[] = ['Bip001 Spine1', 'Bip001 Neck', 'Bip001 Head']): void {
-  const { at, tip } = body.rig.bone('Bip001 Neck');
+export function addNeck(body: Body, paint: Swatch, wide: number, bones: readonly string[] = ["Bip001 Spine1", "Bip001 Neck", "Bip001 Head"]): void {
+  const { at, tip } = body.rig.bone("Bip001 Neck");
   body.add(loft({
     columns: 8, rows: 4, paint, bones, flat: true,
     rings: [
@@ -72,7 +72,7 @@ export interface Skirt {
 
 /** A skirt, a coat's lower half or a cape: it has an inside, so that nobody looks through it from below. */
 export function addSkirt(body: Body, skirt: Skirt): void {
-  const { waves = 0, folds = 8, columns = 24, bones = ['Bip001 Pelvis', 'Bip001 L Thigh', 'Bip001 R Thigh', 'Tail0'], train = 0 } = skirt;
+  const { waves = 0, folds = 8, columns = 24, bones = ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0"], train = 0 } = skirt;
   const rings = skirt.rings.map(([height, wide, deep]): Ring => ({ at: [0, height, 0], wide, deep }));
   const [top, hem] = [rings[0], rings[rings.length - 1]];
   if (!top || !hem) return;

@@ -1,10 +1,10 @@
-import type { Brush } from '../body/Skin.ts';
+import type { Brush } from "../body/Skin.ts";
 
 /** A hollow with a light deep inside: the eyes of whatever hunts here. */
 export function burningEye(brush: Brush, x: number, y: number, radius: number, colours: readonly [core: string, glow: string, rim: string]): void {
   const hollow = brush.createRadialGradient(x, y, radius * 0.5, x, y, radius * 2.1);
-  hollow.addColorStop(0, 'rgba(8,2,6,0.95)');
-  hollow.addColorStop(1, 'rgba(8,2,6,0)');
+  hollow.addColorStop(0, "rgba(8,2,6,0.95)");
+  hollow.addColorStop(1, "rgba(8,2,6,0)");
   brush.fillStyle = hollow;
   brush.fillRect(x - radius * 2.2, y - radius * 2.2, radius * 4.4, radius * 4.4);
   const glow = brush.createRadialGradient(x, y, 0, x, y, radius);
@@ -20,7 +20,7 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
 /** Darkens the edges of a mask, so that the face comes out of the dark. */
 export function sunken(brush: Brush, width: number, height: number, strength = 0.7): void {
   const shade = brush.createRadialGradient(width / 2, height * 0.45, width * 0.15, width / 2, height * 0.5, width * 0.75);
-  shade.addColorStop(0, 'rgba(16,6,14,0)');
+  shade.addColorStop(0, "rgba(16,6,14,0)");
   shade.addColorStop(1, `rgba(16,6,14,${strength})`);
   brush.fillStyle = shade;
   brush.fillRect(-4, -4, width + 8, height + 8);
@@ -28,7 +28,7 @@ export function sunken(brush: Brush, width: number, height: number, strength = 0
 
 /** A mouth from ear to ear with long teeth; heights as shares. */
 export function grin(brush: Brush, width: number, height: number, look: { at: number; deep: number; wide?: number; teeth?: number; colour?: string; inside?: string }): void {
-  const { at, deep, wide = 0.4, teeth = 9, colour = '#efe4c4', inside = '#1c0408' } = look;
+  const { at, deep, wide = 0.4, teeth = 9, colour = "#efe4c4", inside = "#1c0408" } = look;
   const upper = (t: number): number => height * (at + deep * 0.55 * 4 * t * (1 - t));
   const lower = (t: number): number => height * (at + deep * 1.35 * 4 * t * (1 - t));
   const x = (t: number): number => width * (0.5 - wide + 2 * wide * t);

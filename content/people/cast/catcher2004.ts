@@ -1,14 +1,14 @@
-import { Vector3 } from 'three';
-import { band, buttons, folds, neckline, plain, strands, strip } from '../body/cloth.ts';
-import { addBall, addCap, addLock } from '../body/hair.ts';
-import { addHeadShape, bump, headSize } from '../body/head.ts';
-import { addArm, addFoot, addHand, addLeg, SIDES } from '../body/limbs.ts';
-import { loft } from '../body/loft.ts';
-import type { Brush, Paint } from '../body/Skin.ts';
-import { addNeck, addTrunk } from '../body/torso.ts';
-import { CATCHER_SKILLS } from '../clips/catcherSkills.ts';
-import type { Figure } from '../Figure.ts';
-import { burningEye, sunken } from './burning.ts';
+import { Vector3 } from "three";
+import { band, buttons, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import { addBall, addCap, addLock } from "../body/hair.ts";
+import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { loft } from "../body/loft.ts";
+import type { Brush, Paint } from "../body/Skin.ts";
+import { addNeck, addTrunk } from "../body/torso.ts";
+import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import type { Figure } from "../Figure.ts";
+import { burningEye, sunken } from "./burning.ts";
 
 /** A spade with its middle at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
@@ -24,46 +24,50 @@ export function spade(brush: Brush, x: number, y: number, size: number, colour: 
 }
 
 const playingCard: Paint = (brush, width, height) => {
-  plain('#e9dfc8')(brush, width, height);
-  brush.strokeStyle = '#7a1020';
+  plain("#e9dfc8")(brush, width, height);
+  brush.strokeStyle = "#7a1020";
   brush.lineWidth = 3;
   brush.strokeRect(4, 4, width - 8, height - 8);
-  spade(brush, width / 2, height / 2, width * 0.24, '#17101c');
+  spade(brush, width / 2, height / 2, width * 0.24, "#17101c");
 };
 
 /** Count Delecourt, who won the castle: a cape that stands up like wings, and a hand full of spades. */
 export const CATCHER_2004: Figure = {
-  id: 2004, kind: 'monster', size: 1.08,
+  id: 2004, kind: "monster", size: 1.08,
   build: { head: 0.34, neck: 0.11, shoulder: 0.22, hand: 0.3 },
   gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2 },
   clips: CATCHER_SKILLS[2004] ? [CATCHER_SKILLS[2004]] : [],
+  stance: {
+    hips: [0, -0.03, 0], hipsTurn: [0, 0, 0], spine: [0, 0, 0], chest: [-4, 0, 0], neck: [6, 0, 0], head: [2, 0, 6], shrug: 0, jaw: 0,
+    handL: [0.3, 1.16, -0.12], handR: [-0.3, 1.36, 0.34], elbowR: [-1, -0.5, -0.3], footL: [0, 0, 0.06], footR: [-0.02, 0, -0.04], kneeL: [0.15, 0, 1], kneeR: [-0.15, 0, 1],
+  },
   shape: (body) => {
     const { skin } = body;
-    const face = skin.add(180, 220, plain('#cdd0da'), (brush, width, height) => {
+    const face = skin.add(180, 220, plain("#cdd0da"), (brush, width, height) => {
       sunken(brush, width, height, 0.6);
       for (const side of [-1, 1]) {
-        burningEye(brush, width * (0.5 + side * 0.2), height * 0.5, width * 0.045, ['#fff0f0', '#ff2a3c', '#7a0018']);
-        brush.strokeStyle = '#120c18';
+        burningEye(brush, width * (0.5 + side * 0.2), height * 0.5, width * 0.045, ["#fff0f0", "#ff2a3c", "#7a0018"]);
+        brush.strokeStyle = "#120c18";
         brush.lineWidth = 7;
-        brush.lineCap = 'round';
+        brush.lineCap = "round";
         brush.beginPath();
         brush.moveTo(width * (0.5 + side * 0.07), height * 0.45);
         brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.38, width * (0.5 + side * 0.36), height * 0.33);
         brush.stroke();
-        brush.strokeStyle = 'rgba(60,40,80,0.5)';
+        brush.strokeStyle = "rgba(60,40,80,0.5)";
         brush.lineWidth = 4;
         brush.beginPath();
         brush.moveTo(width * (0.5 + side * 0.3), height * 0.6);
         brush.lineTo(width * (0.5 + side * 0.17), height * 0.76);
         brush.stroke();
       }
-      brush.fillStyle = '#4a0716';
+      brush.fillStyle = "#4a0716";
       brush.beginPath();
       brush.moveTo(width * 0.33, height * 0.765);
       brush.quadraticCurveTo(width * 0.5, height * 0.83, width * 0.67, height * 0.765);
       brush.quadraticCurveTo(width * 0.5, height * 0.88, width * 0.33, height * 0.765);
       brush.fill();
-      brush.fillStyle = '#ffffff';
+      brush.fillStyle = "#ffffff";
       for (const x of [0.41, 0.59]) {
         brush.beginPath();
         brush.moveTo(width * (x - 0.025), height * 0.785);
@@ -72,20 +76,20 @@ export const CATCHER_2004: Figure = {
         brush.fill();
       }
     });
-    const suit = skin.add(140, 120, plain('#1c1626'), folds(6, 0.2), neckline('#8c1226', '#c9a24a', 0.62, 0.16), buttons(5, '#c9a24a', 0.5, 0.2, 0.6, 4), strip(0.3, 0.32, '#c9a24a', 0.2, 1), strip(0.68, 0.7, '#c9a24a', 0.2, 1), band(0.82, 0.88, '#c9a24a'));
-    const outside = skin.add(150, 130, plain('#17101f'), folds(12, 0.4), band(0.95, 1, '#c9a24a'), (brush, width, height) => {
-      for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, '#6a5426');
+    const suit = skin.add(140, 120, plain("#1c1626"), folds(6, 0.2), neckline("#8c1226", "#c9a24a", 0.62, 0.16), buttons(5, "#c9a24a", 0.5, 0.2, 0.6, 4), strip(0.3, 0.32, "#c9a24a", 0.2, 1), strip(0.68, 0.7, "#c9a24a", 0.2, 1), band(0.82, 0.88, "#c9a24a"));
+    const outside = skin.add(150, 130, plain("#17101f"), folds(12, 0.4), band(0.95, 1, "#c9a24a"), (brush, width, height) => {
+      for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, "#6a5426");
     });
-    const lining = skin.add(110, 110, plain('#8c1226'), folds(10, 0.45));
+    const lining = skin.add(110, 110, plain("#8c1226"), folds(10, 0.45));
     const card = skin.add(56, 80, playingCard);
-    const hair = skin.add(60, 70, plain('#15111b'), strands(40, '#06040a', '#4a4258'));
-    const sleeve = skin.add(60, 90, plain('#1c1626'), folds(5, 0.24), band(0.84, 0.9, '#c9a24a'), band(0.9, 1, '#f0e8dc'));
-    const leg = skin.add(50, 60, plain('#241d30'), strip(0.48, 0.52, '#c9a24a'));
-    const boot = skin.add(50, 40, plain('#0e0a12'), band(0.1, 0.16, '#c9a24a'));
-    const pale = skin.add(24, 24, plain('#b9bccb'));
-    const nail = skin.add(24, 24, plain('#3a0a16'));
-    const white = skin.add(24, 24, plain('#f0e8dc'));
-    const ruby = skin.add(24, 24, plain('#e0142e'));
+    const hair = skin.add(60, 70, plain("#15111b"), strands(40, "#06040a", "#4a4258"));
+    const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
+    const leg = skin.add(50, 60, plain("#241d30"), strip(0.48, 0.52, "#c9a24a"));
+    const boot = skin.add(50, 40, plain("#0e0a12"), band(0.1, 0.16, "#c9a24a"));
+    const pale = skin.add(24, 24, plain("#b9bccb"));
+    const nail = skin.add(24, 24, plain("#3a0a16"));
+    const white = skin.add(24, 24, plain("#f0e8dc"));
+    const ruby = skin.add(24, 24, plain("#e0142e"));
 
     addNeck(body, white, 0.06);
     addTrunk(body, { paint: suit, hips: [0.17, 0.135], waist: [0.15, 0.125], chest: [0.24, 0.17], shoulders: [0.3, 0.17] });
@@ -95,15 +99,15 @@ export const CATCHER_2004: Figure = {
       addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
       addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
     }
-    addHeadShape(body, { front: face, back: hair, jaw: 0.42, bones: ['Bip001 Head', 'Bip001 Jaw'], relief: (side, y) => 0.11 * bump(side, y, 0, -0.2, 0.12, 0.22) - 0.055 * bump(side, y, 0.42, 0, 0.22, 0.16) + 0.035 * bump(side, y, 0.5, -0.22, 0.16, 0.12) + 0.05 * bump(side, y, 0, -0.9, 0.24, 0.16) });
+    addHeadShape(body, { front: face, back: hair, jaw: 0.42, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => 0.11 * bump(side, y, 0, -0.2, 0.12, 0.22) - 0.055 * bump(side, y, 0.42, 0, 0.22, 0.16) + 0.035 * bump(side, y, 0.5, -0.22, 0.16, 0.12) + 0.05 * bump(side, y, 0, -0.9, 0.24, 0.16) });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 30, side: -6, back: -46, thick: 0.08, jags: 26, points: 2 });
     for (const side of [1, -1]) {
-      addLock(body, { paint: pale, bones: ['Bip001 Head'], flat: 0.4, through: [[side * 0.12, middle.y - 0.01, 0], [side * 0.17, middle.y + 0.05, -0.03], [side * 0.2, middle.y + 0.13, -0.06]], wide: [0.026, 0.026, 0] });
-      addLock(body, { paint: hair, bones: ['Bip001 Head', 'Hair0'], rows: 7, through: [[side * 0.06, middle.y + height * 0.46, -0.03], [side * 0.12, middle.y + height * 0.55, -0.13], [side * 0.16, middle.y + height * 0.34, -0.25]], wide: [0.05, 0.05, 0] });
+      addLock(body, { paint: pale, bones: ["Bip001 Head"], flat: 0.4, through: [[side * 0.12, middle.y - 0.01, 0], [side * 0.17, middle.y + 0.05, -0.03], [side * 0.2, middle.y + 0.13, -0.06]], wide: [0.026, 0.026, 0] });
+      addLock(body, { paint: hair, bones: ["Bip001 Head", "Hair0"], rows: 7, through: [[side * 0.06, middle.y + height * 0.46, -0.03], [side * 0.12, middle.y + height * 0.55, -0.13], [side * 0.16, middle.y + height * 0.34, -0.25]], wide: [0.05, 0.05, 0] });
     }
     // The cape: from a collar higher than the head down to the heels; blood red within.
-    const base = body.rig.bone('Bip001 Neck').at.y;
+    const base = body.rig.bone("Bip001 Neck").at.y;
     const cape = (v: number, u: number, inwards: number): Vector3 => {
       const open = 0.78 + 0.1 * v;
       const around = Math.PI + (u - 0.5) * Math.PI * 2 * open;
@@ -118,12 +122,12 @@ export const CATCHER_2004: Figure = {
         Math.cos(around) * wide * 0.8 * wave - 0.05 * down - up * 0.02,
       );
     };
-    const shoulders = ['Bip001 Spine1', 'Bip001 Spine', 'Tail0', 'Tail1'];
+    const shoulders = ["Bip001 Spine1", "Bip001 Spine", "Tail0", "Tail1"];
     body.add({ columns: 26, rows: 12, paint: outside, bones: shoulders, at: (u, v) => cape(v, u, 0) });
-    body.add({ columns: 26, rows: 12, paint: lining, bones: shoulders, at: (u, v) => cape(v, 1 - u, 0.012) });
-    addBall(body, ruby, [0, base - 0.06, 0.14], [0.04, 0.05, 0.025], ['Bip001 Spine1'], 8, 6);
+    body.add({ columns: 26, rows: 12, paint: lining, bones: shoulders, inwards: true, at: (u, v) => cape(v, u, 0.012) });
+    addBall(body, ruby, [0, base - 0.06, 0.14], [0.04, 0.05, 0.025], ["Bip001 Spine1"], 8, 6);
     // A fan of cards between the fingers.
-    const held = body.rig.bone('Bone003');
+    const held = body.rig.bone("Bone003");
     for (let i = 0; i < 5; i += 1) {
       const angle = (i - 2) * 0.34;
       const [dy, dz] = [-Math.sin(angle), Math.cos(angle)];

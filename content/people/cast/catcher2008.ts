@@ -1,26 +1,26 @@
-import { Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import { band, buttons, folds, plain, strands, strip } from '../body/cloth.ts';
-import { addLock } from '../body/hair.ts';
-import { addHat, addRoll } from '../body/hat.ts';
-import { headSize } from '../body/head.ts';
-import { addArm, addFoot, addHand, addLeg, SIDES } from '../body/limbs.ts';
-import { addNeck, addSkirt, addTrunk } from '../body/torso.ts';
-import { CATCHER_SKILLS } from '../clips/catcherSkills.ts';
-import type { Figure } from '../Figure.ts';
+import { Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
+import { addLock } from "../body/hair.ts";
+import { addHat, addRoll } from "../body/hat.ts";
+import { headSize } from "../body/head.ts";
+import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import type { Figure } from "../Figure.ts";
 
 /** Morg the drowned keeper: his lighthouse took the place of his head, with one eye for a lamp. */
 export const CATCHER_2008: Figure = {
-  id: 2008, kind: 'monster', size: 1.1,
+  id: 2008, kind: "monster", size: 1.1,
   build: { head: 0.5, neck: 0.06, shoulder: 0.27 },
   gait: { bounce: 0.05, sway: 0.11, hipTurn: 8, arms: 0.22 },
   clips: CATCHER_SKILLS[2008] ? [CATCHER_SKILLS[2008]] : [],
   shape: (body) => {
     const { skin } = body;
     const eye = skin.add(200, 200, (brush, width, height) => {
-      plain('#e9e4c0')(brush, width, height);
+      plain("#e9e4c0")(brush, width, height);
       const [x, y] = [width / 2, height / 2];
-      brush.strokeStyle = 'rgba(180,30,30,0.7)';
+      brush.strokeStyle = "rgba(180,30,30,0.7)";
       for (let i = 0; i < 26; i += 1) {
         const angle = (i / 26) * Math.PI * 2;
         brush.lineWidth = 1 + (i % 3);
@@ -30,31 +30,31 @@ export const CATCHER_2008: Figure = {
         brush.stroke();
       }
       const iris = brush.createRadialGradient(x, y, width * 0.05, x, y, width * 0.25);
-      iris.addColorStop(0, '#fffbe0');
-      iris.addColorStop(0.35, '#7df5d0');
-      iris.addColorStop(0.8, '#0f8f86');
-      iris.addColorStop(1, '#053a40');
+      iris.addColorStop(0, "#fffbe0");
+      iris.addColorStop(0.35, "#7df5d0");
+      iris.addColorStop(0.8, "#0f8f86");
+      iris.addColorStop(1, "#053a40");
       brush.fillStyle = iris;
       brush.beginPath();
       brush.arc(x, y, width * 0.25, 0, Math.PI * 2);
       brush.fill();
-      brush.fillStyle = '#04070a';
+      brush.fillStyle = "#04070a";
       brush.beginPath();
       brush.ellipse(x, y, width * 0.035, width * 0.13, 0, 0, Math.PI * 2);
       brush.fill();
     });
-    const oilskin = skin.add(150, 130, plain('#5f6a34'), folds(8, 0.3), strands(30, '#39431c', '#7d8a4a'), strip(0.485, 0.515, '#39431c'), buttons(5, '#b5aa80', 0.55, 0.2, 0.8, 5), band(0.76, 0.82, '#3a2a1e'));
-    const tails = skin.add(150, 110, plain('#5f6a34'), folds(11, 0.42), strands(30, '#2c3a2c', '#7d8a4a'), band(0.93, 1, '#2c3a2c'));
-    const sleeve = skin.add(70, 100, plain('#5f6a34'), folds(6, 0.34), band(0.86, 1, '#39431c'));
-    const tower = skin.add(100, 80, plain('#d9d2c0'), band(0.2, 0.45, '#9c2a2a'), band(0.7, 0.95, '#9c2a2a'), strands(20, '#6a7a6a', '#efe8d6'));
-    const iron = skin.add(40, 40, plain('#39424a'), strands(16, '#7a4a2a', '#5a6670'));
-    const dead = skin.add(30, 30, plain('#7f9a94'));
-    const nail = skin.add(24, 24, plain('#20302e'));
-    const leg = skin.add(50, 60, plain('#3a4248'), folds(4, 0.3));
-    const boot = skin.add(50, 40, plain('#23282c'));
-    const shell = skin.add(30, 30, plain('#cfc8b4'), folds(4, 0.5));
-    const weed = skin.add(40, 50, plain('#3c6a44'), strands(24, '#1f3f28', '#6a9a62'));
-    const rope = skin.add(40, 24, plain('#a58a5c'), folds(8, 0.5));
+    const oilskin = skin.add(150, 130, plain("#5f6a34"), folds(8, 0.3), strands(30, "#39431c", "#7d8a4a"), strip(0.485, 0.515, "#39431c"), buttons(5, "#b5aa80", 0.55, 0.2, 0.8, 5), band(0.76, 0.82, "#3a2a1e"));
+    const tails = skin.add(150, 110, plain("#5f6a34"), folds(11, 0.42), strands(30, "#2c3a2c", "#7d8a4a"), band(0.93, 1, "#2c3a2c"));
+    const sleeve = skin.add(70, 100, plain("#5f6a34"), folds(6, 0.34), band(0.86, 1, "#39431c"));
+    const tower = skin.add(100, 80, plain("#d9d2c0"), band(0.2, 0.45, "#9c2a2a"), band(0.7, 0.95, "#9c2a2a"), strands(20, "#6a7a6a", "#efe8d6"));
+    const iron = skin.add(40, 40, plain("#39424a"), strands(16, "#7a4a2a", "#5a6670"));
+    const dead = skin.add(30, 30, plain("#7f9a94"));
+    const nail = skin.add(24, 24, plain("#20302e"));
+    const leg = skin.add(50, 60, plain("#3a4248"), folds(4, 0.3));
+    const boot = skin.add(50, 40, plain("#23282c"));
+    const shell = skin.add(30, 30, plain("#cfc8b4"), folds(4, 0.5));
+    const weed = skin.add(40, 50, plain("#3c6a44"), strands(24, "#1f3f28", "#6a9a62"));
+    const rope = skin.add(40, 24, plain("#a58a5c"), folds(8, 0.5));
 
     addNeck(body, dead, 0.09);
     addTrunk(body, { paint: oilskin, hips: [0.25, 0.22], waist: [0.29, 0.26], chest: [0.35, 0.28], shoulders: [0.39, 0.26], belly: 0.05 });
@@ -71,7 +71,7 @@ export const CATCHER_2008: Figure = {
     }
     // The lamp room: gallery, glass and bars, and a roof.
     const { height, middle } = headSize(body);
-    const head = ['Bip001 Head'];
+    const head = ["Bip001 Head"];
     addHat(body, { paint: tower, profile: [[-0.28, 0.32], [-0.42, 0.3], [-0.6, 0.36], [-0.62, 0.2]] });
     addRoll(body, iron, [0, middle.y - height * 0.3, middle.z], [height * 0.46, height * 0.46], 0.025, head, { tall: 0.8 });
     body.add({
@@ -95,11 +95,11 @@ export const CATCHER_2008: Figure = {
       const angle = (i / 9) * Math.PI * 2;
       const [x, z] = [Math.sin(angle), Math.cos(angle)];
       const long = 0.22 + 0.12 * (i % 3);
-      addLock(body, { paint: weed, bones: ['Bip001 Neck', 'Bip001 Spine1'], flat: 0.3, columns: 5, rows: 5, front: [x, 0, z], through: [[x * 0.16, middle.y - height * 0.52, z * 0.16], [x * 0.26, middle.y - height * 0.62 - long * 0.3, z * 0.24], [x * 0.3, middle.y - height * 0.6 - long, z * 0.27]], wide: [0.04, 0.045, 0.004] });
+      addLock(body, { paint: weed, bones: ["Bip001 Neck", "Bip001 Spine1"], flat: 0.3, columns: 5, rows: 5, front: [x, 0, z], through: [[x * 0.16, middle.y - height * 0.52, z * 0.16], [x * 0.26, middle.y - height * 0.62 - long * 0.3, z * 0.24], [x * 0.3, middle.y - height * 0.6 - long, z * 0.27]], wide: [0.04, 0.045, 0.004] });
     }
     // An anchor on a rope round the body; the right hand holds it by the shaft.
-    addRoll(body, rope, [0, 1.42, 0], [0.27, 0.24], 0.026, ['Bip001 Spine', 'Bip001 Spine1'], { tilt: 0.09, columns: 18 });
-    const hand = body.rig.bone('Bip001 R Hand');
+    addRoll(body, rope, [0, 1.42, 0], [0.27, 0.24], 0.026, ["Bip001 Spine", "Bip001 Spine1"], { tilt: 0.09, columns: 18 });
+    const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
     const at = (down: number, ahead: number): Point => [hand.at.x + along.x * down, hand.at.y + along.y * down, ahead];
     addLock(body, { paint: iron, bones: [hand.name], flat: 1, columns: 7, rows: 3, front: [0, 1, 0], through: [at(0.14, -0.3), at(0.14, 0.52)], wide: [0.026, 0.032], blunt: true });

@@ -1,38 +1,38 @@
-import { band, folds, plain, strands, strip } from '../body/cloth.ts';
-import { addBall, addCap, addLock } from '../body/hair.ts';
-import { addRoll } from '../body/hat.ts';
-import { addHeadShape, bump, headSize } from '../body/head.ts';
-import { addArm, addFoot, addHand, addLeg, SIDES } from '../body/limbs.ts';
-import { addNeck, addSkirt, addTrunk } from '../body/torso.ts';
-import type { Figure } from '../Figure.ts';
-import { sunken } from './burning.ts';
+import { band, folds, plain, strands, strip } from "../body/cloth.ts";
+import { addBall, addCap, addLock } from "../body/hair.ts";
+import { addRoll } from "../body/hat.ts";
+import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import type { Figure } from "../Figure.ts";
+import { sunken } from "./burning.ts";
 
 /** A choirboy without eyes: ears like sails, a candle on the crown, and a mouth that never closes. */
 export const CREATURE_3002: Figure = {
-  id: 3002, kind: 'monster', size: 0.58,
+  id: 3002, kind: "monster", size: 0.58,
   build: { head: 0.58, neck: 0.06, shoulder: 0.19, torso: 0.6 },
   gait: { period: 0.86, lift: 0.36, bounce: 0.07, arms: 0.2 },
   shape: (body) => {
     const { skin } = body;
-    const face = skin.add(190, 220, plain('#d6c9c4'), (brush, width, height) => {
+    const face = skin.add(190, 220, plain("#d6c9c4"), (brush, width, height) => {
       sunken(brush, width, height, 0.6);
       for (const side of [-1, 1]) {
         const x = width * (0.5 + side * 0.2);
         const dent = brush.createRadialGradient(x, height * 0.42, 3, x, height * 0.42, width * 0.15);
-        dent.addColorStop(0, 'rgba(90,50,70,0.75)');
-        dent.addColorStop(1, 'rgba(90,50,70,0)');
+        dent.addColorStop(0, "rgba(90,50,70,0.75)");
+        dent.addColorStop(1, "rgba(90,50,70,0)");
         brush.fillStyle = dent;
         brush.fillRect(x - width * 0.16, height * 0.28, width * 0.32, height * 0.28);
       }
       const throat = brush.createRadialGradient(width / 2, height * 0.74, 4, width / 2, height * 0.74, width * 0.24);
-      throat.addColorStop(0, '#000000');
-      throat.addColorStop(0.7, '#3a0612');
-      throat.addColorStop(1, '#7c2030');
+      throat.addColorStop(0, "#000000");
+      throat.addColorStop(0.7, "#3a0612");
+      throat.addColorStop(1, "#7c2030");
       brush.fillStyle = throat;
       brush.beginPath();
       brush.ellipse(width / 2, height * 0.74, width * 0.2, height * 0.17, 0, 0, Math.PI * 2);
       brush.fill();
-      brush.fillStyle = '#f3ead8';
+      brush.fillStyle = "#f3ead8";
       for (let i = 0; i < 12; i += 1) {
         const angle = (i / 12) * Math.PI * 2;
         const [x, y] = [width / 2 + Math.cos(angle) * width * 0.19, height * 0.74 + Math.sin(angle) * height * 0.16];
@@ -43,15 +43,15 @@ export const CREATURE_3002: Figure = {
         brush.fill();
       }
     });
-    const surplice = skin.add(150, 110, plain('#ebe5d6'), folds(11, 0.3), band(0.93, 1, '#b9a878'));
-    const cassock = skin.add(120, 90, plain('#8c1426'), folds(10, 0.4), strip(0.49, 0.51, '#4a0712'));
-    const hair = skin.add(60, 60, plain('#c9b184'), strands(40, '#8f7648', '#ead9ae'));
-    const sleeve = skin.add(60, 70, plain('#ebe5d6'), folds(6, 0.3), band(0.9, 1, '#b9a878'));
-    const pale = skin.add(24, 24, plain('#c9bab6'));
-    const nail = skin.add(24, 24, plain('#4a2028'));
-    const wax = skin.add(24, 24, plain('#f2e8cc'));
-    const flame = skin.add(24, 24, plain('#ffc34a'));
-    const inner = skin.add(24, 24, plain('#a86a72'));
+    const surplice = skin.add(150, 110, plain("#ebe5d6"), folds(11, 0.3), band(0.93, 1, "#b9a878"));
+    const cassock = skin.add(120, 90, plain("#8c1426"), folds(10, 0.4), strip(0.49, 0.51, "#4a0712"));
+    const hair = skin.add(60, 60, plain("#c9b184"), strands(40, "#8f7648", "#ead9ae"));
+    const sleeve = skin.add(60, 70, plain("#ebe5d6"), folds(6, 0.3), band(0.9, 1, "#b9a878"));
+    const pale = skin.add(24, 24, plain("#c9bab6"));
+    const nail = skin.add(24, 24, plain("#4a2028"));
+    const wax = skin.add(24, 24, plain("#f2e8cc"));
+    const flame = skin.add(24, 24, plain("#ffc34a"));
+    const inner = skin.add(24, 24, plain("#a86a72"));
 
     addNeck(body, pale, 0.055);
     addTrunk(body, { paint: surplice, hips: [0.22, 0.19], waist: [0.23, 0.2], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
@@ -63,15 +63,15 @@ export const CREATURE_3002: Figure = {
       addLeg(body, side, cassock, [0.08, 0.07, 0.06, 0.05, 0.045]);
       addFoot(body, side, { paint: nail, size: 0.07, shaft: 0.02, shaftWidth: 0.05 });
     }
-    addHeadShape(body, { front: face, back: pale, jaw: 0.1, bones: ['Bip001 Head', 'Bip001 Jaw'], relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26) });
+    addHeadShape(body, { front: face, back: pale, jaw: 0.1, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26) });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 44, side: 8, back: -34, thick: 0.08, jags: -5, points: 14 });
     for (const side of [1, -1]) {
-      addLock(body, { paint: pale, bones: ['Bip001 Head'], flat: 0.22, columns: 9, rows: 8, front: [0, 0, 1], through: [[side * 0.19, middle.y - 0.04, 0], [side * 0.36, middle.y + 0.02, -0.03], [side * 0.52, middle.y + 0.14, -0.1], [side * 0.62, middle.y + 0.3, -0.16]], wide: [0.08, 0.17, 0.15, 0] });
-      addLock(body, { paint: inner, bones: ['Bip001 Head'], flat: 0.14, columns: 6, rows: 6, through: [[side * 0.24, middle.y - 0.01, 0.02], [side * 0.37, middle.y + 0.04, 0.0], [side * 0.52, middle.y + 0.16, -0.07]], wide: [0.04, 0.1, 0] });
+      addLock(body, { paint: pale, bones: ["Bip001 Head"], flat: 0.22, columns: 9, rows: 8, front: [0, 0, 1], through: [[side * 0.19, middle.y - 0.04, 0], [side * 0.36, middle.y + 0.02, -0.03], [side * 0.52, middle.y + 0.14, -0.1], [side * 0.62, middle.y + 0.3, -0.16]], wide: [0.08, 0.17, 0.15, 0] });
+      addLock(body, { paint: inner, bones: ["Bip001 Head"], flat: 0.14, columns: 6, rows: 6, through: [[side * 0.24, middle.y - 0.01, 0.02], [side * 0.37, middle.y + 0.04, 0.0], [side * 0.52, middle.y + 0.16, -0.07]], wide: [0.04, 0.1, 0] });
     }
-    addRoll(body, surplice, [0, body.rig.bone('Bip001 Neck').at.y + 0.01, 0], [0.14, 0.13], 0.05, ['Bip001 Spine1'], { bumps: 0.3, tall: 0.6, columns: 26 });
-    addLock(body, { paint: wax, bones: ['Bip001 Head'], flat: 1, columns: 8, rows: 3, through: [[0, middle.y + height * 0.48, -0.02], [0.005, middle.y + height * 0.86, -0.02]], wide: [0.055, 0.042], blunt: true });
-    addBall(body, flame, [0.005, middle.y + height * 1.0, -0.02], [0.03, 0.065, 0.03], ['Bip001 Head'], 7, 6);
+    addRoll(body, surplice, [0, body.rig.bone("Bip001 Neck").at.y + 0.01, 0], [0.14, 0.13], 0.05, ["Bip001 Spine1"], { bumps: 0.3, tall: 0.6, columns: 26 });
+    addLock(body, { paint: wax, bones: ["Bip001 Head"], flat: 1, columns: 8, rows: 3, through: [[0, middle.y + height * 0.48, -0.02], [0.005, middle.y + height * 0.86, -0.02]], wide: [0.055, 0.042], blunt: true });
+    addBall(body, flame, [0.005, middle.y + height * 1.0, -0.02], [0.03, 0.065, 0.03], ["Bip001 Head"], 7, 6);
   },
 };

@@ -1,26 +1,26 @@
-import { band, folds, plain, strip } from '../body/cloth.ts';
-import { addBall, addLock } from '../body/hair.ts';
-import { headSize } from '../body/head.ts';
-import { addArm, addFoot, addHand, addLeg, SIDES } from '../body/limbs.ts';
-import { loft } from '../body/loft.ts';
-import type { Paint } from '../body/Skin.ts';
-import type { Figure } from '../Figure.ts';
-import { burningEye } from './burning.ts';
-import { spade } from './catcher2004.ts';
+import { band, folds, plain, strip } from "../body/cloth.ts";
+import { addBall, addLock } from "../body/hair.ts";
+import { headSize } from "../body/head.ts";
+import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { loft } from "../body/loft.ts";
+import type { Paint } from "../body/Skin.ts";
+import type { Figure } from "../Figure.ts";
+import { burningEye } from "./burning.ts";
+import { spade } from "./catcher2004.ts";
 
 const front: Paint = (brush, width, height) => {
-  plain('#e9dfc8')(brush, width, height);
-  brush.strokeStyle = '#7a1020';
+  plain("#e9dfc8")(brush, width, height);
+  brush.strokeStyle = "#7a1020";
   brush.lineWidth = 4;
   brush.strokeRect(width * 0.06, height * 0.05, width * 0.88, height * 0.9);
-  spade(brush, width / 2, height * 0.5, width * 0.22, '#17101c');
-  spade(brush, width * 0.17, height * 0.15, width * 0.07, '#17101c');
+  spade(brush, width / 2, height * 0.5, width * 0.22, "#17101c");
+  spade(brush, width * 0.17, height * 0.15, width * 0.07, "#17101c");
   brush.save();
   brush.translate(width * 0.83, height * 0.85);
   brush.rotate(Math.PI);
-  spade(brush, 0, 0, width * 0.07, '#17101c');
+  spade(brush, 0, 0, width * 0.07, "#17101c");
   brush.restore();
-  brush.strokeStyle = 'rgba(90,50,30,0.5)';
+  brush.strokeStyle = "rgba(90,50,30,0.5)";
   brush.lineWidth = 2;
   brush.beginPath();
   brush.moveTo(0, height * 0.3);
@@ -31,14 +31,18 @@ const front: Paint = (brush, width, height) => {
 
 /** The page of spades: a card with arms and legs, and the black pip for a head. */
 export const CREATURE_3004: Figure = {
-  id: 3004, kind: 'monster', size: 0.72,
+  id: 3004, kind: "monster", size: 0.72,
   build: { torso: 0.74, head: 0.46, neck: 0.06, shoulder: 0.3 },
   gait: { period: 1, bounce: 0.05, sway: 0.09, chestTurn: 6, hipTurn: 14 },
+  stance: {
+    hips: [0, -0.03, 0], hipsTurn: [0, 0, 0], spine: [0, 0, 0], chest: [0, 0, 0], neck: [0, 0, 0], head: [0, 0, 0], shrug: 0,
+    handL: [0.42, 1.02, 0.08], handR: [-0.46, 1.3, 0.24], footL: [0, 0, 0], footR: [0, 0, 0],
+  },
   shape: (body) => {
     const { skin } = body;
     const card = skin.add(170, 230, front);
-    const back = skin.add(120, 200, plain('#7a1020'), (brush, width, height) => {
-      brush.strokeStyle = '#e6bd62';
+    const back = skin.add(120, 200, plain("#7a1020"), (brush, width, height) => {
+      brush.strokeStyle = "#e6bd62";
       brush.lineWidth = 2;
       for (let i = -12; i < 24; i += 2) {
         brush.beginPath();
@@ -49,22 +53,22 @@ export const CREATURE_3004: Figure = {
         brush.stroke();
       }
     });
-    const black = skin.add(150, 150, plain('#1a1422'), (brush, width, height) => {
-      for (const side of [-1, 1]) burningEye(brush, width * (0.5 + side * 0.13), height * 0.58, width * 0.045, ['#ffffff', '#ff3a4a', '#7a0018']);
+    const black = skin.add(150, 150, plain("#1a1422"), (brush, width, height) => {
+      for (const side of [-1, 1]) burningEye(brush, width * (0.5 + side * 0.13), height * 0.58, width * 0.045, ["#ffffff", "#ff3a4a", "#7a0018"]);
     });
-    const hose = skin.add(60, 90, plain('#1a1422'), strip(0.5, 1, '#8c1226'), folds(4, 0.2));
-    const sleeve = skin.add(60, 90, plain('#8c1226'), strip(0.5, 1, '#1a1422'), band(0.88, 1, '#e6bd62'));
-    const glove = skin.add(24, 24, plain('#e9dfc8'));
-    const shoe = skin.add(40, 30, plain('#1a1422'));
-    const gold = skin.add(24, 24, plain('#e6bd62'));
-    const steel = skin.add(24, 24, plain('#aab4c4'));
+    const hose = skin.add(60, 90, plain("#1a1422"), strip(0.5, 1, "#8c1226"), folds(4, 0.2));
+    const sleeve = skin.add(60, 90, plain("#8c1226"), strip(0.5, 1, "#1a1422"), band(0.88, 1, "#e6bd62"));
+    const glove = skin.add(24, 24, plain("#e9dfc8"));
+    const shoe = skin.add(40, 30, plain("#1a1422"));
+    const gold = skin.add(24, 24, plain("#e6bd62"));
+    const steel = skin.add(24, 24, plain("#aab4c4"));
 
-    const trunk = ['Bip001 Pelvis', 'Bip001 Spine', 'Bip001 Spine1'];
+    const trunk = ["Bip001 Pelvis", "Bip001 Spine", "Bip001 Spine1"];
     const [low, high] = [0.86, 1.92];
     for (const [paint, from, to] of [[card, 0.035, 0.04], [back, -0.035, -0.04]] as const) {
       body.add({
         columns: 6, rows: 8, paint, bones: trunk, flat: true,
-        at: (u, v) => body.rig.bone('Bip001 Pelvis').at.clone().set((from > 0 ? u - 0.5 : 0.5 - u) * 0.66, high + (low - high) * v, from + (to - from) * 4 * u * (1 - u) * 3),
+        at: (u, v) => body.rig.bone("Bip001 Pelvis").at.clone().set((from > 0 ? u - 0.5 : 0.5 - u) * 0.66, high + (low - high) * v, from + (to - from) * 4 * u * (1 - u) * 3),
       });
     }
     body.add(loft({
@@ -75,7 +79,7 @@ export const CREATURE_3004: Figure = {
     // The pip: a flat heart upside down, on a stem.
     for (const ahead of [1, -1]) {
       body.add({
-        columns: 24, rows: 4, paint: black, bones: ['Bip001 Head'], flat: true,
+        columns: 24, rows: 4, paint: black, bones: ["Bip001 Head"], flat: true,
         at: (u, v) => {
           const t = (ahead > 0 ? u : 1 - u) * Math.PI * 2;
           const [x, y] = [16 * Math.sin(t) ** 3, 13 * Math.cos(t) - 5 * Math.cos(2 * t) - 2 * Math.cos(3 * t) - Math.cos(4 * t)];
@@ -85,7 +89,7 @@ export const CREATURE_3004: Figure = {
         pictureAt: (_u, _v, point) => (ahead > 0 ? [0.5 + point.x / (height * 1.2), 0.5 - (point.y - middle.y) / (height * 1.3)] : [0.05, 0.05]),
       });
     }
-    addLock(body, { paint: gold, bones: ['Bip001 Neck', 'Bip001 Head'], flat: 0.8, through: [[0, high - 0.02, 0], [0, middle.y - height * 0.2, 0]], wide: [0.09, 0.035], blunt: true });
+    addLock(body, { paint: gold, bones: ["Bip001 Neck", "Bip001 Head"], flat: 0.8, through: [[0, high - 0.02, 0], [0, middle.y - height * 0.2, 0]], wide: [0.09, 0.035], blunt: true });
     for (const [side, sign] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.06, 0.05, 0.055, 0.045]);
       addBall(body, gold, [sign * 0.36, body.rig.arm(side).upper.at.y, 0], [0.1, 0.1, 0.1], [`Bip001 ${side} Clavicle`, `Bip001 ${side} UpperArm`], 10, 6);
@@ -93,7 +97,7 @@ export const CREATURE_3004: Figure = {
       addLeg(body, side, hose, [0.09, 0.08, 0.06, 0.065, 0.045]);
       addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.05, long: 1.3, curl: 0.1 });
     }
-    const hand = body.rig.bone('Bip001 R Hand');
+    const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
     const [x, y] = [hand.at.x + along.x * 0.12, hand.at.y + along.y * 0.12];
     addLock(body, { paint: shoe, bones: [hand.name], flat: 1, columns: 5, rows: 2, front: [0, 1, 0], through: [[x, y, -0.7], [x, y, 0.8]], wide: [0.02, 0.02], blunt: true });

@@ -1,6 +1,6 @@
-import type { Body } from '../body/Body.ts';
-import { addArm, addFoot, addHand, addLeg, SIDES, type Foot, type Hand } from '../body/limbs.ts';
-import type { Swatch } from '../body/Skin.ts';
+import type { Body } from "../body/Body.ts";
+import { addArm, addFoot, addHand, addLeg, SIDES, type Foot, type Hand } from "../body/limbs.ts";
+import type { Swatch } from "../body/Skin.ts";
 
 export interface LimbSet {
   sleeve: Swatch;

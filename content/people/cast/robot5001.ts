@@ -1,23 +1,19 @@
-import { band, buttons, plain, strip } from '../body/cloth.ts';
-import { addBall, addLock } from '../body/hair.ts';
-import { addHat, addRoll } from '../body/hat.ts';
-import { addHeadShape, headSize } from '../body/head.ts';
-import { addFoot, addHand, SIDES } from '../body/limbs.ts';
-import { loft } from '../body/loft.ts';
-import type { Paint } from '../body/Skin.ts';
-import type { Figure } from '../Figure.ts';
+import { band, plain, polished, strip } from "../body/cloth.ts";
+import { addBall, addLock } from "../body/hair.ts";
+import { addHat, addRoll } from "../body/hat.ts";
+import { addHeadShape, headSize } from "../body/head.ts";
+import { addFoot, addHand, SIDES } from "../body/limbs.ts";
+import { loft } from "../body/loft.ts";
+import type { Paint } from "../body/Skin.ts";
+import type { Figure } from "../Figure.ts";
 
 const rivets: Paint = (brush, width, height) => {
-  const shine = brush.createLinearGradient(0, 0, width, 0);
-  for (const [at, colour] of [[0, '#5d6a70'], [0.32, '#a9b8b8'], [0.46, '#dfe9e4'], [0.6, '#94a5a6'], [1, '#5d6a70']] as const) shine.addColorStop(at, colour);
-  brush.fillStyle = shine;
-  brush.fillRect(-4, -4, width + 8, height + 8);
-  brush.fillStyle = 'rgba(150,80,30,0.3)';
+  polished("#5d6a70", "#a0b0b0", "#dfe9e4")(brush, width, height);
+  brush.fillStyle = "rgba(150,80,30,0.3)";
   for (let i = 0; i < 14; i += 1) brush.fillRect(((i * 0.618) % 1) * width, height * 0.6, 4, height * ((i * 0.37) % 0.4));
-  for (const row of [0.07, 0.93]) buttons(1, '#e8efe9', 0.5, row, row, 0)(brush, width, height);
   for (let i = 0; i < 16; i += 1) {
     for (const row of [0.08, 0.92]) {
-      brush.fillStyle = '#42505a';
+      brush.fillStyle = "#42505a";
       brush.beginPath();
       brush.arc(((i + 0.5) / 16) * width, height * row, 3, 0, Math.PI * 2);
       brush.fill();
@@ -27,35 +23,38 @@ const rivets: Paint = (brush, width, height) => {
 
 /** The tin assistant: a boiler on legs with a key in its back and one round eye. */
 export const ROBOT_5001: Figure = {
-  id: 5001, kind: 'hider', size: 0.9,
+  id: 5001, kind: "hider", size: 0.9,
   build: { head: 0.3, neck: 0.04, shoulder: 0.2, torso: 0.4 },
   gait: { bounce: 0.07, sway: 0.05, hipTurn: 4, chestTurn: 4, arms: 0.12 },
+  stance: {
+    handL: [0.34, 0.98, 0.1], handR: [-0.34, 0.98, 0.1], elbowL: [1, 0, -0.4], elbowR: [-1, 0, -0.4],
+  },
   shape: (body) => {
     const { skin } = body;
-    const face = skin.add(150, 150, plain('#a9b8b8'), (brush, width, height) => {
-      brush.fillStyle = '#35424a';
+    const face = skin.add(150, 150, plain("#a9b8b8"), (brush, width, height) => {
+      brush.fillStyle = "#35424a";
       brush.beginPath();
       brush.arc(width / 2, height * 0.48, width * 0.3, 0, Math.PI * 2);
       brush.fill();
       const glow = brush.createRadialGradient(width / 2, height * 0.48, 2, width / 2, height * 0.48, width * 0.25);
-      glow.addColorStop(0, '#ffffff');
-      glow.addColorStop(0.4, '#9ff3d8');
-      glow.addColorStop(1, '#1c7a70');
+      glow.addColorStop(0, "#ffffff");
+      glow.addColorStop(0.4, "#9ff3d8");
+      glow.addColorStop(1, "#1c7a70");
       brush.fillStyle = glow;
       brush.beginPath();
       brush.arc(width / 2, height * 0.48, width * 0.25, 0, Math.PI * 2);
       brush.fill();
-      brush.fillStyle = '#35424a';
+      brush.fillStyle = "#35424a";
       for (let i = 0; i < 5; i += 1) brush.fillRect(width * (0.33 + i * 0.075), height * 0.8, width * 0.04, height * 0.09);
     });
-    const belly = skin.add(170, 120, rivets, strip(0.4, 0.6, '#b98b3f', 0.28, 0.62), strip(0.42, 0.58, '#2b2320', 0.32, 0.58), strip(0.44, 0.56, '#ff9a3c', 0.4, 0.56));
-    const pipe = skin.add(60, 80, plain('#8b6f4c'), band(0, 0.08, '#d9b04c'), band(0.2, 0.28, '#6a5236'), band(0.4, 0.48, '#6a5236'), band(0.6, 0.68, '#6a5236'), band(0.8, 0.88, '#6a5236'));
-    const brass = skin.add(30, 30, plain('#d9a441'));
-    const tin = skin.add(30, 30, plain('#94a5a6'));
-    const red = skin.add(24, 24, plain('#d8413a'));
+    const belly = skin.add(170, 120, rivets, strip(0.4, 0.6, "#b98b3f", 0.28, 0.62), strip(0.42, 0.58, "#2b2320", 0.32, 0.58), strip(0.44, 0.56, "#ff9a3c", 0.4, 0.56));
+    const pipe = skin.add(60, 80, plain("#8b6f4c"), band(0, 0.08, "#d9b04c"), band(0.2, 0.28, "#6a5236"), band(0.4, 0.48, "#6a5236"), band(0.6, 0.68, "#6a5236"), band(0.8, 0.88, "#6a5236"));
+    const brass = skin.add(30, 30, plain("#d9a441"));
+    const tin = skin.add(30, 30, plain("#94a5a6"));
+    const red = skin.add(24, 24, plain("#d8413a"));
 
-    const trunk = ['Bip001 Pelvis', 'Bip001 Spine'];
-    const hip = body.rig.bone('Bip001 Pelvis').at.y;
+    const trunk = ["Bip001 Pelvis", "Bip001 Spine"];
+    const hip = body.rig.bone("Bip001 Pelvis").at.y;
     body.add(loft({
       columns: 20, rows: 14, paint: belly, bones: trunk,
       rings: [
@@ -66,8 +65,8 @@ export const ROBOT_5001: Figure = {
     addHeadShape(body, { front: face, back: tin, jaw: -0.1, relief: () => 0 });
     const { height, middle } = headSize(body);
     addHat(body, { paint: belly, profile: [[0.74, 0], [0.72, 0.16], [0.6, 0.34], [0.36, 0.43], [0.3, 0.48], [0.26, 0.4]] });
-    addLock(body, { paint: brass, bones: ['Bip001 Head', 'Hair0'], flat: 1, columns: 5, rows: 8, through: [[0, middle.y + height * 0.72, 0], [0.01, middle.y + height * 0.95, -0.01], [0.05, middle.y + height * 1.15, -0.03]], wide: [0.008, 0.007, 0.007], blunt: true });
-    addBall(body, red, [0.055, middle.y + height * 1.18, -0.032], 0.028, ['Bip001 Head'], 8, 6);
+    addLock(body, { paint: brass, bones: ["Bip001 Head", "Hair0"], flat: 1, columns: 5, rows: 8, through: [[0, middle.y + height * 0.72, 0], [0.01, middle.y + height * 0.95, -0.01], [0.05, middle.y + height * 1.15, -0.03]], wide: [0.008, 0.007, 0.007], blunt: true });
+    addBall(body, red, [0.055, middle.y + height * 1.18, -0.032], 0.028, ["Bip001 Head"], 8, 6);
     for (const [side, sign] of SIDES) {
       const { upper, lower, end } = body.rig.arm(side);
       const leg = body.rig.leg(side);
@@ -79,7 +78,7 @@ export const ROBOT_5001: Figure = {
       addBall(body, brass, leg.lower.at.toArray(), 0.05, [leg.lower.name], 9, 6);
       addHand(body, side, { paint: tin, size: 0.048, fingers: 0.8 });
       addFoot(body, side, { paint: tin, size: 0.085, long: 1.1, shaft: 0.02, shaftWidth: 0.05 });
-      addBall(body, brass, [sign * height * 0.38, middle.y, middle.z], [0.02, 0.04, 0.04], ['Bip001 Head'], 9, 6);
+      addBall(body, brass, [sign * height * 0.38, middle.y, middle.z], [0.02, 0.04, 0.04], ["Bip001 Head"], 9, 6);
     }
     // The key that winds it up.
     const at = hip + 0.22;

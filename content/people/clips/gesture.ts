@@ -1,6 +1,6 @@
-import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { keyed } from '../motion/keyed.ts';
-import type { Pose, PoseChange } from '../motion/Pose.ts';
+import type { ClipPlan } from "../motion/ClipPlan.ts";
+import { keyed } from "../motion/keyed.ts";
+import type { Pose, PoseChange } from "../motion/Pose.ts";
 
 /** A motion that starts from a pose and comes back to it. `length` in milliseconds, keys in seconds. */
 export function gesture(

@@ -1,6 +1,6 @@
-import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { keyed } from '../motion/keyed.ts';
-import { CROUCH, PRONE, SNEAK, STAND } from './hiderPoses.ts';
+import type { ClipPlan } from "../motion/ClipPlan.ts";
+import { keyed } from "../motion/keyed.ts";
+import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 
 /** Into a cupboard: a look back, a step up, and gone. */
 const enter = (name: string): ClipPlan => ({
@@ -15,10 +15,10 @@ const enter = (name: string): ClipPlan => ({
 });
 
 export const HIDER_HURT: readonly ClipPlan[] = [
-  enter('hide'),
-  enter('wardrobe_in'),
+  enter("hide"),
+  enter("wardrobe_in"),
   {
-    ...enter('wardrobe_single_in'),
+    ...enter("wardrobe_single_in"),
     poseAt: keyed(STAND, [
       [0, { hips: [0, -0.02, 0], spine: [4, 0, 0], head: [-4, 0, 0], handL: [0.22, 0.84, 0.08], handR: [-0.22, 0.84, 0.08] }],
       [0.45, { handL: [0.16, 1.2, 0.36], handR: [-0.16, 1.2, 0.36], spine: [8, 0, 0] }],
@@ -27,7 +27,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'leave', length: 3267,
+    name: "leave", length: 3267,
     poseAt: keyed(STAND, [
       [0, { hips: [0, -0.14, -0.24], spine: [12, 0, 0], chest: [10, 0, 0], head: [2, 0, 0], handL: [0.1, 1.1, 0.22], handR: [-0.1, 1.1, 0.22], footL: [0.015, 0, -0.24], footR: [-0.015, 0, -0.26] }],
       [0.7, { handL: [0.12, 1.2, 0.38], handR: [-0.12, 1.2, 0.38], head: [-6, 24, 0], hips: [0, -0.12, -0.2] }],
@@ -37,11 +37,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
       [2.4, { footR: [-0.015, 0.1, -0.1], head: [-6, -20, 0], spine: [8, 0, 0], chest: [4, 0, 0] }],
       [3.267, { hips: [0, -0.012, 0], spine: [3, 0, 0], chest: [2, 0, 0], head: [-6, 0, 0], handL: STAND.handL, handR: STAND.handR, footL: STAND.footL, footR: STAND.footR }],
     ]),
-    events: [{ at: 2, name: 'step' }, { at: 2.8, name: 'step' }],
+    events: [{ at: 2, name: "step" }, { at: 2.8, name: "step" }],
   },
   {
     // Thrown back, arms flung, then catching the balance.
-    name: 'hit1', length: 1500,
+    name: "hit1", length: 1500,
     poseAt: keyed(STAND, [
       [0, { hips: [0, -0.012, 0], hipsTurn: [0, 0, 0], spine: [3, 0, 0], chest: [2, 0, 0], head: [-6, 0, 0], handL: STAND.handL, handR: STAND.handR, footL: STAND.footL, footR: STAND.footR, footTurnL: [0, 9, 0] }],
       [0.14, { hips: [0, -0.04, -0.12], hipsTurn: [-14, 12, 0], spine: [-12, 0, 0], chest: [-16, 16, 0], head: [24, 0, 10], handL: [0.4, 1.26, 0.26], handR: [-0.42, 1.2, 0.22], footL: [0.03, 0.1, 0.1], footTurnL: [-25, 9, 0] }],
@@ -51,7 +51,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'fall', length: 1333, loop: true,
+    name: "fall", length: 1333, loop: true,
     poseAt: keyed({ ...PRONE, chest: [-4, 0, 0], spine: [-4, 0, 0], handL: [0.3, 0.045, 0.62], handR: [-0.24, 0.045, 0.5] }, [
       [0, { hips: [0, -0.73, 0], chest: [-4, 0, 6], neck: [-8, 10, 0], head: [-6, 20, 12] }],
       [0.667, { hips: [0, -0.722, 0], chest: [-8, 0, 6], neck: [-12, 8, 0], head: [-10, 18, 12] }],
@@ -59,16 +59,16 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   },
   {
     // Hanging in the air while something is drawn out of the chest.
-    name: 'absorb', length: 1067, loop: true,
-    poseAt: keyed({ ...STAND, hips: [0, 0.3, 0], hipsTurn: [-24, 0, 0], elbowL: [0.3, -1, 0.2], elbowR: [-0.3, -1, 0.2] }, [
-      [0, { spine: [-14, 4, 0], chest: [-18, -4, 0], neck: [-14, 0, 0], head: [-26, 6, 0], handL: [0.46, 1.02, -0.12], handR: [-0.48, 1.06, -0.1], footL: [0.02, 0.24, 0.16], footR: [-0.02, 0.3, 0.08], footTurnL: [56, 9, 0], footTurnR: [50, -9, 0] }],
+    name: "absorb", length: 1067, loop: true,
+    poseAt: keyed({ ...STAND, hips: [0, 0.3, 0], hipsTurn: [-14, 0, 0], elbowL: [0.3, -1, 0.2], elbowR: [-0.3, -1, 0.2] }, [
+      [0, { spine: [-10, 4, 0], chest: [-12, -4, 0], neck: [-8, 0, 0], head: [-22, 6, 0], handL: [0.46, 1.02, -0.12], handR: [-0.48, 1.06, -0.1], footL: [0.02, 0.24, 0.16], footR: [-0.02, 0.3, 0.08], footTurnL: [56, 9, 0], footTurnR: [50, -9, 0] }],
       [0.27, { handL: [0.49, 1.08, -0.1], handR: [-0.45, 1, -0.12], head: [-32, -4, 4] }],
-      [0.533, { hips: [0, 0.335, 0.01], spine: [-18, -4, 0], chest: [-22, 4, 0], handL: [0.45, 1.03, -0.12], handR: [-0.48, 1.08, -0.1], footL: [0.02, 0.3, 0.1], footR: [-0.02, 0.25, 0.16], footTurnL: [50, 9, 0] }],
+      [0.533, { hips: [0, 0.335, 0.01], spine: [-13, -4, 0], chest: [-16, 4, 0], handL: [0.45, 1.03, -0.12], handR: [-0.48, 1.08, -0.1], footL: [0.02, 0.3, 0.1], footR: [-0.02, 0.25, 0.16], footTurnL: [50, 9, 0] }],
       [0.8, { handL: [0.48, 1.1, -0.1], handR: [-0.45, 1.02, -0.12], head: [-28, 5, -4] }],
     ], 1.067),
   },
   {
-    name: 'stun', length: 2000, loop: true,
+    name: "stun", length: 2000, loop: true,
     poseAt: keyed({ ...STAND, spine: [12, 0, 0], neck: [14, 0, 0], handL: [0.26, 0.86, 0.12], handR: [-0.26, 0.86, 0.12] }, [
       [0, { hips: [0.05, -0.06, 0], hipsTurn: [0, 0, -5], chest: [8, 0, -6], head: [10, 0, -14] }],
       [0.5, { hips: [0, -0.09, 0.05], hipsTurn: [6, 0, 0], chest: [14, 6, 0], head: [20, 10, 0] }],
@@ -77,7 +77,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ], 2),
   },
   {
-    name: 'slip', length: 1500,
+    name: "slip", length: 1500,
     poseAt: keyed(STAND, [
       [0, { hips: [0, -0.02, 0], hipsTurn: [0, 0, 0], spine: [3, 0, 0], head: [-6, 0, 0], handL: STAND.handL, handR: STAND.handR, footL: STAND.footL, footR: STAND.footR, footTurnL: [0, 9, 0] }],
       [0.2, { hips: [0, -0.1, -0.05], hipsTurn: [-32, 0, 0], footL: [0.02, 0.32, 0.46], footTurnL: [-30, 9, 0], handL: [0.46, 1.3, 0], handR: [-0.46, 1.3, 0], head: [26, 0, 0] }],
@@ -88,11 +88,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   },
   {
     // Holding the breath, not a limb moves.
-    name: 'pause', length: 2000, loop: true,
+    name: "pause", length: 2000, loop: true,
     poseAt: keyed(SNEAK, [[0, { chest: [8, 0, 0] }], [1, { chest: [9, 0, 0] }]], 2),
   },
   {
-    name: 'get_up', length: 1400,
+    name: "get_up", length: 1400,
     poseAt: keyed(CROUCH, [
       [0, { ...PRONE }],
       [0.7, { ...CROUCH, handsPlanted: 0.4, handL: [0.2, 0.3, 0.4], handR: [-0.2, 0.3, 0.36] }],

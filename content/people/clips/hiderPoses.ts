@@ -1,4 +1,4 @@
-import type { Pose } from '../motion/Pose.ts';
+import type { Pose } from "../motion/Pose.ts";
 
 export const STAND: Pose = {
   hips: [0, -0.012, 0], hipsTurn: [0, 0, 0], spine: [3, 0, 0], chest: [2, 0, 0], neck: [5, 0, 0], head: [-6, 0, 0],

@@ -1,8 +1,9 @@
-import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { gait, gaitClip, type Gait } from '../motion/gait.ts';
-import { keyed } from '../motion/keyed.ts';
-import { gesture } from './gesture.ts';
-import { HUNT, LURK } from './monsterPoses.ts';
+import type { ClipPlan } from "../motion/ClipPlan.ts";
+import { gait, gaitClip, type Gait } from "../motion/gait.ts";
+import { idle } from "../motion/idle.ts";
+import type { PoseChange } from "../motion/Pose.ts";
+import { gesture } from "./gesture.ts";
+import { HUNT, LURK } from "./monsterPoses.ts";
 
 /** Two bounds; 3 m/s at rate 1, so that a catcher at 4.2 to 5.1 m/s plays it at 1.4 to 1.7. */
 const BOUND: Gait = {
@@ -10,30 +11,26 @@ const BOUND: Gait = {
   hipTurn: 12, chestTurn: 16, arms: 0.34, push: 46,
 };
 
+/** Legs move alike in all that walk, however they hold the rest. */
+const { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR } = HUNT;
+const LEGS = { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR };
+
 /** The chase of a body that is `size` times as big as the shared skeleton, with its own manner. */
-export const monsterWalk = (size: number, manner: Partial<Gait> = {}): ClipPlan =>
-  gaitClip('walk', { ...BOUND, ...manner, speed: BOUND.speed / size }, { alsoAs: ['run'] });
+export const monsterWalk = (size: number, manner: Partial<Gait> = {}, stance: PoseChange = {}): ClipPlan =>
+  gaitClip("walk", { ...BOUND, ...manner, base: { ...HUNT, ...stance, ...LEGS }, speed: BOUND.speed / size }, { alsoAs: ["run"] });
 
 const towing = gait({ ...BOUND, bounce: 0.04, arms: 0.2 });
 
-/** The chest heaves; the head keeps searching. */
-const breathing = (name: string, length: number): ClipPlan => {
-  const end = length / 1000;
-  return {
-    name, length, loop: true,
-    poseAt: keyed(LURK, [
-      [0, { hips: [0.03, -0.16, -0.02], spine: [16, 3, 0], chest: [10, -3, 0], neck: [2, 8, 0], head: [-34, 12, 6], shrug: 4, handL: [0.46, 1.06, 0.12], handR: [-0.46, 1.05, 0.14], jaw: 3 }],
-      [end * 0.25, { chest: [16, 0, 0], shrug: 11, jaw: 11 }],
-      [end * 0.5, { hips: [-0.03, -0.19, -0.02], spine: [18, -3, 0], chest: [11, 3, 0], neck: [2, -8, 0], head: [-32, -12, -6], shrug: 4, handL: [0.44, 1.09, 0.16], handR: [-0.47, 1.03, 0.12], jaw: 3 }],
-      [end * 0.75, { chest: [17, 0, 0], shrug: 11, jaw: 11 }],
-    ], end),
-  };
-};
+const lurking = (name: string, period: number, stance: PoseChange = {}): ClipPlan =>
+  idle(name, { base: { ...LURK, ...stance }, period, breaths: 2, heave: 6, look: 12, sway: 0.03 });
+
+/** How a body stands that holds itself differently. */
+export const monsterStand = (stance: PoseChange): ClipPlan => ({ ...lurking("stand", 4, stance), alsoAs: ["act_standby"] });
 
 export const MONSTER_CLIPS: readonly ClipPlan[] = [
   monsterWalk(1),
   // One arm stays behind and pulls.
-  gaitClip('walk_qianyin', BOUND, {
+  gaitClip("walk_qianyin", BOUND, {
     poseAt: (time) => {
       const pose = towing(time);
       const tug = Math.sin((time / BOUND.period) * Math.PI * 4) * 0.05;
@@ -43,42 +40,41 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       };
     },
   }),
-  breathing('stand', 4000),
-  breathing('act_standby', 4000),
-  breathing('relax', 2600),
+  monsterStand({}),
+  lurking("relax", 2.6),
   // Claws go up until 0.45 s, hang there, and tear down at 0.6 s.
-  gesture('attack1', 1300, LURK, [
+  gesture("attack1", 1300, LURK, [
     [0.36, { hips: [0, -0.06, -0.16], hipsTurn: [-8, 0, 0], spine: [-6, -12, 0], chest: [-12, -26, 0], head: [-14, 30, 0], handR: [-0.42, 2.24, -0.04], handL: [0.5, 1.36, 0.4], elbowR: [-1, 0.2, -0.2], jaw: 26, wristR: [-50, 0, 10] }],
     [0.48, { hips: [0, -0.04, -0.18], handR: [-0.42, 2.28, -0.1], jaw: 34, footL: [0.08, 0.12, 0.2] }],
     [0.6, { hips: [0, -0.3, 0.2], hipsTurn: [30, 0, 0], spine: [20, 8, 0], chest: [18, 26, 0], head: [-50, -20, 0], handR: [-0.06, 1.42, 0.74], handL: [0.56, 1.14, -0.2], jaw: 38, wristR: [20, 0, 10], footL: [0.08, 0, 0.4], footTurnR: [36, -16, 0] }],
     [0.78, { hips: [0, -0.34, 0.2], chest: [20, 40, 0], handR: [0.3, 0.98, 0.56], head: [-50, -30, 0], footL: [0.08, 0, 0.4], jaw: 30, footTurnR: [36, -16, 0] }],
     [0.98, { handR: [0.2, 1, 0.5], hips: [0, -0.3, 0.14] }],
   ]),
-  gesture('catch', 1333, LURK, [
+  gesture("catch", 1333, LURK, [
     [0.4, { hips: [0, -0.2, -0.12], handL: [0.74, 1.5, 0.1], handR: [-0.74, 1.5, 0.1], chest: [-6, 0, 0], jaw: 26 }],
     [0.62, { hips: [0, -0.36, 0.22], hipsTurn: [32, 0, 0], handL: [0.14, 1.34, 0.74], handR: [-0.14, 1.34, 0.74], chest: [16, 0, 0], head: [-52, 0, 0], footL: [0.08, 0, 0.42], footTurnR: [36, -16, 0] }],
     [0.95, { hips: [0, -0.22, 0.1], hipsTurn: [8, 0, 0], handL: [0.12, 1.6, 0.5], handR: [-0.12, 1.6, 0.5], jaw: 34, footL: [0.08, 0, 0.4] }],
   ]),
   // Casts a hook of shadow; it is out at 0.67 s.
-  gesture('attack_qianyin', 1333, LURK, [
+  gesture("attack_qianyin", 1333, LURK, [
     [0.42, { hips: [0, -0.18, -0.14], chest: [-2, -38, 0], spine: [8, -10, 0], handR: [-0.6, 1.6, -0.5], handL: [0.34, 1.5, 0.5], head: [-28, 40, 0] }],
     [0.66, { hips: [0, -0.28, 0.18], chest: [16, 30, 0], spine: [18, 8, 0], handR: [-0.14, 1.56, 0.78], handL: [0.56, 1.16, -0.14], head: [-44, -30, 0], jaw: 22, footL: [0.08, 0, 0.34], footTurnR: [30, -16, 0] }],
     [0.95, { handR: [-0.3, 1.3, 0.36], chest: [6, -12, 0], hips: [0, -0.24, 0], head: [-36, 8, 0], footL: [0.08, 0, 0.34] }],
   ]),
   // Draws a circle: both hands reach the ground at 1.3 s.
-  gesture('absorb1', 1867, LURK, [
+  gesture("absorb1", 1867, LURK, [
     [0.55, { hips: [0, -0.04, -0.06], hipsTurn: [-6, 0, 0], spine: [-8, 0, 0], chest: [-12, 0, 0], head: [-24, 0, 0], handL: [0.5, 2.26, 0.16], handR: [-0.5, 2.26, 0.16], elbowL: [1, 0, -0.2], elbowR: [-1, 0, -0.2], jaw: 30 }],
     [1.0, { hips: [0, -0.02, -0.08], handL: [0.3, 2.34, 0.1], handR: [-0.3, 2.34, 0.1], jaw: 36, head: [-30, 0, 0] }],
     [1.28, { hips: [0, -0.56, 0.02], hipsTurn: [46, 0, 0], spine: [26, 0, 0], chest: [20, 0, 0], head: [-62, 0, 0], handL: [0.3, 0.94, 0.5], handR: [-0.3, 0.94, 0.5], jaw: 14, kneeL: [1, 0, 1], kneeR: [-1, 0, 1] }],
     [1.55, { hips: [0, -0.58, 0.02], hipsTurn: [46, 0, 0], spine: [26, 0, 0], chest: [22, 0, 0], head: [-64, 0, 0], handL: [0.34, 0.94, 0.5], handR: [-0.34, 0.94, 0.5] }],
   ]),
-  gesture('summon', 1333, LURK, [
+  gesture("summon", 1333, LURK, [
     [0.35, { hips: [0, -0.3, 0], spine: [26, 0, 0], chest: [22, 0, 0], head: [-10, 0, 0], handL: [0.14, 1.3, 0.4], handR: [-0.14, 1.3, 0.4] }],
     [0.68, { hips: [0, -0.02, 0.02], hipsTurn: [-10, 0, 0], spine: [-10, 0, 0], chest: [-16, 0, 0], head: [-30, 0, 0], handL: [0.84, 1.92, 0.22], handR: [-0.84, 1.92, 0.22], elbowL: [0.5, -1, 0], elbowR: [-0.5, -1, 0], jaw: 40 }],
     [1.0, { hips: [0, -0.03, 0.02], handL: [0.86, 1.98, 0.16], handR: [-0.86, 1.98, 0.16], jaw: 40, head: [-33, 0, 0], chest: [-17, 0, 0] }],
   ]),
   // A laugh that shakes the whole back.
-  gesture('taunt', 2900, LURK, [
+  gesture("taunt", 2900, LURK, [
     [0.45, { hips: [0, -0.06, -0.05], hipsTurn: [-6, 0, 0], spine: [-6, 0, 0], chest: [-12, 0, 0], head: [-38, 0, 10], jaw: 36, handL: [0.62, 1.34, 0.3], handR: [-0.62, 1.34, 0.3] }],
     [0.7, { spine: [2, 0, 0], shrug: 16, jaw: 18, head: [-30, 0, 8] }],
     [0.95, { spine: [-6, 0, 0], shrug: 4, jaw: 38, head: [-40, 0, 8] }],
@@ -87,22 +83,22 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     [1.7, { spine: [2, 0, 0], shrug: 16, jaw: 18, hips: [0, -0.08, -0.05] }],
     [2.1, { hips: [0, -0.26, 0.06], hipsTurn: [26, 0, 0], spine: [18, 0, 0], chest: [16, 0, 0], head: [-54, 0, -14], jaw: 30, handL: [0.5, 1.2, 0.5], handR: [-0.5, 1.2, 0.5] }],
     [2.5, { head: [-50, 0, 14], jaw: 8 }],
-  ], { alsoAs: ['appear'] }),
+  ], { alsoAs: ["appear"] }),
   // Bends down, peers in from both sides, then screams into the hiding place.
-  gesture('scare', 2600, LURK, [
+  gesture("scare", 2600, LURK, [
     [0.5, { hips: [0.06, -0.36, 0.1], spine: [28, 0, 0], head: [-50, 26, 16], handL: [0.4, 1.5, 0.56], handR: [-0.4, 1.44, 0.56] }],
     [1.0, { hips: [-0.06, -0.38, 0.1], head: [-48, -26, -18], spine: [28, 0, 0], jaw: 4 }],
     [1.35, { hips: [0, -0.3, -0.04], spine: [18, 0, 0], head: [-30, 0, 0], handL: [0.5, 1.5, 0.3], handR: [-0.5, 1.5, 0.3], jaw: 2 }],
     [1.5, { hips: [0, -0.36, 0.3], spine: [30, 0, 0], head: [-58, 0, 0], handL: [0.36, 1.6, 0.72], handR: [-0.36, 1.6, 0.72], jaw: 46, shrug: 18, footL: [0.08, 0, 0.34] }],
     [2.0, { hips: [0, -0.35, 0.28], head: [-58, 0, 8], jaw: 42, handL: [0.38, 1.6, 0.7], handR: [-0.38, 1.6, 0.7], footL: [0.08, 0, 0.34], spine: [29, 0, 0] }],
   ]),
-  gesture('hit', 2000, LURK, [
+  gesture("hit", 2000, LURK, [
     [0.16, { hips: [0, -0.12, -0.2], hipsTurn: [-16, 14, 0], spine: [-12, 0, 0], chest: [-14, 16, 0], head: [14, 0, 16], handL: [0.8, 1.56, 0.2], handR: [-0.8, 1.5, 0.2], jaw: 36 }],
     [0.5, { hips: [0.06, -0.3, -0.16], hipsTurn: [10, -8, 0], spine: [20, 0, 0], chest: [22, 0, 0], head: [10, 0, -16], handL: [0.16, 1.76, 0.3], handR: [-0.16, 1.76, 0.3], footR: [-0.08, 0, -0.36], jaw: 20 }],
     [1.1, { hips: [-0.06, -0.28, -0.1], head: [2, 0, 16], chest: [20, -8, 0], handL: [0.14, 1.78, 0.3], handR: [-0.2, 1.7, 0.32], footR: [-0.08, 0, -0.34], jaw: 26 }],
   ]),
   // Sinks to the knees and beats the ground.
-  gesture('fail', 2967, LURK, [
+  gesture("fail", 2967, LURK, [
     [0.5, { hips: [0, -0.12, 0], spine: [-6, 0, 0], head: [-34, 0, 0], handL: [0.5, 2.1, 0.2], handR: [-0.5, 2.1, 0.2], jaw: 38 }],
     [0.9, { hips: [0, -0.66, 0], hipsTurn: [30, 0, 0], spine: [26, 0, 0], chest: [24, 0, 0], head: [-10, 0, 0], handL: [0.3, 0.94, 0.5], handR: [-0.3, 0.94, 0.5], footTurnL: [60, 10, 0], footTurnR: [60, -10, 0], footL: [0.08, 0, -0.3], footR: [-0.08, 0, -0.34], jaw: 14, kneeL: [0.5, -0.4, 1], kneeR: [-0.5, -0.4, 1] }],
     [1.3, { handR: [-0.36, 1.7, 0.4], spine: [16, 0, 0] }],

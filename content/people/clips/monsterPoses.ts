@@ -1,4 +1,4 @@
-import type { Pose } from '../motion/Pose.ts';
+import type { Pose } from "../motion/Pose.ts";
 
 /** Stooped, head low between the shoulders, claws hanging ready. */
 export const LURK: Pose = {

@@ -1,8 +1,8 @@
-import type { ClipPlan } from '../motion/ClipPlan.ts';
-import { gaitClip } from '../motion/gait.ts';
-import { keyed } from '../motion/keyed.ts';
-import type { Pose } from '../motion/Pose.ts';
-import { PRONE, STAND } from './hiderPoses.ts';
+import type { ClipPlan } from "../motion/ClipPlan.ts";
+import { gaitClip } from "../motion/gait.ts";
+import { keyed } from "../motion/keyed.ts";
+import type { Pose } from "../motion/Pose.ts";
+import { PRONE, STAND } from "./hiderPoses.ts";
 
 /** Hanging on strings that nobody sees: wrists and crown pulled up, all else limp. */
 const STRUNG: Pose = {
@@ -14,13 +14,13 @@ const STRUNG: Pose = {
 
 export const PUPPET: readonly ClipPlan[] = [
   // Jerked along: 3.3 m/s.
-  gaitClip('puppet_walk', {
+  gaitClip("puppet_walk", {
     base: { ...STRUNG, hips: [0, -0.09, 0], hipsTurn: [12, 0, 0], footL: [0, 0, -0.08], footR: [0, 0, -0.08] },
     speed: 3.29, period: 1, contact: 0.32, lift: 0.26, reach: 0.45, bounce: 0.045, sway: 0.05, hipTurn: 14, chestTurn: -8, arms: 0.07, push: 30,
   }),
   {
     // Lies, twitches, is pulled up limb by limb, hangs, and lifts its head last.
-    name: 'puppet_rise', length: 13000,
+    name: "puppet_rise", length: 13000,
     poseAt: keyed(PRONE, [
       [0, { ...PRONE, head: [10, 0, 0], neck: [0, 0, 0], chest: [-2, 0, 0], spine: [-2, 0, 0] }],
       [1.6, { handR: [-0.2, 0.045, 0.56], head: [10, 0, 0] }],
@@ -42,7 +42,7 @@ export const PUPPET: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'puppet_hit', length: 2000,
+    name: "puppet_hit", length: 2000,
     poseAt: keyed(STRUNG, [
       [0, { hips: STRUNG.hips, hipsTurn: [0, 0, 0], spine: STRUNG.spine, head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR }],
       [0.15, { hips: [0, -0.06, -0.14], hipsTurn: [-20, 14, 0], spine: [-16, 0, 0], head: [-34, 0, -30], handL: [0.5, 1.3, 0.1], handR: [-0.5, 1.3, 0.1] }],
@@ -53,7 +53,7 @@ export const PUPPET: readonly ClipPlan[] = [
   },
   {
     // Both arms are hauled up and come down at 0.6 s.
-    name: 'attack1', length: 1300,
+    name: "attack1", length: 1300,
     poseAt: keyed(STRUNG, [
       [0, { hips: STRUNG.hips, hipsTurn: [0, 0, 0], spine: STRUNG.spine, chest: STRUNG.chest, head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR, footL: [0, 0, 0], footTurnR: [0, 6, 0] }],
       [0.38, { hips: [0, 0.02, -0.08], hipsTurn: [-14, 0, 0], spine: [-14, 0, 0], chest: [-12, 0, 0], head: [-6, 0, 22], handL: [0.2, 1.6, 0.06], handR: [-0.2, 1.6, 0.04] }],
@@ -64,7 +64,7 @@ export const PUPPET: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'attack_qianyin', length: 1333,
+    name: "attack_qianyin", length: 1333,
     poseAt: keyed(STAND, [
       [0, { handR: STAND.handR, handL: STAND.handL, chest: [2, 0, 0], hips: [0, -0.012, 0], footL: STAND.footL }],
       [0.45, { handR: [-0.2, 1.1, -0.24], handL: [0.2, 1.06, 0.3], chest: [-4, -26, 0], hips: [0, -0.05, -0.06] }],
@@ -74,7 +74,7 @@ export const PUPPET: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'taunt', length: 2900, alsoAs: ['scare'],
+    name: "taunt", length: 2900, alsoAs: ["scare"],
     poseAt: keyed(STRUNG, [
       [0, { head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR, hips: STRUNG.hips, hipsTurn: [0, 0, 0] }],
       [0.5, { head: [-24, 0, 24], handL: [0.46, 1.3, 0.16], handR: [-0.46, 1.24, 0.16], hips: [0, 0.01, 0] }],
@@ -86,7 +86,7 @@ export const PUPPET: readonly ClipPlan[] = [
     ]),
   },
   {
-    name: 'act_standby', length: 4000, loop: true,
+    name: "act_standby", length: 4000, loop: true,
     poseAt: keyed(STRUNG, [
       [0, { hips: [0.03, -0.03, 0], hipsTurn: [0, 4, 2], head: [12, 0, 16], handL: [0.34, 1.14, 0.26], handR: [-0.36, 1.04, 0.24] }],
       [2, { hips: [-0.03, -0.04, 0], hipsTurn: [0, -4, -2], head: [20, 0, -10], handL: [0.36, 1.06, 0.24], handR: [-0.34, 1.12, 0.26] }],

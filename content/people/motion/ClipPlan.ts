@@ -1,4 +1,4 @@
-import type { Pose } from './Pose.ts';
+import type { Pose } from "./Pose.ts";
 
 export interface ClipPlan {
   name: string;

@@ -1,4 +1,4 @@
-import type { Point } from '../../gltf/MeshBuilder.ts';
+import type { Point } from "../../gltf/MeshBuilder.ts";
 
 /**
  * One moment of a clip. Lengths in metres, turns in degrees [forward, left, towards the right shoulder]
@@ -38,16 +38,3 @@ export interface Pose {
 }
 
 export type PoseChange = Partial<Pose>;
-
-/** The other foot's and hand's turn: swaps left and right. */
-export function mirrored(pose: PoseChange): PoseChange {
-  const turned: Record<string, unknown> = {};
-  const flipAt = (point: Point): Point => [-point[0], point[1], point[2]];
-  const flipTurn = (turn: Point): Point => [turn[0], -turn[1], -turn[2]];
-  for (const [key, value] of Object.entries(pose)) {
-    const other = key.endsWith('L') ? `${key.slice(0, -1)}R` : key.endsWith('R') ? `${key.slice(0, -1)}L` : key;
-    const isPlace = /^(hips|hand[LR]|elbow[LR]|foot[LR]|knee[LR])$/.test(key);
-    turned[other] = typeof value === 'number' ? value : isPlace ? flipAt(value as Point) : flipTurn(value as Point);
-  }
-  return turned as PoseChange;
-}

@@ -1,8 +1,8 @@
-import { Quaternion, Vector3 } from 'three';
-import type { Rig } from '../rig/Rig.ts';
-import type { ClipPlan } from './ClipPlan.ts';
-import { solvePose } from './solvePose.ts';
-import { swingLoose } from './swingLoose.ts';
+import type { Quaternion, Vector3 } from "three";
+import type { Rig } from "../rig/Rig.ts";
+import type { ClipPlan } from "./ClipPlan.ts";
+import { solvePose } from "./solvePose.ts";
+import { swingLoose } from "./swingLoose.ts";
 
 /** Keys of one bone against its parent. */
 export interface BoneKeys {
@@ -29,12 +29,12 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   if (plan.loop && first) frames[count] = first;
   return rig.bones.filter((bone) => bone.parent).map((bone): BoneKeys => {
     const turns = frames.map((frame, i): [number, Quaternion] => {
-      const [own, above] = [frame.get(bone.name), frame.get(bone.parent?.name ?? '')];
+      const [own, above] = [frame.get(bone.name), frame.get(bone.parent?.name ?? "")];
       if (!own || !above) throw new Error(`${bone.name} is missing from a pose`);
       return [i * step, above.turn.clone().invert().multiply(own.turn)];
     });
     const keys: BoneKeys = { bone: bone.name, turns: thin(turns, (a, b, share) => a.clone().slerp(b, share), (a, b) => a.angleTo(b)) };
-    if (bone.name === 'Bip001 Pelvis') {
+    if (bone.name === "Bip001 Pelvis") {
       const moves = frames.map((frame, i): [number, Vector3] => [i * step, frame.get(bone.name)?.at.clone() ?? bone.at]);
       keys.moves = thin(moves, (a, b, share) => a.clone().lerp(b, share), (a, b) => a.distanceTo(b));
     }

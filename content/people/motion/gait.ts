@@ -1,6 +1,6 @@
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { ClipPlan } from './ClipPlan.ts';
-import type { Pose } from './Pose.ts';
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { ClipPlan } from "./ClipPlan.ts";
+import type { Pose } from "./Pose.ts";
 
 export interface Gait {
   base: Pose;
@@ -84,7 +84,7 @@ export function gaitClip(name: string, plan: Gait, rest: Partial<ClipPlan> = {})
   const { period } = plan;
   return {
     name, length: Math.round(period * 1000), loop: true, poseAt: gait(plan),
-    events: [{ at: 0.02, name: 'step' }, { at: period / 2 + 0.02, name: 'step' }],
+    events: [{ at: 0.02, name: "step" }, { at: period / 2 + 0.02, name: "step" }],
     ...rest,
   };
 }

@@ -1,9 +1,9 @@
-import type { Pose, PoseChange } from './Pose.ts';
+import type { Pose, PoseChange } from "./Pose.ts";
 
 type Value = number | readonly number[];
 type Key = readonly [time: number, value: readonly number[]];
 
-const numbers = (value: Value): readonly number[] => (typeof value === 'number' ? [value] : value);
+const numbers = (value: Value): readonly number[] => (typeof value === "number" ? [value] : value);
 
 /** Slope at a key: level at turning points, so that no motion shoots past its keys. */
 function slope(before: Key | undefined, key: Key, after: Key | undefined, i: number): number {
@@ -20,7 +20,7 @@ function between(keys: readonly Key[], time: number): number[] {
   if (right === 0) return [...(keys[0]?.[1] ?? [])];
   if (right < 0) return [...(last?.[1] ?? [])];
   const [a, b] = [keys[right - 1], keys[right]];
-  if (!a || !b) throw new Error('Keys must be in the order of their times');
+  if (!a || !b) throw new Error("Keys must be in the order of their times");
   const span = b[0] - a[0];
   const s = (time - a[0]) / span;
   return a[1].map((from, i) => {
@@ -42,9 +42,9 @@ export function keyed(
 ): (time: number) => Pose {
   const parts = new Map<string, Key[]>();
   for (const [time, pose] of poses) {
-    for (const [part, value] of Object.entries(pose)) {
+    for (const [part, value] of Object.entries<Value>(pose)) {
       const keys = parts.get(part) ?? [];
-      keys.push([time, numbers(value as Value)]);
+      keys.push([time, numbers(value)]);
       parts.set(part, keys);
     }
   }

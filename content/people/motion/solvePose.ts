@@ -1,7 +1,7 @@
-import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import type { Bone, Limb, Rig } from '../rig/Rig.ts';
-import type { Pose } from './Pose.ts';
+import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Bone, Limb, Rig } from "../rig/Rig.ts";
+import type { Pose } from "./Pose.ts";
 
 export interface BonePlace {
   at: Vector3;
@@ -15,7 +15,7 @@ const vector = (point: Point): Vector3 => new Vector3(...point);
 
 function turnOf(degrees: Point): Quaternion {
   const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
-  return new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));
+  return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
 }
 
 /** A frame along `along` whose second axis is the hinge of the joint. */
@@ -67,26 +67,26 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
     places.set(limb.lower.name, { at: middle, turn: swing(limb.lower, restPole, end.clone().sub(middle), hinge) });
   };
 
-  const root = rig.bone('Bip001');
+  const root = rig.bone("Bip001");
   places.set(root.name, { at: root.at.clone(), turn: new Quaternion() });
-  const pelvis = rig.bone('Bip001 Pelvis');
+  const pelvis = rig.bone("Bip001 Pelvis");
   places.set(pelvis.name, { at: pelvis.at.clone().add(vector(pose.hips)), turn: turnOf(pose.hipsTurn) });
-  hang('Bip001 Spine', turnOf(pose.spine));
-  hang('Bip001 Spine1', turnOf(pose.chest));
-  hang('Bip001 Neck', turnOf(pose.neck));
-  hang('Bip001 Head', turnOf(pose.head));
-  hang('Bip001 Jaw', turnOf([pose.jaw, 0, 0]));
+  hang("Bip001 Spine", turnOf(pose.spine));
+  hang("Bip001 Spine1", turnOf(pose.chest));
+  hang("Bip001 Neck", turnOf(pose.neck));
+  hang("Bip001 Head", turnOf(pose.head));
+  hang("Bip001 Jaw", turnOf([pose.jaw, 0, 0]));
 
-  const sides = [['L', 1, pose.handL, pose.elbowL, pose.wristL], ['R', -1, pose.handR, pose.elbowR, pose.wristR]] as const;
+  const sides = [["L", 1, pose.handL, pose.elbowL, pose.wristL], ["R", -1, pose.handR, pose.elbowR, pose.wristR]] as const;
   for (const [side, sign, hand, elbow, wrist] of sides) {
     hang(`Bip001 ${side} Clavicle`, turnOf([0, 0, pose.shrug * sign]));
-    const chest = rig.bone('Bip001 Spine1');
+    const chest = rig.bone("Bip001 Spine1");
     const target = carried(chest, vector(hand)).lerp(vector(hand), pose.handsPlanted);
     const pole = vector(elbow).applyQuaternion(place(chest).turn);
     reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
     hang(`Bip001 ${side} Hand`, turnOf(wrist));
   }
-  const legs = [['L', pose.footL, pose.footTurnL, pose.kneeL], ['R', pose.footR, pose.footTurnR, pose.kneeR]] as const;
+  const legs = [["L", pose.footL, pose.footTurnL, pose.kneeL], ["R", pose.footR, pose.footTurnR, pose.kneeR]] as const;
   for (const [side, move, footTurn, knee] of legs) {
     const leg = rig.leg(side);
     const ball = leg.end.tip.clone().add(vector(move));

@@ -1,6 +1,6 @@
-import { readFile } from 'node:fs/promises';
-import { extname, join } from 'node:path';
-import { chromium, type Browser, type Page } from 'playwright-core';
+import { readFile } from "node:fs/promises";
+import { extname, join } from "node:path";
+import { chromium, type Browser, type Page } from "playwright-core";
 
 export interface Sitter {
   /** File name without ending, such as "r_1001_1". */
@@ -11,6 +11,8 @@ export interface Sitter {
   at?: readonly [number, number, number];
   /** Degrees to the left. */
   turn?: number;
+  /** Wears another of the characters' pictures, such as "r_1001_zombie". */
+  picture?: string;
 }
 
 export interface Shot {
@@ -32,8 +34,8 @@ interface Measures {
   wide: number;
 }
 
-const SITE = 'http://studio.local';
-const KINDS: Record<string, string> = { '.js': 'text/javascript', '.html': 'text/html', '.png': 'image/png' };
+const SITE = "http://studio.local";
+const KINDS: Record<string, string> = { ".js": "text/javascript", ".html": "text/html", ".png": "image/png" };
 const PAGE = `<!doctype html><script type="importmap">{"imports":{"three":"/node_modules/three/build/three.module.js",
 "three/addons/":"/node_modules/three/examples/jsm/"}}</script><script type="module" src="/content/people/portraits/studio.js"></script>`;
 
@@ -43,31 +45,31 @@ export class Studio {
 
   static async open(): Promise<Studio> {
     const browser = await chromium.launch({
-      executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
-      args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+      executablePath: process.env["CHROMIUM"] ?? "/usr/bin/chromium",
+      args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
     });
     const page = await browser.newPage();
-    page.on('pageerror', (error) => console.error(error));
+    page.on("pageerror", (error) => console.error(error));
     await page.route(`${SITE}/**`, async (route) => {
       const path = new URL(route.request().url()).pathname;
-      if (path === '/') return route.fulfill({ contentType: 'text/html', body: PAGE });
-      const body = await readFile(join('.', path)).catch(() => undefined);
+      if (path === "/") return route.fulfill({ contentType: "text/html", body: PAGE });
+      const body = await readFile(join(".", path)).catch(() => undefined);
       if (!body) return route.fulfill({ status: 404 });
-      return route.fulfill({ contentType: KINDS[extname(path)] ?? 'application/octet-stream', body });
+      return route.fulfill({ contentType: KINDS[extname(path)] ?? "application/octet-stream", body });
     });
     await page.goto(SITE);
-    await page.waitForFunction('window.ready');
+    await page.waitForFunction("window.ready");
     return new Studio(browser, page);
   }
 
   /** A PNG. */
   async shoot(shot: Shot): Promise<Buffer> {
-    const address = await this.page.evaluate(`window.shoot(${JSON.stringify(shot)})`) as string;
-    return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+    const address = await this.page.evaluate<string>(`window.shoot(${JSON.stringify(shot)})`);
+    return Buffer.from(address.slice(address.indexOf(",") + 1), "base64");
   }
 
   /** Head and shoulders on a transparent ground, turned a little to the side. */
-  async headIcon(model: string, size: number, clip = 'stand'): Promise<Buffer> {
+  async headIcon(model: string, size: number, clip = "stand"): Promise<Buffer> {
     const { head, high } = await this.measure(model, clip);
     const reach = Math.min(0.36, Math.max(0.24, (high - head[1]) * 1.1));
     return this.shoot({
@@ -77,7 +79,7 @@ export class Studio {
   }
 
   /** The whole figure on a transparent ground. */
-  async fullLength(model: string, width: number, height: number, clip = 'stand', time = 0): Promise<Buffer> {
+  async fullLength(model: string, width: number, height: number, clip = "stand", time = 0): Promise<Buffer> {
     const { low, high, wide } = await this.measure(model, clip, time);
     const tall = Math.max(high - low, (wide * height) / width) * 1.06;
     const middle = (low + high) / 2;
@@ -91,7 +93,7 @@ export class Studio {
     await this.browser.close();
   }
 
-  private async measure(model: string, clip: string, time = 0): Promise<Measures> {
-    return await this.page.evaluate(`window.headOf(${JSON.stringify(model)}, ${JSON.stringify(clip)}, ${time})`) as Measures;
+  private measure(model: string, clip: string, time = 0): Promise<Measures> {
+    return this.page.evaluate<Measures>(`window.headOf(${JSON.stringify(model)}, ${JSON.stringify(clip)}, ${time})`);
   }
 }

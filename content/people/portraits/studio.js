@@ -1,10 +1,11 @@
 // Runs in the browser: puts models in front of a camera. Opened by `Studio.ts`.
-import * as THREE from 'three';
-import { GLTFLoader } from 'three/addons/loaders/GLTFLoader.js';
+import * as THREE from "three";
+import { GLTFLoader } from "three/addons/loaders/GLTFLoader.js";
 
 const renderer = new THREE.WebGLRenderer({ alpha: true, antialias: true, preserveDrawingBuffer: true });
 document.body.append(renderer.domElement);
 const loader = new GLTFLoader();
+const pictures = new THREE.TextureLoader();
 const files = new Map();
 
 const load = (name) => {
@@ -14,26 +15,28 @@ const load = (name) => {
 
 /** Lamps as the game's halls have them: moonlight from behind, a candle in front. */
 function light(scene, power) {
-  scene.add(new THREE.HemisphereLight('#cfd4ee', '#4a3a44', 1.7 * power));
-  for (const [colour, strength, x, y, z] of [['#ffe2b8', 2.1, 2, 3, 4], ['#8fa4ff', 2.4, -3, 3, -3], ['#ffb070', 0.7, -3, 1, 2]]) {
+  scene.add(new THREE.HemisphereLight("#cfd4ee", "#4a3a44", 1.7 * power));
+  for (const [colour, strength, x, y, z] of [["#ffe2b8", 2.1, 2, 3, 4], ["#8fa4ff", 2.4, -3, 3, -3], ["#ffb070", 0.7, -3, 1, 2]]) {
     const lamp = new THREE.DirectionalLight(colour, strength * power);
     lamp.position.set(x, y, z);
     scene.add(lamp);
   }
 }
 
-async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0 }) {
+async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0, picture }) {
   // Loaded anew for each place: skinned bodies don't share a skeleton.
   const file = await loader.loadAsync(`/public/scene/Conventional/${model}.lh`);
   const body = file.scene;
+  const look = picture && await pictures.loadAsync(`/public/scene/Conventional/Assets/Resources/textures/characters/${picture}.png`);
+  if (look) Object.assign(look, { flipY: false, colorSpace: THREE.SRGBColorSpace });
   body.traverse((node) => {
     node.frustumCulled = false;
-    if (node.isMesh) node.material = new THREE.MeshLambertMaterial({ map: node.material.map });
+    if (node.isMesh) node.material = new THREE.MeshLambertMaterial({ map: look ?? node.material.map });
   });
   if (clip) {
     const shared = file.userData.clipsFrom ?? file.scene.userData.clipsFrom;
     const own = file.animations.find(({ name }) => name === clip);
-    const found = own ?? (await load(shared.split('/').pop().replace('.lh', ''))).animations.find(({ name }) => name === clip);
+    const found = own ?? (await load(shared.split("/").pop().replace(".lh", ""))).animations.find(({ name }) => name === clip);
     if (!found) throw new Error(`${model} has no clip ${clip}`);
     const mixer = new THREE.AnimationMixer(body);
     const action = mixer.clipAction(found);
@@ -64,7 +67,7 @@ window.shoot = async ({ width, height, models, background, frame, pitch = 0, pow
   camera.position.set(eye.x, eye.y + Math.sin(angle) * distance, eye.z + Math.cos(angle) * distance);
   camera.lookAt(eye);
   renderer.render(scene, camera);
-  return renderer.domElement.toDataURL('image/png');
+  return renderer.domElement.toDataURL("image/png");
 };
 
 /** Where the head of a standing model is, for close pictures. */
@@ -72,7 +75,7 @@ window.headOf = async (model, clip, time) => {
   const scene = new THREE.Scene();
   const body = await pose(scene, { model, clip, time });
   scene.updateMatrixWorld(true);
-  const head = body.getObjectByName('sp_head').getWorldPosition(new THREE.Vector3());
+  const head = body.getObjectByName("sp_head").getWorldPosition(new THREE.Vector3());
   const box = new THREE.Box3().setFromObject(body, true);
   return { head: head.toArray(), low: box.min.y, high: box.max.y, wide: box.max.x - box.min.x };
 };

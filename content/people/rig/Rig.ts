@@ -1,5 +1,5 @@
-import { Quaternion, Vector3 } from 'three';
-import type { Point } from '../../gltf/MeshBuilder.ts';
+import { Vector3 } from "three";
+import type { Point } from "../../gltf/MeshBuilder.ts";
 
 export interface Bone {
   name: string;
@@ -8,8 +8,6 @@ export interface Bone {
   at: Vector3;
   /** Where it ends: what hangs on it follows this stretch. */
   tip: Vector3;
-  /** Constant lean against the parent; bones that no clip turns use it for a character's posture. */
-  lean?: Quaternion;
 }
 
 /** Lengths of an arm and a leg, needed to reach for a point. */
@@ -37,8 +35,8 @@ export class Rig {
 
   /** Adds one on each side; "L" is the character's left, at positive x. */
   pair(name: string, parent: string, at: Point, tip: Point): this {
-    for (const [side, sign] of [['L', 1], ['R', -1]] as const) {
-      const own = (text: string): string => text.replace('*', side);
+    for (const [side, sign] of [["L", 1], ["R", -1]] as const) {
+      const own = (text: string): string => text.replace("*", side);
       this.add(own(name), own(parent), [at[0] * sign, at[1], at[2]], [tip[0] * sign, tip[1], tip[2]]);
     }
     return this;
@@ -58,12 +56,12 @@ export class Rig {
     return this.bones.indexOf(this.bone(name));
   }
 
-  arm(side: 'L' | 'R'): Limb {
-    return this.limb(side, 'UpperArm', 'Forearm', 'Hand');
+  arm(side: "L" | "R"): Limb {
+    return this.limb(side, "UpperArm", "Forearm", "Hand");
   }
 
-  leg(side: 'L' | 'R'): Limb {
-    return this.limb(side, 'Thigh', 'Calf', 'Foot');
+  leg(side: "L" | "R"): Limb {
+    return this.limb(side, "Thigh", "Calf", "Foot");
   }
 
   private limb(side: string, upper: string, lower: string, end: string): Limb {

@@ -1,4 +1,4 @@
-import type { Build } from './makeRig.ts';
+import type { Build } from "./makeRig.ts";
 
 /** A hider of ordinary stature, 1.62 m. */
 export const HIDER: Build = {

@@ -1,5 +1,5 @@
-import type { Point } from '../../gltf/MeshBuilder.ts';
-import { Rig } from './Rig.ts';
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { Rig } from "./Rig.ts";
 
 /** Lengths in metres. Legs must be the same for all bodies that share clips; the rest may differ. */
 export interface Build {
@@ -34,28 +34,28 @@ export function makeRig(build: Build): Rig {
   const wrist = along(elbow, forearm);
   const ankle = hip - thigh - calf;
   const rig = new Rig()
-    .add('Bip001', undefined, [0, 0, 0], [0, 0.1, 0])
-    .add('Bip001 Pelvis', 'Bip001', [0, hip, 0], [0, hip + torso * 0.15, 0])
-    .add('Bip001 Spine', 'Bip001 Pelvis', [0, hip + torso * 0.18, 0], [0, hip + torso * 0.5, 0])
-    .add('Bip001 Spine1', 'Bip001 Spine', [0, hip + torso * 0.5, 0], [0, base, 0])
-    .add('Bip001 Neck', 'Bip001 Spine1', [0, base, 0], [0, chin, 0])
-    .add('Bip001 Head', 'Bip001 Neck', [0, chin, 0], [0, chin + head, 0])
-    .add('Bip001 Jaw', 'Bip001 Head', [0, chin + head * 0.28, head * 0.12], [0, chin + head * 0.05, head * 0.4])
-    .pair('Bip001 * Clavicle', 'Bip001 Spine1', [shoulder * 0.2, base - torso * 0.06, 0], armpit)
-    .pair('Bip001 * UpperArm', 'Bip001 * Clavicle', armpit, elbow)
-    .pair('Bip001 * Forearm', 'Bip001 * UpperArm', elbow, wrist)
-    .pair('Bip001 * Hand', 'Bip001 * Forearm', wrist, along(wrist, hand))
-    .pair('Bip001 * Thigh', 'Bip001 Pelvis', [hipWidth, hip, 0], [hipWidth, hip - thigh, 0])
-    .pair('Bip001 * Calf', 'Bip001 * Thigh', [hipWidth, hip - thigh, 0], [hipWidth, ankle, 0])
-    .pair('Bip001 * Foot', 'Bip001 * Calf', [hipWidth, ankle, 0], [hipWidth, ankle * 0.3, foot * 0.6])
-    .pair('Bip001 * Toe0', 'Bip001 * Foot', [hipWidth, ankle * 0.3, foot * 0.6], [hipWidth, ankle * 0.3, foot]);
+    .add("Bip001", undefined, [0, 0, 0], [0, 0.1, 0])
+    .add("Bip001 Pelvis", "Bip001", [0, hip, 0], [0, hip + torso * 0.15, 0])
+    .add("Bip001 Spine", "Bip001 Pelvis", [0, hip + torso * 0.18, 0], [0, hip + torso * 0.5, 0])
+    .add("Bip001 Spine1", "Bip001 Spine", [0, hip + torso * 0.5, 0], [0, base, 0])
+    .add("Bip001 Neck", "Bip001 Spine1", [0, base, 0], [0, chin, 0])
+    .add("Bip001 Head", "Bip001 Neck", [0, chin, 0], [0, chin + head, 0])
+    .add("Bip001 Jaw", "Bip001 Head", [0, chin + head * 0.28, head * 0.12], [0, chin + head * 0.05, head * 0.4])
+    .pair("Bip001 * Clavicle", "Bip001 Spine1", [shoulder * 0.2, base - torso * 0.06, 0], armpit)
+    .pair("Bip001 * UpperArm", "Bip001 * Clavicle", armpit, elbow)
+    .pair("Bip001 * Forearm", "Bip001 * UpperArm", elbow, wrist)
+    .pair("Bip001 * Hand", "Bip001 * Forearm", wrist, along(wrist, hand))
+    .pair("Bip001 * Thigh", "Bip001 Pelvis", [hipWidth, hip, 0], [hipWidth, hip - thigh, 0])
+    .pair("Bip001 * Calf", "Bip001 * Thigh", [hipWidth, hip - thigh, 0], [hipWidth, ankle, 0])
+    .pair("Bip001 * Foot", "Bip001 * Calf", [hipWidth, ankle, 0], [hipWidth, ankle * 0.3, foot * 0.6])
+    .pair("Bip001 * Toe0", "Bip001 * Foot", [hipWidth, ankle * 0.3, foot * 0.6], [hipWidth, ankle * 0.3, foot]);
   const hold = along(wrist, hand * 0.6);
-  rig.add('Bone003', 'Bip001 R Hand', [-hold[0], hold[1], hold[2]], [-hold[0], hold[1], hold[2] + 0.3]);
+  rig.add("Bone003", "Bip001 R Hand", [-hold[0], hold[1], hold[2]], [-hold[0], hold[1], hold[2] + 0.3]);
   // What swings by itself: hair or a hood behind the head, tails of a coat or of a beast behind the hips.
   const nape = chin + head * 0.35;
   return rig
-    .add('Hair0', 'Bip001 Head', [0, nape, -head * 0.4], [0, nape - head * 0.8, -head * 0.45])
-    .add('Hair1', 'Hair0', [0, nape - head * 0.8, -head * 0.45], [0, nape - head * 1.7, -head * 0.45])
-    .add('Tail0', 'Bip001 Pelvis', [0, hip, -hipWidth], [0, hip - thigh * 0.7, -hipWidth * 1.6])
-    .add('Tail1', 'Tail0', [0, hip - thigh * 0.7, -hipWidth * 1.6], [0, hip - thigh * 1.5, -hipWidth * 1.8]);
+    .add("Hair0", "Bip001 Head", [0, nape, -head * 0.4], [0, nape - head * 0.8, -head * 0.45])
+    .add("Hair1", "Hair0", [0, nape - head * 0.8, -head * 0.45], [0, nape - head * 1.7, -head * 0.45])
+    .add("Tail0", "Bip001 Pelvis", [0, hip, -hipWidth], [0, hip - thigh * 0.7, -hipWidth * 1.6])
+    .add("Tail1", "Tail0", [0, hip - thigh * 0.7, -hipWidth * 1.6], [0, hip - thigh * 1.5, -hipWidth * 1.8]);
 }

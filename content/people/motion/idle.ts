@@ -1,0 +1,42 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { ClipPlan } from "./ClipPlan.ts";
+import type { Pose } from "./Pose.ts";
+
+export interface Idle {
+  base: Pose;
+  /** Seconds until all starts again. */
+  period: number;
+  breaths: number;
+  /** Degrees that the chest rises with a breath, and that the head turns to each side. */
+  heave: number;
+  look: number;
+  /** Metres that the weight shifts. */
+  sway: number;
+}
+
+const add = ([x, y, z]: Point, dx: number, dy: number, dz: number): Point => [x + dx, y + dy, z + dz];
+
+/** Standing about: breathing, shifting the weight, looking round. */
+export function idle(name: string, plan: Idle): ClipPlan {
+  const { base, period, breaths, heave, look, sway } = plan;
+  return {
+    name, length: Math.round(period * 1000), loop: true,
+    poseAt: (time) => {
+      const turn = (time / period) * Math.PI * 2;
+      const breath = (1 - Math.cos(turn * breaths)) / 2;
+      const side = Math.cos(turn);
+      return {
+        ...base,
+        hips: add(base.hips, side * sway, -breath * heave * 0.002 - Math.abs(side) * sway * 0.2, 0),
+        spine: add(base.spine, 0, side * look * 0.2, 0),
+        chest: add(base.chest, breath * heave, -side * look * 0.2, 0),
+        shrug: base.shrug + breath * heave,
+        neck: add(base.neck, 0, side * look * 0.4, 0),
+        head: add(base.head, -breath * heave * 0.7, side * look, side * look * 0.4),
+        jaw: base.jaw + (base.jaw > 0 ? breath * 7 : 0),
+        handL: add(base.handL, breath * 0.008, breath * 0.01, side * sway * 0.5),
+        handR: add(base.handR, -breath * 0.008, breath * 0.01, -side * sway * 0.5),
+      };
+    },
+  };
+}
