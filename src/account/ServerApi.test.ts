@@ -40,6 +40,7 @@ it("logs in again ten seconds after each refusal, and only once", async () => {
 it.each([
   ["an error page", { page: "<html>Bad gateway</html>" }],
   ["no answer in time", undefined],
+  ["a success without a result", { result: undefined }],
 ])("logs in again when the saved progress meets %s", async (_name, failure) => {
   const game = await open();
   let failed = false;

@@ -67,10 +67,14 @@ export const ServerCalls = {
     }
   },
 
-  /** The result of a call. Rejects with the answer when it fails. */
+  /** The result of a call. Rejects with the answer when it fails, or holds no result. */
   call<Result>(path: string, data?: unknown): Promise<Result> {
     return new Promise((resolve, reject) => {
-      const done = (answer: ServerAnswer) => resolve((answer.data as { data: Result }).data);
+      const done = (answer: ServerAnswer) => {
+        const result = (answer.data as { data?: Result } | undefined)?.data;
+        if (result === undefined) reject(answer);
+        else resolve(result);
+      };
       this.requestServerBus(this.makeRequestPackage(data, path), done, reject);
     });
   },

@@ -46,8 +46,8 @@ export class UserData extends PlayerProgress {
   lastInterAdTime = 0;
   nextFreeVendingTime = -1;
   guideStepFlag = true;
-  /** The tutorial has the player stand up. */
-  isstand = false;
+  /** False in the tutorial while the player reels from a hit. */
+  isstand = true;
   rankViewFlip = false;
   /** The buttons of the account screen change sides at every visit. */
   rankViewBtnPos = false;

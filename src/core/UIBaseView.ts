@@ -2,9 +2,11 @@ import type { Handler } from "../engine/base/EventDispatcher.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { View } from "../engine/stage/View.ts";
+import { runningTimer } from "../engine/time/runningTimer.ts";
 import { timer } from "../engine/time/timer.ts";
 import { CommonUtils } from "./CommonUtils.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
+import { TweenTimeline } from "./TweenTimeline.ts";
 
 /** Base of all screens and layouts: what a screen registers ends with it. */
 export class UIBaseView extends View {
@@ -35,10 +37,12 @@ export class UIBaseView extends View {
 
   override destroy(): void {
     if (this.destroyed) return;
+    TweenTimeline.clearTree(this);
     super.destroy();
     GlobalEvents.instance.offAllCaller(this);
     for (const closeCall of this.#closeCalls) this.#tellClosed(...closeCall);
     timer.clearAll(this);
+    runningTimer.clearAll(this);
     this.#closeCalls = [];
     this.closeData = undefined;
   }

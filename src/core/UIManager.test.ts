@@ -4,11 +4,13 @@ import { Node2D } from "../engine/stage/Node2D.ts";
 import { pictures } from "../engine/stage/pictures.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
+import { runningTimer } from "../engine/time/runningTimer.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
 import { type ScreenEntry, ScreenTable } from "./ScreenTable.ts";
+import { TweenTimeline } from "./TweenTimeline.ts";
 import { UIBaseView } from "./UIBaseView.ts";
 import { UIManager } from "./UIManager.ts";
 
@@ -80,6 +82,15 @@ test("a covered screen hears of it, and again when it is on top", async () => {
   expect(log.slice(3)).toEqual(["home hides", "home hides"]);
 });
 
+test("a screen that opens while another one closes isn't told that it is on top again", async () => {
+  open(IndexView, "home");
+  open(SignView, "sign").addCloseCall(() => open(RankView, "rank"), undefined);
+  UIManager.closeUI(SignView);
+  await ticks.step(3);
+  expect(log).toEqual(["home hides", "home hides"]);
+  expect(UIManager.topUI()).toBe(UIManager.findUI(RankView));
+});
+
 test("says when a screen has no class", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const entry = { id: 1, class: "script/Nowhere" };
@@ -109,11 +120,13 @@ test("a screen takes everything along that it registered", async () => {
   screen.regEvent(EventName.RefreshGold, heard);
   screen.regEvent(EventName.RefreshGold, () => heard());
   timer.once(50, screen, heard);
+  runningTimer.once(50, screen, heard);
+  TweenTimeline.get(screen.getChildAt(0)!, { loop: true }).wait(50).call(heard);
   screen.addCloseCall(undefined, undefined);
   screen.addCloseCall(closed, closed);
   screen.closeData = "done";
-  UIManager.closeUI(IndexView);
   screen.destroy();
+  UIManager.closeUI(IndexView);
   GlobalEvents.instance.event(EventName.RefreshGold);
   await ticks.stepMs(100);
   expect(heard).not.toHaveBeenCalled();

@@ -1,13 +1,15 @@
 import type { LoadItem } from "../../engine/device/loader.ts";
+import { CfgPath } from "../CfgPath.ts";
 import { chance } from "../common/chance.ts";
 import { Folder } from "../Folder.ts";
 import type { ActionHideRow } from "../tables/actionHide.ts";
 import type { LevelRow } from "../tables/level.ts";
+import type { ScenesInfo } from "../tables/scenesInfo.ts";
 import type { SkinMonsterRow } from "../tables/skinMonster.ts";
 import type { SkinRoleRow } from "../tables/skinRole.ts";
 import { addressAccessors } from "./addressAccessors.ts";
 import { list, row } from "./readers.ts";
-import type { Id } from "./tableStore.ts";
+import { type Id, tableStore } from "./tableStore.ts";
 
 const nicknames = list("nickname");
 const masteries = list("mastery");
@@ -48,6 +50,11 @@ export const lookups = {
     if (reached) return reached.leveIcon;
     const top = ranks.at(-1);
     return top && score > top.scoreSection[1] ? top.leveIcon : "";
+  },
+
+  /** Points of a map, by a key that the row of its scene names. */
+  getSceneInfoCfgByKey<Key extends keyof ScenesInfo>(key: Key): ScenesInfo[Key] {
+    return tableStore.getMap(CfgPath.scenesInfo)![key];
   },
 
   /** Everything that a map needs before it can be built. */

@@ -28,7 +28,6 @@ export const tableAccessors = {
   getProbationCfg: whole("probation"),
   getPropCfg: whole("prop"),
   getRoleCfg: whole("role"),
-  getScenesInfoCfg: whole("scenesInfo"),
   getShareRewardCfg: whole("business_global"),
   getSkinChipsCfg: whole("skinChips"),
   getSkinMonsterCfg: whole("skinMonster"),

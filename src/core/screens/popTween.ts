@@ -4,7 +4,6 @@ import { CommonUtils } from "../CommonUtils.ts";
 import { popInEase } from "../popInEase.ts";
 import { TweenTimeline } from "../TweenTimeline.ts";
 import { blockInput } from "./blockInput.ts";
-import { destroyScreen } from "./destroyScreen.ts";
 import { dimming } from "./dimming.ts";
 import type { Screen } from "./openScreens.ts";
 
@@ -32,6 +31,6 @@ export const popTween = {
     TweenTimeline.get(screen)
       .to({ scaleX: 0, scaleY: 0 }, DURATION, TweenTimeline.ease(Ease.backIn))
       .call(dimming.hideMaskBg)
-      .call(destroyScreen, undefined, [screen]);
+      .call(screen.destroy, screen);
   },
 };

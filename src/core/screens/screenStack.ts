@@ -6,7 +6,6 @@ import type { ScreenEntry } from "../ScreenTable.ts";
 import { StageConfig } from "../StageConfig.ts";
 import { UIBaseView } from "../UIBaseView.ts";
 import { advertRules } from "./advertRules.ts";
-import { destroyScreen } from "./destroyScreen.ts";
 import { dimming } from "./dimming.ts";
 import { Layer } from "./Layer.ts";
 import { findUI, openScreens, type Screen, topUI } from "./openScreens.ts";
@@ -67,9 +66,10 @@ export const screenStack = {
     if (!screen) return;
     const wasTop = screen === topUI();
     openScreens.splice(openScreens.indexOf(screen), 1);
+    // Whoever waits for this screen to close may open another one right away.
+    const uncovered = topUI();
     screenStack.onUIClose(screen);
-    const top = topUI();
-    if (wasTop && top) timer.frameOnce(2, screenStack, screenStack.checkTop, [top]);
+    if (wasTop && uncovered) timer.frameOnce(2, screenStack, screenStack.checkTop, [uncovered]);
   },
 
   closeUIWithoutAny(entry: ScreenEntry): void {
@@ -92,6 +92,6 @@ export const screenStack = {
   /** Ends a screen that has left the list of open screens. */
   onUIClose(screen: Screen): void {
     if (screen.$uiConfig?.popTween) popTween.closeTween(screen);
-    else destroyScreen(screen);
+    else screen.destroy();
   },
 };
