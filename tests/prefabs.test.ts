@@ -1,0 +1,53 @@
+import { readFile } from "node:fs/promises";
+import { beforeAll, describe, expect, it } from "vitest";
+import { EffectPath } from "../src/core/EffectPath.ts";
+import { FootprintPath } from "../src/core/FootprintPath.ts";
+import { LevelPrefabPath } from "../src/core/LevelPrefabPath.ts";
+import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { Animator3D } from "../src/engine/space/Animator3D.ts";
+import { Camera3D } from "../src/engine/space/Camera3D.ts";
+import type { Node3D } from "../src/engine/space/Node3D.ts";
+import { prefabs } from "../src/engine/space/prefabs.ts";
+
+const paths = Object.values({ ...EffectPath, ...LevelPrefabPath, ...FootprintPath, ...ScenePrefabPath });
+
+const find = (prefab: Node3D, path: string): Node3D | undefined =>
+  path.split("/").reduce<Node3D | undefined>((node, name) => node?.children.find((child) => child.name === name), prefab);
+
+beforeAll(async () => {
+  loader.source = async (url) => new Uint8Array(await readFile(`public/${url}`)).buffer;
+  await loader.load(paths.map((url) => ({ url, type: "prefab" })));
+});
+
+describe("prefabs", () => {
+  it("are there for every path", () => {
+    expect(paths.filter((url) => !loader.isLoaded(url))).toEqual([]);
+  });
+
+  it.each([
+    [LevelPrefabPath.crystal4, ["crystal_body/crystal_body08", "crystal_parts/crystal_parts04/spark", "ef_crystal_body/stand/crystal_body_smoke"]],
+    [LevelPrefabPath.start_shot, ["role_01", "role_04", "cam_slot/camera"]],
+    [LevelPrefabPath.bossborn_ani, ["camera", "slot", "wind_glow/wind5"]],
+    [EffectPath.roleCamera, ["camera/mask", "camera/invisible/Mask", "camera/perceive", "camera/screen/board"]],
+  ])("%s has the nodes that the game looks up", (url, nodes) => {
+    const prefab = prefabs.instantiate(url);
+    expect(nodes.filter((path) => !prefab || !find(prefab, path))).toEqual([]);
+  });
+
+  it("moves each part of a machine by its own clips", () => {
+    const machine = prefabs.instantiate(LevelPrefabPath.crystal1);
+    const clips = machine && find(machine, "crystal_parts/crystal_parts02")?.getComponent(Animator3D)?.clipNames;
+    expect(clips).toEqual(expect.arrayContaining(["stand", "press", "attack02"]));
+  });
+
+  it("shows the four people of the first choice, with a camera that can go to each", () => {
+    const scene = prefabs.instantiate(ScenePrefabPath.scene);
+    const people = scene?.children.slice(0, 4).map((group) => group.children[0]?.children[0]?.getComponent(Animator3D)?.clipNames);
+    expect(people).toHaveLength(4);
+    for (const clips of people ?? []) expect(clips).toContain("stand");
+    const slot = scene?.findByName("camera_slot");
+    expect(slot?.children[0]).toBeInstanceOf(Camera3D);
+    expect(slot?.parent?.getComponent(Animator3D)?.clipNames).toEqual(["texie0", "texie1", "texie2", "texie3", "texie4"]);
+  });
+});
