@@ -1,6 +1,7 @@
 import { debugLog } from "../core/debugLog.ts";
 import { http } from "../engine/device/http.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
+import { netLog } from "./netLog.ts";
 import { parseJson } from "./parseJson.ts";
 
 /** ms before the next try */
@@ -15,7 +16,7 @@ export const JsonpRequest = {
   ): Promise<void> {
     const query = Object.entries(params ?? {}).map(([name, value]) => `${name}=${value}`);
     const address = query.length ? `${url}?${query.join("&")}` : url;
-    debugLog("request", address);
+    netLog("request", address);
     let { ok, data, error } = await http.request({ url: address });
     while (!ok) {
       debugLog(`error=${error}`);

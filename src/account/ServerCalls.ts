@@ -5,6 +5,7 @@ import { runningClock } from "../engine/time/runningClock.ts";
 import { AesCipher } from "./AesCipher.ts";
 import { ApiPath } from "./ApiPath.ts";
 import { ChannelType } from "./ChannelType.ts";
+import { netLog } from "./netLog.ts";
 import { platform } from "./platform.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 import { AnswerMode, ServerRequest, type AnswerHandler, type ServerAnswer } from "./ServerRequest.ts";
@@ -87,7 +88,7 @@ export const ServerCalls = {
 
   async saveModules(modules: readonly Omit<StoredModule, "updatetime">[]): Promise<void> {
     const names = modules.map(({ module }) => module);
-    debugLog("save modules", names);
+    netLog("save modules", names);
     // Whether or not the answer arrives, the device's copy must not count as older than the one on its way.
     const updatetime = session.predictTimestamp() + LONGEST_WAY;
     session.updataLocalCacheVersion(names.map((module) => ({ module, updatetime })));

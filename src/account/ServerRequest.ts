@@ -3,6 +3,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { http } from "../engine/device/http.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { AesCipher } from "./AesCipher.ts";
+import { netLog } from "./netLog.ts";
 import { parseJson } from "./parseJson.ts";
 import { serverCode } from "./serverCode.ts";
 import { ServerSession } from "./ServerSession.ts";
@@ -34,7 +35,7 @@ class FailedCall extends Error {
 }
 
 async function send(url: string, body: object | undefined, post: boolean): Promise<ServerAnswer> {
-  debugLog("request", url.split("?")[0]);
+  netLog("request", url.split("?")[0]);
   const content = post && { body: JSON.stringify(body ?? {}), headers: { "content-type": "application/json" } };
   const { ok, data, error } = await http.request({ url, method: post ? "POST" : "GET", timeout: TIME_OUT, ...content });
   if (!ok) throw new FailedCall(error ?? "network");

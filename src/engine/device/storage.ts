@@ -10,7 +10,8 @@ const local = (): Storage | undefined => {
 /** Texts that outlive the page; where the device keeps none, they last as long as the page does. */
 export const storage = {
   get(key: string): string | null {
-    return local()?.getItem(key) ?? memory.get(key) ?? null;
+    // On a full device the newer text is in memory.
+    return memory.get(key) ?? local()?.getItem(key) ?? null;
   },
   set(key: string, value: string): void {
     try {
