@@ -23,6 +23,7 @@ export class AnimatedModel {
 
   setSpriteModel(model: Node3D): this {
     this.sp = model;
+    this.resetAni();
     this.roleBone.init(model);
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
     this.headNode = model.findByName("sp_head");

@@ -11,6 +11,7 @@ import { EntitySystem } from "../../systems/EntitySystem.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import type { BuffRecord } from "../records/BuffRecord.ts";
 import { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
+import { PooledPosition } from "../records/PooledPosition.ts";
 import { BehaviourTree } from "../tree/BehaviourTree.ts";
 import { BTNode } from "../tree/BTNode.ts";
 import { BTStatus } from "../tree/BTStatus.ts";
@@ -186,6 +187,24 @@ test("whoever waits for a clip gets an answer, also when it plays already; fleei
   await ticks.stepMs(30);
   expect(ends).toEqual(["second"]);
   expect(crossFade.mock.calls).toEqual([["hit1", 0.1, 0]]);
+});
+
+test("a new model moves at once, though the clip was asked for before", async () => {
+  const entity = add();
+  entity.playAni(AnimationTable.role.stand);
+  const model = new Node3D("model");
+  const crossFade = vi.spyOn(model.attach(new Animator3D()), "crossFade");
+  entity.setSpriteModel(model).playAni(AnimationTable.role.stand);
+  await ticks.step();
+  expect(crossFade).toHaveBeenCalledWith("stand", 0.1, 0);
+});
+
+test("who is destroyed twice gives its things back once", () => {
+  const entity = add();
+  entity.destroy();
+  const lent = PooledPosition.create();
+  entity.destroy();
+  expect(PooledPosition.create()).not.toBe(lent);
 });
 
 test("the common walk is replaced by the character's own", async () => {

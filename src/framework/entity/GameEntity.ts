@@ -88,6 +88,7 @@ export class GameEntity extends AnimatedModel {
   visionSystem!: GlobalSystem;
 
   private assistLines: AssistLines | undefined;
+  private destroyed = false;
 
   constructor(readonly id: number) {
     super();
@@ -215,7 +216,8 @@ export class GameEntity extends AnimatedModel {
 
   /** The model goes back to its pool, bare; every wait of the character ends unanswered. */
   destroy(): void {
-    this.isPause = true;
+    if (this.destroyed) return;
+    this.destroyed = this.isPause = true;
     this.assistLines?.destroy();
     this.assistLines = undefined;
     const { sp } = this;

@@ -5,11 +5,13 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 
 /** The camera that follows the player. */
 export interface CameraService {
+  /** Dragging looks round from a fixed place, as in a hide point. */
+  readonly isLookAround: boolean;
   /** "boss" and "fall" set distance and height for those; other names stand nearer. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
   /** Dragging turns the camera about the player. */
   addControl(): void;
-  /** Dragging looks round from a fixed place. */
+  /** Starts looking round from the present place. */
   addCampRtControl(): void;
   removeControl(): void;
   /** Remembers the present view for `toMarkPos`. */

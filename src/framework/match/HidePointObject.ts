@@ -8,6 +8,9 @@ import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 export interface HidePointObject {
   /** Where a hidden character stands. */
   readonly sp: Node3D;
+  /** The same place, turned as somebody stands who has just stepped in, and who leaves. */
+  readonly slotInSp: Node3D;
+  readonly slotOutSp: Node3D;
   readonly _index: number;
   readonly cfg: ActionHideRow;
   readonly enterPointCfg: HidePointRow;

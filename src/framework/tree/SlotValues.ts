@@ -29,6 +29,7 @@ export interface SlotValues {
   Machines: MachineObject[];
   HidePoints: HidePointObject[];
   PatrolPathCfg: PatrolRow;
+  MonsterStandBy: boolean;
   MapMgr: MapService;
   MainCamera: Camera3D;
   GameViewMgr: HudService;
@@ -61,6 +62,7 @@ export interface SlotValues {
   IsPickAni: boolean;
   PickProp: PropObject;
   SelSkill: BuffRecord;
+  PreReleaseSkill: BuffRecord;
   roleSelfSkill: BuffRecord;
   canCall: boolean;
   DangerousStateVisible: boolean;
