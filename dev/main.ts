@@ -13,6 +13,7 @@ import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
 import { runs } from "./runs.ts";
+import { soundExhibits } from "./soundExhibits.ts";
 
 const find = <T extends HTMLElement>(id: string) => document.getElementById(id) as T;
 const [list, frame, state] = [find("list"), find("stage"), find("state")];
@@ -77,7 +78,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...models, ...runs, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...overlays, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

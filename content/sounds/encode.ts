@@ -11,8 +11,22 @@ export async function encode(channels: readonly Sound[], file: string, quality: 
     for (let i = 0; i < channel.samples.length; i++) woven[i * channels.length + number] = channel.samples[i];
   }
   const input = ["-f", "f32le", "-ar", `${RATE}`, "-ac", `${channels.length}`, "-i", "-"];
-  const output = ["-c:a", "libmp3lame", "-q:a", `${quality}`, "-compression_level", "0", "-id3v2_version", "0", "-map_metadata", "-1", file];
-  const ffmpeg = spawn("ffmpeg", ["-hide_banner", "-loglevel", "error", "-y", ...input, ...output], { stdio: ["pipe", "inherit", "inherit"] });
+  const output = [
+    "-c:a",
+    "libmp3lame",
+    "-q:a",
+    `${quality}`,
+    "-compression_level",
+    "0",
+    "-id3v2_version",
+    "0",
+    "-map_metadata",
+    "-1",
+    file,
+  ];
+  const ffmpeg = spawn("ffmpeg", ["-hide_banner", "-loglevel", "error", "-y", ...input, ...output], {
+    stdio: ["pipe", "inherit", "inherit"],
+  });
   ffmpeg.stdin.end(Buffer.from(woven.buffer));
   await new Promise<void>((resolve, reject) => {
     ffmpeg.once("error", reject);

@@ -1,19 +1,11 @@
 import type { Family } from "./Family.ts";
 import { music } from "./music/music.ts";
-import * as castle from "./recipes/castle.ts";
-import * as catchers from "./recipes/catchers.ts";
-import * as screens from "./recipes/interface.ts";
-import * as people from "./recipes/people.ts";
-import * as props from "./recipes/props.ts";
+import { castle } from "./recipes/castle.ts";
+import { catchers } from "./recipes/catchers.ts";
+import { people } from "./recipes/people.ts";
+import { props } from "./recipes/props.ts";
+import { screens } from "./recipes/screens.ts";
 import { steps } from "./recipes/steps.ts";
 
 /** Every sound of the game. */
-export const families: readonly Family[] = [
-  ...Object.values(screens),
-  ...Object.values(castle),
-  ...Object.values(people),
-  ...Object.values(catchers),
-  ...Object.values(props),
-  ...steps,
-  ...music,
-];
+export const families: readonly Family[] = [...screens, ...castle, ...people, ...catchers, ...props, ...steps, ...music];

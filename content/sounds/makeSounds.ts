@@ -17,7 +17,9 @@ const QUALITY = { effects: 6, music: 5 };
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const table = JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>;
 const wanted = process.argv.slice(2);
-const recipes = new Map(families.flatMap(({ loudness, sounds }) => Object.entries(sounds).map(([key, make]) => [key, { loudness, make }] as const)));
+const recipes = new Map(
+  families.flatMap(({ loudness, sounds }) => Object.entries(sounds).map(([key, make]) => [key, { loudness, make }] as const)),
+);
 
 for (const { key, value, soundPath } of Object.values(table)) {
   if (wanted.length && !wanted.some((start) => key.startsWith(start))) continue;

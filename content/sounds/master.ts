@@ -7,6 +7,8 @@ const CEILING = 0.76;
 const KNEE = 0.55;
 /** How far peaks may go over the ceiling before the whole has to become quieter. */
 const BENT = 1.6;
+/** How far the loudest moment of music may stand out (dB): a bell in a silence must not hurt. */
+const SURPRISE = 6;
 /** What is fainter than this part of the peak counts as silence. */
 const FAINT = 0.0015;
 
@@ -37,7 +39,7 @@ export function master(channels: readonly Sound[], level: number): Sound[] {
     return looped ? sound.map((sample) => sample - mean) : trim(sound.highpass(28));
   });
   const measured = loudness(ready);
-  const now = channels.length > 1 ? measured.whole : measured.loudest;
+  const now = channels.length > 1 ? Math.max(measured.whole, measured.loudest - SURPRISE) : measured.loudest;
   const peak = Math.max(...ready.map((sound) => sound.peak));
   const gain = Math.min(10 ** ((level - now) / 20), (CEILING * BENT) / peak);
   return ready.map((sound) => sound.map((sample) => soften(sample * gain)));

@@ -9,12 +9,20 @@ const FOLDERS = ["sound", "soundsP1", "soundsP2"];
 const LIMITS = { effect: 70_000, music: 1_200_000, beforeFirstScreen: 400_000, all: 8_000_000 };
 
 /** The first frame of an MPEG-1 layer 3 stream that says how many samples players must cut off. */
-const isGapless = (bytes: Buffer) => bytes[0] === 0xff && (bytes[1] & 0xfe) === 0xfa && /Xing|Info/.test(bytes.toString("latin1", 0, 64)) && /LAME|Lav[cf]/.test(bytes.toString("latin1", 100, 220));
+const isGapless = (bytes: Buffer) =>
+  bytes[0] === 0xff &&
+  (bytes[1] & 0xfe) === 0xfa &&
+  /Xing|Info/.test(bytes.toString("latin1", 0, 64)) &&
+  /LAME|Lav[cf]/.test(bytes.toString("latin1", 100, 220));
 
 test("the sound folders hold what the table names, and no more than phones can take", async () => {
   const rows = Object.values(JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>);
-  const named = rows.flatMap(({ value, soundPath, isLoad }) => [value].flat().map((file) => ({ path: `${soundPath}/${file}`, isLoad, music: soundPath === "sound" })));
-  const present = await Promise.all(FOLDERS.map(async (folder) => (await readdir(`${root}public/${folder}`)).map((file) => `${folder}/${file}`)));
+  const named = rows.flatMap(({ value, soundPath, isLoad }) =>
+    [value].flat().map((file) => ({ path: `${soundPath}/${file}`, isLoad, music: soundPath === "sound" })),
+  );
+  const present = await Promise.all(
+    FOLDERS.map(async (folder) => (await readdir(`${root}public/${folder}`)).map((file) => `${folder}/${file}`)),
+  );
   expect(present.flat().toSorted()).toEqual(named.map(({ path }) => path).toSorted());
 
   let all = 0;

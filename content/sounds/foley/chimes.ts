@@ -1,10 +1,11 @@
-import { decay, swell } from "../kit/curves.ts";
+import { swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { body } from "../kit/materials.ts";
 import { pluck } from "../kit/pluck.ts";
 import { ring } from "../kit/ring.ts";
 import { Sound } from "../kit/Sound.ts";
 import { push } from "../kit/strike.ts";
+import { chord } from "../kit/together.ts";
 import { tone } from "../kit/tone.ts";
 
 /** A church bell; `frequency` is the tone that one sings. */
@@ -12,27 +13,38 @@ export const bell = (frequency: number, seconds = 5): Sound => ring(push(0.9), b
 
 /** A small bar of steel: glockenspiel, table bell. */
 export function chime(frequency: number, seconds = 1.6): Sound {
-  const bar = [1, 2.756, 5.404].map((ratio, index) => ({ frequency: frequency * ratio, seconds: seconds / ratio ** 1.3, gain: 0.35 ** index }));
+  const bar = [1, 2.756, 5.404].map((ratio, index) => ({
+    frequency: frequency * ratio,
+    seconds: seconds / ratio ** 1.3,
+    gain: 0.35 ** index,
+  }));
   return ring(push(0.25), bar).to(1);
 }
 
 /** Crystal that is touched: high, cold, slowly beating. */
 export function crystal(frequency: number, seconds = 2): Sound {
-  const twins = [1, 1.003, 2.32, 2.326, 4.25].map((ratio, index) => ({ frequency: frequency * ratio, seconds: seconds / ratio ** 0.6, gain: 0.75 ** index }));
+  const twins = [1, 1.003, 2.32, 2.326, 4.25].map((ratio, index) => ({
+    frequency: frequency * ratio,
+    seconds: seconds / ratio ** 0.6,
+    gain: 0.75 ** index,
+  }));
   return ring(push(0.12), twins).to(1);
 }
 
 /** Strings plucked one after the other. */
 export function harp(frequencies: readonly number[], gap = 0.09, seconds = 1.8): Sound {
-  const result = new Sound(new Float32Array());
-  for (const [index, frequency] of frequencies.entries()) result.add(pluck(frequency, seconds, 0.45), index * gap * dice.about(0.06), 0.8 + 0.2 * dice.roll());
-  return result.to(1);
+  return chord(frequencies, (frequency) => pluck(frequency, seconds, 0.45).gain(dice.between(0.8, 1)), gap).to(1);
 }
 
 /** Many small lights. */
 export function sparkle(seconds: number, lowest = 2400, amount = 14): Sound {
   const result = Sound.silence(seconds);
-  for (let i = 0; i < amount; i++) result.add(chime(lowest * 2 ** (dice.between(0, 12) / 12), 0.5), (i / amount) * seconds * 0.8, dice.between(0.2, 0.7) * (1 - (0.7 * i) / amount));
+  for (let i = 0; i < amount; i++)
+    result.add(
+      chime(lowest * 2 ** (dice.between(0, 12) / 12), 0.5),
+      (i / amount) * seconds * 0.8,
+      dice.between(0.2, 0.7) * (1 - (0.7 * i) / amount),
+    );
   return result.to(1);
 }
 
@@ -42,6 +54,3 @@ export function glow(frequency: number, seconds: number): Sound {
   for (const [index, ratio] of [1, 1.004, 2, 2.997].entries()) held.add(tone(seconds, frequency * ratio), 0, 0.5 ** index);
   return held.gain(swell(seconds * 0.4, seconds * 0.1, seconds * 0.5)).to(1);
 }
-
-/** A tone that dies like a struck wire. */
-export const ping = (frequency: number, seconds: number): Sound => tone(seconds, frequency).gain(decay(seconds));

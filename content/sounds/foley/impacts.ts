@@ -11,19 +11,29 @@ const PHONE = 380;
 
 /** Something heavy and soft meets the floor; the deeper, the heavier. */
 export function thud(frequency: number, seconds = 0.25): Sound {
-  const fall = tone(seconds, slide([0, frequency * 2.2], [0.03, frequency * 1.15], [seconds, frequency])).gain(decay(seconds)).drive(2);
-  const knock = noise(0.11).bandpass(Math.max(PHONE, frequency * 5), 0.7).gain(decay(0.1));
+  const fall = tone(seconds, slide([0, frequency * 2.2], [0.03, frequency * 1.15], [seconds, frequency]))
+    .gain(decay(seconds))
+    .drive(2);
+  const knock = noise(0.11)
+    .bandpass(Math.max(PHONE, frequency * 5), 0.7)
+    .gain(decay(0.1));
   return fall.add(knock.to(0.75)).to(1);
 }
 
 /** A drum that is felt rather than heard. */
 export function drum(frequency: number, seconds = 0.8): Sound {
-  return thud(frequency, seconds).add(strike("skin", frequency * 1.02, 3, seconds), 0, 0.5).to(1);
+  return thud(frequency, seconds)
+    .add(strike("skin", frequency * 1.02, 3, seconds), 0, 0.5)
+    .to(1);
 }
 
 /** Loose stones that come to rest. */
 export function rubble(seconds: number, perSecond = 40): Sound {
-  return scatter(seconds, (time) => perSecond * (1 - time / seconds) ** 1.5, (time) => strike("stone", dice.between(500, 2600), 0.2).gain(1 - time / seconds)).to(1);
+  return scatter(
+    seconds,
+    (time) => perSecond * (1 - time / seconds) ** 1.5,
+    (time) => strike("stone", dice.between(500, 2600), 0.2).gain(1 - time / seconds),
+  ).to(1);
 }
 
 /** Links that run over each other. */
@@ -43,7 +53,11 @@ export function coins(amount: number, seconds: number): Sound {
 /** Glass or a mirror breaks, and its pieces fall. */
 export function shatter(seconds: number, lowest = 2200): Sound {
   const crack = noise(0.03).highpass(2500).gain(decay(0.03));
-  const pieces = scatter(seconds, (time) => 130 * Math.exp(-5 * time / seconds), () => strike("glass", lowest * dice.between(0.8, 2.6), 0.06, 0.12));
+  const pieces = scatter(
+    seconds,
+    (time) => 130 * Math.exp((-5 * time) / seconds),
+    () => strike("glass", lowest * dice.between(0.8, 2.6), 0.06, 0.12),
+  );
   return crack.to(0.8).add(pieces.to(1), 0.004).to(1);
 }
 

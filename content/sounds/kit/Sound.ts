@@ -78,6 +78,11 @@ export class Sound {
     return this.bandpass(frequency, sharpness).gain(amount).add(this);
   }
 
+  /** Lets something be done to the whole sound, in its place in the chain. */
+  through(change: (sound: Sound) => Sound): Sound {
+    return change(this);
+  }
+
   reverse(): Sound {
     return new Sound(this.samples.toReversed());
   }

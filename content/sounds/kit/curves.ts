@@ -3,7 +3,10 @@ import type { Curve } from "./Sound.ts";
 type Point = readonly [time: number, value: number];
 
 /** Falls from 1 to a thousandth (60 dB) in a time. */
-export const decay = (seconds: number): Curve => (time) => Math.exp((-6.91 * time) / seconds);
+export const decay =
+  (seconds: number): Curve =>
+  (time) =>
+    Math.exp((-6.91 * time) / seconds);
 
 /** Rises softly to 1, stays there and falls softly to 0. */
 export function swell(rise: number, hold: number, fall: number): Curve {
@@ -30,4 +33,7 @@ export function slide(...points: Point[]): Curve {
 }
 
 /** Swings round 1. */
-export const wobble = (perSecond: number, depth: number, start = 0): Curve => (time) => 1 + depth * Math.sin(2 * Math.PI * (perSecond * time + start));
+export const wobble =
+  (perSecond: number, depth: number, start = 0): Curve =>
+  (time) =>
+    1 + depth * Math.sin(2 * Math.PI * (perSecond * time + start));

@@ -3,5 +3,8 @@ import type { Sound } from "./Sound.ts";
 /** Wind, water, breath: what has no beat. Its end fades into its beginning, so that it can go on for ever. */
 export function endless(seconds: number, make: (seconds: number) => Sound, over = 1): Sound {
   const sides = (time: number) => Math.sin((Math.PI / 2) * Math.max(0, Math.min(1, time / over, (seconds + over - time) / over)));
-  return make(seconds + over).cut(0, seconds + over, 0.0001).gain(sides).loop(seconds);
+  return make(seconds + over)
+    .cut(0, seconds + over, 0.0001)
+    .gain(sides)
+    .loop(seconds);
 }

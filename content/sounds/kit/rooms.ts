@@ -79,7 +79,8 @@ export function echoes(sound: Sound, room: Room): [left: Sound, right: Sound] {
   return [new Sound(left), new Sound(right)];
 }
 
-/** The sound with the echoes of the room that it is made in. */
-export function within(room: Room, sound: Sound, amount = 0.3): Sound {
-  return new Sound(sound.samples.slice()).add(echoes(sound, room)[0], 0, amount);
-}
+/** Puts a sound into a room; `amount` says how much is heard of its echoes. */
+export const echo =
+  (room: keyof typeof rooms, amount: number) =>
+  (sound: Sound): Sound =>
+    sound.gain(1).add(echoes(sound, rooms[room])[0], 0, amount);

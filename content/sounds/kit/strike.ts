@@ -7,11 +7,19 @@ import { Sound } from "./Sound.ts";
 export function push(milliseconds: number, rough = 0): Sound {
   const seconds = Math.max(0.00005, milliseconds / 1000);
   const wave = Sound.of(seconds, (time) => Math.sin((Math.PI * time) / seconds) * (1 + rough * dice.between(-1, 1)));
-  return wave.gain(1 / Math.max(1, wave.samples.reduce((sum, sample) => sum + sample, 0)));
+  return wave.gain(
+    1 /
+      Math.max(
+        1,
+        wave.samples.reduce((sum, sample) => sum + sample, 0),
+      ),
+  );
 }
 
 /** One blow on a body, at full level. Below its lowest tone a body moves hardly any air. */
 export function strike(material: MaterialName, lowest: number, touch = 0.3, length = 1): Sound {
   const blow = push(touch * dice.about(0.2)).add(push(touch * 2.5 + 0.5, 2.5), 0, 0.6);
-  return ring(blow, body(material, lowest, length)).highpass(lowest * 0.6).to(1);
+  return ring(blow, body(material, lowest, length))
+    .highpass(lowest * 0.6)
+    .to(1);
 }

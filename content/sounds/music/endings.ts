@@ -24,7 +24,10 @@ function bird(): Sound {
   const home = dice.between(2900, 3900);
   for (let i = 0, at = 0; i < dice.between(2, 5); i++, at += dice.between(0.12, 0.2)) {
     const [from, to] = [home * dice.between(0.85, 1.2), home * dice.between(0.85, 1.3)];
-    song.add(tone(0.11, (time) => slide([0, from], [0.11, to])(time) * (1 + 0.03 * Math.sin(time * 190))).gain(swell(0.02, 0.03, 0.06)), at);
+    song.add(
+      tone(0.11, (time) => slide([0, from], [0.11, to])(time) * (1 + 0.03 * Math.sin(time * 190))).gain(swell(0.02, 0.03, 0.06)),
+      at,
+    );
   }
   return song;
 }
@@ -42,7 +45,13 @@ function morning(): Stage {
 function puppets(): Stage {
   const stage = Stage.empty(SECONDS);
   play(stage, 1, WALTZ.song, musicBox, { side: 0.2, gain: 0.3, transpose: 0.94, loose: 0.09 });
-  for (let i = 0; i < 9; i++) stage.place(strike("plank", dice.between(420, 900), 0.4, 0.8), i * 2.6 + dice.between(0, 1.4), dice.between(-0.9, 0.9), dice.between(0.08, 0.2));
+  for (let i = 0; i < 9; i++)
+    stage.place(
+      strike("plank", dice.between(420, 900), 0.4, 0.8),
+      i * 2.6 + dice.between(0, 1.4),
+      dice.between(-0.9, 0.9),
+      dice.between(0.08, 0.2),
+    );
   for (const at of [4, 13, 20]) stage.place(creak(1, slide([0, 30], [1, 80]), 700), at, dice.between(-0.9, 0.9), 0.07);
   const air = (seed: number) => endless(SECONDS, (seconds) => wind(seconds, seed), 2).gain(0.3);
   const room = stage.within(rooms.chapel, 0.5).loop(SECONDS);
@@ -52,18 +61,26 @@ function puppets(): Stage {
 /** The catcher has won: an organ, and someone who laughs under his breath. */
 function triumph(): Stage {
   const stage = Stage.empty(SECONDS);
-  play(stage, 1, "d3+a3+d4+f4:4 | b&2+f3+d4+g4 | e&3+b&3+e&4+g4 | a2+e3+c#4+g4 | d3+a3+d4+f4 | a2+a3+c#4+e4", organ, { gain: 0.5 });
+  play(stage, 1, "d3+a3+d4+f4:4 | b&2+f3+d4+g4 | e&3+b&3+e&4+g4 | a2+e3+c#4+g4 | d3+a3+d4+f4 | a2+a3+c#4+e4", organ, {
+    gain: 0.5,
+  });
   play(stage, 1, "d2:4 b&1 e&2 a1 d2 a1", organ, { gain: 0.3 });
-  for (const at of [6, 17]) stage.place(laugh({ syllables: 6, perSecond: 3.3, pitch: [88, 64], vowel: "o", size: 0.8, rough: 0.25 }), at, 0.4, 0.35);
+  for (const at of [6, 17])
+    stage.place(laugh({ syllables: 6, perSecond: 3.3, pitch: [88, 64], vowel: "o", size: 0.8, rough: 0.25 }), at, 0.4, 0.35);
   return stage.within(rooms.chapel, 0.5).loop(SECONDS);
 }
 
 /** The catcher has lost: one bell in an empty hall, slower and slower. */
 function stillness(): Stage {
   const stage = Stage.empty(SECONDS);
-  for (let i = 0, at = 0.2, gap = 1.9; i < 7; i++, at += gap, gap *= 1.17) stage.place(bell(174.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
+  for (let i = 0, at = 0.2, gap = 1.9; i < 7; i++, at += gap, gap *= 1.17)
+    stage.place(bell(174.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
   const air = (height: number) => endless(SECONDS, (seconds) => wind(seconds, height), 2).gain(0.08);
-  return stage.within(rooms.chapel, 0.6).loop(SECONDS).add(new Stage(air(240), air(270))).loop(SECONDS);
+  return stage
+    .within(rooms.chapel, 0.6)
+    .loop(SECONDS)
+    .add(new Stage(air(240), air(270)))
+    .loop(SECONDS);
 }
 
 export const endings = { shrikerWinCG: morning, shrikerDefeatCG: puppets, pursuerWinCG: triumph, pursuerDefeatCG: stillness };

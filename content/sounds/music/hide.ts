@@ -21,8 +21,19 @@ export function hide(): Stage {
   play(far, 1, "-:10 a5+b&5:7 -:17 g#5+a5:8 -:20 d6+e&6:6 -:14 a5+b&5:8", longBow(2400), { side: 0.6, gain: 0.06 });
   play(far, 1, "-:20 d4+f4:9 -:19 e&4+g4:10 -:18 c#4+e4:9", choir("u", 1.05, 0.3), { side: -0.5, gain: 0.16 });
   play(far, 1, "-:35 a4:9 -:30 a4:10", whispers, { side: 0.7, gain: 0.06 });
-  play(far, 1.6, "-:4 a5:1 f5 d5 e5:3 -:21 a5:1 f5 d5 -:1 c#5:2 -:13 d5:1 b&4 g4 a4:3", musicBox, { side: 0.3, gain: 0.12, loose: 0.05 });
-  for (const phrase of [3, 22, 43, 62, 81]) for (let i = 0; i < 6; i++) near.place(heart(), phrase + i * 1.15, 0, 0.42 - Math.abs(i - 2.5) * 0.1);
-  for (const at of [8.5, 29, 52, 70, 90]) far.place(creak(dice.between(0.7, 1.3), slide([0, 14], [0.6, 32], [1.3, 17]), dice.between(240, 380)), at, dice.between(-0.9, 0.9), 0.12);
+  play(far, 1.6, "-:4 a5:1 f5 d5 e5:3 -:21 a5:1 f5 d5 -:1 c#5:2 -:13 d5:1 b&4 g4 a4:3", musicBox, {
+    side: 0.3,
+    gain: 0.12,
+    loose: 0.05,
+  });
+  for (const phrase of [3, 22, 43, 62, 81])
+    for (let i = 0; i < 6; i++) near.place(heart(), phrase + i * 1.15, 0, 0.42 - Math.abs(i - 2.5) * 0.1);
+  for (const at of [8.5, 29, 52, 70, 90])
+    far.place(
+      creak(dice.between(0.7, 1.3), slide([0, 14], [0.6, 32], [1.3, 17]), dice.between(240, 380)),
+      at,
+      dice.between(-0.9, 0.9),
+      0.12,
+    );
   return near.within(rooms.hall, 0.25).add(far.within(rooms.chapel, 1.2)).loop(SECONDS);
 }

@@ -10,10 +10,13 @@ const BEAT = 0.7;
 const BARS = 32;
 
 /** One low tooth on the first beat, two higher ones behind it. */
-const steps = (chords: readonly string[]) => chords.map((chord) => {
-  const [low, high] = chord.split("+");
-  return `${low} ${high} ${high}`;
-}).join(" ");
+const steps = (chords: readonly string[]) =>
+  chords
+    .map((chord) => {
+      const [low, high] = chord.split("+");
+      return `${low} ${high} ${high}`;
+    })
+    .join(" ");
 
 const held = (chords: readonly string[]) => chords.map((chord) => `${chord}:3`).join(" ");
 
@@ -32,5 +35,8 @@ export function lobby(): Stage {
   play(hall, BEAT, held(WALTZ.middleChords), longBow(1200), { start: 2 * verse, side: -0.3, gain: 0.45 });
   play(hall, BEAT, held(WALTZ.middleChords), choir("u"), { start: 2 * verse, side: 0.4, gain: 0.22, transpose: 2 });
   play(hall, BEAT, "d2:24", longBow(400), { side: 0, gain: 0.22 });
-  return hall.add(box, 0.6).within(rooms.hall, 0.45).loop(BARS * 3 * BEAT);
+  return hall
+    .add(box, 0.6)
+    .within(rooms.hall, 0.45)
+    .loop(BARS * 3 * BEAT);
 }

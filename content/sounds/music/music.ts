@@ -6,7 +6,7 @@ import { hide } from "./hide.ts";
 import { hunt } from "./hunt.ts";
 import { lobby } from "./lobby.ts";
 
-export const music: Family[] = [
+export const music: readonly Family[] = [
   { loudness: -24, sounds: { musicLobby: lobby, musicHunt: hunt, musicDivination: divination, ...endings } },
   { loudness: -29, sounds: { musicHide: hide } },
   { loudness: -22, sounds: { musicChase: chase } },

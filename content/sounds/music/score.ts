@@ -55,7 +55,10 @@ export interface Part {
 export function play(stage: Stage, beat: number, notes: readonly Note[] | string, instrument: Instrument, part: Part = {}): void {
   const { start = 0, side = 0, gain = 1, transpose = 1, loose = 0.006 } = part;
   for (const note of typeof notes === "string" ? read(notes) : notes) {
-    const sound = instrument(note.frequencies.map((frequency) => frequency * transpose), note.beats * beat);
+    const sound = instrument(
+      note.frequencies.map((frequency) => frequency * transpose),
+      note.beats * beat,
+    );
     const at = (start + note.at) * beat + dice.between(0, 2 * loose);
     stage.place(sound, at, side, gain * dice.about(0.08));
   }

@@ -7,10 +7,11 @@ import { heart } from "../foley/heart.ts";
 import { decay, path, slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { noise, rumble } from "../kit/noise.ts";
-import { rooms, within } from "../kit/rooms.ts";
+import { echo } from "../kit/rooms.ts";
 import { scatter } from "../kit/scatter.ts";
-import { Sound } from "../kit/Sound.ts";
+import type { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
+import { chord, hurry, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
 import { laugh } from "../voices/laugh.ts";
 import { roar } from "../voices/roar.ts";
@@ -23,56 +24,94 @@ interface Catcher {
   laugh: Make;
 }
 
-const empty = () => Sound.silence(0);
 const beads = () => scatter(0.4, 50, () => strike("bar", dice.between(1500, 2300), 0.3, 0.3)).to(1);
 
 /** A club that turns: the air sounds at each half turn. */
 function spin(seconds: number, turns: Parameters<typeof slide>): Sound {
   const rate = slide(...turns);
   let turn = 0;
-  return noise(seconds).bandpass(750, 1.2).map((sample, time) => {
-    turn += rate(time) / 44_100;
-    return sample * Math.sin(Math.PI * turn) ** 4;
-  }).gain(swell(seconds * 0.2, seconds * 0.4, seconds * 0.4)).to(1);
+  return noise(seconds)
+    .bandpass(750, 1.2)
+    .map((sample, time) => {
+      turn += rate(time) / 44_100;
+      return sample * Math.sin(Math.PI * turn) ** 4;
+    })
+    .gain(swell(seconds * 0.2, seconds * 0.4, seconds * 0.4))
+    .to(1);
 }
 
-const threeCards = () => [0, 0.09, 0.17].reduce((cards, at) => cards.add(flick(0.09, 3000).add(swish(0.2, 2600), 0.03, 0.7), at), empty());
+const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 3000).add(swish(0.11, 2600), 0.02, 0.5));
 
 /** The laugh of one who has swallowed the sea. */
 function drowned(): Sound {
   const laughter = laugh({ syllables: 5, perSecond: 3, pitch: [105, 72], vowel: "o", size: 0.82, rough: 0.3, air: 0.5 });
   const gurgle = scatter(1.7, 30, () => bubble(dice.between(220, 620), 0.07)).to(1);
-  return laughter.gain((time) => 0.6 + 0.4 * Math.sin(time * 2 * Math.PI * 21)).lowpass(1700).add(gurgle, 0.05, 0.5);
+  return laughter
+    .gain((time) => 0.6 + 0.4 * Math.sin(time * 2 * Math.PI * 21))
+    .lowpass(1700)
+    .add(gurgle, 0.05, 0.5);
 }
 
-const catchers: Record<string, Catcher> = {
+const cast: Record<string, Catcher> = {
   // The executioner: cleaver, chopping block, a laugh that rolls in the throat
   R2001: {
-    attack: () => swish(0.46, 820, 1.1).add(swish(0.4, 2600, 4), 0.04, 0.25).add(strike("iron", 640, 0.2, 0.8), 0.28, 0.12),
-    hit: () => thud(68, 0.25).add(strike("plank", 170, 0.9, 0.9), 0, 0.7).add(crack(700), 0.012, 0.45),
+    attack: () =>
+      swish(0.46, 820, 1.1)
+        .add(swish(0.4, 2600, 4), 0.04, 0.25)
+        .add(strike("iron", 640, 0.2, 0.8), 0.28, 0.12),
+    hit: () =>
+      thud(68, 0.25)
+        .add(strike("plank", 170, 0.9, 0.9), 0, 0.7)
+        .add(crack(700), 0.012, 0.45),
     laugh: () => laugh({ syllables: 6, perSecond: 3.6, pitch: [92, 66], vowel: "o", size: 0.8, rough: 0.28, air: 0.3 }),
   },
   // The nun: prayer beads, a bell, a hum like the end of a prayer
   R2002: {
     attack: () => swish(0.4, 1150).add(beads(), 0.05, 0.5),
-    hit: () => within(rooms.chapel, thud(82, 0.2).add(bell(233.1, 2.4), 0.01, 0.5), 0.3).cut(0, 2.4),
-    laugh: () => within(rooms.chapel, voice({ seconds: 1.5, pitch: slide([0, 196], [0.65, 196], [0.8, 174.6], [1.5, 172]), vowel: ["a", "m", "m"], cords: swell(0.15, 0.75, 0.6), air: 0.06, size: 1.14, rough: 0.015 }), 0.5),
+    hit: () => thud(82, 0.2).add(bell(466.2, 2.4), 0.01, 0.8).through(echo("chapel", 0.3)).cut(0, 2.4),
+    laugh: () =>
+      voice({
+        seconds: 1.5,
+        pitch: slide([0, 196], [0.65, 196], [0.8, 174.6], [1.5, 172]),
+        vowel: ["a", "m", "m"],
+        cords: swell(0.15, 0.75, 0.6),
+        air: 0.06,
+        size: 1.14,
+        rough: 0.015,
+      }).through(echo("chapel", 0.5)),
   },
   // The clown: clubs and a splintering giggle
   R2003: {
-    attack: () => spin(0.55, [[0, 9], [0.55, 17]]),
-    hit: () => strike("plank", 330, 0.6, 1.3).add(strike("bar", 520, 0.5, 1.2), 0.002, 0.8).add(thud(120, 0.1), 0, 0.5),
+    attack: () =>
+      spin(0.55, [
+        [0, 9],
+        [0.55, 17],
+      ]),
+    hit: () =>
+      strike("plank", 330, 0.6, 1.3)
+        .add(strike("bar", 520, 0.5, 1.2), 0.002, 0.8)
+        .add(thud(120, 0.1), 0, 0.5),
     laugh: () => laugh({ syllables: 9, perSecond: 6.5, pitch: [430, 300], vowel: "i", size: 1.1, rough: 0.12, air: 0.2 }),
   },
   // The gambler: cards, and a laugh through the nose
   R2004: {
     attack: threeCards,
-    hit: () => flick(0.05, 4200).add(rub(0.2, 3400, 50), 0.04, 0.7).add(thud(130, 0.08), 0.03, 0.5),
+    hit: () =>
+      flick(0.05, 4200)
+        .add(rub(0.2, 3400, 50), 0.04, 0.7)
+        .add(thud(130, 0.08), 0.03, 0.5),
     laugh: () => laugh({ syllables: 4, perSecond: 4.2, pitch: [150, 118], vowel: "m", size: 1, rough: 0.03, air: 0.55 }),
   },
   // The puppet: thread, wooden hands, a child's giggle in a wooden chest
   R2005: {
-    attack: () => swish(0.3, 3300, 5).add(tone(0.4, slide([0, 900], [0.4, 500]), saw).bandpass(1800, 3).gain(decay(0.35)), 0.1, 0.12),
+    attack: () =>
+      swish(0.3, 3300, 5).add(
+        tone(0.4, slide([0, 900], [0.4, 500]), saw)
+          .bandpass(1800, 3)
+          .gain(decay(0.35)),
+        0.1,
+        0.12,
+      ),
     hit: () => strike("bar", 410, 0.5, 1.1).add(strike("plank", 620, 0.4, 0.7), 0.006, 0.9),
     laugh: () => {
       const giggle = laugh({ syllables: 7, perSecond: 5.6, pitch: [420, 350], vowel: "e", size: 1.38, rough: 0.05, air: 0.15 });
@@ -91,67 +130,129 @@ const catchers: Record<string, Catcher> = {
 const growl = () => roar(1.3, 0.7).lowpass(900);
 
 function family(kind: string, make: (catcher: Catcher) => Make): Record<string, Make> {
-  return Object.fromEntries(Object.entries(catchers).map(([name, catcher]) => [`${kind}${name}`, make(catcher)]));
+  return Object.fromEntries(Object.entries(cast).map(([name, catcher]) => [`${kind}${name}`, make(catcher)]));
 }
 
-export const catcherBlows: Family = { loudness: -19, sounds: { ...family("attackHit", ({ hit }) => hit) } };
-export const catcherSwings: Family = { loudness: -22, sounds: family("attack", ({ attack }) => attack) };
-export const catcherVoices: Family = {
+const catcherBlows: Family = { loudness: -19, sounds: { ...family("attackHit", ({ hit }) => hit) } };
+const catcherSwings: Family = { loudness: -22, sounds: family("attack", ({ attack }) => attack) };
+const catcherVoices: Family = {
   loudness: -20,
   sounds: {
-    ...family("voiceLaugh", ({ laugh: voiced }) => () => within(rooms.hall, voiced(), 0.25)),
-    ...family("appear", ({ attack }) => () => within(rooms.hall, attack().gain(0.8).add(drum(44, 0.9), 0.5).add(growl(), 0.55), 0.4)),
+    ...family(
+      "voiceLaugh",
+      ({ laugh: voiced }) =>
+        () =>
+          voiced().through(echo("hall", 0.25)),
+    ),
+    ...family(
+      "appear",
+      ({ attack }) =>
+        () =>
+          attack().gain(0.8).add(drum(44, 0.9), 0.5).add(growl(), 0.55).through(echo("hall", 0.4)),
+    ),
   },
 };
 
 /** Two broad cuts, the second from the other side. */
-const sweeps = () => swish(0.5, 950, 1).add(swish(0.5, 1200, 1), 0.48).add(rumble(0.9, 70).gain(swell(0.3, 0.2, 0.4)), 0.05, 0.4);
+const sweeps = () =>
+  swish(0.5, 950, 1)
+    .add(swish(0.5, 1200, 1), 0.48)
+    .add(rumble(0.9, 70).gain(swell(0.3, 0.2, 0.4)), 0.05, 0.4);
 
-const pulses = () => within(rooms.hall, [0, 0.5, 1].reduce((all, at, index) => all.add(heart().add(drum(38, 0.7), 0, 0.7), at, 1 - index * 0.25), empty()), 0.3);
+const pulses = () =>
+  rhythm([0, 0.5, 1], (pulse) =>
+    heart()
+      .add(drum(52, 0.7), 0, 0.7)
+      .gain(1 - pulse * 0.25),
+  ).through(echo("hall", 0.3));
 
-const blood = () => swish(0.3, 700).add(water(0.9, 170).lowpass(1500).gain(decay(1.1)), 0.2).add(thud(85, 0.2), 0.22, 0.6);
+const blood = () =>
+  swish(0.3, 700)
+    .add(water(0.9, 170).lowpass(1500).gain(decay(1.1)), 0.2)
+    .add(thud(85, 0.2), 0.22, 0.6);
 
 /** Light gathers, then a horn sounds from the sea. */
 function beam(): Sound {
-  const gather = tone(0.9, slide([0, 180], [0.9, 1250]), saw).lowpass(slide([0, 400], [0.9, 3200])).gain(path([0, 0], [0.88, 1], [0.9, 0])).to(0.4);
-  const horn = [87.3, 130.8].reduce((all, note) => all.add(tone(1.4, note, saw), 0, 0.5), empty()).lowpass(520, 1).gain(swell(0.15, 0.6, 0.65)).to(1);
-  return within(rooms.hall, gather.add(hiss(0.7, 3500), 0.88, 0.5).add(horn, 0.9), 0.35);
+  const gather = tone(0.9, slide([0, 180], [0.9, 1250]), saw)
+    .lowpass(slide([0, 400], [0.9, 3200]))
+    .gain(path([0, 0], [0.88, 1], [0.9, 0]))
+    .to(0.4);
+  const horn = chord([87.3, 130.8], (note) => tone(1.4, note, saw))
+    .lowpass(520, 1)
+    .gain(swell(0.15, 0.6, 0.65))
+    .to(1);
+  return gather.add(hiss(0.7, 3500), 0.88, 0.5).add(horn, 0.9).through(echo("hall", 0.35));
 }
 
-const shuffle = () => scatter(0.45, 55, () => flick(0.03, dice.between(2300, 3300))).to(0.6).add(thud(100, 0.15), 0.6).add(flick(0.05, 2000), 0.56, 0.7);
+const shuffle = () =>
+  scatter(0.45, 55, () => flick(0.03, dice.between(2300, 3300)))
+    .to(0.6)
+    .add(thud(100, 0.15), 0.6)
+    .add(flick(0.05, 2000), 0.56, 0.7);
 
-export const catcherSkills: Family = {
+const catcherSkills: Family = {
   loudness: -20,
   sounds: {
     skillR2001: sweeps,
     skillR2002: pulses,
-    skillR2003: () => spin(1.3, [[0, 15], [1.3, 10]]).lowpass(slide([0, 6000], [1.3, 500])).gain(decay(2)),
+    skillR2003: () =>
+      spin(1.3, [
+        [0, 15],
+        [1.3, 10],
+      ])
+        .lowpass(slide([0, 6000], [1.3, 500]))
+        .gain(decay(2)),
     skillR2004: shuffle,
     skillR2006: blood,
     skillR2008: beam,
-    skillHitR2003: () => catchers.R2003.hit().add(sparkle(0.9, 1900, 11), 0.1, 0.35),
-    skillHitR2004: () => flick(0.05, 2400).add(fire(0.9).gain(swell(0.08, 0.15, 0.67)), 0.04).add(swish(0.5, 1000), 0.03, 0.5),
-    skillHitR2006: () => water(0.7, 150).lowpass(1300).gain(decay(0.8)).add(thud(62, 0.25), 0.1, 0.8).add(thud(56, 0.25), 0.55, 0.6),
-    skillHitR2008: () => within(rooms.hall, [2217, 2349, 2793].reduce((scream, note) => scream.add(tone(0.9, note)), empty()).gain(decay(1)).to(0.5).add(shatter(0.5), 0, 0.4), 0.3),
+    skillHitR2003: () => cast.R2003.hit().add(sparkle(0.9, 1900, 11), 0.1, 0.35),
+    skillHitR2004: () =>
+      flick(0.05, 2400)
+        .add(fire(0.9).gain(swell(0.08, 0.15, 0.67)), 0.04)
+        .add(swish(0.5, 1000), 0.03, 0.5),
+    skillHitR2006: () =>
+      water(0.7, 150).lowpass(1300).gain(decay(0.8)).add(thud(62, 0.25), 0.1, 0.8).add(thud(56, 0.25), 0.55, 0.6),
+    skillHitR2008: () =>
+      chord([2217, 2349, 2793], (note) => tone(0.9, note))
+        .gain(decay(1))
+        .to(0.5)
+        .add(shatter(0.5), 0, 0.4)
+        .through(echo("hall", 0.3)),
   },
 };
 
 const dog = () => {
-  const breaths = empty();
-  for (let i = 0; i < 4; i++) {
-    breaths.add(voice({ seconds: 0.2, pitch: slide([0, 85], [0.2, 62]), vowel: i % 2 ? "uh" : "a", cords: path([0, 0], [0.05, 0.35], [0.2, 0]), air: swell(0.07, 0, 0.13), size: 0.78, rough: 0.35 }), i * 0.19);
-  }
+  const breaths = rhythm(hurry(4, 0.19, 1), (index) =>
+    voice({
+      seconds: 0.2,
+      pitch: slide([0, 85], [0.2, 62]),
+      vowel: index % 2 ? "uh" : "a",
+      cords: path([0, 0], [0.05, 0.35], [0.2, 0]),
+      air: swell(0.07, 0, 0.13),
+      size: 0.78,
+      rough: 0.35,
+    }),
+  );
   return breaths.add(strike("iron", 980, 0.2, 0.6), 0.2, 0.2).add(strike("iron", 1250, 0.2, 0.5), 0.55, 0.2);
 };
 
 /** A choir boy whose note slips. */
-const choirBoy = () => voice({ seconds: 0.95, pitch: slide([0, 523], [0.45, 523], [0.95, 478]), vowel: ["u", "a"], cords: swell(0.2, 0.4, 0.35), air: 0.08, size: 1.36, rough: 0.02 });
+const choirBoy = () =>
+  voice({
+    seconds: 0.95,
+    pitch: slide([0, 523], [0.45, 523], [0.95, 478]),
+    vowel: ["u", "a"],
+    cords: swell(0.2, 0.4, 0.35),
+    air: 0.08,
+    size: 1.36,
+    rough: 0.02,
+  });
 
-const rattle = (make: Make, amount: number, gap: number) => {
-  const all = empty();
-  for (let i = 0; i < amount; i++) all.add(make(), i * gap * dice.about(0.15), dice.between(0.6, 1));
-  return all;
-};
+const rattle = (make: Make, amount: number, gap: number) =>
+  rhythm(
+    hurry(amount, gap, 1).map((time) => time * dice.about(0.15)),
+    () => make().gain(dice.between(0.6, 1)),
+  );
 
 /** What each creature is known by. */
 const creatures: Record<string, Make> = {
@@ -160,7 +261,15 @@ const creatures: Record<string, Make> = {
   R3003: () => rattle(() => strike("bar", 520, 0.5, 1.1).add(strike("stone", 700, 0.5), 0, 0.5), 3, 0.26),
   R3004: () => rattle(() => strike("iron", dice.between(1500, 2300), 0.15, 0.15).add(flick(0.05), 0.01, 0.6), 6, 0.11),
   R3005: () => rattle(() => strike("plank", dice.between(620, 1100), 0.3, 0.5), 7, 0.1),
-  R3008: () => creak(0.7, slide([0, 55], [0.35, 120], [0.7, 60]), 900, "iron").gain(0.6).add(noise(0.9).bandpass(600, 0.5).gain(swell(0.5, 0, 0.4)).to(0.5)),
+  R3008: () =>
+    creak(0.7, slide([0, 55], [0.35, 120], [0.7, 60]), 900, "iron")
+      .gain(0.6)
+      .add(
+        noise(0.9)
+          .bandpass(600, 0.5)
+          .gain(swell(0.5, 0, 0.4))
+          .to(0.5),
+      ),
 };
 
 function creatureFamily(kind: string, make: (sign: Make) => Make): Record<string, Make> {
@@ -169,36 +278,47 @@ function creatureFamily(kind: string, make: (sign: Make) => Make): Record<string
 
 /** Three times, each time nearer: louder, brighter, with less echo. */
 function approach(sign: Make): Sound {
-  const all = empty();
-  for (const [index, at] of [0, 0.85, 1.7].entries()) {
-    const nearness = (index + 1) / 3;
-    all.add(within(rooms.corridor, sign().lowpass(900 * 10 ** nearness), 1.1 - nearness), at, nearness ** 1.5);
-  }
-  return all;
+  return rhythm([0, 0.85, 1.7], (time) => {
+    const nearness = (time + 1) / 3;
+    return sign()
+      .lowpass(900 * 10 ** nearness)
+      .through(echo("corridor", 1.1 - nearness))
+      .gain(nearness ** 1.5);
+  });
 }
 
-export const creatureSounds: Family = {
+const creatureSounds: Family = {
   loudness: -21,
   sounds: {
     ...creatureFamily("attackHit", () => () => thud(dice.between(85, 120), 0.16).add(rub(0.12, 900, 30), 0, 0.4)),
     ...creatureFamily("attack", (sign) => () => sign().to(0.8).add(swish(0.36, 1100), 0.45)),
-    ...creatureFamily("voiceLaugh", (sign) => () => within(rooms.corridor, sign().speed(1.12).add(sign().speed(1.2), 0.6, 0.8), 0.25)),
+    ...creatureFamily(
+      "voiceLaugh",
+      (sign) => () => sign().speed(1.12).add(sign().speed(1.2), 0.6, 0.8).through(echo("corridor", 0.25)),
+    ),
     ...creatureFamily("appear", (sign) => () => approach(sign)),
     attackPuppet: () => rattle(creatures.R3005, 1, 0).speed(1.5).add(swish(0.34, 950), 0.2),
     attackHitPuppet: () => strike("bar", 340, 0.7).add(thud(110, 0.12), 0, 0.7),
-    voiceLaughPuppet: () => {
-      const jaw = empty();
-      for (let i = 0; i < 8; i++) jaw.add(strike("plank", i % 2 ? 640 : 820, 0.35, 0.6), i * 0.115, 1 - i * 0.07);
-      return within(rooms.corridor, jaw, 0.3);
-    },
+    voiceLaughPuppet: () =>
+      rhythm(hurry(8, 0.115, 1), (clap) => strike("plank", clap % 2 ? 640 : 820, 0.35, 0.6).gain(1 - clap * 0.07)).through(
+        echo("corridor", 0.3),
+      ),
   },
 };
 
-export const hurt: Family = {
+const hurt: Family = {
   loudness: -20,
   sounds: {
     hitRobot: () => strike("iron", 230, 1.1, 0.5).add(thud(130, 0.1), 0, 0.5).add(rubble(0.2, 20), 0.06, 0.08),
-    hitMonster: () => thud(58, 0.28).add(rub(0.14, 700, 30), 0, 0.3).add(roar(dice.between(0.5, 0.7), 0.72), 0.04, 0.7),
-    hitPuppet: () => thud(110, 0.1).gain(0.6).add(rattle(() => strike("plank", dice.between(420, 900), 0.4, 0.8), 6, 0.05)),
+    hitMonster: () =>
+      thud(58, 0.28)
+        .add(rub(0.14, 700, 30), 0, 0.3)
+        .add(roar(dice.between(0.5, 0.7), 0.72), 0.04, 0.7),
+    hitPuppet: () =>
+      thud(110, 0.1)
+        .gain(0.6)
+        .add(rattle(() => strike("plank", dice.between(420, 900), 0.4, 0.8), 6, 0.05)),
   },
 };
+
+export const catchers: readonly Family[] = [catcherBlows, catcherSwings, catcherVoices, catcherSkills, creatureSounds, hurt];

@@ -5,7 +5,7 @@ import { path, slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { endless } from "../kit/endless.ts";
 import { noise } from "../kit/noise.ts";
-import { rooms, within } from "../kit/rooms.ts";
+import { echo } from "../kit/rooms.ts";
 import { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 import { type Vowel, breath, voice } from "../voices/voice.ts";
@@ -48,7 +48,10 @@ function fall(person: Person): Sound {
     effort: 0.6,
   });
   const floor = thud(72, 0.22).add(rub(0.3, 1100), 0.02, 0.4);
-  return grunt.add(floor, 0.1, 0.8).add(breath("in", 0.5, person.size), 0.55, 0.35).add(breath("out", 0.7, person.size), 1.1, 0.3);
+  return grunt
+    .add(floor, 0.1, 0.8)
+    .add(breath("in", 0.5, person.size), 0.55, 0.35)
+    .add(breath("out", 0.7, person.size), 1.1, 0.3);
 }
 
 /** Someone who can't hold the breath any longer: quick, shallow, with a trace of voice. */
@@ -56,8 +59,22 @@ function pant({ pitch, size }: Person): Sound {
   const breaths = Sound.silence(3.3);
   for (let i = 0; i < 6; i++) {
     const at = 0.02 + i * 0.55;
-    const gasp = voice({ seconds: 0.24, pitch: slide([0, pitch * 1.5], [0.24, pitch * 1.9]), vowel: ["uh", "e"], cords: path([0, 0], [0.12, 0.05], [0.24, 0]), air: swell(0.15, 0, 0.09), size: size * 1.1 });
-    const sigh = voice({ seconds: 0.26, pitch: slide([0, pitch * 1.3], [0.26, pitch]), vowel: "a", cords: path([0, 0], [0.05, 0.1], [0.18, 0]), air: swell(0.06, 0, 0.2), size });
+    const gasp = voice({
+      seconds: 0.24,
+      pitch: slide([0, pitch * 1.5], [0.24, pitch * 1.9]),
+      vowel: ["uh", "e"],
+      cords: path([0, 0], [0.12, 0.05], [0.24, 0]),
+      air: swell(0.15, 0, 0.09),
+      size: size * 1.1,
+    });
+    const sigh = voice({
+      seconds: 0.26,
+      pitch: slide([0, pitch * 1.3], [0.26, pitch]),
+      vowel: "a",
+      cords: path([0, 0], [0.05, 0.1], [0.18, 0]),
+      air: swell(0.06, 0, 0.2),
+      size,
+    });
     breaths.add(gasp, at + dice.between(0, 0.02), dice.between(0.55, 0.8)).add(sigh, at + 0.26, dice.between(0.7, 1));
   }
   return breaths.loop(3.3);
@@ -71,29 +88,50 @@ function hiding(): Sound {
     inside.add(breath("in", 1.3, 1.05).lowpass(2600), at, 0.32).add(breath("out", 1.7, 1).lowpass(1900), at + 1.75, 0.4);
   }
   inside.add(creak(0.5, slide([0, 18], [0.5, 34]), 300), 3.3, 0.16).add(strike("plank", 380, 1), 6.9, 0.07);
-  return within(rooms.closet, inside, 0.5).loop(8).add(box).loop(8);
+  return inside.through(echo("closet", 0.5)).loop(8).add(box).loop(8);
 }
 
 const cupboard = {
-  open: () => within(rooms.chamber, strike("iron", 1400, 0.3, 0.15).gain(0.35).add(creak(0.62, slide([0, 34], [0.25, 92], [0.62, 58]), 360), 0.05, 0.8), 0.25),
-  close: () => within(rooms.chamber, creak(0.2, slide([0, 80], [0.2, 45]), 360).gain(0.3).add(strike("plank", 150, 1.3, 1.6).add(thud(95, 0.12)), 0.19).add(strike("iron", 1250, 0.3, 0.12), 0.24, 0.25), 0.25),
+  open: () =>
+    strike("iron", 1400, 0.3, 0.15)
+      .gain(0.35)
+      .add(creak(0.62, slide([0, 34], [0.25, 92], [0.62, 58]), 360), 0.05, 0.8)
+      .through(echo("chamber", 0.25)),
+  close: () =>
+    creak(0.2, slide([0, 80], [0.2, 45]), 360)
+      .gain(0.3)
+      .add(strike("plank", 150, 1.3, 1.6).add(thud(95, 0.12)), 0.19)
+      .add(strike("iron", 1250, 0.3, 0.12), 0.24, 0.25)
+      .through(echo("chamber", 0.25)),
 };
 
-export const hidePoints: Family = {
+const hidePoints: Family = {
   loudness: -24,
   sounds: {
-    hideEnter: () => rub(0.5, 1500, 12).add(creak(0.35, slide([0, 25], [0.35, 55]), 260), 0.3, 0.5).add(strike("plank", 170, 2), 0.55, 0.5),
-    hideLeave: () => strike("plank", 190, 1.6).gain(0.5).add(rub(0.45, 1500, 12), 0.05).add(breath("out", 0.9, 1.1), 0.45, 0.7),
+    hideEnter: () =>
+      rub(0.5, 1500, 12)
+        .add(creak(0.35, slide([0, 25], [0.35, 55]), 260), 0.3, 0.5)
+        .add(strike("plank", 170, 2), 0.55, 0.5),
+    hideLeave: () =>
+      strike("plank", 190, 1.6)
+        .gain(0.5)
+        .add(rub(0.45, 1500, 12), 0.05)
+        .add(breath("out", 0.9, 1.1), 0.45, 0.7),
     openCupboardSound: cupboard.open,
     closeCupboardSound: cupboard.close,
-    pickUp: () => rub(0.12, 2100, 20).add(strike("bar", 980, 0.6, 0.5), 0.07, 0.6).add(strike("china", 1700, 0.3, 0.3), 0.11, 0.25),
+    pickUp: () =>
+      rub(0.12, 2100, 20)
+        .add(strike("bar", 980, 0.6, 0.5), 0.07, 0.6)
+        .add(strike("china", 1700, 0.3, 0.3), 0.11, 0.25),
   },
 };
 
-export const quietBreath: Family = { loudness: -32, sounds: { hidingLoop: hiding } };
-export const panting: Family = { loudness: -24, sounds: { whoopGirls: () => pant(girl), whoopBoys: () => pant(boy) } };
+const quietBreath: Family = { loudness: -32, sounds: { hidingLoop: hiding } };
+const panting: Family = { loudness: -24, sounds: { whoopGirls: () => pant(girl), whoopBoys: () => pant(boy) } };
 
-export const pain: Family = {
+const pain: Family = {
   loudness: -20,
   sounds: { hitGirl: () => cry(girl), hitBoy: () => cry(boy), fallGirl: () => fall(girl), fallBoy: () => fall(boy) },
 };
+
+export const people: readonly Family[] = [hidePoints, quietBreath, panting, pain];

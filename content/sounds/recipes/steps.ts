@@ -4,7 +4,7 @@ import { rub } from "../foley/friction.ts";
 import { swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { noise } from "../kit/noise.ts";
-import { rooms, within } from "../kit/rooms.ts";
+import { echo } from "../kit/rooms.ts";
 import type { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 
@@ -14,36 +14,59 @@ const PLACES = 8;
 function shoe(): Sound {
   const roll = dice.between(0.055, 0.085);
   const heel = thud(dice.between(95, 125), 0.09).add(strike("stone", dice.between(420, 620), 1.1), 0, 0.55);
-  const ball = strike("stone", dice.between(700, 950), 1.6).add(noise(0.05).bandpass(2600, 0.7).gain(swell(0.008, 0.004, 0.038)).to(0.35));
-  const grit = noise(0.09).map((sample) => sample ** 7).bandpass(dice.between(3200, 4800), 0.8).gain(swell(0.02, 0.02, 0.05));
-  return heel.add(ball, roll, dice.between(0.35, 0.6)).add(grit.to(1), roll * 0.7, dice.between(0.08, 0.3)).to(1);
+  const ball = strike("stone", dice.between(700, 950), 1.6).add(
+    noise(0.05)
+      .bandpass(2600, 0.7)
+      .gain(swell(0.008, 0.004, 0.038))
+      .to(0.35),
+  );
+  const grit = noise(0.09)
+    .map((sample) => sample ** 7)
+    .bandpass(dice.between(3200, 4800), 0.8)
+    .gain(swell(0.02, 0.02, 0.05));
+  return heel
+    .add(ball, roll, dice.between(0.35, 0.6))
+    .add(grit.to(1), roll * 0.7, dice.between(0.08, 0.3))
+    .to(1);
 }
 
 /** Far too heavy: the slab gives, dust and chips jump. */
 function paw(): Sound {
-  const weight = thud(dice.between(52, 62), 0.36).gain(0.7).add(thud(dice.between(105, 130), 0.16), 0.004, 0.9);
+  const weight = thud(dice.between(52, 62), 0.36)
+    .gain(0.7)
+    .add(thud(dice.between(105, 130), 0.16), 0.004, 0.9);
   const slab = strike("stone", dice.between(190, 250), 1.1, 3);
   const drag = rub(0.28, dice.between(500, 800));
   return weight.add(slab, 0.002, 0.9).add(rubble(0.3, 30), 0.05, 0.16).add(drag, 0.1, 0.12).to(1);
 }
 
 /** A wall swallows what is bright; what is left booms in the room on this side. */
-const behindWall = (step: Sound, highest: number) => within(rooms.chamber, step.highpass(90).lowpass(highest, 0.6).lowpass(highest * 2, 0.6), 0.35);
+const behindWall = (step: Sound, highest: number) =>
+  step
+    .highpass(90)
+    .boost(420, 0.8, 2)
+    .lowpass(highest, 0.6)
+    .lowpass(highest * 2, 0.6)
+    .through(echo("chamber", 0.35));
 
 /** Down a passage: the echo is as loud as the step. */
-const farOff = (step: Sound) => within(rooms.corridor, step.highpass(90).lowpass(1900, 0.5), 1.1).cut(0, 1.3, 0.001);
+const farOff = (step: Sound) =>
+  step.highpass(90).boost(420, 0.8, 1).lowpass(1900, 0.5).through(echo("corridor", 1.1)).cut(0, 1.3, 0.001);
 
 /** The table counts eight files for each kind of place. */
 function numbered(name: string, first: number, make: () => Sound): Record<string, () => Sound> {
   return Object.fromEntries(Array.from({ length: PLACES }, (_, i) => [`${name}${first + i}`, make]));
 }
 
-export const steps: Family[] = [
-  { loudness: -25, sounds: numbered("hiderFootstep", 1, () => within(rooms.corridor, shoe(), 0.12).cut(0, 0.45)) },
+export const steps: readonly Family[] = [
+  { loudness: -25, sounds: numbered("hiderFootstep", 1, () => shoe().through(echo("corridor", 0.12)).cut(0, 0.45)) },
   { loudness: -31, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 850).cut(0, 0.5)) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, () => farOff(shoe())) },
-  { loudness: -19, sounds: numbered("monsterFootstep", 1, () => within(rooms.corridor, paw(), 0.16).cut(0, 0.75)) },
+  { loudness: -19, sounds: numbered("monsterFootstep", 1, () => paw().through(echo("corridor", 0.16)).cut(0, 0.75)) },
   { loudness: -24, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 750).cut(0, 0.8)) },
   { loudness: -28, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
-  { loudness: -34, sounds: { roleSneakstepSound: () => rub(0.22, dice.between(1500, 2100)).add(thud(110, 0.07).lowpass(300), 0.06, 0.35) } },
+  {
+    loudness: -34,
+    sounds: { roleSneakstepSound: () => rub(0.22, dice.between(1500, 2100)).add(thud(110, 0.07).lowpass(300), 0.06, 0.35) },
+  },
 ];

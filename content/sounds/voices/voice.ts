@@ -117,6 +117,13 @@ export function breath(direction: "in" | "out", seconds: number, size = 1): Soun
   const inward = direction === "in";
   const peak = seconds * (inward ? 0.6 : 0.25);
   const air: Curve = (time) => (time < peak ? (time / peak) ** 1.5 : ((seconds - time) / (seconds - peak)) ** 1.6);
-  const sound = voice({ seconds, pitch: 100, vowel: inward ? ["uh", "e"] : ["a", "uh"], cords: 0, air, size: size * (inward ? 1.12 : 1) });
+  const sound = voice({
+    seconds,
+    pitch: 100,
+    vowel: inward ? ["uh", "e"] : ["a", "uh"],
+    cords: 0,
+    air,
+    size: size * (inward ? 1.12 : 1),
+  });
   return inward ? sound.boost(3200, 0.8, 1.5).to(1) : sound.to(1);
 }

@@ -17,7 +17,8 @@ export function strings(notes: readonly number[], seconds: number, bright = 1800
       const tuned = note * dice.about(0.004);
       const rate = dice.between(4.6, 5.8);
       const start = dice.roll();
-      const vibrato = (time: number) => tuned * (1 + 0.004 * Math.min(1, time * 2) * Math.sin(2 * Math.PI * (rate * time + start)));
+      const vibrato = (time: number) =>
+        tuned * (1 + 0.004 * Math.min(1, time * 2) * Math.sin(2 * Math.PI * (rate * time + start)));
       const arm = wobble(dice.between(0.2, 0.9), 0.3, dice.roll());
       section.add(tone(seconds, vibrato, saw, dice.roll()).gain(arm));
     }
