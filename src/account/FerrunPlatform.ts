@@ -6,10 +6,11 @@ export class FerrunPlatform {
   platType = ChannelType.Ferrun;
   BackStageID = "180010";
 
-  /** The bridge is published by the game; without it nobody calls back. */
+  /** The game publishes the bridge. Without it no video is watched. */
   createRewardedVideoAd(done: (watched: boolean) => void): void {
     console.log("调用视频广告");
     const { AndroidMgr } = globalThis as { AndroidMgr?: typeof NativeAdBridge };
-    AndroidMgr?.instance.androidShowRewardVideo(done);
+    if (AndroidMgr) AndroidMgr.instance.androidShowRewardVideo(done);
+    else done(false);
   }
 }

@@ -75,9 +75,12 @@ export class NativeAdBridge {
     runningTimer.once(COOL_DOWN, this, this.endCoolDown2);
   }
 
-  /** Nothing can be touched while the video plays. */
+  /** Nothing can be touched while the video plays. `done` is called once, however often the application answers. */
   androidShowRewardVideo(done: (watched: boolean) => void): void {
+    let finished = false;
     const finish = (watched: boolean) => {
+      if (finished) return;
+      finished = true;
       stage.inputEnabled = true;
       if (!watched) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "视频暂时无法播放，请稍后再试");
       done(watched);

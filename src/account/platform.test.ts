@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { FerrunPlatform } from "./FerrunPlatform.ts";
 import { completePlatform } from "./platform.ts";
 
 beforeEach(() => {
@@ -14,7 +15,7 @@ function openApplication(videoAnswer: string) {
       calls.push(visible === undefined ? method : `${method} ${visible}`);
       return method === "sendIMei" ? "device 1" : undefined;
     },
-    callWithBack: (done: (json: string) => void) => done(videoAnswer),
+    callWithBack: (done: (json: string) => void) => [videoAnswer, videoAnswer].forEach((answer) => done(answer)),
     name,
   });
   vi.stubGlobal("nativeRuntime", { createClass });
@@ -64,8 +65,16 @@ it.each([
   bridge.init();
   bridge.androidShowRewardVideo(done);
   expect(done).toHaveBeenLastCalledWith(watched);
+  expect(done).toHaveBeenCalledTimes(2);
   expect(stage.inputEnabled).toBe(true);
   expect(calls).toEqual(["createBannerAd", "setBannerVisible false"]);
+});
+
+it("answers a video of the store channel though its bridge is missing: the player's touches wait for it", () => {
+  vi.spyOn(console, "log").mockImplementation(() => {});
+  const done = vi.fn();
+  new FerrunPlatform().createRewardedVideoAd(done);
+  expect(done).toHaveBeenCalledExactlyOnceWith(false);
 });
 
 it("shows one banner every 30 seconds, however often it is started", async () => {
