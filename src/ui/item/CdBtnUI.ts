@@ -2,40 +2,21 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
-import "../ani/DcBtn_efUI.ts";
+import { BUTTON, shineButton } from "../parts/shineButton.ts";
 
 /** Call the catcher's creatures. */
 export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/CdBtn", width: 128, height: 128 },
-  child: [
-    {
-      type: "Box",
-      compId: 3,
-      props: {
-        var: "btn",
-        x: 64, y: 64, width: 128, height: 128, anchorX: 0.5, anchorY: 0.5,
-        visible: false,
-      },
-      child: [
-        { type: "Image", props: { skin: "gameiii/game_call.png", width: 128, height: 138 } },
-        ...coolDown({
-          cover: { width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3 },
-          pie: { size: 86, middle: 43 },
-          label: { x: 27, y: 52, width: 75, height: 22, color: "#ffe6a8" },
-        }),
-      ],
-    },
-    {
-      type: "DcBtn_ef",
-      props: {
-        var: "shine_ani", runtime: "ui.ani.DcBtn_efUI",
-        x: 64, y: 64, scaleX: 0.4, scaleY: 0.4,
-        visible: false,
-      },
-    },
-  ],
-  animations: [popIn(3)],
+  child: shineButton(
+    { type: "Image", props: { skin: "gameiii/game_call.png", width: 128, height: 138 } },
+    ...coolDown({
+      cover: { width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3 },
+      pie: { size: 86, middle: 43 },
+      label: { x: 27, y: 52, width: 75, height: 22, color: "#ffe6a8" },
+    }),
+  ),
+  animations: [popIn(BUTTON)],
 });
 export type CdBtnUI = InstanceType<typeof CdBtnUI>;

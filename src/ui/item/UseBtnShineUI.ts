@@ -1,35 +1,14 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { popIn } from "../parts/popIn.ts";
-import "../ani/DcBtn_efUI.ts";
+import { BUTTON, shineButton } from "../parts/shineButton.ts";
 
 /** Help a fallen team-mate up. */
 export const UseBtnShineUI = defineLayout("ui.item.UseBtnShineUI", View, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/TreatBtn", width: 128, height: 128 },
-  child: [
-    {
-      type: "Box",
-      compId: 3,
-      props: {
-        var: "btn",
-        x: 64, y: 64, width: 128, height: 128, anchorX: 0.5, anchorY: 0.5,
-        visible: false,
-      },
-      child: [
-        { type: "Image", props: { skin: "gameiii/game_treat.png", width: 128, height: 128 } },
-      ],
-    },
-    {
-      type: "DcBtn_ef",
-      props: {
-        var: "shine_ani", runtime: "ui.ani.DcBtn_efUI",
-        x: 64, y: 64, scaleX: 0.4, scaleY: 0.4,
-        visible: false,
-      },
-    },
-  ],
-  animations: [popIn(3)],
+  child: shineButton({ type: "Image", props: { skin: "gameiii/game_treat.png", width: 128, height: 128 } }),
+  animations: [popIn(BUTTON)],
 });
 export type UseBtnShineUI = InstanceType<typeof UseBtnShineUI>;
