@@ -3,6 +3,7 @@ import { ticks } from "../time/ticks.ts";
 import { Label } from "./Label.ts";
 import { List } from "./List.ts";
 import { Node2D } from "./Node2D.ts";
+import { Panel } from "./Panel.ts";
 import { stage } from "./stage.ts";
 
 let made: number;
@@ -61,6 +62,30 @@ test("a list of 500 needs only the cells in sight, wherever it stands", () => {
   list.scrollY = 1e9;
   expect(titles(list).at(-1)).toBe("entry 499");
   expect(made).toBeLessThan(8);
+});
+
+test("a shorter array after a long one is seen from its start", () => {
+  const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2 });
+  list.array = entries(100);
+  list.scrollY = list.maxScrollY;
+  list.array = entries(2);
+  expect(titles(list)).toEqual(["entry 0", "entry 1"]);
+});
+
+test("a panel that has lost its contents isn't left scrolled past their end", async () => {
+  const panel = stage.addChild(Object.assign(new Panel(), { width: 100, height: 100 }));
+  const fill = (height: number) => {
+    panel.removeChildren();
+    panel.addChild(Object.assign(new Node2D(), { width: 100, height }));
+  };
+  fill(500);
+  panel.scrollY = 300;
+  fill(500);
+  await ticks.step();
+  expect(panel.scrollY).toBe(300);
+  fill(250);
+  await ticks.step();
+  expect(panel.scrollY).toBe(150);
 });
 
 test("a single row scrolls sideways", () => {

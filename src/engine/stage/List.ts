@@ -41,6 +41,7 @@ export class List extends Panel {
   set array(value: readonly Any[]) {
     this.#array = value ?? [];
     if (this.#selectedIndex >= this.#array.length) this.#selectedIndex = -1;
+    this.keepWithin();
     this.refresh();
   }
   /** Fills a cell. Its parts are found by name. */

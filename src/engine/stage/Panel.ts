@@ -67,6 +67,12 @@ export class Panel extends Node2D {
     runningTimer.clear(this, this.#run);
   }
 
+  override removeChild<T extends Node2D>(child: T): T {
+    // Later, since it may be filled again at once.
+    runningTimer.callLater(this, this.keepWithin);
+    return super.removeChild(child);
+  }
+
   override touchBegan(touch: Touch2D): void {
     // A tap on a running panel only stops it.
     if (this.#axis.moving) touch.claim(this);
@@ -100,10 +106,16 @@ export class Panel extends Node2D {
     return this.childrenHeight();
   }
 
+  /** There may be less to scroll than before. */
+  protected keepWithin(): void {
+    if (this.scrollX > this.maxScrollX) this.scrollX = this.maxScrollX;
+    if (this.scrollY > this.maxScrollY) this.scrollY = this.maxScrollY;
+  }
+
   protected scrolled(): void {}
 
   protected override onDestroyed(): void {
-    this.stopScroll();
+    runningTimer.clearAll(this);
   }
 
   get #axis(): ScrollAxis {
