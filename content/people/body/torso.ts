@@ -70,6 +70,9 @@ export interface Skirt {
   train?: number;
 }
 
+/** What a robe follows that reaches the floor: the legs must not come out of it. */
+export const ROBE = ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Bip001 L Calf", "Bip001 R Calf"];
+
 /** A skirt, a coat's lower half or a cape: it has an inside, so that nobody looks through it from below. */
 export function addSkirt(body: Body, skirt: Skirt): void {
   const { waves = 0, folds = 8, columns = 24, bones = ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0"], train = 0 } = skirt;

@@ -6,7 +6,7 @@ import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
@@ -76,7 +76,7 @@ export const CATCHER_2002: Figure = {
 
     addNeck(body, linen, 0.06);
     addTrunk(body, { paint: habit, hips: [0.16, 0.13], waist: [0.14, 0.115], chest: [0.2, 0.15], shoulders: [0.27, 0.15], bust: 0.02 });
-    addSkirt(body, { paint: robe, columns: 28, folds: 11, waves: 0.08, train: 0.03, rings: [[1.28, 0.1, 0.085], [1.05, 0.17, 0.16], [0.6, 0.26, 0.26], [0.09, 0.4, 0.4]] });
+    addSkirt(body, { paint: robe, columns: 28, bones: ROBE, folds: 11, waves: 0.08, train: 0.03, rings: [[1.28, 0.1, 0.085], [1.05, 0.17, 0.16], [0.6, 0.26, 0.26], [0.09, 0.4, 0.4]] });
     for (const [side] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.064, 0.058, 0.075, 0.1]);
       addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail });

@@ -3,7 +3,7 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
 
@@ -55,7 +55,7 @@ export const CREATURE_3002: Figure = {
 
     addNeck(body, pale, 0.055);
     addTrunk(body, { paint: surplice, hips: [0.22, 0.19], waist: [0.23, 0.2], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
-    addSkirt(body, { paint: cassock, folds: 8, waves: 0.07, rings: [[1.15, 0.12, 0.12], [0.7, 0.24, 0.24], [0.2, 0.34, 0.34]] });
+    addSkirt(body, { paint: cassock, folds: 8, bones: ROBE, waves: 0.07, rings: [[1.15, 0.12, 0.12], [0.7, 0.24, 0.24], [0.2, 0.34, 0.34]] });
     addSkirt(body, { paint: surplice, folds: 10, waves: 0.08, rings: [[1.38, 0.13, 0.11], [1.1, 0.24, 0.22], [0.74, 0.34, 0.33]] });
     for (const [side] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.08, 0.09, 0.12, 0.15]);

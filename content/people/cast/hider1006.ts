@@ -2,7 +2,7 @@ import { band, buttons, folds, neckline, plain, strands } from "../body/cloth.ts
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHead, headSize } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -35,7 +35,7 @@ export const HIDER_1006: Figure = {
 
     addNeck(body, tone, 0.034);
     addTrunk(body, { paint: bodice, hips: [0.24, 0.2], waist: [0.175, 0.15], chest: [0.27, 0.2], shoulders: [0.28, 0.17], bust: 0.028 });
-    addSkirt(body, { paint: gown, columns: 30, folds: 10, waves: 0.06, train: 0.05, rings: [[0.99, 0.078, 0.068], [0.9, 0.19, 0.17], [0.72, 0.3, 0.28], [0.42, 0.37, 0.36], [0.07, 0.43, 0.43]] });
+    addSkirt(body, { paint: gown, columns: 30, bones: ROBE, folds: 10, waves: 0.06, train: 0.05, rings: [[0.99, 0.078, 0.068], [0.9, 0.19, 0.17], [0.72, 0.3, 0.28], [0.42, 0.37, 0.36], [0.07, 0.43, 0.43]] });
     addLimbs(body, {
       sleeve: glove, arm: [0.04, 0.036, 0.032, 0.031, 0.025], hand: { paint: dark, size: 0.03, fingers: 1.1 },
       leg: dark, thigh: [0.06, 0.055, 0.045, 0.04, 0.03], foot: { paint: dark, size: 0.042, shaft: 0 },

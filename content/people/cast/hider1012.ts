@@ -4,7 +4,7 @@ import { addBall, addCap } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHead, headSize } from "../body/head.ts";
 import { loft } from "../body/loft.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -31,7 +31,7 @@ export const HIDER_1012: Figure = {
 
     addNeck(body, linen, 0.044);
     addTrunk(body, { paint: habit, hips: [0.25, 0.21], waist: [0.22, 0.18], chest: [0.27, 0.205], shoulders: [0.3, 0.18], bust: 0.012 });
-    addSkirt(body, { paint: robe, columns: 26, folds: 9, waves: 0.05, rings: [[0.96, 0.1, 0.09], [0.8, 0.155, 0.15], [0.45, 0.21, 0.205], [0.06, 0.265, 0.265]] });
+    addSkirt(body, { paint: robe, columns: 26, bones: ROBE, folds: 9, waves: 0.05, rings: [[0.96, 0.1, 0.09], [0.8, 0.155, 0.15], [0.45, 0.21, 0.205], [0.06, 0.265, 0.265]] });
     addLimbs(body, {
       sleeve, arm: [0.052, 0.052, 0.052, 0.062, 0.078], hand: { paint: tone, size: 0.031 },
       leg: dark, thigh: [0.06, 0.055, 0.045, 0.04, 0.03], foot: { paint: dark, size: 0.044, shaft: 0 },

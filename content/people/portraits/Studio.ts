@@ -15,6 +15,16 @@ export interface Sitter {
   picture?: string;
 }
 
+/** Light with soft shadows. */
+export interface Lamp {
+  colour: string;
+  power: number;
+  /** Direction in which it stands: right, up, towards the camera. */
+  from: readonly [number, number, number];
+  /** From 0, a point, to 1, half the sky. */
+  size: number;
+}
+
 export interface Shot {
   width: number;
   height: number;
@@ -25,9 +35,12 @@ export interface Shot {
   /** Degrees that the camera looks down. */
   pitch?: number;
   power?: number;
+  /** Instead of the usual light; takes as many times longer as there are `rounds`. */
+  lamps?: readonly Lamp[];
+  rounds?: number;
 }
 
-interface Measures {
+export interface Measures {
   head: [number, number, number];
   low: number;
   high: number;
@@ -93,7 +106,8 @@ export class Studio {
     await this.browser.close();
   }
 
-  private measure(model: string, clip: string, time = 0): Promise<Measures> {
+  /** Where the eyes are and how much room the figure takes, in metres. */
+  measure(model: string, clip: string, time = 0): Promise<Measures> {
     return this.page.evaluate<Measures>(`window.headOf(${JSON.stringify(model)}, ${JSON.stringify(clip)}, ${time})`);
   }
 }

@@ -1,6 +1,7 @@
 // Runs in the browser: puts models in front of a camera. Opened by `Studio.ts`.
 import * as THREE from "three";
 import { GLTFLoader } from "three/addons/loaders/GLTFLoader.js";
+import { expose } from "./softLight.js";
 
 const renderer = new THREE.WebGLRenderer({ alpha: true, antialias: true, preserveDrawingBuffer: true });
 document.body.append(renderer.domElement);
@@ -31,6 +32,7 @@ async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0, pi
   if (look) Object.assign(look, { flipY: false, colorSpace: THREE.SRGBColorSpace });
   body.traverse((node) => {
     node.frustumCulled = false;
+    node.castShadow = node.receiveShadow = true;
     if (node.isMesh) node.material = new THREE.MeshLambertMaterial({ map: look ?? node.material.map });
   });
   if (clip) {
@@ -52,13 +54,15 @@ async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0, pi
 }
 
 /** `frame`: the lowest and highest point and the middle that the picture shows, metres. */
-window.shoot = async ({ width, height, models, background, frame, pitch = 0, power = 1 }) => {
+window.shoot = async ({ width, height, models, background, frame, pitch = 0, power = 1, lamps, rounds }) => {
   renderer.setPixelRatio(1);
   renderer.setSize(width, height);
   const scene = new THREE.Scene();
   scene.background = background ? new THREE.Color(background) : null;
-  light(scene, power);
-  for (const model of models) await pose(scene, model);
+  if (!lamps) light(scene, power);
+  const people = new THREE.Group();
+  scene.add(people);
+  for (const model of models) await pose(people, model);
   const { low, high, middle = 0, depth = 0 } = frame;
   const camera = new THREE.PerspectiveCamera(18, width / height, 0.1, 200);
   const distance = (high - low) / 2 / Math.tan(THREE.MathUtils.degToRad(9));
@@ -66,7 +70,8 @@ window.shoot = async ({ width, height, models, background, frame, pitch = 0, pow
   const eye = new THREE.Vector3(middle, (low + high) / 2, depth);
   camera.position.set(eye.x, eye.y + Math.sin(angle) * distance, eye.z + Math.cos(angle) * distance);
   camera.lookAt(eye);
-  renderer.render(scene, camera);
+  if (lamps) expose(renderer, scene, camera, people, { lamps, rounds, width, height });
+  else renderer.render(scene, camera);
   return renderer.domElement.toDataURL("image/png");
 };
 
