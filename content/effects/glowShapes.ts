@@ -54,35 +54,61 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   return mesh;
 }
 
-/** An open pillar of light that fades upwards. */
+/** A pillar of light that fades upwards and to its sides: upright sheets that cross in its middle. */
 export function beam(colour: string, radius: number, height: number, topRadius = radius): MeshBuilder {
   const mesh = new MeshBuilder();
-  const SIDES = 24;
-  [[radius, 0, 0.32], [(radius * 2 + topRadius) / 3, height * 0.3, 0.16], [topRadius, height, 0]].forEach(([wide = 0, y = 0, share = 0]) => {
-    mesh.colour(dimmed(colour, share));
-    for (let side = 0; side <= SIDES; side += 1) {
-      const angle = (side / SIDES) * Math.PI * 2;
-      mesh.vertex([Math.sin(angle) * wide, y, Math.cos(angle) * wide], [Math.sin(angle), 0, Math.cos(angle)]);
+  const SHEETS = 5;
+  const rows = [[0, 0.2], [0.15, 0.26], [0.45, 0.14], [1, 0]] as const;
+  const columns = [-1, -0.55, 0, 0.55, 1];
+  for (let sheet = 0; sheet < SHEETS; sheet += 1) {
+    const turn = (sheet / SHEETS) * Math.PI;
+    const first = mesh.vertexCount;
+    for (const [up, light] of rows) {
+      const wide = radius + (topRadius - radius) * up;
+      for (const side of columns) {
+        mesh.colour(dimmed(colour, light * (1 - Math.abs(side)) ** 0.8));
+        mesh.vertex([Math.sin(turn) * wide * side, height * up, Math.cos(turn) * wide * side], [Math.cos(turn), 0, -Math.sin(turn)]);
+      }
     }
-  });
-  for (let i = 0; i < 2; i += 1) {
-    for (let side = 0; side < SIDES; side += 1) {
-      const a = i * (SIDES + 1) + side;
-      const b = a + SIDES + 1;
-      mesh.triangle(a, a + 1, b + 1).triangle(a, b + 1, b);
+    for (let row = 0; row < rows.length - 1; row += 1) {
+      for (let column = 0; column < columns.length - 1; column += 1) {
+        const corner = first + row * columns.length + column;
+        const above = corner + columns.length;
+        mesh.triangle(corner, corner + 1, above + 1).triangle(corner, above + 1, above);
+      }
     }
   }
   return mesh;
 }
 
-/** A body's shell of light, brighter along its bands than between them. */
+/** A cage of light round a body: soft arcs from foot to crown, with a faint skin between them. */
 export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): MeshBuilder {
-  const mesh = new MeshBuilder().colour(colour).sphere(centre, radii, 20, 14);
-  return mesh.paint((paint, position) => {
-    const height = (position.y - centre[1]) / radii[1];
-    const band = Math.sin(height * 9) ** 6;
-    paint.multiplyScalar(0.004 + band * 0.045 + Math.abs(height) ** 4 * 0.04);
-  });
+  const mesh = new MeshBuilder();
+  const ARCS = 9;
+  const STEPS = 14;
+  const HALF = Math.PI / ARCS;
+  const columns = [[-1, 0.008], [-0.22, 0.02], [0, 0.34], [0.22, 0.02], [1, 0.008]] as const;
+  for (let arc = 0; arc < ARCS; arc += 1) {
+    const first = mesh.vertexCount;
+    for (let step = 0; step <= STEPS; step += 1) {
+      const rise = (step / STEPS) * Math.PI;
+      for (const [side, light] of columns) {
+        // The arcs lean, so that the cage seems to turn.
+        const turn = (arc / ARCS) * Math.PI * 2 + side * HALF + rise * 0.5;
+        const out = [Math.sin(rise) * Math.sin(turn), -Math.cos(rise), Math.sin(rise) * Math.cos(turn)] as const;
+        mesh.colour(dimmed(colour, light * Math.sin(rise) ** 0.7));
+        mesh.vertex([centre[0] + out[0] * radii[0], centre[1] + out[1] * radii[1], centre[2] + out[2] * radii[2]], out);
+      }
+    }
+    for (let step = 0; step < STEPS; step += 1) {
+      for (let column = 0; column < columns.length - 1; column += 1) {
+        const corner = first + step * columns.length + column;
+        const above = corner + columns.length;
+        mesh.triangle(corner, corner + 1, above + 1).triangle(corner, above + 1, above);
+      }
+    }
+  }
+  return mesh;
 }
 
 /** A crooked flash through `points` points, seen from all sides. */
