@@ -1,7 +1,8 @@
-import { Vector3 } from "../src/engine/space/Vector3.ts";
+import type { Vector3 } from "../src/engine/space/Vector3.ts";
 import { timer } from "../src/engine/time/timer.ts";
 import { AnimationTable } from "../src/framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../src/framework/entity/GameEntity.ts";
+import { faceAlong } from "../src/framework/geometry/faceAlong.ts";
 import { NavMgr } from "../src/framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../src/framework/navigation/PathFollower.ts";
 import { CollisionGroups } from "../src/framework/rays/CollisionGroups.ts";
@@ -13,6 +14,8 @@ import { BTStatus } from "../src/framework/tree/BTStatus.ts";
 const STEP = 16.66;
 /** Metres above the feet from which the floor is looked for, and how far down. */
 const PROBE = { above: 2, length: 4.5 };
+/** Share of a turn that is made in one tick. */
+const TURN = 0.18;
 
 /** Walks to one place after the other. */
 export class Wanderer extends BTNode {
@@ -65,7 +68,7 @@ export class Wanderer extends BTNode {
     if (way.length() < step) return path.changeToNext();
     const place = transform.position.add(way.setLength(step));
     transform.position = place.setY(this.floorUnder(place));
-    transform.rotationEuler = new Vector3(0, (Math.atan2(way.x, way.z) * 180) / Math.PI, 0);
+    faceAlong(transform, way, TURN);
     this.entity.playAni(AnimationTable.role.run, true, 0, false, false, this.entity.getRoleActAnimatorSpeed(speed));
   }
 

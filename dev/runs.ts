@@ -1,12 +1,14 @@
 import { Vector3 } from "../src/engine/space/Vector3.ts";
 import { SceneNode } from "../src/engine/stage/SceneNode.ts";
 import { stage } from "../src/engine/stage/stage.ts";
+import { cast } from "./cast.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 import { startWalkers } from "./walkers.ts";
 
 /** Parts of the game that run without a player. */
 export const runs: Exhibit[] = [
+  cast,
   {
     name: "run/walkers",
     async show(controls) {
