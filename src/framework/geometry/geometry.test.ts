@@ -8,6 +8,7 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector2 } from "../../engine/space/Vector2.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { stage } from "../../engine/stage/stage.ts";
+import { faceAlong } from "./faceAlong.ts";
 import { GeometryUtils as g } from "./GeometryUtils.ts";
 import { VectorMath } from "./VectorMath.ts";
 
@@ -153,6 +154,14 @@ describe("scenes", () => {
     expect(addLine).toHaveBeenCalledTimes(3);
     expect((addLine.mock.calls[0][0] as Vector3).y).toBe(7);
   });
+});
+
+test("a character turns its face, not its `forward`, and stays upright", () => {
+  const { transform } = new Node3D();
+  faceAlong(transform, v(3, 7, 0));
+  expect(transform.forward.distanceTo(v(-1, 0, 0))).toBeLessThan(1e-9);
+  faceAlong(transform, v(0, 0, 1), 0.5);
+  expect(transform.rotationEuler.y).toBeCloseTo(45);
 });
 
 describe("what a character sees; its forward is (0, 0, 1), so it looks along -z", () => {
