@@ -21,6 +21,8 @@ const planSchema = v.strictObject({
       panels: v.optional(surface),
       /** In the outer walls, where nothing stands before them. */
       windows: v.optional(v.boolean(), false),
+      /** Fog creeps over the floor. */
+      mist: v.optional(v.boolean(), false),
     }),
   ),
   /** Upper floors inside a room that is two storeys high. */

@@ -30,6 +30,7 @@ const WINDOW = { width: 1.15, height: 2.7, apart: 3.9, recess: 0.26 };
 const SILL = [2, 1.2] as const;
 const MOON = "#93acf0";
 const WOOD = "#6a4c38";
+const THREADS = 5;
 const UP: Point = [0, 1, 0];
 
 /** Floor, walls, ceiling, windows and doors of one room. */
@@ -60,6 +61,7 @@ export class RoomShell {
     mesh.step = 4;
     this.buildBeams();
     mesh.step = 2;
+    this.buildCobwebs();
   }
 
   private sides(): Side[] {
@@ -161,8 +163,12 @@ export class RoomShell {
     const moonlit = side.normal[0] > 0 || side.normal[2] > 0;
     const from3 = this.pointOn(side, middle, (foot + top) / 2, 0.35);
     this.zone.lamp(from3, MOON, moonlit ? 2.6 : 1.3, moonlit ? 11 : 8, side.normal);
-    if (!moonlit) return;
-    this.buildMoonbeam(side, middle, foot, top);
+    if (moonlit && this.hasFloor(this.pointOn(side, middle, 0, 2))) this.buildMoonbeam(side, middle, foot, top);
+  }
+
+  /** Not above a stairwell. */
+  private hasFloor([x, , z]: Point): boolean {
+    return this.room.storey === 0 || !this.plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1);
   }
 
   /** Falls in at a slant and leaves the window's panes on the floor. */
@@ -202,6 +208,31 @@ export class RoomShell {
     mesh.wear(roof, "#b0a8a4");
     for (const [x0, z0, x1, z1] of wells.reduce((pieces, well) => pieces.flatMap((piece) => cut(piece, well)), [this.inner])) {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
+    }
+  }
+
+  /** In some of the upper corners. */
+  private buildCobwebs(): void {
+    const { glow } = this.zone;
+    const [x0, z0, x1, z1] = this.inner;
+    const top = this.room.ceiling - 0.22;
+    glow.colour("#15161c");
+    for (const [i, [x, z]] of [[x0, z0], [x1, z0], [x0, z1], [x1, z1]].entries()) {
+      if (x === undefined || z === undefined || dice(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
+      const [inX, inZ] = [x === x0 ? 1 : -1, z === z0 ? 1 : -1];
+      const size = 0.9 + dice(i, 5, Math.round(x)) * 0.8;
+      // Threads fan out from the corner and sag; arcs join them.
+      const on = (thread: number, out: number): Point => {
+        const turn = (thread / THREADS) * (Math.PI / 2);
+        return [x + inX * Math.cos(turn) * out * size, top - out * size * (0.35 + 0.5 * Math.sin(turn * 2)), z + inZ * Math.sin(turn) * out * size];
+      };
+      const thread = (a: Point, b: Point): void => {
+        glow.face(a, [a[0], a[1] + 0.012, a[2]], [b[0], b[1] + 0.012, b[2]], b);
+      };
+      for (let fan = 0; fan <= THREADS; fan += 1) {
+        thread([x, top, z], on(fan, 1));
+        if (fan < THREADS) for (const out of [0.35, 0.6, 0.85]) thread(on(fan, out), on(fan + 1, out));
+      }
     }
   }
 

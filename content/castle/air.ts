@@ -1,6 +1,6 @@
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
-import type { ModelFile } from "../gltf/ModelFile.ts";
-import type { Area } from "./Plan.ts";
+import type { ModelFile, Place } from "../gltf/ModelFile.ts";
+import type { Area, Plan } from "./Plan.ts";
 import type { Zone } from "./Zone.ts";
 
 const still = { burst: 0, duration: 5, loop: true, alpha: [0, 0], shape: "box" } as const;
@@ -21,15 +21,22 @@ const dust = ([x0, z0, x1, z1]: Area): ParticleSettings => ({
   size: [0.03, 0.03], colours: ["#b8c4f0", "#b8c4f0"], peak: 0.45, blending: "add", picture: "soft", extent: [x1 - x0 - 2, 4, z1 - z0 - 2],
 });
 
+const mist = ([x0, z0, x1, z1]: Area): ParticleSettings => ({
+  ...still, max: 26, rate: 2.4, life: [8, 11], speed: [0.08, 0.3], direction: [1, 0, 0.4], spread: 180, gravity: 0, spin: 4,
+  size: [3.2, 5], colours: ["#8a8cb0", "#6a6c90"], peak: 0.1, blending: "normal", picture: "smoke", extent: [x1 - x0 - 4, 0.3, z1 - z0 - 4],
+});
+
 /** What moves in the castle when nobody does. */
-export function addAir(scene: ModelFile, zones: readonly Zone[], dusty: readonly { area: Area; y: number }[]): void {
+export function addAir(scene: ModelFile, zones: readonly Zone[], { rooms, storeys }: Plan): void {
   const air = scene.node("air");
   zones.flatMap(({ fires }) => fires).forEach(({ at, size }, i) => {
     const fire = scene.node(`fire${i}`, air, { position: at.toArray() }, { particles: flames(size) });
     scene.node(`sparks${i}`, fire, {}, { particles: sparks(size) });
   });
-  dusty.forEach(({ area, y }, i) => {
+  for (const { name, area, storey, windows, mist: misty } of rooms) {
     const [x0, z0, x1, z1] = area;
-    scene.node(`dust${i}`, air, { position: [(x0 + x1) / 2, y + 2.2, (z0 + z1) / 2] }, { particles: dust(area) });
-  });
+    const middle = (height: number): Place => ({ position: [(x0 + x1) / 2, storeys[storey] + height, (z0 + z1) / 2] });
+    if (windows) scene.node(`${name}_dust`, air, middle(2.2), { particles: dust(area) });
+    if (misty) scene.node(`${name}_mist`, air, middle(0.4), { particles: mist(area) });
+  }
 }

@@ -62,7 +62,7 @@ for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
   scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
 }
 addPortal(scene, plan.portal.at);
-addAir(scene, zones, plan.rooms.filter(({ windows }) => windows).map(({ area, storey }) => ({ area, y: plan.storeys[storey] })));
+addAir(scene, zones, plan);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");
 zones.flatMap((zone) => zone.lamps).forEach(({ at, tint, power, range }, i) => {

@@ -12,7 +12,7 @@ const FOLDER = "scene/Conventional";
 
 const room: Room = {
   name: "parlour", storey: 0, area: [-7, -3.4, 7, 9], ceiling: 4.6,
-  floor: "parquet", walls: "crimson", panels: "panelling", roof: "planks", windows: true,
+  floor: "parquet", walls: "crimson", panels: "panelling", roof: "planks", windows: true, mist: false,
 };
 const furniture: readonly (readonly [kind: string, x: number, z: number, turn: number, above?: number])[] = [
   ["fireplace", 0.3, -2.7, 180], ["armour", -1.7, -2.5, 180], ["armour", 2.3, -2.5, 180],

@@ -6,7 +6,7 @@ import type { Piece } from "./Piece.ts";
 const STONE = "#a49c9c";
 const STEEL = "#4e4c5a";
 const BRASS = "#a8803c";
-const BARK = "#5a4a42";
+const BARK = "#96807a";
 
 /** A suit of armour, empty, on a step. */
 const armour: Piece = {
