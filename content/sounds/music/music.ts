@@ -8,6 +8,6 @@ import { lobby } from "./lobby.ts";
 
 export const music: readonly Family[] = [
   { loudness: -24, sounds: { musicLobby: lobby, musicHunt: hunt, musicDivination: divination, ...endings } },
-  { loudness: -29, sounds: { musicHide: hide } },
+  { loudness: -30, sounds: { musicHide: hide } },
   { loudness: -22, sounds: { musicChase: chase } },
 ];

@@ -191,7 +191,7 @@ function danger(): Sound {
     (time) =>
       Math.sin((2 * Math.PI * Math.round(3100 * whole) * time) / whole) * (0.6 + 0.4 * Math.sin((2 * Math.PI * time) / whole)),
   );
-  return hearts.to(1).loop(whole).add(whistle, 0, 0.018).loop(whole);
+  return hearts.to(1).loop(whole).add(whistle, 0, 0.009).loop(whole);
 }
 
 /** Air rushes past, and the heart beats 150 times a minute. */

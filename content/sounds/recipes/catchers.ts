@@ -9,7 +9,7 @@ import { dice } from "../kit/dice.ts";
 import { noise, rumble } from "../kit/noise.ts";
 import { echo } from "../kit/rooms.ts";
 import { scatter } from "../kit/scatter.ts";
-import type { Sound } from "../kit/Sound.ts";
+import { RATE, type Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 import { chord, hurry, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
@@ -33,7 +33,7 @@ function spin(seconds: number, turns: Parameters<typeof slide>): Sound {
   return noise(seconds)
     .bandpass(750, 1.2)
     .map((sample, time) => {
-      turn += rate(time) / 44_100;
+      turn += rate(time) / RATE;
       return sample * Math.sin(Math.PI * turn) ** 4;
     })
     .gain(swell(seconds * 0.2, seconds * 0.4, seconds * 0.4))
@@ -44,11 +44,11 @@ const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 3000).add(swi
 
 /** The laugh of one who has swallowed the sea. */
 function drowned(): Sound {
-  const laughter = laugh({ syllables: 5, perSecond: 3, pitch: [105, 72], vowel: "o", size: 0.82, rough: 0.3, air: 0.5 });
+  const laughter = laugh({ syllables: 5, perSecond: 3, pitch: [105, 72], vowel: "a", size: 0.82, rough: 0.3, air: 0.5 });
   const gurgle = scatter(1.7, 30, () => bubble(dice.between(220, 620), 0.07)).to(1);
   return laughter
     .gain((time) => 0.6 + 0.4 * Math.sin(time * 2 * Math.PI * 21))
-    .lowpass(1700)
+    .lowpass(2800)
     .add(gurgle, 0.05, 0.5);
 }
 
@@ -63,7 +63,7 @@ const cast: Record<string, Catcher> = {
       thud(68, 0.25)
         .add(strike("plank", 170, 0.9, 0.9), 0, 0.7)
         .add(crack(700), 0.012, 0.45),
-    laugh: () => laugh({ syllables: 6, perSecond: 3.6, pitch: [92, 66], vowel: "o", size: 0.8, rough: 0.28, air: 0.3 }),
+    laugh: () => laugh({ syllables: 6, perSecond: 3.6, pitch: [104, 72], vowel: "a", size: 0.8, rough: 0.28, air: 0.3 }),
   },
   // The nun: prayer beads, a bell, a hum like the end of a prayer
   R2002: {
@@ -127,13 +127,18 @@ const cast: Record<string, Catcher> = {
   },
 };
 
-const growl = () => roar(1.3, 0.7).lowpass(900);
+/** The weapon, a drum, and the catcher's own laugh at half its speed: no two appear alike. */
+const appear = ({ attack, laugh: voiced }: Catcher): Make => {
+  const slow = () => voiced().speed(0.5).cut(0, 2, 0.25);
+  return () =>
+    attack().gain(0.8).add(drum(52, 0.9), 0.5).add(slow(), 0.55, 0.9).add(roar(1.5, 0.62), 0.6, 0.35).through(echo("hall", 0.4));
+};
 
 function family(kind: string, make: (catcher: Catcher) => Make): Record<string, Make> {
   return Object.fromEntries(Object.entries(cast).map(([name, catcher]) => [`${kind}${name}`, make(catcher)]));
 }
 
-const catcherBlows: Family = { loudness: -19, sounds: { ...family("attackHit", ({ hit }) => hit) } };
+const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", ({ hit }) => hit) };
 const catcherSwings: Family = { loudness: -22, sounds: family("attack", ({ attack }) => attack) };
 const catcherVoices: Family = {
   loudness: -20,
@@ -144,12 +149,7 @@ const catcherVoices: Family = {
         () =>
           voiced().through(echo("hall", 0.25)),
     ),
-    ...family(
-      "appear",
-      ({ attack }) =>
-        () =>
-          attack().gain(0.8).add(drum(44, 0.9), 0.5).add(growl(), 0.55).through(echo("hall", 0.4)),
-    ),
+    ...family("appear", appear),
   },
 };
 

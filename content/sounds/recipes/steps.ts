@@ -60,11 +60,11 @@ function numbered(name: string, first: number, make: () => Sound): Record<string
 
 export const steps: readonly Family[] = [
   { loudness: -25, sounds: numbered("hiderFootstep", 1, () => shoe().through(echo("corridor", 0.12)).cut(0, 0.45)) },
-  { loudness: -31, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 850).cut(0, 0.5)) },
+  { loudness: -30, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 850).cut(0, 0.5)) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, () => farOff(shoe())) },
   { loudness: -19, sounds: numbered("monsterFootstep", 1, () => paw().through(echo("corridor", 0.16)).cut(0, 0.75)) },
-  { loudness: -24, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 750).cut(0, 0.8)) },
-  { loudness: -28, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
+  { loudness: -22, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 750).cut(0, 0.8)) },
+  { loudness: -26, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
   {
     loudness: -34,
     sounds: { roleSneakstepSound: () => rub(0.22, dice.between(1500, 2100)).add(thud(110, 0.07).lowpass(300), 0.06, 0.35) },

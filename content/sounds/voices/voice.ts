@@ -49,7 +49,7 @@ function flow(phase: number, shutting: number): number {
 
 /** What the throat gets: pulses of the cords and rushing air. */
 function breathOut({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: Utterance): Sound {
-  const shutting = 0.18 - 0.14 * effort;
+  let shutting = 0.1;
   let rush = 0;
   let phase = 0;
   let before = 0;
@@ -57,16 +57,19 @@ function breathOut({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: U
   let hurry = 1;
   let limp = false;
   return Sound.of(seconds, (time) => {
-    phase += (at(pitch, time) * hurry) / RATE;
+    const hertz = at(pitch, time);
+    phase += (hertz * hurry) / RATE;
     if (phase >= 1) {
       phase -= 1;
       limp = !limp;
-      hurry = dice.about(rough * 0.5);
+      hurry = dice.about(rough * 0.25);
+      // Deep voices too shut the cords in about a millisecond.
+      shutting = Math.min(0.18 - 0.14 * effort, hertz * (0.0013 - 0.0009 * effort));
       // Strained cords swing unevenly, every other time weaker.
       strength = dice.about(Math.min(0.7, rough)) * (limp ? 1 - Math.min(0.6, rough) : 1);
     }
     const now = flow(phase, shutting) * strength;
-    const pulse = (now - before) * 8;
+    const pulse = ((now - before) * RATE) / (20 * hertz);
     before = now;
     // Air hisses more than it hums.
     const last = rush;
@@ -109,7 +112,9 @@ function throat(source: Sound, utterance: Utterance): Sound {
 
 /** A voice without words. */
 export function voice(utterance: Utterance): Sound {
-  return throat(breathOut(utterance), utterance).highpass(60).to(1);
+  const sound = throat(breathOut(utterance), utterance).highpass(60);
+  // A mouth sends high tones forward.
+  return sound.add(sound.highpass(1900, 0.5), 0, 1.4).to(1);
 }
 
 /** Only air: in through the open mouth (bright) or out (dark). */
