@@ -156,16 +156,7 @@ export class ModelFile {
 
   /** A body that is met but never seen. */
   collider(name: string, shape: MeshBuilder): Node {
-    const places = new Map<string, number>();
-    const positions: number[] = [];
-    const indices = shape.indices.map((corner) => {
-      const position = shape.positions.slice(corner * 3, corner * 3 + 3);
-      const key = position.map((value) => Math.round(value * 1e4)).join();
-      const place = places.get(key) ?? places.size;
-      if (place === places.size) positions.push(...position);
-      places.set(key, place);
-      return place;
-    });
+    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], uvs: [] });
     const primitive = this.document.createPrimitive()
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));

@@ -1,5 +1,3 @@
-import type { MeshBuilder } from "./MeshBuilder.ts";
-
 export interface WeldedMesh {
   /** Three numbers for each corner. */
   positions: number[];
@@ -11,7 +9,7 @@ export interface WeldedMesh {
 }
 
 /** Joins corners that are alike in everything. */
-export function weld({ positions, normals, colours, uvs, indices }: MeshBuilder): WeldedMesh {
+export function weld({ positions, normals, colours, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
   const welded: WeldedMesh = { positions: [], normals: [], colours: [], uvs: [], indices: [] };
   const places = new Map<string, number>();
   const parts = [[positions, welded.positions, 3], [normals, welded.normals, 3], [colours, welded.colours, 3], [uvs, welded.uvs, 2]] as const;
