@@ -14,6 +14,7 @@ export class AnimatedModel {
   /** Where its eyes are. */
   headNode: Node3D | undefined;
   handPoint: Node3D | undefined;
+  /** What others have to see of it. */
   chestPoint: Node3D | undefined;
   /** Where its skills set out. */
   releaseNode: Node3D | undefined;
