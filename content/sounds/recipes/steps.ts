@@ -32,8 +32,8 @@ function shoe(): Sound {
 
 /** Far too heavy: the slab gives, dust and chips jump. */
 function paw(): Sound {
-  const weight = thud(dice.between(52, 62), 0.36)
-    .gain(0.7)
+  const weight = thud(dice.between(56, 66), 0.32)
+    .gain(0.5)
     .add(thud(dice.between(105, 130), 0.16), 0.004, 0.9);
   const slab = strike("stone", dice.between(190, 250), 1.1, 3);
   const drag = rub(0.28, dice.between(500, 800));
