@@ -1,0 +1,38 @@
+import { createHash } from "node:crypto";
+import { mkdir, readFile, writeFile } from "node:fs/promises";
+import { type Measures, type Shot, Studio } from "../../people/portraits/Studio.ts";
+
+const FOLDER = ".cache/portraits";
+const MODELS = "public/scene/Conventional";
+const CLIPS = ["clips_hider", "clips_monster"];
+
+/** Photographs of the models. One that was taken before is taken again only when the model or the shot has changed. */
+export class Album {
+  private studio: Studio | undefined;
+
+  async shoot(shot: Shot): Promise<Buffer> {
+    return this.remember(shot.models[0].model, shot, async (studio) => studio.shoot(shot));
+  }
+
+  async measure(model: string, clip: string, time: number): Promise<Measures> {
+    const found = await this.remember(model, [clip, time], async (studio) => Buffer.from(JSON.stringify(await studio.measure(model, clip, time))));
+    return JSON.parse(found.toString()) as Measures;
+  }
+
+  async close(): Promise<void> {
+    await this.studio?.close();
+    this.studio = undefined;
+  }
+
+  private async remember(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
+    const hash = createHash("sha1").update(JSON.stringify(wish));
+    for (const file of [model, ...CLIPS]) hash.update(await readFile(`${MODELS}/${file}.lh`));
+    const file = `${FOLDER}/${model}-${hash.digest("hex")}`;
+    const known = await readFile(file).catch(() => undefined);
+    if (known) return known;
+    const taken = await take((this.studio ??= await Studio.open()));
+    await mkdir(FOLDER, { recursive: true });
+    await writeFile(file, taken);
+    return taken;
+  }
+}

@@ -1,0 +1,93 @@
+import type { Canvas } from "@napi-rs/canvas";
+import type { Brush } from "../kit/Brush.ts";
+import type { MaterialName } from "../kit/materials.ts";
+import { all, box, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
+import { dusk, halo, vignette, withLight } from "./backdrop.ts";
+import type { Sitter } from "./sitters.ts";
+
+const DARK = "#07060b";
+const FIGURE = { outline: [DARK, 1], shadow: 5 } as const;
+
+/** The empty card; the character stands on it. */
+export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialName, glow: string): void {
+  const { width, height } = brush;
+  const bright = frame === "gold" ? "paleGold" : "gold";
+  brush.piece(frame, box(3, 3, width - 6, height - 6, 12), { outline: [DARK, 1.5], shadow: 3 });
+  brush.piece(bright, box(10, 10, width - 20, height - 20, 7));
+  brush.piece(ground, box(12, 12, width - 24, height - 24, 6), { outline: [DARK, 0.8] });
+  withLight(brush, () => brush.glow(width / 2, height * 0.36, width * 0.62, glow, 0.45, 1.3));
+  for (const x of [13, width - 13]) {
+    for (const y of [13, height - 13]) {
+      brush.piece(frame, polygon(x - 13, y, x, y - 13, x + 13, y, x, y + 13), { outline: [DARK, 1] });
+      rivet(brush, x, y, 4, bright);
+    }
+  }
+}
+
+/** The whole figure before its halo, on nothing: the card lies beneath. */
+export function onCard(brush: Brush, sitter: Sitter, figure: Canvas): void {
+  halo(brush, sitter, brush.width / 2, 128, 84);
+  brush.glow(brush.width / 2, 446, 110, DARK, 0.9, 0.22);
+  brush.lay(figure, FIGURE);
+}
+
+/** The name at the card's foot. */
+export function nameOnCard(brush: Brush, name: string, material: MaterialName): void {
+  const { width } = brush;
+  const y = 428;
+  brush.glow(width / 2, y, 128, DARK, 1, 0.34);
+  brush.glow(width / 2, y, 128, DARK, 1, 0.34);
+  for (const line of [y - 27, y + 27]) {
+    fadingLine(brush, width / 2, line, 220, 1.6, material === "gold" ? "#f3cf7a" : "#c9c6e6");
+    brush.piece(material, polygon(width / 2 - 6, line, width / 2, line - 4, width / 2 + 6, line, width / 2, line + 4), { outline: [DARK, 0.8] });
+  }
+  brush.text(name, material === "gold" ? "paleGold" : material, { y, size: 40, width: 208, outline: [DARK, 1.8], shadow: 3 });
+}
+
+/** Head to knees, with a painted ground. */
+export function portrait(brush: Brush, sitter: Sitter, figure: Canvas): void {
+  ground(brush, sitter);
+  halo(brush, sitter, brush.width / 2, 138, 112);
+  brush.lay(figure, FIGURE);
+  dusk(brush, 300, 0.75);
+  vignette(brush, 0.8);
+}
+
+/** The same under the stars, for the fortune teller. */
+export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void {
+  const { context, width, height } = brush;
+  ground(brush, { ...sitter, colour: "#4a4ac8" });
+  for (let i = 0; i < 130; i += 1) {
+    const [x, y, size] = [((i * 0.618034) % 1) * width, ((i * 0.754878 + 0.3) % 1) * height, 0.6 + (i % 5) * 0.35];
+    context.fillStyle = i % 4 ? "rgba(220, 226, 255, 0.8)" : "rgba(255, 224, 150, 0.95)";
+    disc(x, y, size)(context);
+  }
+  halo(brush, sitter, width / 2, 138, 112);
+  brush.lay(figure, FIGURE);
+  dusk(brush, 300, 0.6);
+  vignette(brush, 0.6);
+  for (const [x, y, size] of [[40, 300, 13], [262, 262, 10], [30, 60, 9], [268, 46, 13], [250, 372, 12], [58, 392, 9]] as const) {
+    withLight(brush, () => brush.glow(x, y, size * 2.2, "#ffd070", 0.6));
+    const points = Array.from({ length: 8 }, (_, i) => {
+      const [angle, reach] = [(i / 8) * Math.PI * 2, i % 2 ? size * 0.28 : size];
+      return [x + Math.sin(angle) * reach, y - Math.cos(angle) * reach];
+    });
+    brush.piece("paleGold", polygon(...points.flat()), { outline: [DARK, 0.6] });
+  }
+}
+
+function ground(brush: Brush, { colour }: Sitter): void {
+  const { width, height } = brush;
+  brush.piece("night", all(box(0, 0, width, height, 0)));
+  withLight(brush, () => {
+    brush.glow(width / 2, 150, width * 0.95, colour, 0.5);
+    brush.glow(width / 2, height, width * 0.9, colour, 0.3, 0.5);
+  });
+}
+
+/** Waits for the hiders on its side of the torn card: on nothing, from below. */
+export function menace(brush: Brush, { colour }: Sitter, figure: Canvas): void {
+  const { width } = brush;
+  withLight(brush, () => brush.glow(width / 2, 170, width * 0.66, colour, 0.75));
+  brush.lay(figure, FIGURE);
+}

@@ -1,0 +1,48 @@
+import type { Lamp, Shot } from "../../people/portraits/Studio.ts";
+import type { Album } from "./Album.ts";
+import type { Sitter } from "./sitters.ts";
+
+/** A candle at the upper left, the moon behind, and the night's own faint light. */
+const CANDLELIGHT: readonly Lamp[] = [
+  { colour: "#ffb672", power: 7, from: [-0.8, 0.7, 0.9], size: 0.25 },
+  { colour: "#8a78ff", power: 16, from: [1, 0.35, -0.55], size: 0.25 },
+  { colour: "#9aa0d8", power: 2, from: [0, 0.6, 0.8], size: 1 },
+];
+/** The same with embers at the feet. */
+const EMBERS: readonly Lamp[] = [...CANDLELIGHT, { colour: "#ff5a2a", power: 2.6, from: [0.5, -0.8, 0.7], size: 0.3 }];
+
+/** Small pictures must show the face, even below the brim of a hat. */
+const FRONT: Lamp = { colour: "#ffe0c0", power: 2.6, from: [-0.2, -0.1, 1], size: 0.4 };
+
+export type Cut = "face" | "knees" | "whole" | "menace";
+
+/** Twice the size that each cut has in a picture. */
+const SIZES: Record<Cut, readonly [number, number]> = {
+  face: [256, 256],
+  knees: [600, 872],
+  whole: [528, 936],
+  menace: [642, 872],
+};
+
+export async function photograph(album: Album, { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.215, 0.02] }: Sitter, cut: Cut): Promise<Buffer> {
+  const catches = id >= 2000 && id < 5000;
+  const model = `r_${id}_1`;
+  const [width, height] = SIZES[cut];
+  const { head, low, high, wide } = await album.measure(model, clip, time);
+  const [middle, eyes, depth] = head;
+  const tall = high - low;
+  /** How high the picture must be for the arms to fit in. */
+  const room = (wide * height) / width;
+  const frames: Record<Cut, Shot["frame"]> = {
+    face: { low: eyes + face[1] - face[0], high: eyes + face[1] + face[0], middle, depth },
+    knees: { low: high + tall * 0.06 - Math.max(tall * 0.8, room * 0.96), high: high + tall * 0.06, middle: middle / 2 },
+    whole: { low: (low + high - Math.max(tall * 1.14, room)) / 2, high: (low + high + Math.max(tall * 1.14, room)) / 2 },
+    menace: { low: eyes - tall * 0.34, high: eyes + tall * 0.2, middle, depth },
+  };
+  return album.shoot({
+    width, height, frame: frames[cut],
+    models: [{ model, clip, time, turn }],
+    pitch: catches ? -8 : 2,
+    lamps: [...(catches ? EMBERS : CANDLELIGHT), ...(cut === "face" ? [FRONT] : [])],
+  });
+}

@@ -1,0 +1,52 @@
+/** How a character is painted. */
+export interface Sitter {
+  id: number;
+  /** Colour of the light behind it. */
+  colour: string;
+  /** Symbol of the halo, from the icon set. */
+  symbol?: string;
+  /** Clip, and seconds into it. */
+  pose?: readonly [clip: string, time: number];
+  /** Degrees to the left. */
+  turn?: number;
+  /** Metres from the middle of a head icon to its edge, and how far that middle lies above the eyes. */
+  face?: readonly [reach: number, up: number];
+}
+
+export const HIDERS: readonly Sitter[] = [
+  { id: 1001, colour: "#d9743a", symbol: "cog" },
+  { id: 1002, colour: "#2c8088", symbol: "skeleton-key" },
+  { id: 1003, colour: "#c43a24", symbol: "lion" },
+  { id: 1004, colour: "#1f9a94", symbol: "oyster-pearl" },
+  { id: 1005, colour: "#a88a4c", symbol: "magnifying-glass" },
+  { id: 1006, colour: "#b02a66", symbol: "musical-notes" },
+  { id: 1007, colour: "#5c9a3c", symbol: "pestle-mortar" },
+  { id: 1008, colour: "#5a78b8", symbol: "hand-bandage" },
+  { id: 1009, colour: "#b0803a", symbol: "pocket-watch" },
+  { id: 1010, colour: "#c0708e", symbol: "ballerina-shoes" },
+  { id: 1011, colour: "#7a3fc0", symbol: "perspective-dice-six-faces-random" },
+  { id: 1012, colour: "#8a92b8", symbol: "prayer-beads" },
+  { id: 1013, colour: "#4a9ae0", symbol: "snowflake-2" },
+  { id: 1014, colour: "#f07a1c", symbol: "sun" },
+  { id: 1015, colour: "#e07aa0", symbol: "cupcake" },
+];
+
+export const CATCHERS: readonly Sitter[] = [
+  { id: 2001, colour: "#d8481c", symbol: "guillotine", turn: -6, face: [0.34, 0.02] },
+  { id: 2002, colour: "#a87a3a", symbol: "human-ear", turn: -12, face: [0.3, 0.03] },
+  { id: 2003, colour: "#8aa82a", symbol: "juggling-clubs", turn: -8, face: [0.4, 0] },
+  { id: 2004, colour: "#c01c30", symbol: "spades", turn: 4, face: [0.27, 0.03] },
+  { id: 2005, colour: "#3a7ac8", symbol: "puppet", turn: 0, face: [0.3, 0.01] },
+  { id: 2008, colour: "#1fa890", symbol: "lighthouse", turn: -26, face: [0.36, 0.02] },
+];
+
+/** They have nothing but a head icon. */
+export const OTHERS: readonly Sitter[] = [
+  { id: 3001, colour: "#d8481c" },
+  { id: 3002, colour: "#a87a3a" },
+  { id: 3003, colour: "#8aa82a" },
+  { id: 3004, colour: "#c01c30" },
+  { id: 3005, colour: "#3a7ac8" },
+  { id: 3008, colour: "#1fa890" },
+  { id: 5001, colour: "#d9743a" },
+];
