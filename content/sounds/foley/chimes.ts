@@ -8,8 +8,11 @@ import { push } from "../kit/strike.ts";
 import { chord } from "../kit/together.ts";
 import { tone } from "../kit/tone.ts";
 
-/** A church bell; `frequency` is the tone that one sings. */
-export const bell = (frequency: number, seconds = 5): Sound => ring(push(0.9), body("bell", frequency, seconds / 5)).to(1);
+/** A church bell; `frequency` is the tone that one sings. The octave below only hums along. */
+export const bell = (frequency: number, seconds = 5): Sound =>
+  ring(push(0.9), body("bell", frequency, seconds / 5))
+    .highpass(frequency * 0.9)
+    .to(1);
 
 /** A small bar of steel: glockenspiel, table bell. */
 export function chime(frequency: number, seconds = 1.6): Sound {

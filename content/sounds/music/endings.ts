@@ -74,7 +74,7 @@ function triumph(): Stage {
 function stillness(): Stage {
   const stage = Stage.empty(SECONDS);
   for (let i = 0, at = 0.2, gap = 1.9; i < 7; i++, at += gap, gap *= 1.17)
-    stage.place(bell(174.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
+    stage.place(bell(261.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
   const air = (height: number) => endless(SECONDS, (seconds) => wind(seconds, height), 2).gain(0.08);
   return stage
     .within(rooms.chapel, 0.6)
