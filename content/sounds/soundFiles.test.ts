@@ -2,6 +2,7 @@ import { readFile, readdir } from "node:fs/promises";
 import { fileURLToPath } from "node:url";
 import { expect, test } from "vitest";
 import type { SoundRow } from "../../src/core/tables/soundGeneral.ts";
+import { families } from "./families.ts";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const FOLDERS = ["sound", "soundsP1", "soundsP2"];
@@ -15,8 +16,16 @@ const isGapless = (bytes: Buffer) =>
   /Xing|Info/.test(bytes.toString("latin1", 0, 64)) &&
   /LAME|Lav[cf]/.test(bytes.toString("latin1", 100, 220));
 
+const readTable = async () =>
+  Object.values(JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>);
+
+test("each sound of the table has one recipe, and each recipe its sound", async () => {
+  const recipes = families.flatMap(({ sounds }) => Object.keys(sounds));
+  expect(recipes.toSorted()).toEqual((await readTable()).map(({ key }) => key).toSorted());
+});
+
 test("the sound folders hold what the table names, and no more than phones can take", async () => {
-  const rows = Object.values(JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>);
+  const rows = await readTable();
   const named = rows.flatMap(({ value, soundPath, isLoad }) =>
     [value].flat().map((file) => ({ path: `${soundPath}/${file}`, isLoad, music: soundPath === "sound" })),
   );
