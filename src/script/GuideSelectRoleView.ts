@@ -3,7 +3,6 @@ import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Folder } from "../core/Folder.ts";
-import { ScenePrefabPath } from "../core/ScenePrefabPath.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { StageConfig } from "../core/StageConfig.ts";
@@ -21,6 +20,7 @@ import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
+import { guideScene } from "./component/guideScene.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { RoleScene } from "./component/RoleScene.ts";
 import { rewardEntries, showRewards } from "./component/showRewards.ts";
@@ -58,6 +58,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     super.onAwake();
     UserData.instance.is20230714first = false;
     this.title.alpha = 0;
+    this.detailPanel.visible = false;
     stage.on("resize", this, this.fitStage);
     this.initView();
     this.addEvent();
@@ -86,9 +87,8 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   private async initScene3d(): Promise<void> {
     await UIManager.playDarkPageAni(true);
-    const url = ScenePrefabPath.scene;
-    await loader.load([{ url, type: "prefab" }]);
-    this.scene = new RoleScene(url);
+    await loader.load(guideScene);
+    this.scene = new RoleScene(guideScene[0].url);
     this.addChildAt(this.scene.node, 0);
     this.fitStage();
     timer.once(1000, this, this.showContent);
@@ -148,6 +148,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private openDetail(): void {
     this.fade([...this.boards, this.title], 0, BOARDS);
     this.fade([this.bg], 1, 300);
+    this.detailPanel.visible = true;
     this.detailPanel.centerY = 0;
     this.detailPanel.alpha = this.guideStartBtn.alpha = 0;
     this.fade([this.detailPanel], 1, 500);
@@ -170,7 +171,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.guideStartBtn.alpha = 0;
     this.fade([this.bg], 0, 300);
     this.fade([this.detailPanel], 0, 300);
-    timer.once(300, this, () => (this.detailPanel.centerY = this.height));
+    timer.once(300, this, () => (this.detailPanel.visible = false));
   }
 
   private fade(nodes: readonly Node2D[], alpha: number, ms: number, delay = 0): void {

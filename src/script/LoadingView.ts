@@ -4,7 +4,6 @@ import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { debugLog } from "../core/debugLog.ts";
-import { ScenePrefabPath } from "../core/ScenePrefabPath.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -25,6 +24,7 @@ import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
 import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
+import { guideScene } from "./component/guideScene.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
 import { ResListLoader } from "./ResListLoader.ts";
@@ -85,8 +85,7 @@ export class LoadingView extends LoadingViewUI {
       this.btn_enter.skin = "loading/logo_button_first.png";
       GameMgr.instance.mapId = GUIDE_MAP;
       // The first choice can be made without it, too.
-      const scene = Object.values(ScenePrefabPath).map((url) => ({ url, type: "prefab" as const }));
-      await files.loadList(scene, undefined, (share) => this.progress.show(share));
+      await files.loadList(guideScene, undefined, (share) => this.progress.show(share));
     }
     await timer.wait(200, this);
     this.showGate();
@@ -110,10 +109,14 @@ export class LoadingView extends LoadingViewUI {
   /** Without its tables and pictures the game would break later. */
   private async untilLoaded(load: () => Promise<boolean>): Promise<void> {
     while (!(await load())) {
-      this.progressText.text = NO_NETWORK;
+      this.tell(NO_NETWORK, 24);
       await timer.wait(RETRY, this);
     }
-    this.progressText.text = LOADING;
+    this.tell(LOADING);
+  }
+
+  private tell(text: string, fontSize = 16): void {
+    Object.assign(this.progressText, { text, fontSize, bottom: 90 + fontSize });
   }
 
   private showProgress(width: number): void {

@@ -1,10 +1,12 @@
 import { platform } from "../account/platform.ts";
 import { ServerApi } from "../account/ServerApi.ts";
+import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
+import { guideScene } from "./component/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 const PICTURE = "loading/kaipin.png";
@@ -14,13 +16,20 @@ export class LogoView extends LogoViewUI {
   protected override onAwake(): void {
     super.onAwake();
     ServerApi.loginExecution();
-    void ResListLoader.instance.loadConfig();
+    void this.loadAhead();
     void this.leave();
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
     loader.release(PICTURE);
+  }
+
+  /** What the next screens ask for is on its way, or there, when they open. */
+  private async loadAhead(): Promise<void> {
+    await ResListLoader.instance.loadConfig();
+    UserData.instance.loadStoredFields();
+    if (UserData.instance.isnoviciate) await ResListLoader.instance.loadList(guideScene);
   }
 
   private async leave(): Promise<void> {

@@ -1,0 +1,81 @@
+import type { Browser, Page } from "playwright-core";
+
+interface PlayerOptions {
+  url: string;
+  /** The window, in pixels of the page. */
+  size?: readonly [width: number, height: number];
+  /** Fingers instead of a mouse. */
+  touch?: boolean;
+  /** Fields of the save that the device has kept from earlier, by their keys. */
+  save?: Readonly<Record<string, string>>;
+}
+
+/** ms that the slowest step may take in a browser that draws in software. */
+const PATIENCE = 60_000;
+
+// These run in the page, as texts: the page knows nothing of this file.
+const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
+const ROOT = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
+/** The black that covers the stage while screens change takes all touches. */
+const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === 100001) && ${ROOT}.inputEnabled`;
+
+/** Plays the built game in a real browser. Buttons are named as members of the top screen, such as "d1.d1". */
+export class BrowserPlayer {
+  readonly errors: string[] = [];
+
+  private constructor(
+    readonly page: Page,
+    private readonly options: PlayerOptions,
+  ) {
+    page.setDefaultTimeout(PATIENCE);
+    page.on("pageerror", (error) => this.errors.push(String(error.stack)));
+    page.on("console", (message) => message.type() === "error" && this.errors.push(message.text()));
+  }
+
+  static async open(browser: Browser, options: PlayerOptions): Promise<BrowserPlayer> {
+    const [width, height] = options.size ?? [667, 375];
+    const context = await browser.newContext({ viewport: { width, height }, hasTouch: options.touch, isMobile: options.touch });
+    const save = JSON.stringify(options.save ?? {});
+    await context.addInitScript(`if (!localStorage.length) Object.assign(localStorage, ${save})`);
+    const player = new BrowserPlayer(await context.newPage(), options);
+    await player.page.goto(options.url);
+    return player;
+  }
+
+  /** Waits until an expression holds in the page; `screen` stands for the top screen. */
+  async until(expression: string): Promise<void> {
+    await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`);
+  }
+
+  async untilScreen(name: string): Promise<void> {
+    await this.page.waitForFunction(`${TOP} === "${name}"`);
+  }
+
+  /** The value of an expression, as `until` knows it. */
+  read<T>(expression: string): Promise<T> {
+    return this.page.evaluate(`((screen) => ${expression})(UIMgr.topUI())`);
+  }
+
+  /** Waits until the top screen has this button, and nothing covers it. */
+  async untilTouchable(button: string): Promise<void> {
+    await this.until(`screen.${button}?.takesTouches && ${LIGHT}`);
+  }
+
+  async tap(button: string): Promise<void> {
+    await this.untilTouchable(button);
+    const middle = `((node) => node.localToStage({ x: node.width / 2, y: node.height / 2 }))(screen.${button})`;
+    const { x, y } = await this.read<{ x: number; y: number }>(middle);
+    const scale = await this.read<number>(`${ROOT}.clientScaleX`);
+    const { width, height } = this.page.viewportSize()!;
+    const place = [Math.min(width - 5, Math.max(5, x * scale)), Math.min(height - 5, Math.max(5, y * scale))] as const;
+    await (this.options.touch ? this.page.touchscreen.tap(...place) : this.page.mouse.click(...place));
+  }
+
+  async picture(name: string): Promise<void> {
+    await this.page.screenshot({ path: `.cache/journeys/${name}.png` });
+  }
+
+  async close(): Promise<void> {
+    await this.page.context().close();
+  }
+}

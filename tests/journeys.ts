@@ -1,0 +1,108 @@
+/** Plays the built game in a real browser, as players would. Arguments choose journeys by name. */
+import assert from "node:assert/strict";
+import { openBrowser } from "../scripts/openBrowser.ts";
+import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
+import { startServer } from "../scripts/startServer.ts";
+
+const browser = await openBrowser();
+
+async function enter(player: BrowserPlayer): Promise<void> {
+  await player.untilScreen("LoadingView");
+  await player.tap("btn_enter");
+  if (!(await player.read("UserData.instance.issurestartgame"))) await player.tap("closebetatest.no");
+}
+
+async function takeRewards(player: BrowserPlayer): Promise<void> {
+  await player.untilScreen("GetRewardView");
+  await player.tap("btn_exit");
+  await player.until("!screen.btn_exit");
+}
+
+/** The first visit: choose a character, get the first gifts, sign in; all is still there after a reload. */
+async function firstVisit(player: BrowserPlayer, name: string): Promise<void> {
+  await enter(player);
+  await player.untilScreen("GuideSelectRoleView");
+  await player.until("screen.contentBox.alpha === 1 && screen.contentBox.visible");
+  await player.picture(`${name}-choice`);
+  await player.tap("rb3");
+  await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
+  await player.picture(`${name}-profile`);
+  await player.tap("guideStartBtn");
+  await player.untilScreen("GetRoleView");
+  await player.tap("sure_btn");
+  await takeRewards(player);
+
+  await player.untilScreen("IndexView");
+  await player.picture(`${name}-home`);
+  await player.tap("signInBtn");
+  await player.untilScreen("SignView");
+  await player.tap("d1.d1");
+  await takeRewards(player);
+  await player.picture(`${name}-signed`);
+
+  await player.page.reload();
+  await enter(player);
+  await player.untilScreen("IndexView");
+  const save = "[UserData.instance.roleSkins, UserData.instance.getPropNum(50), UserData.instance.isSigned(1)]";
+  assert.deepEqual(await player.read(save), [[100102], 1, true]);
+}
+
+const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
+  async newcomer(url) {
+    const player = await BrowserPlayer.open(browser, { url });
+    await firstVisit(player, "newcomer");
+    return player;
+  },
+
+  async tablet(url) {
+    const player = await BrowserPlayer.open(browser, { url, size: [800, 600], touch: true });
+    await firstVisit(player, "tablet");
+    return player;
+  },
+
+  async longPhone(url) {
+    const player = await BrowserPlayer.open(browser, { url, size: [844, 380], touch: true });
+    await firstVisit(player, "longPhone");
+    return player;
+  },
+
+  /** Without any network the game says so, and goes on by itself. */
+  async offline(url) {
+    const player = await BrowserPlayer.open(browser, { url: "about:blank" });
+    const { page } = player;
+    await page.route("**/res/pictures.json", (route) => route.abort());
+    await page.goto(url);
+    await page.waitForFunction("document.getElementById('splash-text').textContent");
+    await player.page.screenshot({ path: ".cache/journeys/offline-splash.png" });
+    await page.route("**/{cfg,api}/**", (route) => route.abort());
+    await page.unroute("**/res/pictures.json");
+    await player.until("screen.progressText?.text.includes('网络')");
+    await player.picture("offline-loading");
+    const login = page.waitForResponse((answer) => answer.url().includes("/api/bus") && answer.ok());
+    await page.unroute("**/{cfg,api}/**");
+    await player.tap("btn_enter");
+    await login;
+    player.errors.length = 0;
+    return player;
+  },
+};
+
+const wanted = process.argv.slice(2);
+const server = await startServer();
+let failures = 0;
+for (const [name, play] of Object.entries(journeys)) {
+  if (wanted.length && !wanted.includes(name)) continue;
+  const start = Date.now();
+  try {
+    const player = await play(server.url);
+    assert.deepEqual(player.errors, []);
+    await player.close();
+    console.log(`${name}: played in ${Math.round((Date.now() - start) / 1000)} s`);
+  } catch (error) {
+    failures++;
+    console.error(`${name}: failed\n`, error);
+  }
+}
+await browser.close();
+server.stop();
+process.exit(failures ? 1 : 0);
