@@ -45,8 +45,10 @@ export function vignette({ context, width, height }: Brush, strength: number): v
   const shade = context.createRadialGradient(width / 2, height * 0.42, height * 0.28, width / 2, height * 0.45, height * 0.68);
   shade.addColorStop(0, "rgba(5, 3, 10, 0)");
   shade.addColorStop(1, `rgba(5, 3, 10, ${strength})`);
+  context.globalCompositeOperation = "source-atop";
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
+  context.globalCompositeOperation = "source-over";
 }
 
 /** Lets everything below `top` sink into the dark. */

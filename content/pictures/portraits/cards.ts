@@ -1,4 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
+import { frameShape } from "../drawings/family.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
@@ -12,10 +13,15 @@ const FIGURE = { outline: [DARK, 1], shadow: 5 } as const;
 export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialName, glow: string): void {
   const { width, height } = brush;
   const bright = frame === "gold" ? "paleGold" : "gold";
-  brush.piece(frame, box(3, 3, width - 6, height - 6, 12), { outline: [DARK, 1.5], shadow: 3 });
-  brush.piece(bright, box(10, 10, width - 20, height - 20, 7));
-  brush.piece(ground, box(12, 12, width - 24, height - 24, 6), { outline: [DARK, 0.8] });
-  withLight(brush, () => brush.glow(width / 2, height * 0.36, width * 0.62, glow, 0.45, 1.3));
+  brush.piece(ground, box(4, 4, width - 8, height - 8, 12), { shadow: 3 });
+  withLight(brush, () => brush.glow(width / 2, height * 0.36, width * 0.5, glow, 0.4, 1.5));
+  vignette(brush, 0.85);
+  brush.piece(frame, frameShape(brush, 9, 10), { outline: [DARK, 1.2] });
+  brush.piece(bright, (context) => {
+    context.strokeStyle = "white";
+    context.lineWidth = 1.6;
+    context.strokeRect(15, 15, width - 30, height - 30);
+  });
   for (const x of [13, width - 13]) {
     for (const y of [13, height - 13]) {
       brush.piece(frame, polygon(x - 13, y, x, y - 13, x + 13, y, x, y + 13), { outline: [DARK, 1] });

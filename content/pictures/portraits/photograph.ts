@@ -29,7 +29,9 @@ export async function photograph(album: Album, { id, pose: [clip, time] = ["stan
   const model = `r_${id}_1`;
   const [width, height] = SIZES[cut];
   const { head, low, high, wide } = await album.measure(model, clip, time);
-  const [middle, eyes, depth] = head;
+  const eyes = head[1];
+  const [sin, cos] = [Math.sin((turn * Math.PI) / 180), Math.cos((turn * Math.PI) / 180)];
+  const [middle, depth] = [head[0] * cos + head[2] * sin, head[2] * cos - head[0] * sin];
   const tall = high - low;
   /** How high the picture must be for the arms to fit in. */
   const room = (wide * height) / width;
@@ -37,7 +39,7 @@ export async function photograph(album: Album, { id, pose: [clip, time] = ["stan
     face: { low: eyes + face[1] - face[0], high: eyes + face[1] + face[0], middle, depth },
     knees: { low: high + tall * 0.06 - Math.max(tall * 0.8, room * 0.96), high: high + tall * 0.06, middle: middle / 2 },
     whole: { low: (low + high - Math.max(tall * 1.14, room)) / 2, high: (low + high + Math.max(tall * 1.14, room)) / 2 },
-    menace: { low: eyes - tall * 0.34, high: eyes + tall * 0.2, middle, depth },
+    menace: { low: eyes - tall * 0.34, high: eyes + tall * 0.26, middle, depth },
   };
   return album.shoot({
     width, height, frame: frames[cut],

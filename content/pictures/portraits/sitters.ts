@@ -37,16 +37,16 @@ export const CATCHERS: readonly Sitter[] = [
   { id: 2003, colour: "#8aa82a", symbol: "juggling-clubs", turn: -8, face: [0.4, 0] },
   { id: 2004, colour: "#c01c30", symbol: "spades", turn: 4, face: [0.27, 0.03] },
   { id: 2005, colour: "#3a7ac8", symbol: "puppet", turn: 0, face: [0.3, 0.01] },
-  { id: 2008, colour: "#1fa890", symbol: "lighthouse", turn: -26, face: [0.36, 0.02] },
+  { id: 2008, colour: "#1fa890", symbol: "lighthouse", turn: -16, face: [0.36, 0.02] },
 ];
 
 /** They have nothing but a head icon. */
 export const OTHERS: readonly Sitter[] = [
-  { id: 3001, colour: "#d8481c" },
-  { id: 3002, colour: "#a87a3a" },
-  { id: 3003, colour: "#8aa82a" },
-  { id: 3004, colour: "#c01c30" },
-  { id: 3005, colour: "#3a7ac8" },
-  { id: 3008, colour: "#1fa890" },
-  { id: 5001, colour: "#d9743a" },
+  { id: 3001, colour: "#d8481c", turn: 4, face: [0.28, 0.02] },
+  { id: 3002, colour: "#a87a3a", turn: 4, face: [0.3, 0.02] },
+  { id: 3003, colour: "#8aa82a", turn: 4, face: [0.3, 0.04] },
+  { id: 3004, colour: "#c01c30", turn: 4, face: [0.32, 0.02] },
+  { id: 3005, colour: "#3a7ac8", turn: 4, face: [0.23, 0.02] },
+  { id: 3008, colour: "#1fa890", turn: 4, face: [0.28, 0.02] },
+  { id: 5001, colour: "#d9743a", turn: 4, face: [0.24, 0.02] },
 ];

@@ -101,7 +101,7 @@ export function develop(photograph: Photograph, mood: Mood): Canvas {
   const { look, lit } = photograph;
   const { width, height, colour, shine } = look;
   const light = smooth(lit);
-  const haze = spread(lit.air, lit.width, lit.height, Math.round(lit.width / 260));
+  const haze = spread(lit.air, lit.width, lit.height, Math.round(lit.width / 75));
   const all = new Float32Array(colour.length);
   const here = [0, 0, 0];
   for (let y = 0; y < height; y += 1) {

@@ -1,0 +1,230 @@
+import plan from "../../castle/plan.json" with { type: "json" };
+import { dice } from "../../castle/surfaces/noise.ts";
+import { Brush, type Shape } from "../kit/Brush.ts";
+import type { Drawings } from "../kit/Drawings.ts";
+import { all, box, disc, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
+import { flame } from "./captions.ts";
+import { star } from "./match.ts";
+import { title } from "./wayIn.ts";
+
+/** Large pictures that are drawn, not photographed. */
+
+const DARK = "#07060b";
+const INK = "rgba(49, 38, 24, 0.85)";
+
+/** The castle's lower floor as an old map. */
+function map(brush: Brush): void {
+  const { context, width, height } = brush;
+  brush.piece("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
+  brush.piece("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
+  for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
+
+  const scale = 8.7;
+  const [left, foot] = [214 + 41 * scale, height - 42];
+  const at = (x: number, z: number): [number, number] => [left + x * scale, foot - (z + 1) * scale];
+  const line = (points: readonly (readonly [number, number])[], thick: number): void => {
+    context.strokeStyle = INK;
+    context.lineWidth = thick;
+    context.lineJoin = context.lineCap = "round";
+    context.beginPath();
+    for (const [i, point] of points.entries()) {
+      const [before] = [points[i - 1] ?? point];
+      // The hand that drew it trembled.
+      for (let step = 1; step <= 5; step += 1) {
+        const share = step / 5;
+        const tremble = (dice(Math.round(point[0] + step * 7), Math.round(point[1] - i * 3)) - 0.5) * 1.3;
+        context.lineTo(before[0] + (point[0] - before[0]) * share + tremble, before[1] + (point[1] - before[1]) * share - tremble);
+      }
+    }
+    context.stroke();
+  };
+  const rooms = plan.rooms.filter(({ storey }) => storey === 0);
+  for (const [i, { name, area: [x0, z0, x1, z1] }] of rooms.entries()) {
+    const [[a, b], [c, d]] = [at(x0, z1), at(x1, z0)];
+    context.fillStyle = name === "hall" ? "rgba(150, 96, 40, 0.22)" : `rgba(90, 62, 30, ${0.06 + (i % 3) * 0.05})`;
+    context.fillRect(a, b, c - a, d - b);
+    line([[a, b], [c, b], [c, d], [a, d], [a, b]], name === "hall" ? 3.2 : 2.2);
+  }
+  context.lineWidth = 4;
+  for (const { storey, at: [x, z], width: wide } of plan.doors) {
+    if (storey !== 0) continue;
+    const alongX = rooms.some(({ area }) => (area[1] === z || area[3] === z) && x > area[0] && x < area[2]) && !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
+    const half = wide / 2;
+    const [from, to] = alongX ? [at(x - half, z), at(x + half, z)] : [at(x, z - half), at(x, z + half)];
+    context.strokeStyle = "#d8c394";
+    context.lineWidth = 5;
+    context.beginPath();
+    context.moveTo(...from);
+    context.lineTo(...to);
+    context.stroke();
+  }
+  for (const { foot: [x, z0], top: [, z1], width: wide } of plan.stairs) {
+    for (let step = 0; step <= 9; step += 1) line([at(x - wide / 2, z0 + ((z1 - z0) * step) / 9), at(x + wide / 2, z0 + ((z1 - z0) * step) / 9)], 1);
+  }
+  for (const { storey, at: [x, z] } of plan.hidePoints) if (storey === 0) brush.symbol("closed-doors", "ink", ...at(x, z - 0.6), 21);
+  for (const [x, z] of [[-35.5, 6], [-17, 40], [24.5, 39], [20, 5]]) brush.symbol("jeweled-chalice", "redWax", ...at(x, z), 30, { outline: ["#e8d6a8", 1.4] });
+  brush.symbol("medieval-gate", "gold", ...at(0, 2.6), 52, { outline: ["#2b1406", 1.6] });
+  brush.symbol("compass", "ink", 100, height - 100, 108, { opacity: 0.85 });
+  [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { x: 100, y: 84 + i * 74, size: 70, opacity: 0.9 }));
+  for (const [i, [symbol, word]] of [["jeweled-chalice", "圣杯"], ["closed-doors", "衣柜"], ["medieval-gate", "大门"]].entries()) {
+    brush.symbol(symbol, i === 0 ? "redWax" : "ink", 874, 124 + i * 70, 36);
+    brush.text(word, "ink", { x: 920, y: 124 + i * 70, size: 24 });
+  }
+}
+
+/** Red on the left, blue on the right, torn apart by a bolt. */
+function versus(brush: Brush): void {
+  const { context, width, height } = brush;
+  const edge: [number, number][] = Array.from({ length: 16 }, (_, i) => [980 - (i / 15) * 160 + (i === 0 || i === 15 ? 0 : (i % 2 ? 1 : -1) * (8 + dice(i, 3) ** 2 * 70)), (i / 15) * height]);
+  const side = (corner: number): Shape => polygon(...edge.flat(), corner, height, corner, 0);
+  brush.piece("darkRed", side(-20));
+  brush.piece("night", side(width + 20));
+  const clip = (corner: number, draw: () => void): void => {
+    context.save();
+    context.beginPath();
+    for (const [x, y] of [...edge, [corner, height], [corner, 0]]) context.lineTo(x, y);
+    context.clip();
+    draw();
+    context.restore();
+  };
+  clip(-20, () => {
+    brush.glow(430, 330, 620, "#e03a20", 0.35, 0.8);
+    brush.symbol("daemon-skull", "darkRed", 400, 380, 560, { opacity: 0.5 });
+    brush.symbol("claw-slashes", "red", 150, 560, 420, { opacity: 0.28 });
+  });
+  clip(width + 20, () => {
+    brush.glow(1380, 330, 620, "#4a6af0", 0.35, 0.8);
+    brush.symbol("medieval-gate", "night", 1400, 400, 620, { opacity: 0.55 });
+    for (let i = 0; i < 40; i += 1) brush.glow(900 + dice(i, 1) * 900, dice(i, 2) * height, 5 + dice(i, 4) * 9, "#ffcf7a", 0.55);
+  });
+  const bolt = (grow: number): Shape => polygon(...edge.flatMap(([x, y]) => [x - grow, y]), ...edge.toReversed().flatMap(([x, y]) => [x + grow, y]));
+  for (const [x, y] of edge) brush.glow(x, y, 130, "#b79aff", 0.42);
+  brush.piece("crystal", bolt(9), { outline: ["#c9b0ff", 3] });
+  brush.piece("moon", bolt(3.5));
+  const shade = context.createLinearGradient(0, 0, 0, height);
+  for (const [stop, alpha] of [[0, 0.6], [0.25, 0], [0.75, 0], [1, 0.7]]) shade.addColorStop(stop, `rgba(4, 2, 8, ${alpha})`);
+  context.fillStyle = shade;
+  context.fillRect(0, 0, width, height);
+}
+
+/** A table from above: dark cloth with gold stars; the cards lie in the middle. */
+function table(brush: Brush): void {
+  const { context, width, height } = brush;
+  brush.piece("wood", box(0, 0, width, height, 0));
+  brush.piece("gold", box(46, 26, width - 92, height - 52, 26), { outline: [DARK, 3], shadow: 10 });
+  brush.piece("cloth", box(54, 34, width - 108, height - 68, 20));
+  const threads: Shape[] = [disc(900, 375, 330, 327), disc(900, 375, 300, 298.6), disc(900, 375, 232, 230.6)];
+  for (let i = 0; i < 12; i += 1) {
+    const angle = (i / 12) * Math.PI * 2;
+    threads.push(stroke(1.4, 900 + Math.cos(angle) * 232, 375 + Math.sin(angle) * 232, 900 + Math.cos(angle) * 300, 375 + Math.sin(angle) * 300));
+  }
+  brush.piece("goldCloth", all(...threads), { opacity: 0.8 });
+  const stars: Shape[] = [];
+  for (let i = 0; i < 90; i += 1) {
+    const [x, y] = [80 + ((i * 0.618034) % 1) * (width - 160), 60 + ((i * 0.7549) % 1) * (height - 120)];
+    if (y > 190 && y < 560 && x > 380 && x < 1420) continue;
+    stars.push(star(x, y, 4 + dice(i, 5) * 9, i % 3 ? 4 : 8));
+  }
+  brush.piece("gold", all(...stars), { opacity: 0.85 });
+  for (const [x, y, symbol] of [[190, 150, "moon"], [1610, 150, "sun"], [190, 600, "all-seeing-eye"], [1610, 600, "pentacle"]] as const) brush.symbol(symbol, "goldCloth", x, y, 130);
+  brush.glow(900, 360, 760, "#8a5cff", 0.22, 0.6);
+  for (const [x, y] of [[330, 70], [1480, 690]]) {
+    brush.glow(x, y, 330, "#ffae52", 0.45);
+    brush.piece("bone", disc(x, y, 22), { outline: [DARK, 2], shadow: 8 });
+    brush.piece("fire", disc(x, y, 9));
+    brush.glow(x, y, 40, "#fff0c0", 0.9);
+  }
+  const shade = context.createRadialGradient(900, 375, 300, 900, 375, 1050);
+  shade.addColorStop(0, "rgba(4, 2, 10, 0)");
+  shade.addColorStop(1, "rgba(4, 2, 10, 0.85)");
+  context.fillStyle = shade;
+  context.fillRect(0, 0, width, height);
+}
+
+/** A single candle, and what its light reaches of the title. */
+function splash(brush: Brush): void {
+  const { context, width, height } = brush;
+  context.fillStyle = "#000000";
+  context.fillRect(0, 0, width, height);
+  const [x, y] = [900, 520];
+  const letters = new Brush(width, height);
+  title(letters, 300, 190);
+  letters.context.globalCompositeOperation = "destination-in";
+  const reach = letters.context.createRadialGradient(x, y - 60, 120, x, y - 60, 760);
+  for (const [stop, alpha] of [[0, 1], [0.45, 0.85], [1, 0.12]]) reach.addColorStop(stop, `rgba(0, 0, 0, ${alpha})`);
+  letters.context.fillStyle = reach;
+  letters.context.fillRect(0, 0, width, height);
+  brush.glow(x, y - 30, 620, "#c8701c", 0.4, 0.62);
+  brush.lay(letters.canvas);
+  brush.piece("bone", (layer) => {
+    layer.beginPath();
+    layer.moveTo(x - 26, y + 130);
+    for (const [px, py] of [[-27, 20], [-22, 8], [-8, 14], [4, 6], [20, 12], [27, 4], [28, 60], [26, 130]]) layer.lineTo(x + px, y + py);
+    layer.fill();
+  });
+  brush.piece("gold", polygon(x - 84, y + 128, x + 84, y + 128, x + 52, y + 150, x - 52, y + 150));
+  brush.piece("ink", box(x - 1.6, y - 8, 3.2, 20, 1));
+  brush.glow(x, y - 30, 150, "#ffb347", 0.85);
+  flame(brush, x, y - 26, 27);
+}
+
+/** A rope from which the days' banners hang. */
+function rope(brush: Brush): void {
+  const place = (share: number): [number, number] => [330 + share * 920, 200 - share * 50 + Math.sin(share * Math.PI) * 26];
+  const strands = (phase: number): Shape => (context) => {
+    context.lineCap = "round";
+    context.strokeStyle = "white";
+    context.lineWidth = 5;
+    for (let i = 0; i < 118; i += 1) {
+      const [x, y] = place((i + phase) / 118);
+      context.beginPath();
+      context.moveTo(x - 4, y + 4);
+      context.lineTo(x + 4, y - 4);
+      context.stroke();
+    }
+  };
+  brush.piece("leather", strands(0), { outline: [DARK, 2], shadow: 5 });
+  brush.piece("wood", strands(0.5));
+  for (const share of [0, 1]) {
+    const [x, y] = place(share);
+    brush.piece("iron", all(disc(x, y, 15, 8), disc(x, y - 16, 7)), OUTLINE);
+  }
+  brush.glow(480, 110, 300, "#e08a2a", 0.28, 0.4);
+  brush.text("七日来客礼", "gold", { x: 480, y: 110, size: 72, width: 420, outline: ["#1a0c04", 2.6], shadow: 4 });
+}
+
+/** Light on what lies around an opening: left, top, width and height. */
+function around(brush: Brush, [x, y, w, h]: readonly [number, number, number, number], reach: number): void {
+  const { context } = brush;
+  for (let i = reach; i > 0; i -= 1) {
+    context.fillStyle = `rgba(255, 168, 82, ${0.055 * (1 - i / reach) + 0.004})`;
+    context.beginPath();
+    context.roundRect(x - i, y - i, w + i * 2, h + i * 2, i + 4);
+    context.fill();
+  }
+}
+
+export const posters: Drawings = {
+  "gameiii/loading_4.png": map,
+  "commercializeIV/vs_bg.jpg": versus,
+  "commercializeIV/zb_bg.jpg": table,
+  "loading/kaipin.png": splash,
+  "commercializeIV/sign_in_bg.png": rope,
+  // The next three lie over the gate and the windows of `gameiii/home_bg.jpg`.
+  "game/main_doorglow_01.png": (brush) => {
+    for (let i = 0; i < 6; i += 1) brush.glow(119, 30 + i * 36, 100, "#ffa552", 0.3);
+  },
+  "game/main_doorglow_02.png": (brush) => {
+    around(brush, [45, 28, 207, 221], 40);
+    brush.context.globalCompositeOperation = "destination-out";
+    brush.context.fillStyle = "rgba(0, 0, 0, 0.7)";
+    brush.context.fillRect(45, 28, 207, 232);
+  },
+  "game/main_windowglow.png": (brush) => {
+    for (let i = 0; i < 7; i += 1) {
+      const x = ((i + 0.5) / 7) * brush.width;
+      around(brush, [x - 27, 22, 54, 158], 18);
+      brush.glow(x, 100, 56, "#fff0c0", 0.4, 1.6);
+    }
+  },
+};

@@ -1,0 +1,23 @@
+/**
+ * Paints the backgrounds into public/. `npx tsx content/pictures/scenes/build.ts` takes half an hour;
+ * with parts of paths behind it, it paints only these.
+ */
+import { readFile } from "node:fs/promises";
+import { Brush } from "../kit/Brush.ts";
+import { writePicture } from "../output/writePicture.ts";
+import { backgrounds } from "./backgrounds.ts";
+import { develop } from "./light/develop.ts";
+import { photograph } from "./light/photograph.ts";
+
+const SAMPLES = 28;
+
+const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<string, [number, number]>;
+const wanted = process.argv.slice(2);
+for (const [path, { scene, mood, finish }] of Object.entries(backgrounds)) {
+  if (wanted.length && !wanted.some((part) => path.includes(part))) continue;
+  const brush = new Brush(...sizes[path]);
+  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLES), mood), 0, 0, ...sizes[path]);
+  finish?.(brush);
+  await writePicture(path, brush.finish());
+  console.log(path);
+}
