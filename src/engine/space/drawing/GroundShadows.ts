@@ -32,23 +32,23 @@ void main() {
 const place = new Vector3();
 const matrix = new Matrix4();
 
-/** Soft discs below all figures of a scene, drawn in one call. */
+/** Soft discs below all figures, drawn in one call. They go along to whichever scene is drawn. */
 export class GroundShadows {
   private readonly discs: InstancedMesh;
 
-  constructor(private readonly scene: Scene3D) {
+  constructor() {
     const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, transparent: true, toneMapped: false });
     setDrawStates(material, { blend: true, depthWrite: false });
     this.discs = new InstancedMesh(new PlaneGeometry(), material, MOST);
     this.discs.frustumCulled = false;
     // Before everything else that is see-through.
     this.discs.renderOrder = RenderQueue.cutout;
-    scene.object.add(this.discs);
   }
 
-  update(): void {
+  update(scene: Scene3D): void {
+    if (this.discs.parent !== scene.object) scene.object.add(this.discs);
     let count = 0;
-    for (const renderer of this.scene.renderers) {
+    for (const renderer of scene.renderers) {
       if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || !renderer.hips || count === MOST) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);

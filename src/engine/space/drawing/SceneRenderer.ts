@@ -15,12 +15,6 @@ interface ForeignFramebuffers {
   setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
 }
 
-/** What the drawing adds to a scene. */
-interface SceneKit {
-  lights: SceneLights;
-  shadows: GroundShadows;
-}
-
 /** Metres before the camera: lamps near this place matter most. */
 const FOCUS = 3;
 const colour = new Color();
@@ -46,7 +40,8 @@ export class SceneRenderer implements SceneDrawer {
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
     isXRRenderTarget: true,
   });
-  private readonly kits = new WeakMap<Scene3D, SceneKit>();
+  private readonly lights = new WeakMap<Scene3D, SceneLights>();
+  private readonly shadows = new GroundShadows();
   private pictures = 0;
 
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
@@ -88,10 +83,10 @@ export class SceneRenderer implements SceneDrawer {
     hideUnseen(scene.renderers, eye.position);
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
-    let kit = this.kits.get(scene);
-    if (!kit) this.kits.set(scene, (kit = { lights: new SceneLights(scene), shadows: new GroundShadows(scene) }));
-    kit.shadows.update();
-    kit.lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
+    this.shadows.update(scene);
+    let lights = this.lights.get(scene);
+    if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
+    lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
   }
 
   private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {
