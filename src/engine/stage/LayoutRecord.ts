@@ -6,8 +6,8 @@
  *     compId: 2,
  *     props: { width: 128, height: 128 },
  *     child: [
- *       { type: "Image", props: { var: "icon", skin: "game/eye.png", centerX: 0, y: 12 } },
- *       { type: "Image", compId: 7, props: { skin: "game/ring.png", anchorX: 0.5, anchorY: 0.5 } },
+ *       { type: "Image", props: { var: "icon", skin: "gameiii/game_attack.png", centerX: 0, y: 12 } },
+ *       { type: "Image", compId: 7, props: { skin: "game/game_redPoint.png", anchorX: 0.5, anchorY: 0.5 } },
  *       { type: "DcBtn_ef", props: { var: "shine_ani", runtime: "ui.ani.DcBtn_efUI", visible: false } },
  *     ],
  *     animations: [
@@ -20,7 +20,7 @@
  *             target: 7,
  *             keyframes: {
  *               alpha: [[0, 0], [10, 1, "linearNone"], [20, 0]],
- *               skin: [[0, "game/ring.png"], [12, "game/ring2.png"]],
+ *               skin: [[0, "game/game_redPoint.png"], [12, "game/game_prohibit.png"]],
  *             },
  *           },
  *         ],
