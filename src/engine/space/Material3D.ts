@@ -39,7 +39,7 @@ export class Material3D implements DrawStates {
   blendSource: BlendFactor | undefined;
   blendDestination: BlendFactor | undefined;
 
-  /** Values for the shaders of the passes, by name. */
+  /** Values for the shaders of the passes. Each name must be here when the material is first drawn. */
   uniforms: Record<string, UniformValue> = {};
 
   private mode: RenderMode = "opaque";

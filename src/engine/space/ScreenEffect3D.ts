@@ -5,7 +5,7 @@ export type UniformValue = number | readonly number[] | Texture | { x: number; y
 /**
  * Changes a camera's finished picture. The shader text defines
  * `vec4 effect(sampler2D picture, vec2 at)`, with `at` from (0, 0) at the bottom left to (1, 1),
- * and may declare uniforms of its own.
+ * and reads `uniforms`, which are declared by themselves. Each name must be there when it is first drawn.
  */
 export class ScreenEffect3D {
   readonly uniforms: Record<string, UniformValue> = {};
