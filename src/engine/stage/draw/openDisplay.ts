@@ -6,6 +6,7 @@ import { KeyboardField } from "./KeyboardField.ts";
 import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
 import { SceneLayer } from "./SceneLayer.ts";
+import { shareContext } from "./shareContext.ts";
 import { sharpness } from "./sharpness.ts";
 import { textures } from "./textures.ts";
 
@@ -30,6 +31,7 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   frame.append(canvas);
   parent.append(frame);
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
+  shareContext(gl);
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false });
   gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
