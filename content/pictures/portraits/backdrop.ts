@@ -56,6 +56,8 @@ export function dusk({ context, width, height }: Brush, top: number, strength: n
   const shade = context.createLinearGradient(0, top, 0, height);
   shade.addColorStop(0, "rgba(8, 5, 16, 0)");
   shade.addColorStop(1, `rgba(8, 5, 16, ${strength})`);
+  context.globalCompositeOperation = "source-atop";
   context.fillStyle = shade;
   context.fillRect(0, top, width, height - top);
+  context.globalCompositeOperation = "source-over";
 }

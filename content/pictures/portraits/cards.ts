@@ -33,8 +33,8 @@ export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialNam
 /** The whole figure before its halo, on nothing: the card lies beneath. */
 export function onCard(brush: Brush, sitter: Sitter, figure: Canvas): void {
   halo(brush, sitter, brush.width / 2, 128, 84);
-  brush.glow(brush.width / 2, 446, 110, DARK, 0.9, 0.22);
   brush.lay(figure, FIGURE);
+  dusk(brush, 330, 0.95);
 }
 
 /** The name at the card's foot. */
@@ -91,9 +91,15 @@ function ground(brush: Brush, { colour }: Sitter): void {
   });
 }
 
-/** Waits for the hiders on its side of the torn card: on nothing, from below. */
+/** On nothing, as it faces the hiders before a match. */
 export function menace(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   const { width } = brush;
   withLight(brush, () => brush.glow(width / 2, 170, width * 0.66, colour, 0.75));
+  brush.lay(figure, FIGURE);
+}
+
+/** Waves from below the stage's edge; the darkened lobby shows around her. */
+export function prize(brush: Brush, { colour }: Sitter, figure: Canvas): void {
+  withLight(brush, () => brush.glow(brush.width / 2, 220, 150, colour, 0.5, 1.4));
   brush.lay(figure, FIGURE);
 }

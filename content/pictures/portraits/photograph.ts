@@ -14,7 +14,7 @@ const EMBERS: readonly Lamp[] = [...CANDLELIGHT, { colour: "#ff5a2a", power: 2.6
 /** Small pictures must show the face, even below the brim of a hat. */
 const FRONT: Lamp = { colour: "#ffe0c0", power: 2.6, from: [-0.2, -0.1, 1], size: 0.4 };
 
-export type Cut = "face" | "knees" | "whole" | "menace";
+export type Cut = "face" | "knees" | "whole" | "menace" | "prize";
 
 /** Twice the size that each cut has in a picture. */
 const SIZES: Record<Cut, readonly [number, number]> = {
@@ -22,6 +22,7 @@ const SIZES: Record<Cut, readonly [number, number]> = {
   knees: [600, 872],
   whole: [528, 936],
   menace: [642, 872],
+  prize: [600, 1360],
 };
 
 export async function photograph(album: Album, { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.215, 0.02] }: Sitter, cut: Cut): Promise<Buffer> {
@@ -39,6 +40,7 @@ export async function photograph(album: Album, { id, pose: [clip, time] = ["stan
     face: { low: eyes + face[1] - face[0], high: eyes + face[1] + face[0], middle, depth },
     knees: { low: high + tall * 0.06 - Math.max(tall * 0.8, room * 0.96), high: high + tall * 0.06, middle: middle / 2 },
     whole: { low: (low + high - Math.max(tall * 1.14, room)) / 2, high: (low + high + Math.max(tall * 1.14, room)) / 2 },
+    prize: { low: low + tall * 0.06, high: high + tall * 0.04, middle: middle / 2 },
     menace: { low: eyes - tall * 0.34, high: eyes + tall * 0.26, middle, depth },
   };
   return album.shoot({
