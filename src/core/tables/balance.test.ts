@@ -47,11 +47,11 @@ test("a machine needs several perfect presses, and a miss never empties it", () 
 });
 
 test.each(["5_PatrolPointBoss_1", "5_PatrolPointBoss_2", "5_PatrolPointSmall_1"] as const)(
-  "%s leads round and round",
+  "%s leads past all its points, again and again",
   (key) => {
     const points = scenesInfo[key].PathPoint;
     const visited = new Set<number>();
     for (let at = 1; !visited.has(at); at = points[at].nextPoint[0] || 1) visited.add(at);
-    expect(visited.size).toBeGreaterThan(2);
+    expect(visited.size).toBe(points.length - 1);
   },
 );
