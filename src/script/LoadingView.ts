@@ -14,7 +14,6 @@ import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
-import "../ui/item/CommonTipsUI.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
 import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";

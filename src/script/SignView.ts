@@ -11,8 +11,6 @@ import type { Label } from "../engine/stage/Label.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
-import "../ui/ani/sign_in_floor_aniUI.ts";
-import "../ui/item/signItemUI.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
 import { showRewards } from "./component/showRewards.ts";

@@ -49,7 +49,7 @@ export const sign_in_floor_aniUI = defineLayout("ui.ani.sign_in_floor_aniUI", Vi
           compId: 7,
           props: {
             name: "glow", skin: "commercializeIV/sign_in_floor_glow.png",
-            anchorX: 0.5, anchorY: 0.5,
+            anchorX: 0.5, anchorY: 0.5, zOrder: -1,
             alpha: 0.2, blendMode: "lighter",
           },
         },

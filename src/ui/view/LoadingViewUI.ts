@@ -84,7 +84,7 @@ export const LoadingViewUI = defineLayout("ui.view.LoadingViewUI", UIBaseView, {
           props: {
             text: "适度游戏益脑，沉迷游戏伤身",
             y: 678, width: 373, height: 30, centerX: 0,
-            fontSize: 20, color: "#a89bbd", align: "center", valign: "middle",
+            fontSize: 20, color: "#e8ddf7", stroke: 2, strokeColor: "#1a1228", align: "center", valign: "middle",
           },
         },
         {
@@ -92,7 +92,7 @@ export const LoadingViewUI = defineLayout("ui.view.LoadingViewUI", UIBaseView, {
           props: {
             text: "合理安排时间，享受健康生活",
             y: 708, width: 373, height: 30, centerX: 0,
-            fontSize: 20, color: "#a89bbd", align: "center", valign: "middle",
+            fontSize: 20, color: "#e8ddf7", stroke: 2, strokeColor: "#1a1228", align: "center", valign: "middle",
           },
         },
         {

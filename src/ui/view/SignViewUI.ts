@@ -72,6 +72,21 @@ export const SignViewUI = defineLayout("ui.view.SignViewUI", UIBaseView, {
                         centerX: 617, centerY: 440, scaleX: 1.1, scaleY: 1.1,
                       },
                     },
+                    {
+                      type: "DigitStrip",
+                      props: {
+                        skin: "commercializeIV/sign_in_number_2.png", sheet: "1234567", value: "7",
+                        x: 73, y: 145, width: 28, height: 40, scaleX: 0.8, scaleY: 0.8,
+                      },
+                    },
+                    {
+                      type: "Label",
+                      props: {
+                        text: "奥莉薇娅\n樱桃曲奇",
+                        x: 14, y: 330, width: 140, height: 60,
+                        fontSize: 22, bold: true, color: "#fff3c4", stroke: 2, strokeColor: "#5a1208", align: "center", leading: 6,
+                      },
+                    },
                   ],
                 },
                 {
