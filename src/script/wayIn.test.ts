@@ -59,7 +59,7 @@ test("a newcomer chooses a character, who moves in with him", async () => {
   const choice = UIManager.topUI() as unknown as GuideSelectRoleView;
   await until(() => choice.contentBox.visible && choice.contentBox.alpha === 1);
   await tap(choice.rb3);
-  expect([choice.roleNameText.text, choice.age_text.text]).toEqual(["乐瑶", "19."]);
+  expect([choice.roleNameText.text, choice.height_text.text]).toEqual(["乐瑶", "158cm."]);
 
   await ticks.stepMs(1500);
   await tap(choice.quitBtn);
