@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { tablesOnDisk } from "./tablesOnDisk.ts";
 
-const { global, organ, buff, effect, effectControl, skill, aiManagement, skinRole, scenesInfo } = tablesOnDisk;
+const { global, organ, buff, effect, effectControl, skill, aiManagement, skinRole, skinMonster, scenesInfo } = tablesOnDisk;
+const { goods, skinChips, divinationRoleDebris } = tablesOnDisk;
 
 test("ranges have two different ends, or speeds of clips are divided by zero", () => {
   const ranges = Object.values(global).filter((row) => /^(speed|action)RateRange_/.test(row.key));
@@ -39,6 +40,15 @@ test("types of buffs that drive each other out say so on both sides", () => {
       .map((other) => `${type} → ${other}`),
   );
   expect(oneSided).toEqual([]);
+});
+
+test("fragments of all characters that can be put together can be won", () => {
+  const foretold = new Set(Object.values(divinationRoleDebris).map((sign) => sign.goodId));
+  const unreachable = Object.values(skinChips).filter(({ id, roleID }) => {
+    const skin = skinRole[roleID] ?? skinMonster[roleID];
+    return goods[roleID].ifLimit === 0 && skin.adTryOutRewardNum === 0 && !foretold.has(id);
+  });
+  expect(unreachable).toEqual([]);
 });
 
 test("a machine needs several perfect presses, and a miss never empties it", () => {
