@@ -27,12 +27,12 @@ async function paint(path: string, draw: (brush: Brush) => void): Promise<void> 
 
 const album = new Album();
 /** The gift of the seventh day shows this character. */
-const WAVING: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["useartifact", 1.1], turn: 4 };
+const GREETING: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["relax", 1.1], turn: -6 };
 const cutsOf = ({ id }: Sitter): Cut[] => (OTHERS.some((other) => other.id === id) ? ["face"] : id < 2000 ? ["face", "knees", "whole"] : ["face", "knees", "whole", "menace"]);
 const people = [...HIDERS, ...CATCHERS, ...OTHERS].filter(isWanted);
 // First all photographs, so that the browser can go before the brushes come.
 for (const sitter of people) for (const cut of cutsOf(sitter)) await photograph(album, sitter, cut);
-await photograph(album, WAVING, "prize");
+await photograph(album, GREETING, "prize");
 await album.close();
 
 for (const sitter of people) {
@@ -53,9 +53,9 @@ for (const sitter of people) {
   const close = await take("menace", 2);
   await paint(`headIconiii/vs_${id}.png`, (brush) => menace(brush, sitter, close));
 }
-if (isWanted(WAVING)) {
-  const figure = await brushwork(await photograph(album, WAVING, "prize"), 2);
-  await paint("commercializeIV/sign_in_prize.png", (brush) => prize(brush, WAVING, figure));
+if (isWanted(GREETING)) {
+  const figure = await brushwork(await photograph(album, GREETING, "prize"), 2);
+  await paint("commercializeIV/sign_in_prize.png", (brush) => prize(brush, GREETING, figure));
 }
 if (!wanted.length) {
   await paint("skinIconiii/card_blue.png", (brush) => emptyCard(brush, "iron", "night", "#3a56c8"));

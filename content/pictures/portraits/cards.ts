@@ -98,7 +98,7 @@ export function menace(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   brush.lay(figure, FIGURE);
 }
 
-/** Waves from below the stage's edge; the darkened lobby shows around her. */
+/** Greets from below the stage's edge; the darkened lobby shows around her. */
 export function prize(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   withLight(brush, () => brush.glow(brush.width / 2, 220, 150, colour, 0.5, 1.4));
   brush.lay(figure, FIGURE);

@@ -45,7 +45,7 @@ export const OTHERS: readonly Sitter[] = [
   { id: 3001, colour: "#d8481c", turn: 4, face: [0.28, 0.02] },
   { id: 3002, colour: "#a87a3a", turn: 4, face: [0.3, 0.02] },
   { id: 3003, colour: "#8aa82a", turn: 4, face: [0.3, 0.04] },
-  { id: 3004, colour: "#c01c30", turn: 4, face: [0.32, 0.02] },
+  { id: 3004, colour: "#c01c30", turn: 4, face: [0.4, -0.06] },
   { id: 3005, colour: "#3a7ac8", turn: 4, face: [0.23, 0.02] },
   { id: 3008, colour: "#1fa890", turn: 4, face: [0.28, 0.02] },
   { id: 5001, colour: "#d9743a", turn: 4, face: [0.24, 0.02] },
