@@ -35,7 +35,7 @@ export const global = keyValueTable({
   safeBoxStayTime_default: v.number(),
   /** Potions that a computer hider carries: fewest, most. */
   aiDrinkMedichineLimit: pair,
-  /** A soul's strength: 0 makes a puppet. */
+  /** A soul's strength. A catcher's circle takes 5 of it a second; 0 makes a puppet. */
   soulFeederParam_maxEnergy: v.number(),
   /** Metres at which the called helper's pull breaks. */
   tractionBreakDistance: v.number(),
