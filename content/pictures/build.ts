@@ -1,6 +1,6 @@
 /**
  * Draws the pictures of the screens into public/. `npx tsx content/pictures/build.ts` draws all;
- * with parts of paths behind it, only these loose pictures, and of the atlases those that hold one of these.
+ * with parts of paths behind it, only pictures that have one of these in their path, and the atlases that hold them.
  */
 import { readFile } from "node:fs/promises";
 import { writeAtlas } from "./output/writeAtlas.ts";

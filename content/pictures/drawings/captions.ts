@@ -151,16 +151,6 @@ const words: Record<string, readonly [MaterialName, string]> = {
   "game/guide_caption_2.png": ["moon", "推动摇杆，走一走"],
   "game/guide_caption_3.png": ["moon", "点一下，放轻脚步"],
   "game/guide_caption_6.png": ["moon", "点一下，启动水晶机关"],
-  "commercializeIV/warehouse_all_1.png": ["paleGold", "全部"],
-  "commercializeIV/warehouse_all_2.png": ["ash", "全部"],
-  "commercializeIV/warehouse_card_1.png": ["paleGold", "卡片"],
-  "commercializeIV/warehouse_card_2.png": ["ash", "卡片"],
-  "commercializeIV/warehouse_prop_1.png": ["paleGold", "道具"],
-  "commercializeIV/warehouse_prop_2.png": ["ash", "道具"],
-  "commercializeIV/role_i_attribute_1.png": ["paleGold", "属性"],
-  "commercializeIV/role_i_attribute_2.png": ["ash", "属性"],
-  "commercializeIV/role_i_story_tab_1.png": ["paleGold", "故事"],
-  "commercializeIV/role_i_story_tab_2.png": ["ash", "故事"],
   "commercializeIV/shop_panacea_1.png": ["gold", "灵药"],
   "commercializeIV/shop_box_1.png": ["gold", "圣物"],
   "commercializeIV/shop_artifact_1.png": ["gold", "神器"],
@@ -178,6 +168,21 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
   const size = Math.min(brush.height * 0.82, brush.height - 6);
   const line = Math.max(1, brush.height * 0.035);
   brush.text(text, material, { size, width: brush.width - 4, ...(material !== "ink" && { outline: ["#0a0810", line] }) });
+}
+
+/** Words on the tabs of a panel: lit when chosen. */
+const tabWords: Record<string, string> = {
+  "commercializeIV/warehouse_all": "全部",
+  "commercializeIV/warehouse_card": "卡片",
+  "commercializeIV/warehouse_prop": "道具",
+  "commercializeIV/role_i_attribute": "属性",
+  "commercializeIV/role_i_story_tab": "故事",
+};
+
+function tabWord(brush: Brush, text: string, chosen: boolean): void {
+  const look = { size: brush.height * 0.9, outline: ["#0a0810", 1] } as const;
+  if (chosen) brush.text(text, "paleGold", look);
+  else brush.text(text, "moon", { ...look, opacity: 0.6 });
 }
 
 /** Heads of a character's page: a small candle, then the word. */
@@ -249,6 +254,15 @@ function back(brush: Brush, text: string): void {
   if (text) brush.text(text, "paleGold", { x: 122, y: middle - 1, size: 36, width: 90, outline: ["#07060b", 1.4] });
 }
 
+/** Two pictures for each: chosen or not. */
+const inPairs = (list: Record<string, string>, draw: (brush: Brush, text: string, chosen: boolean) => void): Drawings =>
+  Object.fromEntries(
+    Object.entries(list).flatMap(([path, text]) => [
+      [`${path}_1.png`, (brush: Brush) => draw(brush, text, true)],
+      [`${path}_2.png`, (brush: Brush) => draw(brush, text, false)],
+    ]),
+  );
+
 const madeWith = <T>(list: Record<string, T>, draw: (brush: Brush, value: T) => void): Drawings =>
   Object.fromEntries(Object.entries(list).map(([path, value]) => [path, (brush: Brush) => draw(brush, value)]));
 
@@ -259,12 +273,8 @@ export const captions: Drawings = {
   ...madeWith(words, (brush, [material, text]) => plainWords(brush, material, text)),
   ...madeWith(candleHeads, candleHead),
   ...madeWith(backs, back),
-  ...Object.fromEntries(
-    Object.entries(tabs).flatMap(([path, text]) => [
-      [`${path}_1.png`, (brush: Brush) => tab(brush, text, true)],
-      [`${path}_2.png`, (brush: Brush) => tab(brush, text, false)],
-    ]),
-  ),
+  ...inPairs(tabs, tab),
+  ...inPairs(tabWords, tabWord),
   ...Object.fromEntries(
     [1, 2, 3, 4, 5].map((number) => [
       `game/${number}.png`,
@@ -278,10 +288,10 @@ export const captions: Drawings = {
     brush.text("已拥有", "paleGold", { size: 30, width: 104, outline: ["#07060b", 1.2] });
   },
   "commercializeIV/warehouse_huoqutujing.png": (brush) => {
-    const { width, height, context } = brush;
+    const { width, context } = brush;
     context.fillStyle = "rgba(49, 44, 33, 0.7)";
-    for (const x of [4, width - 64]) context.fillRect(x, height / 2, 60, 1.5);
-    brush.text("获取途径", "ink", { size: 24, width: 104 });
+    for (const x of [4, width - 64]) context.fillRect(x, 14, 60, 1.5);
+    brush.text("获取途径", "ink", { y: 14, size: 24, width: 104 });
   },
   "commercializeiii/select_role_title.png": (brush) => {
     const { width, height, context } = brush;

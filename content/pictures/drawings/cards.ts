@@ -183,6 +183,55 @@ const signAlone = (sign: string) => (brush: Brush): void => {
   brush.symbol(sign, "gold", width / 2, width / 2, width * 0.76, { outline: ["#3a220a", 1.2], shadow: 2 });
 };
 
+/** The zodiac's wheel. It fades out at its foot: there stands a bar with a number. */
+function starChart(brush: Brush, x: number, y: number): void {
+  const { width, height } = brush;
+  const chart = new Brush(width, height);
+  const { context } = chart;
+  context.strokeStyle = "rgba(60, 40, 16, 0.5)";
+  context.lineWidth = 1.5;
+  for (const radius of [160, 190, 200]) {
+    context.beginPath();
+    context.arc(x, y, radius, 0, Math.PI * 2);
+    context.stroke();
+  }
+  for (const [i, name] of Object.keys(SIGNS).entries()) {
+    const angle = ((i + 0.5) / 12) * Math.PI * 2;
+    context.beginPath();
+    context.moveTo(x + Math.cos(angle) * 160, y + Math.sin(angle) * 160);
+    context.lineTo(x + Math.cos(angle) * 200, y + Math.sin(angle) * 200);
+    context.stroke();
+    const sign = (i / 12) * Math.PI * 2 - Math.PI / 2;
+    chart.symbol(name, "ink", x + Math.cos(sign) * 175, y + Math.sin(sign) * 175, 24, { opacity: 0.7 });
+  }
+  const fade = context.createLinearGradient(0, y + 70, 0, y + 120);
+  fade.addColorStop(0, "black");
+  fade.addColorStop(1, "transparent");
+  context.globalCompositeOperation = "destination-in";
+  context.fillStyle = fade;
+  context.fillRect(0, 0, width, height);
+  brush.lay(chart.canvas);
+}
+
+/** Cloth with a shine in its middle. It is larger than its frame, so its edge fades out. */
+function meetingCard(brush: Brush, material: MaterialName, shine: string): void {
+  const { context, width, height } = brush;
+  brush.piece(material, box(0, 0, width, height, 4));
+  const shade = context.createRadialGradient(width / 2, height * 0.42, width * 0.1, width / 2, height / 2, width * 0.8);
+  shade.addColorStop(0, shine);
+  shade.addColorStop(1, "rgba(0, 0, 0, 0.7)");
+  context.fillStyle = shade;
+  context.fillRect(0, 0, width, height);
+  context.globalCompositeOperation = "destination-out";
+  for (const [fromX, fromY, toX, toY] of [[0, 0, width * 0.06, 0], [width, 0, width * 0.94, 0], [0, 0, 0, height * 0.08], [0, height, 0, height * 0.92]]) {
+    const fade = context.createLinearGradient(fromX, fromY, toX, toY);
+    fade.addColorStop(0.2, "black");
+    fade.addColorStop(1, "transparent");
+    context.fillStyle = fade;
+    context.fillRect(0, 0, width, height);
+  }
+}
+
 /** Thorns along the edge of a frame. */
 function thorns(brush: Brush, inset: number, size: number, material: MaterialName = "iron"): void {
   const { width, height } = brush;
@@ -251,6 +300,9 @@ export const cards: Drawings = {
     }
     context.restore();
     thorns(brush, 42, 26);
+    const middle = width / 2;
+    brush.piece("iron", polygon(middle - 232, 515, middle - 208, 492, middle + 208, 492, middle + 232, 515, middle + 208, 537, middle - 208, 537), OUTLINE);
+    brush.piece("darkIron", polygon(middle - 218, 515, middle - 200, 498, middle + 200, 498, middle + 218, 515, middle + 200, 531, middle - 200, 531));
   },
   ...Object.fromEntries(Object.entries(SIGNS).flatMap(([sign, name]) => [
     [`commercializeIV/divine_home_${sign}.png`, signCard(sign, name)],
@@ -263,22 +315,8 @@ export const cards: Drawings = {
     for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
     context.fillStyle = "rgba(60, 36, 12, 0.25)";
     context.fillRect(244 - 150, 236 - 215, 300, 430);
-    context.strokeStyle = "rgba(60, 40, 16, 0.5)";
-    context.lineWidth = 1.5;
-    for (const radius of [160, 190, 200]) {
-      context.beginPath();
-      context.arc(679, 270, radius, 0, Math.PI * 2);
-      context.stroke();
-    }
-    for (let i = 0; i < 12; i += 1) {
-      const angle = ((i + 0.5) / 12) * Math.PI * 2;
-      context.beginPath();
-      context.moveTo(679 + Math.cos(angle) * 160, 270 + Math.sin(angle) * 160);
-      context.lineTo(679 + Math.cos(angle) * 200, 270 + Math.sin(angle) * 200);
-      context.stroke();
-      const sign = (i / 12) * Math.PI * 2 - Math.PI / 2;
-      brush.symbol(Object.keys(SIGNS)[i], "ink", 679 + Math.cos(sign) * 175, 270 + Math.sin(sign) * 175, 24, { opacity: 0.7 });
-    }
+    starChart(brush, 679, 270);
+    brush.text("集齐碎片，迎来新的房客", "ink", { x: 679, y: 492, size: 26, width: 420, opacity: 0.85 });
   },
   "commercializeIV/oil_frame.png": (brush) => {
     brush.piece("gold", frameShape(brush, 18, 6), { outline: [DARK, 1.6], shadow: 4 });
@@ -387,25 +425,9 @@ export const cards: Drawings = {
     }
   },
 
-  "commercializeIV/vs_floor_4.png": (brush) => {
-    const { context, width, height } = brush;
-    brush.piece("darkRed", box(4, 4, width - 8, height - 8, 4));
-    const shade = context.createRadialGradient(180, 200, 40, 180, 240, 300);
-    shade.addColorStop(0, "rgba(200, 60, 40, 0.28)");
-    shade.addColorStop(1, "rgba(0, 0, 0, 0.72)");
-    context.fillStyle = shade;
-    context.fillRect(4, 4, width - 8, height - 8);
-  },
+  "commercializeIV/vs_floor_4.png": (brush) => meetingCard(brush, "cloth", "rgba(150, 110, 220, 0.3)"),
   "commercializeIV/vs_floor_5.png": (brush) => thorns(brush, 24, 20),
-  "commercializeIV/vs_floor_2.png": (brush) => {
-    const { context } = brush;
-    brush.piece("night", box(3, 3, 158, 162, 4));
-    const shade = context.createRadialGradient(82, 74, 10, 82, 84, 120);
-    shade.addColorStop(0, "rgba(110, 140, 240, 0.3)");
-    shade.addColorStop(1, "rgba(0, 0, 0, 0.6)");
-    context.fillStyle = shade;
-    context.fillRect(3, 3, 158, 162);
-  },
+  "commercializeIV/vs_floor_2.png": (brush) => meetingCard(brush, "night", "rgba(110, 140, 240, 0.3)"),
   "commercializeIV/vs_floor_1.png": (brush) => {
     brush.piece("iron", frameShape(brush, 5, 4), OUTLINE);
     for (const x of [5, 153]) for (const y of [5, 156]) rivet(brush, x, y, 3.4, "moon");

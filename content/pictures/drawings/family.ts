@@ -20,7 +20,7 @@ function panel(brush: Brush): void {
     context.roundRect(7.5, 7.5, width - 15, height - 15, 7);
     context.stroke();
   });
-  brush.piece("paper", box(14, 14, width - 28, height - 28, 2));
+  brush.piece("calmPaper", box(14, 14, width - 28, height - 28, 2));
   const shade = context.createLinearGradient(0, 14, 0, height - 14);
   shade.addColorStop(0, "rgba(60, 34, 10, 0.42)");
   shade.addColorStop(0.16, "rgba(60, 34, 10, 0)");

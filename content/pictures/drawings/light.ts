@@ -5,7 +5,7 @@ import type { Drawings } from "../kit/Drawings.ts";
 /** Pictures of light and smoke: soft alpha, no material. */
 
 type Rgb = readonly [number, number, number];
-const rgb = (colour: string): Rgb => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb;
+export const rgb = (colour: string): Rgb => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb;
 
 /** Sets every canvas pixel: `shade` gets shares of the width and height, and gives a colour and its density, 0 to 1. */
 export function perPixel({ context }: Brush, shade: (u: number, v: number) => readonly [Rgb, number]): void {
@@ -20,7 +20,7 @@ export function perPixel({ context }: Brush, shade: (u: number, v: number) => re
   context.putImageData(image, 0, 0);
 }
 
-const mix = (from: Rgb, to: Rgb, share: number): Rgb => {
+export const mix = (from: Rgb, to: Rgb, share: number): Rgb => {
   const part = Math.max(0, Math.min(1, share));
   return [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part, from[2] + (to[2] - from[2]) * part];
 };

@@ -4,6 +4,7 @@ import type { Drawings } from "../kit/Drawings.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 import { fadingStrip, frameShape } from "./family.ts";
+import { mix, perPixel, rgb } from "./light.ts";
 
 const DARK = "#07060b";
 const THIN = { outline: [DARK, 1.4] } as const;
@@ -76,25 +77,15 @@ const healthRing =
 /** Smoke that creeps in from the edges of the stage. */
 const vignette =
   (colour: string, dark: string) =>
-  ({ context }: Brush): void => {
-    const image = context.getImageData(0, 0, context.canvas.width, context.canvas.height);
-    const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
-    const [dr, dg, db] = [1, 3, 5].map((at) => Number.parseInt(dark.slice(at, at + 2), 16));
-    const [w, h] = [context.canvas.width, context.canvas.height];
-    for (let y = 0; y < h; y += 1) {
-      for (let x = 0; x < w; x += 1) {
-        const edge = Math.min(x, w - 1 - x, y, h - 1 - y) / (w / 2);
-        const curl = grain(x / w, y / h, 5, 3, 4);
-        const dense = Math.max(0, Math.min(1, 1.05 - edge * 3.4 + (curl - 0.5) * 1.2 * (1 - edge)));
-        const light = Math.max(0, Math.min(1, (curl - 0.35) * 2));
-        const i = (y * w + x) * 4;
-        image.data[i] = dr + (r - dr) * light;
-        image.data[i + 1] = dg + (g - dg) * light;
-        image.data[i + 2] = db + (b - db) * light;
-        image.data[i + 3] = dense ** 1.5 * 235;
-      }
-    }
-    context.putImageData(image, 0, 0);
+  (brush: Brush): void => {
+    const [light, deep] = [rgb(colour), rgb(dark)];
+    perPixel(brush, (u, v) => {
+      const edge = Math.min(u, 1 - u, v, 1 - v) * 2;
+      const curl = grain(u + grain(u, v, 4, 9) * 0.1, v, 6, 3, 5);
+      const wisp = 1 - Math.abs(curl - 0.5) * 5;
+      const dense = Math.max(0, Math.min(1, 1.25 - edge * (3.1 + curl * 2.4)));
+      return [mix(deep, light, wisp * 0.75 + (1 - dense) * 0.3), dense ** 1.25];
+    });
   };
 
 /** A ring that is filled piece by piece. */

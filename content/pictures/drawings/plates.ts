@@ -152,7 +152,10 @@ export const plates: Drawings = {
     for (const x of [9, 111]) for (const y of [9, 111]) rivet(brush, x, y, 2.8, "iron");
   },
   "gameiii/select_role_name_floor.png": plain("darkIron", 8, "gold", 0.92),
-  "gameiii/select_role_name_floor_1.png": plain("darkIron", 4, "gold"),
+  "gameiii/select_role_name_floor_1.png": (brush) => {
+    brush.piece("darkIron", box(1.5, 1.5, 37, 57, 3), { ...thin, opacity: 0.92 });
+    brush.piece("gold", all(box(1.5, 1.5, 37, 3, 1), box(1.5, 55.5, 37, 3, 1)));
+  },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
     fadingPlate(brush, 51, 10, 76);
@@ -316,7 +319,7 @@ export const plates: Drawings = {
   "commercializeiii/settlement_floor.png": (brush) => {
     perPixel(brush, (u, v) => {
       const tall = Math.min(1, Math.min(v, 1 - v) * 60);
-      return [[13, 10, 22], Math.min(1, (1 - u) * 1.7) * 0.86 * tall];
+      return [[13, 10, 22], Math.min(1, (1 - u) * 5) * 0.88 * tall];
     });
     const { context, width, height } = brush;
     const shade = context.createLinearGradient(0, 0, width, 0);

@@ -76,7 +76,8 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
     layer.closePath();
     layer.stroke();
   }, { outline: [DARK, 0.8] });
-  brush.text(name, "paleGold", { x: 30, align: "left", size: 44, width: 170, y: height / 2 - 2, outline: [DARK, 2.2], shadow: 2 });
+  // The emblem between both cards covers the hider's card up to x 55.
+  brush.text(name, "paleGold", { x: hunter ? 30 : 68, align: "left", size: 44, width: 170, y: height / 2 - 2, outline: [DARK, 2.2], shadow: 2 });
 }
 
 /** Rays that fall from windows or a gate. */
@@ -89,7 +90,7 @@ const emblem = (brush: Brush): void => {
     context.rect(hunter ? 0 : width / 2, 0, width / 2, 104);
     context.clip();
     if (hunter) brush.thing("daemon-skull", "red", "darkRed", 55, 54, 98, { outline: [DARK, 2] });
-    else brush.thing("drama-masks", "bone", "ink", 45, 54, 116, { outline: [DARK, 2] });
+    else brush.thing("terror", "bone", "ink", 55, 54, 104, { outline: [DARK, 2] });
     context.restore();
   }
   brush.piece("gold", polygon(53, 4, 57, 4, 56, 100, 54, 100), { outline: [DARK, 1] });
@@ -154,10 +155,10 @@ export const wayIn: Drawings = {
     brush.piece("paper", box(8, 8, width - 16, height - 20, 4), OUTLINE);
     brush.piece("leather", frameShape(brush, 10, 5), { outline: [DARK, 1.4] });
     for (const x of [28, width - 28]) for (const y of [28, height - 32]) rivet(brush, x, y, 8, "iron");
-    brush.glow(width / 2, 150, 180, "#ffb347", 0.35);
-    brush.symbol("raven", "ink", width / 2 - 40, 156, 210);
-    brush.thing("envelope", "freshPaper", "redWax", width / 2 + 84, 176, 118, { outline: ["#312c21", 2], shadow: 3, turn: -12 });
-    brush.text("关注公众号", "ink", { y: 300, size: 50 });
-    brush.text("第一时间收到城堡的消息", "ink", { y: 358, size: 36 });
+    brush.glow(width / 2, 120, 180, "#ffb347", 0.35);
+    brush.symbol("raven", "ink", width / 2 - 40, 118, 156);
+    brush.thing("envelope", "freshPaper", "redWax", width / 2 + 60, 134, 92, { outline: ["#312c21", 2], shadow: 3, turn: -12 });
+    brush.text("关注公众号", "ink", { y: 228, size: 46 });
+    brush.text("第一时间收到城堡的消息", "ink", { y: 280, size: 32 });
   },
 };

@@ -20,6 +20,8 @@ export const materials = {
   gold: { colours: ["#2b1406", "#7a4a14", "#c0913a", "#ecca72", "#fff6d2"], edge: 4, relief: 0.9, grain: 0.28, spots: 50 },
   paleGold: { colours: ["#4a2c0c", "#a3742a", "#e8c877", "#fbe9ae", "#ffffff"], edge: 2.5, relief: 0.8, grain: 0.2, spots: 30 },
   paper: { colours: ["#5c4629", "#a98d5d", "#d8c394", "#ecdcb2", "#fdf4d8"], edge: 3, relief: 0.45, grain: 0.42, spots: 110, worn: 1.6 },
+  /** For what is stretched: spots would become streaks. */
+  calmPaper: { colours: ["#5c4629", "#a98d5d", "#dbc799", "#ecdcb2", "#fdf4d8"], edge: 3, relief: 0.4, grain: 0.1, spots: 140 },
   freshPaper: { colours: ["#8a7c60", "#d8cdb2", "#f6f0e0", "#fbf7ec", "#ffffff"], edge: 2, relief: 0.3, grain: 0.2, spots: 110 },
   violet: { colours: ["#0d0820", "#251a48", "#433271", "#6f5aa8", "#c3b0f0"], edge: 4, relief: 0.8, grain: 0.3, spots: 60 },
   night: { colours: ["#04050c", "#0a0d1d", "#151a35", "#2b3460", "#7e8bc4"], edge: 5, relief: 0.7, grain: 0.35, spots: 60 },

@@ -4,9 +4,9 @@ import { type Measures, type Shot, Studio } from "../../people/portraits/Studio.
 
 const FOLDER = ".cache/portraits";
 const MODELS = "public/scene/Conventional";
-const CLIPS = ["clips_hider", "clips_monster"];
+const SHARED = [`${MODELS}/clips_hider.lh`, `${MODELS}/clips_monster.lh`, "content/people/portraits/studio.js", "content/people/portraits/softLight.js"];
 
-/** Photographs of the models. One that was taken before is taken again only when the model or the shot has changed. */
+/** Photographs of the models. One that was taken before is taken again only when the model, the light or the shot has changed. */
 export class Album {
   private studio: Studio | undefined;
 
@@ -26,7 +26,7 @@ export class Album {
 
   private async remember(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
     const hash = createHash("sha1").update(JSON.stringify(wish));
-    for (const file of [model, ...CLIPS]) hash.update(await readFile(`${MODELS}/${file}.lh`));
+    for (const file of [`${MODELS}/${model}.lh`, ...SHARED]) hash.update(await readFile(file));
     const file = `${FOLDER}/${model}-${hash.digest("hex")}`;
     const known = await readFile(file).catch(() => undefined);
     if (known) return known;

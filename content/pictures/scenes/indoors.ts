@@ -72,7 +72,7 @@ export async function moonPool(): Promise<Stage> {
     sky: () => [0.5, 0.6, 1.2],
     sun: { from: [0.02, 1, 0.03], light: [2.6, 3, 5.4], soft: 0.03 },
     ambient: NIGHT,
-    air: { density: 0.012 },
+    air: { density: 0.005 },
   };
 }
 

@@ -13,8 +13,8 @@ export async function underTheMoon(): Promise<Stage> {
   for (const [x, z] of [[-9.4, 162], [-12.8, 158], [10.4, 163], [13.6, 157], [-16, 152], [17.5, 151], [-8.2, 168], [8.6, 169]]) zone.furnish("deadTree", [x, hillHeight(x, z), z], x * 7);
   return {
     zones: [zone],
-    camera: { at: [0, hillHeight(0, 182) + 1.6, 182], towards: [0, 23, 0], fieldOfView: 27 },
-    sky: skyOf({ zenith: [0.008, 0.004, 0.03], horizon: [0.1, 0.045, 0.21], clouds: [0.035, 0.018, 0.085], cover: 0.75, stars: true, disc: { at: [0.3, 0.2, -1], size: 2.7, light: [1, 0.72, 1.7], halo: 1 } }),
+    camera: { at: [0, hillHeight(0, 182) + 1.6, 182], towards: [0, 27, 0], fieldOfView: 37 },
+    sky: skyOf({ zenith: [0.008, 0.004, 0.03], horizon: [0.1, 0.045, 0.21], clouds: [0.035, 0.018, 0.085], cover: 0.75, stars: true, disc: { at: [0.47, 0.24, -1], size: 3.2, light: [1, 0.72, 1.7], halo: 1 } }),
     sun: { from: [0.35, 0.5, -0.9], light: [0.7, 0.55, 1.3], soft: 0.06 },
     ambient: [0.02, 0.014, 0.045],
     air: { density: 0.0016, height: 14 },
@@ -26,15 +26,15 @@ export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
-  const runners = [["r_1001", -15, 52, 0.1], ["r_1004", -17.4, 54.6, 0.35], ["r_1002", -20, 51.6, 0.55], ["r_1010", -13, 49, 0.7], ["r_1007", -22, 55.4, 0.2]] as const;
+  const runners = [["r_1001", -13.2, 61, 0.1], ["r_1004", -14.6, 62.6, 0.35], ["r_1002", -16.2, 60.4, 0.55], ["r_1010", -11.8, 59, 0.7], ["r_1007", -17.6, 62.8, 0.2]] as const;
   for (const [name, x, z, time] of runners) await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18 });
-  for (const [x, z] of [[-26, 58], [12, 60], [17, 52], [-33, 50], [24, 62]]) zone.furnish("deadTree", [x, hillHeight(x, z) - 0.1, z], x * 9);
-  [[6, 62], [8, 60], [4.6, 58.6], [10.5, 63], [-6, 63.5]].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
+  for (const [x, z] of [[-29, 56], [2, 56], [7, 50], [-36, 50], [-2.5, 63]]) zone.furnish("deadTree", [x, hillHeight(x, z) - 0.1, z], x * 9);
+  [[-6, 63], [-4.4, 61], [-7.6, 59.4], [-22, 61], [-24, 63]].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
   return {
     zones: [zone],
-    camera: { at: [-6, hillHeight(-6, 74) + 2, 73], towards: [-4, 12, 20], fieldOfView: 40 },
-    sky: skyOf({ zenith: [0.1, 0.12, 0.3], horizon: [1.25, 0.55, 0.3], clouds: [0.34, 0.2, 0.3], cover: 0.7, disc: { at: [0.55, 0.1, -1], size: 2.2, light: [3, 1.9, 0.9], halo: 1.3 } }),
-    sun: { from: [0.6, 0.28, -0.75], light: [2.2, 1.15, 0.55], soft: 0.04 },
+    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 13.6, 20], fieldOfView: 56 },
+    sky: skyOf({ zenith: [0.1, 0.12, 0.3], horizon: [1.25, 0.55, 0.3], clouds: [0.34, 0.2, 0.3], cover: 0.7, disc: { at: [-0.72, 0.13, -1], size: 2.2, light: [3, 1.9, 0.9], halo: 1.3 } }),
+    sun: { from: [-0.7, 0.28, -0.75], light: [2.2, 1.15, 0.55], soft: 0.04 },
     ambient: [0.07, 0.06, 0.1],
     air: { density: 0.003, height: 9 },
   };
