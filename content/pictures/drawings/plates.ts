@@ -154,7 +154,7 @@ export const plates: Drawings = {
   "gameiii/select_role_name_floor.png": plain("darkIron", 8, "gold", 0.92),
   "gameiii/select_role_name_floor_1.png": (brush) => {
     brush.piece("darkIron", box(1.5, 1.5, 37, 57, 3), { ...thin, opacity: 0.92 });
-    brush.piece("gold", all(box(1.5, 1.5, 37, 3, 1), box(1.5, 55.5, 37, 3, 1)));
+    brush.piece("paleGold", all(box(1.5, 1, 37, 4, 1), box(1.5, 55, 37, 4, 1)));
   },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
