@@ -102,7 +102,8 @@ function versus(brush: Brush): void {
   brush.piece("crystal", bolt(9), { outline: ["#c9b0ff", 3] });
   brush.piece("moon", bolt(3.5));
   const shade = context.createLinearGradient(0, 0, 0, height);
-  for (const [stop, alpha] of [[0, 0.6], [0.25, 0], [0.75, 0], [1, 0.7]]) shade.addColorStop(stop, `rgba(4, 2, 8, ${alpha})`);
+  // Its upper edge lies a little below that of the stage.
+  for (const [stop, alpha] of [[0, 1], [0.04, 0.6], [0.25, 0], [0.75, 0], [1, 0.7]]) shade.addColorStop(stop, `rgba(4, 2, 8, ${alpha})`);
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
 }

@@ -1,7 +1,9 @@
 import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 
-/** Tries a character for a video. `tip`: the member that holds the bubble beside it; `at`: places of both. */
-export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: { button: NodeProps; tip: NodeProps }) => ({
+type Places = Readonly<Record<"button" | "tip" | "text", NodeProps>>;
+
+/** Tries a character for a video. `tip`: the member that holds the bubble beside it. */
+export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: Places) => ({
   type: "Image",
   props: {
     ...at.button, var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
@@ -19,8 +21,8 @@ export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: {
         {
           type: "Label",
           props: {
-            text,
-            width: 250, height: 20, centerX: 0, centerY: -7,
+            ...at.text, text,
+            width: 250, height: 20,
             fontSize: 20, color: "#312c21", align: "center",
           },
         },

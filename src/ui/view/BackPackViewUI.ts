@@ -142,7 +142,7 @@ export const BackPackViewUI = defineLayout("ui.view.BackPackViewUI", UIBaseView,
                 },
                 {
                   type: "Image",
-                  props: { var: "emptyHint", skin: "commercializeIV/warehouse_nothing.png", x: 821, y: 4.5 },
+                  props: { var: "emptyHint", skin: "commercializeIV/warehouse_nothing.png", y: 4.5, centerX: 369 },
                 },
                 {
                   type: "Box",

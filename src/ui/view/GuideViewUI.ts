@@ -185,7 +185,6 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           type: "Image",
           props: { var: "guideHeadIcon", x: 36, y: 52, width: 62, height: 62, pivotX: 31, pivotY: 31 },
         },
-        { type: "Box", props: { x: 36, y: 104, width: 54, height: 14, ...centred } },
         {
           type: "Label",
           props: {

@@ -68,11 +68,14 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
         { type: "Image", props: { var: "use_btn", skin: "commercializeIV/popup_button.png", y: 509, centerX: 0 } },
         {
           type: "Label",
-          props: { text: "消耗　　×1", x: 600.5, y: 480, width: 130, height: 20, fontSize: 20, color: "#4b4023" },
+          props: { text: "消耗　　　×1", x: 600.5, y: 480, width: 130, height: 20, fontSize: 20, color: "#4b4023" },
         },
         {
           type: "Image",
-          props: { skin: "commercializeiii/home_money_1_1.png", x: 662, y: 469, scaleX: 0.15, scaleY: 0.15 },
+          props: {
+            skin: "commercializeiii/home_money_1_1.png",
+            x: 662, y: 469, width: 256, height: 256, scaleX: 0.15, scaleY: 0.15,
+          },
         },
       ],
     },

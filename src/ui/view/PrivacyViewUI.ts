@@ -36,7 +36,7 @@ export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
         { type: "Label", props: { text: "欢迎来到《古堡夜捉迷藏》，我们重视您的隐私和个人信息。", x: 199, y: 238, ...line, align: "center" } },
         {
           type: "Label",
-          props: { text: "　　使用《古堡夜捉迷藏》前，请细读", x: 137, y: 287, width: 559, height: 30, ...line, leading: 10 },
+          props: { text: "　　使用《古堡夜捉迷藏》之前，请细读", x: 137, y: 287, width: 559, height: 30, ...line, leading: 10 },
         },
         { type: "Label", props: { var: "privacyLink", text: "《隐私政策》", x: 704, y: 287, ...link } },
         { type: "Label", props: { text: "和", x: 885, y: 287, ...line, align: "center" } },

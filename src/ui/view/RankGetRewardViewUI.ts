@@ -9,7 +9,7 @@ export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", U
   compId: 2,
   props: { runtime: "script/RankGetRewardView", width: 1334, height: 750 },
   child: [
-    { type: "Image", props: { skin: "commercializeiii/settlement_bg.jpg", width: 1800, height: 750, centerX: 0 } },
+    { type: "Image", props: { skin: "gameiii/select_role_bg.jpg", width: 1800, height: 750, centerX: 0 } },
     {
       type: "Box",
       props: { var: "contentBox", width: 1334, height: 750, centerX: 0, centerY: 0, ...centred },

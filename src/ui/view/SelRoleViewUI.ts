@@ -122,7 +122,11 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
           ],
         },
-        tryVideoButton("tryTip", "试用角色能获取角色碎片哦！", { button: { bottom: 63, centerX: -36 }, tip: { x: 143, y: -44 } }),
+        tryVideoButton("tryTip", "试用角色能获取角色碎片哦！", {
+          button: { bottom: 63, centerX: -36 },
+          tip: { x: 143, y: -44 },
+          text: { centerX: 0, centerY: -7 },
+        }),
         {
           type: "Box",
           props: { var: "loadingPie", y: 360, width: 150, height: 100, centerX: -60, ...centred, zOrder: 1 },

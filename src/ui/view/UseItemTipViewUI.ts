@@ -22,6 +22,16 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
           },
           child: [
             {
+              type: "Sprite",
+              props: { texture: "commercializeiii/ty_flower.png", x: 4, y: 226, width: 14, height: 16 },
+            },
+            {
+              type: "Sprite",
+              props: { texture: "commercializeiii/ty_flower.png", x: 832.5, y: 262, width: 19, height: 21 },
+            },
+            { type: "Sprite", props: { texture: "commercializeiii/ty_flower.png", x: 826.5, y: -7.5 } },
+            { type: "Sprite", props: { texture: "commercializeiii/ty_flower.png", x: 8, y: 26 } },
+            {
               type: "Label",
               props: {
                 var: "c", ...centred,
@@ -45,16 +55,6 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
                 { type: "Sprite", props: { texture: "commercializeiii/confirm_order_head.png", x: 27.5, y: 2.5 } },
               ],
             },
-            {
-              type: "Sprite",
-              props: { texture: "commercializeiii/ty_flower.png", x: 4, y: 226, width: 14, height: 16 },
-            },
-            {
-              type: "Sprite",
-              props: { texture: "commercializeiii/ty_flower.png", x: 832.5, y: 262, width: 19, height: 21 },
-            },
-            { type: "Sprite", props: { texture: "commercializeiii/ty_flower.png", x: 826.5, y: -7.5 } },
-            { type: "Sprite", props: { texture: "commercializeiii/ty_flower.png", x: 8, y: 26 } },
           ],
         },
         {
