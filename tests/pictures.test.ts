@@ -14,44 +14,38 @@ const sizes = read<Record<string, [number, number]>>("public/res/pictures.json")
 const frames = new Map(Object.values(AtlasPath).flatMap((path) => Object.entries(read<Atlas>(`public/${path}`).frames)));
 const isThere = (path: string): boolean => frames.has(path) || existsSync(`public/${path}`);
 
-/** Fields that name pictures, with the folder in which the screens look for them. */
-const FIELDS: readonly (readonly [table: string, field: string, folder: string])[] = [
-  ["badge", "badgeIcon", Folder.commercializeIV],
-  ["mastery", "leveIcon", Folder.commercializeIV],
-  ["dailySign", "alonePossessIcon", Folder.commercializeIV],
-  ["goods", "gainWaySignImg", Folder.commercializeIV],
-  ["divinationRoleDebris", "calendarIcon", Folder.commercializeIV],
-  ["divinationRoleDebris", "imprintIcon", Folder.commercializeIV],
-  ["divinationRoleDebris", "roleBrand", Folder.skinIcons],
-  ["buff", "icon", Folder.icons],
-  ["prop", "icon", Folder.icons],
-  ["skill", "skillIcon", Folder.icons],
-  ["monster", "skillIcon", Folder.icons],
-  ["role", "orientIcon", Folder.goods],
-  ["role", "propertyIcon_orientation", Folder.goods],
-  ...["role", "monster"].flatMap((table) => [
-    [table, "choiceIcon", Folder.headIcons] as const,
-    ...["roleCardImg", "roleCardYellowName", "roleCardRedName"].map((field) => [table, field, Folder.skinIcons] as const),
-  ]),
-  ...["skinRole", "skinMonster"].flatMap((table) => [
-    [table, "verticalDrawing", Folder.skinIcons] as const,
-    ...["headIconGameing", "headIconMapping", "countIcon"].map((field) => [table, field, Folder.headIcons] as const),
-  ]),
-];
+/** Fields of tables that name pictures, by the folder in which the screens look for them. */
+const FIELDS: Record<string, readonly string[]> = {
+  [Folder.commercializeIV]: ["badge.badgeIcon", "mastery.leveIcon", "dailySign.alonePossessIcon", "goods.gainWaySignImg", "divinationRoleDebris.calendarIcon", "divinationRoleDebris.imprintIcon"],
+  [Folder.icons]: ["buff.icon", "prop.icon", "skill.skillIcon", "monster.skillIcon"],
+  [Folder.goods]: ["role.orientIcon", "role.propertyIcon_orientation"],
+  [Folder.headIcons]: [
+    "role.choiceIcon", "monster.choiceIcon", "skinRole.headIconGameing", "skinRole.headIconMapping", "skinRole.countIcon",
+    "skinMonster.headIconGameing", "skinMonster.headIconMapping", "skinMonster.countIcon",
+  ],
+  [Folder.skinIcons]: [
+    "role.roleCardImg", "role.roleCardYellowName", "role.roleCardRedName", "monster.roleCardImg", "monster.roleCardYellowName", "monster.roleCardRedName",
+    "skinRole.verticalDrawing", "skinMonster.verticalDrawing", "divinationRoleDebris.roleBrand",
+  ],
+};
 
 it("draws every picture at a known size", () => {
   expect(Object.keys(sizes).filter((path) => !isThere(path))).toEqual([]);
   expect([...frames.keys()].filter((path) => !(path in sizes))).toEqual([]);
 });
 
-it.each(FIELDS)("draws what %s names as %s", (table, field, folder) => {
-  const names = Object.values(read<Record<string, Row>>(`cfg/${table}.json`)).flatMap((row) => (row[field] as string | string[]) || []);
-  expect(names.map((name) => folder + name).filter((path) => !(path in sizes))).toEqual([]);
+it.each(Object.entries(FIELDS))("draws what tables look for in %s", (folder, fields) => {
+  const paths = fields.flatMap((place) => {
+    const [table, field] = place.split(".");
+    return Object.values(read<Record<string, Row>>(`cfg/${table}.json`)).flatMap((row) => (row[field] || []) as string | string[]).map((name) => folder + name);
+  });
+  expect(paths.length).toBeGreaterThan(20);
+  expect(paths.filter((path) => !(path in sizes))).toEqual([]);
 });
 
 it("draws all goods", () => {
-  const goods = read<Record<string, Row>>(CfgPath.goods);
-  vi.spyOn(tableStore, "getMap").mockReturnValue(goods as never);
+  const goods = read<Record<string, never>>(CfgPath.goods);
+  vi.spyOn(tableStore, "getMap").mockReturnValue(goods);
   const paths = Object.keys(goods).map((id) => addressAccessors.getGoodsImageUrlById(id));
   expect(paths.filter((path) => !(path in sizes))).toEqual([]);
 });

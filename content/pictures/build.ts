@@ -17,10 +17,13 @@ const isWanted = (path: string): boolean => !wanted.length || wanted.some((part)
 const ATLASES = ["game", "gameiii", "commercializeiii", "commercializeIV"];
 const atlasOf = (path: string): string | undefined => (loose.has(path) ? undefined : ATLASES.find((name) => path.startsWith(`${name}/`)));
 
+/** Pictures of mist are stored at half their size. */
+const MIST = /main_door_\d|wenli_|obtain_band/;
+
 function draw(path: string) {
   const brush = new Brush(...sizes[path]);
   drawings[path](brush);
-  return brush.finish();
+  return brush.finish(MIST.test(path) ? 0.5 : 1);
 }
 
 const paths = Object.keys(drawings);

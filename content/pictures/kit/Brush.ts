@@ -140,12 +140,12 @@ export class Brush {
     context.restore();
   }
 
-  /** The picture at its own size. */
-  finish(): Canvas {
-    const canvas = createCanvas(this.width, this.height);
+  /** The picture at its own size, or at a share of it: mist and light lose nothing by being stored smaller. */
+  finish(share = 1): Canvas {
+    const canvas = createCanvas(Math.round(this.width * share), Math.round(this.height * share));
     const context = canvas.getContext("2d");
     context.imageSmoothingQuality = "high";
-    context.drawImage(this.canvas, 0, 0, this.width, this.height);
+    context.drawImage(this.canvas, 0, 0, canvas.width, canvas.height);
     return canvas;
   }
 }
