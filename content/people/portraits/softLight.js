@@ -22,7 +22,8 @@ function hang({ colour, power }, { center, radius }) {
   light.target.position.copy(center);
   light.castShadow = true;
   light.shadow.mapSize.set(1024, 1024);
-  light.shadow.normalBias = 0.012;
+  light.shadow.normalBias = 0.03;
+  light.shadow.bias = -0.0008;
   Object.assign(light.shadow.camera, { left: -radius, right: radius, top: radius, bottom: -radius, near: 0.1, far: radius * 4 });
   return light;
 }
