@@ -88,43 +88,44 @@ const vignette =
     });
   };
 
-/** A ring that is filled piece by piece. */
+/** A ring that is filled piece by piece. It turns about the dial's middle, not quite the picture's own. */
 const dialRing =
   (material: MaterialName) =>
   (brush: Brush): void => {
-    brush.piece(material, disc(200, 200, 199, 160), { outline: [DARK, 1] });
+    brush.piece(material, disc(197, 199, 190, 156), { outline: [DARK, 1] });
     for (let i = 0; i < 60; i += 1) {
       const angle = (i / 60) * Math.PI * 2;
       brush.context.fillStyle = "rgba(0, 0, 0, 0.22)";
       brush.context.save();
-      brush.context.translate(200, 200);
+      brush.context.translate(197, 199);
       brush.context.rotate(angle);
-      brush.context.fillRect(162, -0.8, i % 5 ? 14 : 34, 1.6);
+      brush.context.fillRect(158, -0.8, i % 5 ? 11 : 29, 1.6);
       brush.context.restore();
     }
   };
 
 const RUNES = ["rune-stone", "all-seeing-eye", "moon", "sun", "pentacle", "triquetra", "ankh", "gemini", "scorpio", "aquarius", "candle-flame", "key"];
 
+/** Ends above the bar that stands below it. */
 function dial(brush: Brush): void {
   const { context } = brush;
-  brush.piece("darkIron", disc(220, 220, 212), { outline: [DARK, 2] });
-  brush.piece("iron", disc(220, 220, 216, 202), { outline: [DARK, 1.5] });
-  brush.piece("iron", disc(220, 220, 160, 155));
+  brush.piece("darkIron", disc(220, 220, 200), { outline: [DARK, 2] });
+  brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
+  brush.piece("iron", disc(220, 220, 157, 152));
   RUNES.forEach((rune, i) => {
     const angle = (i / RUNES.length) * Math.PI * 2;
-    brush.symbol(rune, "violet", 220 + Math.cos(angle) * 180, 220 + Math.sin(angle) * 180, 32);
+    brush.symbol(rune, "violet", 220 + Math.cos(angle) * 134, 220 + Math.sin(angle) * 134, 24);
   });
   for (let i = 0; i < 12; i += 1) {
     const angle = ((i + 0.5) / 12) * Math.PI * 2;
-    rivet(brush, 220 + Math.cos(angle) * 209, 220 + Math.sin(angle) * 209, 4, "gold");
+    rivet(brush, 220 + Math.cos(angle) * 197, 220 + Math.sin(angle) * 197, 4, "gold");
   }
-  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 156);
+  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 152);
   shade.addColorStop(0, "rgba(110, 70, 200, 0.35)");
   shade.addColorStop(1, "rgba(0, 0, 0, 0.35)");
   context.fillStyle = shade;
   context.beginPath();
-  context.arc(220, 220, 155, 0, Math.PI * 2);
+  context.arc(220, 220, 152, 0, Math.PI * 2);
   context.fill();
 }
 
@@ -146,6 +147,14 @@ const marker = (brush: Brush): void => {
   }, THIN);
   brush.piece("darkIron", disc(34, 33, 26));
 };
+
+/** What a message is about. */
+const gem =
+  (material: MaterialName) =>
+  (brush: Brush): void => {
+    brush.piece(material, polygon(20, 3, 36, 17, 30, 38, 20, 45, 10, 38, 4, 17), { outline: [DARK, 2], shadow: 1.5 });
+    brush.piece("moon", polygon(20, 8, 12, 18, 17, 32), { opacity: 0.55 });
+  };
 
 const wardrobeIn = wardrobe(1);
 const wardrobeOut = wardrobe(-1);
@@ -192,12 +201,15 @@ export const match: Drawings = {
   "gameiii/game_look.png": (brush) => brush.symbol("bleeding-eye", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
   "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
   "gameiii/game_gemstone_hearing_floor.png": marker,
-  "gameiii/game_sound.png": (brush) =>
-    brush.piece("red", (context) => {
-      polygon(36, 2, 67, 38, 36, 74)(context);
-      context.globalCompositeOperation = "destination-out";
-      disc(32, 38, 30)(context);
-    }),
+  "gameiii/game_sound.png": (brush) => {
+    brush.piece("red", all(disc(34, 34, 25), polygon(44, 12, 66, 34, 44, 56)), { outline: [DARK, 2], shadow: 2 });
+    brush.piece("darkRed", disc(34, 34, 20));
+    brush.piece("paleGold", all(disc(34, 34, 5), disc(34, 34, 11.5, 9), disc(34, 34, 17.5, 15)));
+  },
+  "gameiii/blue_gem_2.png": gem("water"),
+  "gameiii/red_gem_2.png": gem("red"),
+  "gameiii/yellow_gem_2.png": gem("gold"),
+  "gameiii/cyan_gem_2.png": gem("wind"),
   "gameiii/game_msg_self.png": (brush) => brush.piece("gold", star(13, 13, 11.5), { outline: [DARK, 1.2] }),
   "gameiii/game_fail.png": (brush) => {
     brush.piece("darkIron", (context) => {
@@ -284,8 +296,8 @@ export const match: Drawings = {
   "commercializeiii/impact_floor_3.png": dialRing("violet"),
   "game/impact_floor_4.png": dialRing("gold"),
   "commercializeiii/impact_pointer.png": (brush) => {
-    brush.glow(100, 60, 70, "#ffd27a", 0.5);
-    brush.piece("paleGold", polygon(100, 6, 134, 90, 100, 70, 66, 90), { outline: [DARK, 2], shadow: 3 });
+    // Shown at a third of its size.
+    brush.piece("moon", polygon(100, 8, 168, 90, 100, 70, 32, 90), { outline: [DARK, 7] });
   },
   "commercializeiii/impact_button_1.png": (brush) => {
     ring(brush, 61, 61, 60, "gold", "violet");

@@ -41,12 +41,12 @@ const filling = (brush: Brush): void => {
   brush.piece("gold", box(inset, inset, brush.width - inset * 2, brush.height - inset * 2, brush.height / 2));
 };
 
-/** A round field at the left and a strip that leads away from it. */
+/** A round field at the left and a strip that leads away from it. `gap`: share of the height that stays free above it. */
 const rowWithField =
-  (strip: MaterialName, field: MaterialName, x: number, y: number, radius: number) =>
+  (strip: MaterialName, field: MaterialName, x: number, y: number, radius: number, gap = 0.12) =>
   (brush: Brush): void => {
     const { width, height } = brush;
-    const inset = height * 0.12;
+    const inset = height * gap;
     brush.piece(strip, box(x, inset, width - x - 3, height - inset * 2, 5), { outline: [DARK, 1.2], shadow: 2 });
     ring(brush, x, y, radius + 4, "iron", field);
   };
@@ -154,7 +154,7 @@ export const plates: Drawings = {
   "gameiii/select_role_name_floor.png": plain("darkIron", 8, "gold", 0.92),
   "gameiii/select_role_name_floor_1.png": (brush) => {
     brush.piece("darkIron", box(1.5, 1.5, 37, 57, 3), { ...thin, opacity: 0.92 });
-    brush.piece("paleGold", all(box(1.5, 1, 37, 4, 1), box(1.5, 55, 37, 4, 1)));
+    brush.piece("paleGold", all(box(1, 0, 38, 3, 1), box(1, 57, 38, 3, 1)));
   },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
@@ -231,7 +231,7 @@ export const plates: Drawings = {
     context.fillRect(0, 9.2, 30, 1.6);
   },
 
-  "commercializeIV/task_reward_floor.png": rowWithField("paper", "night", 51, 54, 44),
+  "commercializeIV/task_reward_floor.png": rowWithField("paper", "night", 51, 54, 44, 0.03),
   "commercializeIV/task_floor.png": rowWithField("paper", "night", 51, 54, 44),
   "commercializeiii/daily_floor_1.png": rowWithField("paper", "night", 46, 46, 38),
   "commercializeIV/task_integral_icon.png": (brush) => {

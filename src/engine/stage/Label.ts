@@ -5,6 +5,8 @@ import { Node2D } from "./Node2D.ts";
 
 /** Line height as a multiple of the font size. */
 const LINE = 1.2;
+/** A tab; the canvas would draw it as narrow as a single blank. */
+const TAB = "  ";
 
 /** Shows a text. Its size is known as soon as the text is set. */
 export class Label extends Node2D {
@@ -105,7 +107,7 @@ export class Label extends Node2D {
   get lines(): readonly string[] {
     const [, right, , left] = this.#margins as [number, number, number, number];
     const room = this.#wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
-    return (this.#lines ??= breakLines(this.shownText(), room, (text) => measureText(text, this.cssFont)));
+    return (this.#lines ??= breakLines(this.shownText().replaceAll("\t", TAB), room, (text) => measureText(text, this.cssFont)));
   }
   get lineHeight(): number {
     return Math.ceil(this.#fontSize * LINE) + this.#leading;

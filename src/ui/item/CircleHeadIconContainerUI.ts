@@ -33,6 +33,10 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
     plate("game/game_avatar_base_plate_2.png", disc(111, 55, 62)),
     plate("game/game_avatar_base_plate_2.png", disc(178, 53, 62)),
     plate("game/game_avatar_base_plate_2.png", disc(247, 54, 62)),
+    marks(1, 36, 104),
+    marks(2, 109, 105),
+    marks(3, 176, 105),
+    marks(4, 243, 105),
     ...headSlot(1, {
       head: disc(36, 53, 64),
       ring: { skin: "gameiii/game_avatar_blood_bar_lv.png", x: 36, y: 52, width: 77, height: 72 },
@@ -65,10 +69,6 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
       state: disc(245, 52, 43),
       name: { x: 244, y: 96, color: "#ffffff" },
     }),
-    marks(1, 36, 104),
-    marks(2, 109, 105),
-    marks(3, 176, 105),
-    marks(4, 243, 105),
   ],
 });
 export type CircleHeadIconContainerUI = InstanceType<typeof CircleHeadIconContainerUI>;

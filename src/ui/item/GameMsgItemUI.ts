@@ -1,6 +1,9 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
+/** The outline keeps it readable before a bright wall. */
+const text = { text: "", height: 16, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", valign: "middle" } as const;
+
 /** One line of the match's messages. The script lays its parts out one after the other. */
 export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
   type: "View",
@@ -13,11 +16,7 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
     },
     {
       type: "Label",
-      props: {
-        var: "head_title", text: "提示",
-        x: -5, height: 16, centerY: -1,
-        fontSize: 15, color: "#ff0000", valign: "middle",
-      },
+      props: { ...text, var: "head_title", text: "提示", x: -5, centerY: -1, fontSize: 15, color: "#ff0000" },
     },
     {
       type: "Image",
@@ -27,46 +26,17 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
         visible: false,
       },
     },
+    { type: "Label", props: { ...text, var: "desc", x: 53, centerY: 0, fontSize: 13 } },
     {
       type: "Label",
-      props: {
-        var: "desc", text: "",
-        x: 53, height: 16, centerY: 0,
-        fontSize: 13, color: "#ffffff", valign: "middle",
-      },
+      props: { ...text, var: "name1", x: 107, centerY: 0, fontSize: 13, underline: true, visible: false },
     },
+    { type: "Label", props: { ...text, var: "desc1", x: 171, y: 9, fontSize: 13, visible: false } },
     {
       type: "Label",
-      props: {
-        var: "name1", text: "",
-        x: 107, height: 16,
-        fontSize: 13, underline: true, color: "#ffffff", valign: "middle", visible: false,
-      },
+      props: { ...text, var: "name2", x: 215, width: 55, centerY: 0, fontSize: 13, wordWrap: true, visible: false },
     },
-    {
-      type: "Label",
-      props: {
-        var: "desc1", text: "",
-        x: 171, y: 9, height: 16,
-        fontSize: 13, color: "#ffffff", valign: "middle", visible: false,
-      },
-    },
-    {
-      type: "Label",
-      props: {
-        var: "name2", text: "",
-        x: 215, width: 55, height: 16,
-        fontSize: 13, color: "#ffffff", valign: "middle", wordWrap: true, visible: false,
-      },
-    },
-    {
-      type: "Label",
-      props: {
-        var: "desc2", text: "",
-        x: 68.5, y: 9, height: 16,
-        fontSize: 16, color: "#ffffff", valign: "middle", visible: false,
-      },
-    },
+    { type: "Label", props: { ...text, var: "desc2", x: 68.5, y: 9, fontSize: 16, visible: false } },
     {
       type: "Image",
       props: {

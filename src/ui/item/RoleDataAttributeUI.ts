@@ -4,7 +4,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 type Index = 1 | 2 | 3 | 4 | 5 | 6;
 
-function ability<Each extends Index>(index: Each, x: number, y: number, text: string) {
+function ability<Each extends Index>(index: Each, x: number, y: number, text: string, value = "A") {
   return {
     type: "Box",
     props: { var: `box${index}`, x, y, width: 116, height: 31 },
@@ -20,7 +20,7 @@ function ability<Each extends Index>(index: Each, x: number, y: number, text: st
       {
         type: "Label",
         props: {
-          var: `propertyValue${index}`, text: "A",
+          var: `propertyValue${index}`, text: value,
           x: 67, y: -2.5, width: 79, height: 40,
           fontSize: 22, bold: true, color: "#ffffff", valign: "middle",
         },
@@ -75,9 +75,9 @@ export const RoleDataAttributeUI = defineLayout("ui.item.RoleDataAttributeUI", U
         ability(1, 36, 25, "血量"),
         ability(2, 192, 25, "抗性"),
         ability(3, 36, 77, "技巧"),
-        ability(4, 192, 76, "隐匿"),
+        ability(4, 192, 76, "年龄：", "18岁"),
         ability(5, 36, 130, "救助"),
-        ability(6, 192, 130, "移速"),
+        ability(6, 192, 130, "移速", "18岁"),
         {
           type: "Image",
           props: {

@@ -83,7 +83,7 @@ export const ShopListUI = defineLayout("ui.item.ShopListUI", UIBaseView, {
                   type: "Label",
                   props: {
                     name: "fragment_num", text: "0/60",
-                    centerX: 87,
+                    y: -11, centerX: 87,
                     fontSize: 18, bold: true, color: "#ffffff",
                   },
                 },

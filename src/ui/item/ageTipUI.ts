@@ -2,21 +2,21 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** From top to bottom. The first line leaves room for the number. */
+/** From top to bottom. The tabs leave room for the numbers. */
 const RULES = [
   { top: 50, height: 50, text: "本游戏以躲藏与追逐为题材，含有惊吓画面和声音，适合年满16周岁的用户；" },
-  { top: 100, height: 70, text: "画面较暗、节奏紧张，请在光线充足的地方游玩并注意休息。如感到不适，请立即停止；" },
-  { top: 170, height: 50, text: "对局由玩家与电脑控制的角色共同完成，没有陌生人之间的文字或语音交流；" },
+  { top: 100, height: 70, text: "画面较暗、节奏紧张，请在光线充足的地方游玩并注意休息；\n\t\t\t\t如感到不适，请立即停止；" },
+  { top: 170, height: 50, left: 30, text: "对局由玩家与电脑控制的角色共同完成，没有陌生人之间的文字或语音交流；" },
   { top: 220, height: 40, text: "本游戏设置用户实名认证系统，认证为未成年人的用户将接受以下管理：" },
   { top: 260, height: 50, text: "游戏时段与时长遵守国家关于防止未成年人沉迷网络游戏的规定；" },
-  { top: 310, height: 60, text: "本游戏不向未成年人提供付费服务；监护人可以通过“客服”联系我们。" },
+  { top: 310, height: 60, width: 745, text: "本游戏不向未成年人提供付费服务；监护人可以通过“客服”联系我们。" },
 ];
 
-const rules = RULES.map(({ top, height, text }, index): LayoutNode => ({
+const rules = RULES.map(({ top, height, left = 32, width = 720, text }, index): LayoutNode => ({
   type: "Label",
   props: {
     name: `item${index}`, text: `\t\t\t\t${text}`,
-    width: 720, height, left: 32, top,
+    width, height, left, top,
     fontSize: 20, color: "#312c21", wordWrap: true,
   },
 }));

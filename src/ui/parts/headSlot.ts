@@ -43,7 +43,7 @@ export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, p
       props: {
         var: `lab_playerName${slot}`,
         ...name, width: 77, height: 12, ...centred,
-        fontSize: 10, align: "center", valign: "middle",
+        fontSize: 10, bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
       },
     },
   ] as const satisfies readonly LayoutNode[];
