@@ -3,7 +3,7 @@ import { box, rivet } from "../kit/parts.ts";
 import type { Mood } from "./light/develop.ts";
 
 export interface Background {
-  /** One of `scenes`. */
+  /** One of the files in `stages/`, and what it exports. */
   scene: string;
   mood: Mood;
   /** Paints over what was photographed. */

@@ -1,5 +1,5 @@
 import { parentPort, workerData } from "node:worker_threads";
-import { scenes } from "../scenes.ts";
+import type { Stage } from "../Stage.ts";
 import { Exposure } from "./Exposure.ts";
 import { expose } from "./expose.ts";
 import { Surfaces } from "./Surfaces.ts";
@@ -18,6 +18,7 @@ export interface Task {
 }
 
 const { scene, width, height, samples, lit, memory, first, step } = workerData as Task;
-const stage = await scenes[scene]();
+const stages = (await import(`../stages/${scene}.ts`)) as Record<string, () => Promise<Stage>>;
+const stage = await stages[scene]();
 expose(stage, await Surfaces.of(stage.zones), new Exposure(width, height, memory), samples, lit, first, step);
 parentPort?.postMessage("done");

@@ -1,14 +1,21 @@
-import { Zone } from "../../castle/Zone.ts";
-import { battlement, bumps, grave, land, litWindow, tower } from "./outside.ts";
-import { skyOf } from "./sky.ts";
-import type { Stage } from "./Stage.ts";
+import { Zone } from "../../../castle/Zone.ts";
+import type { Stage } from "../Stage.ts";
+import { battlement } from "../parts/battlement.ts";
+import { bumps } from "../parts/bumps.ts";
+import { grave } from "../parts/grave.ts";
+import { land } from "../parts/land.ts";
+import { litWindow } from "../parts/litWindow.ts";
+import { skyOf } from "../parts/skyOf.ts";
+import { tower } from "../parts/tower.ts";
 
 /** Pixels of a picture of 1800 × 750 to a metre of the front. The eye looks at it squarely from `EYE` metres away. */
 const SCALE = 45;
+
 const EYE = { away: 27, height: 7.62 };
 
 /** Where a place in the picture lies on the castle's front. */
 const across = (x: number): number => (x - 900) / SCALE;
+
 const high = (y: number): number => EYE.height + (375 - y) / SCALE;
 
 /** The castle's front with its gate and a row of windows, where the lobby lets light flicker. */

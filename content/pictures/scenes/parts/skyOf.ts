@@ -1,5 +1,5 @@
-import { grain } from "../../castle/surfaces/noise.ts";
-import type { Light, Stage } from "./Stage.ts";
+import { grain } from "../../../castle/surfaces/noise.ts";
+import type { Light, Stage } from "../Stage.ts";
 
 export interface Weather {
   zenith: Light;
@@ -13,6 +13,7 @@ export interface Weather {
 }
 
 const mix = (from: Light, to: Light, share: number): Light => [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share, from[2] + (to[2] - from[2]) * share];
+
 const rise = (low: number, high: number, value: number): number => {
   const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
   return share * share * (3 - 2 * share);

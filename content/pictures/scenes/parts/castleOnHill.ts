@@ -1,14 +1,9 @@
-import type { Zone } from "../../castle/Zone.ts";
-import { placed } from "../../castle/CastleMesh.ts";
-import { bumps, house, land, litWindow, tower } from "./outside.ts";
-
-const HILL = 15;
-/** How high the land lies around the castle, which stands on the origin. */
-export const hillHeight = (x: number, z: number): number => {
-  const away = Math.hypot(x * 0.8, z);
-  const rise = Math.max(0, 1 - away / 58);
-  return HILL * rise ** 1.5 * 1.35 + bumps(x, z, 150, 5) * (away > 16 ? 1 : away / 16) - 1.4;
-};
+import { placed } from "../../../castle/CastleMesh.ts";
+import type { Zone } from "../../../castle/Zone.ts";
+import { hillHeight } from "./hillHeight.ts";
+import { house } from "./house.ts";
+import { litWindow } from "./litWindow.ts";
+import { tower } from "./tower.ts";
 
 /** The whole castle on its hill. */
 export function castleOnHill(zone: Zone): void {
@@ -41,9 +36,4 @@ export function castleOnHill(zone: Zone): void {
     tower(zone, { at: [x, z], radius: i === 2 || i === 3 ? 1.9 : 1.7, foot: hillHeight(x, z) - 3, height: i === 2 || i === 3 ? 11 : 10, ...(i % 2 && { roof: 3.6 }), sides: 12, windows: [7.5] });
   });
   zone.lamp([0.3, hillHeight(0, 20) + 2.4, 21], "#ffa552", 5, 20);
-}
-
-/** The land around it, `front` metres towards the eye. */
-export function hillside(zone: Zone, reach: number, front: number): void {
-  land(zone, [-reach, -70, reach, front], 2.5, hillHeight, "#746f70");
 }

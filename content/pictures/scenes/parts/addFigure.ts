@@ -1,12 +1,12 @@
+import type { Zone } from "../../../castle/Zone.ts";
+import type { Point } from "../../../gltf/MeshBuilder.ts";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
 import { readFile } from "node:fs/promises";
 import { fileURLToPath } from "node:url";
 import { AnimationMixer, type Material, MathUtils, type Mesh, SkinnedMesh, Texture, Vector3 } from "three";
 import { GLTFLoader } from "three/addons/loaders/GLTFLoader.js";
-import type { Point } from "../../gltf/MeshBuilder.ts";
-import type { Zone } from "../../castle/Zone.ts";
 
-const FOLDER = fileURLToPath(new URL("../../../public/scene/Conventional/", import.meta.url));
+const FOLDER = fileURLToPath(new URL("../../../../public/scene/Conventional/", import.meta.url));
 
 type File = Awaited<ReturnType<GLTFLoader["parseAsync"]>>;
 

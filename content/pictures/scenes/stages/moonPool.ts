@@ -1,0 +1,38 @@
+import { Zone } from "../../../castle/Zone.ts";
+import type { Point } from "../../../gltf/MeshBuilder.ts";
+import type { Stage } from "../Stage.ts";
+import { NIGHT } from "../parts/NIGHT.ts";
+
+const UP: Point = [0, 1, 0];
+
+/** A dim hall with a hole in its roof, through which the moon draws a round pool on the floor. */
+export async function moonPool(): Promise<Stage> {
+  const zone = new Zone("rotunda");
+  const { mesh } = zone;
+  const [half, tall, hole] = [11, 9, 1.75];
+  mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
+  mesh.wear("ashlar", "#a09aa8");
+  mesh.sheet([-half, 0, -half], [1, 0, 0], UP, half * 2, tall).sheet([half, 0, -half], [0, 0, 1], UP, half * 2, tall).sheet([-half, 0, half], [0, 0, -1], UP, half * 2, tall);
+  const SIDES = 36;
+  mesh.wear("ashlar", "#807a88");
+  for (let i = 0; i < SIDES; i += 1) {
+    const at = (side: number, reach: number): Point => [Math.sin((side / SIDES) * Math.PI * 2) * reach, tall, Math.cos((side / SIDES) * Math.PI * 2) * reach];
+    mesh.face(at(i, hole), at(i + 1, hole), at(i + 1, half * 1.5), at(i, half * 1.5));
+  }
+  for (const side of [-1, 1]) {
+    for (const z of [-8.6, -3.6, 1.4]) zone.furnish("column", [side * 6.4, 0, z], 0);
+    for (const z of [-6, -1]) zone.furnish("statue", [side * 8.6, 0, z], side > 0 ? 90 : 270);
+    zone.furnish("candelabra", [side * 4.6, 0, -9.6], 0);
+    zone.furnish("banner", [side * 2.9, 1.4, -10.7], 180);
+  }
+  zone.furnish("armour", [-1.6, 0, -9.9], 180);
+  zone.furnish("armour", [1.6, 0, -9.9], 180);
+  return {
+    zones: [zone],
+    camera: { at: [0, 1.7, 7.7], towards: [0, 1.92, 0], fieldOfView: 39 },
+    sky: () => [0.5, 0.6, 1.2],
+    sun: { from: [0.02, 1, 0.03], light: [2.6, 3, 5.4], soft: 0.03 },
+    ambient: NIGHT,
+    air: { density: 0.005 },
+  };
+}
