@@ -97,7 +97,7 @@ export const e_4008UI = defineLayout("ui.ani.e_4008UI", View, {
           target: 7,
           keyframes: {
             alpha: [[0, 0], [11, 0], [17, 0], [18, 1]],
-            color: [[0, "#fff6d8"], [43, "#3b2a1c"]],
+            color: [[0, "#8a3d14"], [43, "#3b2a1c"]],
           },
         },
         {

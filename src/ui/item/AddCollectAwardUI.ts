@@ -52,7 +52,7 @@ export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBas
           type: "Box",
           props: {
             var: "img_reward",
-            width: 429, height: 236, centerX: 0, centerY: -14, anchorX: 0.5, anchorY: 0.5,
+            width: 429, height: 236, centerX: 0, centerY: -24, anchorX: 0.5, anchorY: 0.5,
           },
         },
       ],

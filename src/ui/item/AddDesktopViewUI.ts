@@ -53,7 +53,7 @@ export const AddDesktopViewUI = defineLayout("ui.item.AddDesktopViewUI", UIBaseV
           type: "Box",
           props: {
             var: "rewardBox",
-            width: 429, height: 236, centerX: 0, centerY: -14, anchorX: 0.5, anchorY: 0.5,
+            width: 429, height: 236, centerX: 0, centerY: -24, anchorX: 0.5, anchorY: 0.5,
           },
         },
       ],

@@ -51,7 +51,7 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         props: {
           var: `grade${row}`, text: "22",
           centerX: 61, centerY: -9,
-          fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a",
+          fontSize: 26, color: "#ffb52e", stroke: 3, strokeColor: "#1c252a",
         },
       },
       { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8 } },
