@@ -10,7 +10,8 @@ const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta
 const compress = compression();
 // The tables come straight from their source: a changed number counts after a reload.
 const tables = sirv(folder("cfg"), { dev: true });
-const site = sirv(folder("dist"), { etag: true, gzip: true });
+// Without `dotfiles` it takes "16+.png" for a hidden file.
+const site = sirv(folder("dist"), { etag: true, gzip: true, dotfiles: true });
 const game = createGameServer();
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {

@@ -164,6 +164,7 @@ export class LoadingView extends LoadingViewUI {
     const picture = this.gate?.getChildAt(0);
     if (picture) tweens.to(picture, { scaleX: NEAR, scaleY: NEAR }, WALK);
     this.ani1.play(1, false);
+    tweens.to(this.contentRoot, { alpha: 0 }, WALK / 2);
     await timer.wait(500, this);
     if (UserData.instance.isnoviciate) this.chooseRole();
     else await this.enterLobby();
