@@ -18,6 +18,7 @@ const names = { ...(await read<Record<string, { name: string }>>("cfg/role.json"
 const wanted = process.argv.slice(2);
 const isWanted = ({ id }: Sitter): boolean => !wanted.length || wanted.includes(String(id));
 
+/** Paints the picture if the game has it. */
 async function paint(path: string, draw: (brush: Brush) => void): Promise<void> {
   if (!sizes[path]) return;
   const brush = new Brush(...sizes[path]);
@@ -28,11 +29,14 @@ async function paint(path: string, draw: (brush: Brush) => void): Promise<void> 
 const album = new Album();
 /** The gift of the seventh day shows this character. */
 const GREETING: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["relax", 1.1], turn: -6 };
-const cutsOf = ({ id }: Sitter): Cut[] => (OTHERS.some((other) => other.id === id) ? ["face"] : id < 2000 ? ["face", "knees", "whole"] : ["face", "knees", "whole", "menace"]);
 const people = [...HIDERS, ...CATCHERS, ...OTHERS].filter(isWanted);
 // First all photographs, so that the browser can go before the brushes come.
-for (const sitter of people) for (const cut of cutsOf(sitter)) await photograph(album, sitter, cut);
-await photograph(album, GREETING, "prize");
+for (const sitter of people) {
+  const cuts: Cut[] = OTHERS.includes(sitter) ? ["face"] : ["face", "knees", "whole"];
+  if (CATCHERS.includes(sitter)) cuts.push("menace");
+  for (const cut of cuts) await photograph(album, sitter, cut);
+}
+if (isWanted(GREETING)) await photograph(album, GREETING, "prize");
 await album.close();
 
 for (const sitter of people) {

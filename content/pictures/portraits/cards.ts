@@ -1,8 +1,9 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { frameShape } from "../drawings/family.ts";
+import { frameShape } from "../kit/frameShape.ts";
+import { star } from "../kit/star.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
+import { box, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
 import { dusk, halo, vignette, withLight } from "./backdrop.ts";
 import type { Sitter } from "./sitters.ts";
 
@@ -74,17 +75,13 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
   vignette(brush, 0.6);
   for (const [x, y, size] of [[40, 300, 13], [262, 262, 10], [30, 60, 9], [268, 46, 13], [250, 372, 12], [58, 392, 9]] as const) {
     withLight(brush, () => brush.glow(x, y, size * 2.2, "#ffd070", 0.6));
-    const points = Array.from({ length: 8 }, (_, i) => {
-      const [angle, reach] = [(i / 8) * Math.PI * 2, i % 2 ? size * 0.28 : size];
-      return [x + Math.sin(angle) * reach, y - Math.cos(angle) * reach];
-    });
-    brush.piece("paleGold", polygon(...points.flat()), { outline: [DARK, 0.6] });
+    brush.piece("paleGold", star(x, y, size, 4), { outline: [DARK, 0.6] });
   }
 }
 
 function ground(brush: Brush, { colour }: Sitter): void {
   const { width, height } = brush;
-  brush.piece("night", all(box(0, 0, width, height, 0)));
+  brush.piece("night", box(0, 0, width, height, 0));
   withLight(brush, () => {
     brush.glow(width / 2, 150, width * 0.95, colour, 0.5);
     brush.glow(width / 2, height, width * 0.9, colour, 0.3, 0.5);

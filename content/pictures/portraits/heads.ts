@@ -1,26 +1,18 @@
 import type { Canvas } from "@napi-rs/canvas";
-import type { Brush, Shape } from "../kit/Brush.ts";
+import { Brush, type Shape } from "../kit/Brush.ts";
 import { box, disc, OUTLINE, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
 const DARK = "#07060b";
 
-function within(brush: Brush, shape: Shape, draw: () => void): void {
-  const { context } = brush;
-  const [canvas, part] = brush.layer();
-  shape(part);
-  const [over] = brush.layer();
-  const [before, after] = [over.getContext("2d"), canvas.getContext("2d")];
-  before.resetTransform();
-  before.drawImage(brush.canvas, 0, 0);
-  context.clearRect(0, 0, brush.width, brush.height);
-  draw();
-  after.resetTransform();
-  after.globalCompositeOperation = "source-in";
-  after.drawImage(brush.canvas, 0, 0);
-  context.clearRect(0, 0, brush.width, brush.height);
-  brush.lay(over);
-  brush.lay(canvas);
+/** What `draw` draws shows only inside the shape. */
+function within(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {
+  const part = new Brush(brush.width, brush.height);
+  draw(part);
+  part.context.globalCompositeOperation = "destination-in";
+  part.context.fillStyle = "white";
+  shape(part.context);
+  brush.lay(part.canvas);
 }
 
 function place({ context }: Brush, face: Canvas, x: number, y: number, size: number): void {
@@ -32,17 +24,17 @@ function place({ context }: Brush, face: Canvas, x: number, y: number, size: num
 
 /** For the rings and frames of the match and the menus. */
 export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void {
-  const { context } = brush;
-  within(brush, disc(64, 64, 62), () => {
+  within(brush, disc(64, 64, 62), (part) => {
+    const { context } = part;
     const ground = context.createRadialGradient(58, 48, 8, 64, 64, 66);
     ground.addColorStop(0, colour);
     ground.addColorStop(1, "#0d0918");
-    brush.piece("night", disc(64, 64, 63));
+    part.piece("night", disc(64, 64, 63));
     context.globalAlpha = 0.85;
     context.fillStyle = ground;
     context.fillRect(0, 0, 128, 128);
     context.globalAlpha = 1;
-    place(brush, face, 64, 64, 128);
+    place(part, face, 64, 64, 128);
     const edge = context.createRadialGradient(64, 62, 50, 64, 64, 63);
     edge.addColorStop(0, "rgba(5, 3, 10, 0)");
     edge.addColorStop(1, "rgba(5, 3, 10, 0.75)");
@@ -61,10 +53,10 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
     layer.globalCompositeOperation = "source-over";
   };
   brush.piece("paper", sheet, OUTLINE);
-  within(brush, box(21, 14, 86, 70, 3), () => {
-    brush.piece("night", box(20, 12, 90, 74));
-    brush.glow(64, 44, 60, colour, 0.9);
-    place(brush, face, 64, 50, 92);
+  within(brush, box(21, 14, 86, 70, 3), (part) => {
+    part.piece("night", box(20, 12, 90, 74));
+    part.glow(64, 44, 60, colour, 0.9);
+    place(part, face, 64, 50, 92);
   });
   context.setLineDash([4, 3]);
   context.strokeStyle = "rgba(50, 36, 20, 0.7)";
@@ -76,14 +68,14 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
 
 /** A shard of a mirror that still shows the face. */
 export function shard(brush: Brush, { colour }: Sitter, face: Canvas): void {
-  const { context } = brush;
   const edge = [22, 30, 58, 6, 104, 22, 118, 66, 92, 120, 46, 112, 10, 74];
   const glass = edge.map((value, i) => 64 + (value - 64) * 0.9 + (i % 2 ? 0.5 : 0));
   brush.piece("moon", polygon(...edge), OUTLINE);
-  within(brush, polygon(...glass), () => {
-    brush.piece("night", box(0, 0, 128, 128, 0));
-    brush.glow(64, 50, 76, colour, 0.75);
-    place(brush, face, 66, 66, 122);
+  within(brush, polygon(...glass), (part) => {
+    const { context } = part;
+    part.piece("night", box(0, 0, 128, 128, 0));
+    part.glow(64, 50, 76, colour, 0.75);
+    place(part, face, 66, 66, 122);
     context.fillStyle = "rgba(120, 150, 255, 0.1)";
     context.fillRect(0, 0, 128, 128);
     context.fillStyle = "rgba(235, 240, 255, 0.16)";
