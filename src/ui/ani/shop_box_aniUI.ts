@@ -39,7 +39,7 @@ export const shop_box_aniUI = defineLayout("ui.ani.shop_box_aniUI", View, {
           child: [
             {
               type: "Polygon",
-              props: { points: "150,-120,380,-120,310,165,190,165", x: 43, y: -30, fillColor: "#6b5a2a" },
+              props: { points: "135,-175,365,-175,310,165,190,165", x: 43, y: -30, fillColor: "#4a3d1c" },
             },
           ],
         },

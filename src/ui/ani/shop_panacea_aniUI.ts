@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The potion of the alchemist's shop: steam circles over it and lights up. */
+/** The alchemist's cauldron: a ladle stirs the brew until it flares up. */
 export const shop_panacea_aniUI = defineLayout("ui.ani.shop_panacea_aniUI", View, {
   type: "View",
   compId: 2,
@@ -20,7 +20,7 @@ export const shop_panacea_aniUI = defineLayout("ui.ani.shop_panacea_aniUI", View
           type: "Image",
           compId: 3,
           props: {
-            skin: "game/shop_panacea_steam.png",
+            skin: "game/shop_panacea_ladle.png",
             x: -57, y: -203, anchorX: 0.8, anchorY: 0.9, scaleX: 1.8, scaleY: 1.6,
           },
         },

@@ -10,6 +10,10 @@ const odds = {
 const text = { width: 700, height: 46, fontSize: 20, color: "#312c21", wordWrap: true, leading: 3 } as const;
 const shelf = { skin: "commercializeIV/divine_illustrate_floor.png", sizeGrid: "6,8,6,8" } as const;
 const card = { y: 5, scaleX: 0.8, scaleY: 0.8 } as const;
+const PRIZE = {
+  type: "Image",
+  props: { skin: "commercializeiii/home_money_2_1.png", x: 97, y: 146, anchorX: 0.5, anchorY: 0.5 },
+} as const;
 
 /** The fortune teller's parlour: the sign of the month, and the way to the cards. */
 export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView, {
@@ -123,6 +127,14 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                     { type: "Label", props: { var: "lab6", y: 200, ...odds } },
                   ],
                 },
+                // Hides the screen's own title, which lies behind this one.
+                {
+                  type: "Image",
+                  props: {
+                    skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20",
+                    y: 70, width: 620, height: 58, centerX: 1,
+                  },
+                },
                 {
                   type: "Label",
                   props: { text: "概率公示", y: 75, centerX: 1, fontSize: 38, bold: true, color: "#f3e1a1" },
@@ -188,6 +200,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                             {
                               type: "Sprite",
                               props: { texture: "commercializeIV/zb_card_2_1.png", x: 189, ...card, y: 13 },
+                              child: [PRIZE],
                             },
                             { type: "Sprite", props: { texture: "commercializeIV/zb_card_2.png", x: 351, ...card } },
                             { type: "Sprite", props: { texture: "commercializeIV/zb_card_2.png", x: 520, ...card } },
@@ -196,7 +209,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                         { type: "Label", props: { ...text, x: 8, y: 510, text: "二、翻到恶魔，占卜就会中断。赶走它可以继续，否则只能空手离开。" } },
                         {
                           type: "Image",
-                          props: { ...shelf, y: 583, width: 676, height: 321, centerX: -4 },
+                          props: { ...shelf, y: 583, width: 688, height: 321, centerX: -4 },
                           child: [
                             { type: "Sprite", props: { texture: "commercializeIV/zb_card_2.png", x: 11, ...card } },
                             {
@@ -219,6 +232,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                             {
                               type: "Sprite",
                               props: { texture: "commercializeIV/zb_card_1_1.png", x: 181.5, ...card },
+                              child: [PRIZE],
                             },
                             { type: "Sprite", props: { texture: "commercializeIV/zb_card_1.png", x: 351, ...card } },
                             { type: "Sprite", props: { texture: "commercializeIV/zb_card_1.png", x: 520, ...card } },

@@ -47,12 +47,16 @@ export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
           props: {
             text: "同意并接受全部条款后，才能使用《古堡夜捉迷藏》。", ...line,
             x: 189.185546875, y: 338, width: 975, height: 74,
-            wordWrap: true, leading: 10,
+            wordWrap: true, leading: 10, padding: "0,0,0,9",
           },
         },
         {
           type: "Label",
-          props: { text: "这两份文件随时可以在大厅左上角重新打开。", x: 187, y: 401, fontSize: 26, color: "#5c5c5c", align: "center" },
+          props: {
+            text: "这两份文件随时可以在大厅左上角重新打开。",
+            x: 187, y: 401,
+            fontSize: 26, color: "#5c5c5c", align: "center", padding: "0,0,0,11",
+          },
         },
         {
           type: "Box",

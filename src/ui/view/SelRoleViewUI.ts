@@ -46,7 +46,7 @@ const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross
       props: {
         var: `propNum${index}`, text: "1",
         width: 61, height: 18, right: 8, bottom: at.count,
-        fontSize: 18, color: "#f4a7a7", align: "right", visible: false,
+        fontSize: 18, color: "#f4a7a7", stroke: 2, strokeColor: "#1c252a", align: "right", visible: false,
       },
     },
     {
