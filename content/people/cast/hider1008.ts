@@ -7,10 +7,17 @@ import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
-const cross = (x: number, y: number, size: number, colour = "#c22f35"): Paint => (brush, width, height) => {
+/** Her sign: a heart. */
+const heart = (x: number, y: number, size: number, colour = "#c22f35"): Paint => (brush, width, height) => {
+  const [left, top, half] = [width * x - size / 2, height * y - size / 2, size / 2];
   brush.fillStyle = colour;
-  brush.fillRect(width * x - size / 2, height * y - size / 6, size, size / 3);
-  brush.fillRect(width * x - size / 6, height * y - size / 2, size / 3, size);
+  brush.beginPath();
+  brush.moveTo(left + half, top + size * 0.3);
+  brush.bezierCurveTo(left + half, top, left, top, left, top + size * 0.32);
+  brush.bezierCurveTo(left, top + size * 0.6, left + half, top + size * 0.75, left + half, top + size);
+  brush.bezierCurveTo(left + half, top + size * 0.75, left + size, top + size * 0.6, left + size, top + size * 0.32);
+  brush.bezierCurveTo(left + size, top, left + half, top, left + half, top + size * 0.3);
+  brush.fill();
 };
 
 /** Matty the field nurse: a white veil, a short cape, and bags for more wounded than she can carry. */
@@ -28,11 +35,11 @@ export const HIDER_1008: Figure = {
     const apron = skin.add(150, 110, plain("#5a6f8f"), folds(11, 0.24), (brush, width, height) => {
       brush.fillStyle = "#f1ece2";
       brush.fillRect(width * 0.3, -4, width * 0.4, height * 0.9);
-    }, cross(0.5, 0.42, 30), band(0.95, 1, "#3e4f6a"));
+    }, heart(0.5, 0.42, 30), band(0.95, 1, "#3e4f6a"));
     const veil = skin.add(110, 90, plain("#f4f0e8"), folds(8, 0.18), band(0.84, 0.92, "#c9d2dc"));
     const cape = skin.add(120, 70, plain("#7c2a33"), folds(9, 0.3), band(0.9, 1, "#e6d9c0"));
-    const sleeve = skin.add(80, 80, plain("#5a6f8f"), folds(5, 0.18), band(0.5, 0.66, "#f4f0e8"), cross(0.5, 0.58, 12), band(0.88, 1, "#f4f0e8"));
-    const bag = skin.add(60, 50, plain("#8a5a34"), band(0.4, 0.46, "#5c3a20"), cross(0.5, 0.68, 14, "#f4f0e8"));
+    const sleeve = skin.add(80, 80, plain("#5a6f8f"), folds(5, 0.18), band(0.5, 0.66, "#f4f0e8"), heart(0.5, 0.58, 12), band(0.88, 1, "#f4f0e8"));
+    const bag = skin.add(60, 50, plain("#8a5a34"), band(0.4, 0.46, "#5c3a20"), heart(0.5, 0.68, 14, "#f4f0e8"));
     const hair = skin.add(40, 40, plain("#b37a44"), strands(24, "#7d4f26", "#dcae78"));
     const leg = skin.add(40, 40, plain("#efe8dc"));
     const boot = skin.add(40, 40, plain("#4a3020"), band(0.5, 0.6, "#2c1c12"));
