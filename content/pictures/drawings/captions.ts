@@ -1,7 +1,8 @@
 import { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, caption, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
+import { box, caption, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
 
 /** Plates with words: material, words. A "▶" before them stands for a film strip, a "✓" for a tick. */
 const buttons: Record<string, readonly [MaterialName, string]> = {
@@ -203,20 +204,6 @@ function candleHead(brush: Brush, text: string): void {
   brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: ["#07060b", 1.2] });
 }
 
-/** A candle's flame around (x, y), `size` from its middle to its tip. */
-export function flame(brush: Brush, x: number, y: number, size: number): void {
-  const drop = (share: number) => all((context) => {
-    const reach = size * share;
-    context.beginPath();
-    context.moveTo(x, y - reach * 1.25);
-    context.bezierCurveTo(x + reach * 0.9, y - reach * 0.1, x + reach * 0.7, y + reach * 0.9, x, y + reach * 0.9);
-    context.bezierCurveTo(x - reach * 0.7, y + reach * 0.9, x - reach * 0.9, y - reach * 0.1, x, y - reach * 1.25);
-    context.fill();
-  });
-  brush.piece("fire", drop(1));
-  brush.piece("paleGold", drop(0.6));
-}
-
 /** Tabs of whole screens: lit when chosen. */
 const tabs: Record<string, string> = {
   "commercializeIV/task_tab_daily": "每日任务",
@@ -234,7 +221,7 @@ function tab(brush: Brush, text: string, chosen: boolean): void {
   else brush.text(text, "moon", { size: 28, width: width - 38, x: width / 2 - 3, opacity: 0.6 });
 }
 
-/** Iron straps that come out of the left edge and lead back. */
+/** Iron signs that point away from the left edge, at which they hang, and lead back. */
 const backs: Record<string, string> = {
   "gameiii/dream_close.png": "",
   "commercializeIV/divine_home_close.png": "",
@@ -245,7 +232,7 @@ const backs: Record<string, string> = {
 function back(brush: Brush, text: string): void {
   const { width, height } = brush;
   const middle = height / 2;
-  brush.piece("iron", polygon(-8, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, -8, height - 9), OUTLINE);
+  brush.piece("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
   rivet(brush, width - 22, middle - 1, 3.2, "gold");
   const x = text ? 40 : width / 2 - 14;
   brush.piece("paleGold", polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16), {

@@ -1,11 +1,12 @@
 import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { chest } from "../kit/chest.ts";
+import { flame } from "../kit/flame.ts";
+import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
-import { flame } from "./captions.ts";
-import { frameShape } from "./family.ts";
-import { star } from "./match.ts";
-import { chest, pass } from "./things.ts";
+import { pass } from "../kit/pass.ts";
+import { star } from "../kit/star.ts";
 
 /** Cards, banners and signs of the zodiac: the fortune teller, the alchemist, the daily gifts. */
 
@@ -350,7 +351,15 @@ export const cards: Drawings = {
   "commercializeIV/sign_in_floor_1.png": banner("violet", "gold"),
   "commercializeIV/sign_in_floor_2.png": banner("goldCloth", "paleGold"),
   "commercializeIV/sign_in_floor_5.png": banner("ash", "iron"),
-  "commercializeIV/sign_in_floor_3.png": banner("redWax", "gold", 136),
+  "commercializeIV/sign_in_floor_3.png": (brush) => {
+    banner("redWax", "gold", 136)(brush);
+    // Smoke that moves behind the cloth shows through.
+    const { context } = brush;
+    context.globalCompositeOperation = "destination-out";
+    context.fillStyle = "rgba(0, 0, 0, 0.4)";
+    bannerShape(brush, 9, 136)(context);
+    context.globalCompositeOperation = "source-over";
+  },
   "game/skill4_bg_mask.png": (brush) => {
     brush.context.fillStyle = "#ffffff";
     bannerShape(brush, 0, 136)(brush.context);
@@ -382,23 +391,32 @@ export const cards: Drawings = {
   },
 
   "commercializeIV/shop_panacea.png": (brush) => {
-    brush.glow(110, 170, 106, "#58d84a", 0.5);
-    brush.piece("water", (context) => {
-      disc(110, 168, 76)(context);
-      box(88, 40, 44, 80, 4)(context);
-    }, { outline: [DARK, 3], shadow: 5, opacity: 0.65 });
-    brush.piece("poison", (context) => {
+    const oval = (y: number, wide: number, high: number): Shape => (context) => {
       context.beginPath();
-      context.arc(110, 168, 66, 0.12 * -Math.PI, 1.12 * Math.PI);
+      context.ellipse(110, y, wide, high, 0, 0, Math.PI * 2);
       context.fill();
-    });
-    for (const [x, y, r] of [[88, 178, 8], [122, 196, 6], [134, 168, 9], [104, 154, 5], [112, 120, 6], [106, 96, 4]] as const) {
+    };
+    brush.glow(110, 262, 104, "#ff7a2e", 0.75, 0.35);
+    brush.piece("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
+    brush.piece("iron", (context) => {
+      context.beginPath();
+      context.moveTo(34, 44);
+      context.bezierCurveTo(-12, 140, 14, 246, 110, 246);
+      context.bezierCurveTo(206, 246, 232, 140, 186, 44);
+      context.fill();
+    }, { outline: [DARK, 3], shadow: 5 });
+    brush.piece("iron", oval(38, 86, 24), { outline: [DARK, 2.4] });
+    brush.piece("poison", oval(39, 74, 16), { outline: [DARK, 1.6] });
+    for (const [x, y, r] of [[66, 38, 5], [92, 46, 7], [128, 33, 6], [152, 42, 4]] as const) {
       brush.piece("poison", disc(x, y, r), { outline: ["#d8ffc0", 0.8] });
     }
-    brush.piece("leather", polygon(90, 16, 130, 16, 126, 46, 94, 46), { outline: [DARK, 2] });
-    brush.piece("gold", box(80, 40, 60, 13, 5), { outline: [DARK, 2] });
-    brush.piece("moon", stroke(7, 58, 152, 64, 134, 76, 120), { opacity: 0.8 });
-    brush.symbol("skull-crossed-bones", "bone", 110, 190, 62, { outline: ["#06200f", 1.6], opacity: 0.9 });
+    for (const x of [22, 198]) brush.piece("gold", disc(x, 108, 15, 9), { outline: [DARK, 1.6], shadow: 2 });
+    brush.symbol("skull-crossed-bones", "bone", 110, 150, 96, { outline: [DARK, 2] });
+  },
+  "game/shop_panacea_ladle.png": (brush) => {
+    brush.piece("wood", stroke(7, 9, 8, 86, 60), { outline: [DARK, 1.4] });
+    brush.piece("gold", disc(9, 8, 6, 2.5), { outline: [DARK, 1] });
+    brush.glow(88, 62, 15, "#b8ff9a", 0.9, 0.4);
   },
   "commercializeIV/shop_box.png": (brush) => {
     brush.glow(140, 120, 136, "#ffb347", 0.45, 0.8);

@@ -1,5 +1,7 @@
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { fadingStrip } from "../kit/fadingStrip.ts";
+import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, film, OUTLINE, plate, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 
@@ -180,32 +182,3 @@ export const family: Drawings = {
   "gameiii/game_prop_box.png": (brush) => ring(brush, 40, 40, 38),
   "gameiii/game_prop_box_boss.png": (brush) => ring(brush, 40, 40, 38, "red"),
 };
-
-/** A frame as wide as the picture, empty inside. */
-export function frameShape({ width, height }: Brush, thick: number, radius = 7) {
-  return all((context) => {
-    context.lineWidth = thick;
-    context.strokeStyle = "white";
-    context.beginPath();
-    context.roundRect(thick / 2 + 2, thick / 2 + 2, width - thick - 4, height - thick - 4, radius);
-    context.stroke();
-  });
-}
-
-/** A dark strip that fades out to both sides, with thin lines along its edges. */
-export function fadingStrip({ context, width, height }: Brush, colour: string, line: string): void {
-  const across = (middle: string) => {
-    const shade = context.createLinearGradient(0, 0, width, 0);
-    const clear = middle.replace(/[\d.]+\)$/, "0)");
-    shade.addColorStop(0, clear);
-    shade.addColorStop(0.38, middle);
-    shade.addColorStop(0.62, middle);
-    shade.addColorStop(1, clear);
-    return shade;
-  };
-  context.fillStyle = across(colour);
-  context.fillRect(0, 3, width, height - 6);
-  context.fillStyle = across(line);
-  context.fillRect(0, 4, width, 1.5);
-  context.fillRect(0, height - 5.5, width, 1.5);
-}

@@ -1,29 +1,11 @@
 import { grain, noise } from "../../castle/surfaces/noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { mix, rgb } from "../kit/Rgb.ts";
+import { perPixel } from "../kit/perPixel.ts";
 
 /** Pictures of light and smoke: soft alpha, no material. */
 
-type Rgb = readonly [number, number, number];
-export const rgb = (colour: string): Rgb => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb;
-
-/** Sets every canvas pixel: `shade` gets shares of the width and height, and gives a colour and its density, 0 to 1. */
-export function perPixel({ context }: Brush, shade: (u: number, v: number) => readonly [Rgb, number]): void {
-  const { width, height } = context.canvas;
-  const image = context.createImageData(width, height);
-  for (let y = 0; y < height; y += 1) {
-    for (let x = 0; x < width; x += 1) {
-      const [colour, density] = shade((x + 0.5) / width, (y + 0.5) / height);
-      image.data.set([...colour, Math.max(0, Math.min(1, density)) * 255], (y * width + x) * 4);
-    }
-  }
-  context.putImageData(image, 0, 0);
-}
-
-export const mix = (from: Rgb, to: Rgb, share: number): Rgb => {
-  const part = Math.max(0, Math.min(1, share));
-  return [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part, from[2] + (to[2] - from[2]) * part];
-};
 const rise = (low: number, high: number, value: number): number => {
   const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
   return share * share * (3 - 2 * share);
@@ -159,20 +141,12 @@ export const light: Drawings = {
   "game/zbjm_rewardt_card_jl_4.png": cardEdge("#ffc458"),
   "game/shop_box_radiate.png": (brush) =>
     perPixel(brush, (u, v) => {
-      const [x, y] = [(u - 0.5) * 320, (1 - v) * 240];
-      const angle = Math.atan2(y, x) / Math.PI;
-      const away = Math.hypot(x, y) / 240;
-      const ray = rise(0.42, 0.75, noise(angle, 0.2, 22, 4) * 0.7 + noise(angle, 0.6, 47, 8) * 0.3);
-      return [mix(rgb("#fff6d8"), rgb("#ffb23c"), away * 1.5), ray * Math.max(0, 1 - away) ** 1.2 * rise(0, 0.1, angle) * rise(1, 0.9, angle) + Math.max(0, 1 - away * 3.4) ** 2];
+      const [x, y] = [(u - 0.5) * 2, (v - 0.5) * 2];
+      const away = Math.hypot(x, y);
+      const [right, down] = [0.5 + (x / away) * 0.5, 0.5 + (y / away) * 0.5];
+      const ray = rise(0.42, 0.75, noise(right, down, 13, 4) * 0.7 + noise(right, down, 29, 8) * 0.3);
+      return [mix(rgb("#fff6d8"), rgb("#ffb23c"), away * 1.5), ray * Math.max(0, 1 - away) ** 1.2 + Math.max(0, 1 - away * 3.4) ** 2];
     }),
-  "game/shop_panacea_steam.png": (brush) => {
-    for (let i = 0; i < 70; i += 1) {
-      const share = i / 69;
-      const x = 88 - share * 66 + Math.sin(share * 7) * 7;
-      const y = 60 - share * 46 + Math.cos(share * 6) * 5;
-      brush.glow(x, y, 4 + share * 13, "#8fe07a", 0.17 * (1 - share * 0.8));
-    }
-  },
   "game/shop_panacea_flash.png": (brush) =>
     perPixel(brush, (u, v) => {
       const up = 1 - v;

@@ -1,10 +1,13 @@
 import { grain } from "../../castle/surfaces/noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { mix, rgb } from "../kit/Rgb.ts";
+import { fadingStrip } from "../kit/fadingStrip.ts";
+import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
-import { fadingStrip, frameShape } from "./family.ts";
-import { mix, perPixel, rgb } from "./light.ts";
+import { perPixel } from "../kit/perPixel.ts";
+import { star } from "../kit/star.ts";
 
 const DARK = "#07060b";
 const THIN = { outline: [DARK, 1.4] } as const;
@@ -202,9 +205,9 @@ export const match: Drawings = {
   "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
   "gameiii/game_gemstone_hearing_floor.png": marker,
   "gameiii/game_sound.png": (brush) => {
-    brush.piece("red", all(disc(34, 34, 25), polygon(44, 12, 66, 34, 44, 56)), { outline: [DARK, 2], shadow: 2 });
-    brush.piece("darkRed", disc(34, 34, 20));
-    brush.piece("paleGold", all(disc(34, 34, 5), disc(34, 34, 11.5, 9), disc(34, 34, 17.5, 15)));
+    brush.piece("red", all(disc(34, 34, 22), polygon(49, 18, 66, 34, 49, 50)), { outline: [DARK, 2], shadow: 2 });
+    brush.piece("darkRed", disc(34, 34, 18));
+    brush.piece("paleGold", all(disc(34, 34, 4), disc(34, 34, 10, 7.5), disc(34, 34, 16, 13.5)));
   },
   "gameiii/blue_gem_2.png": gem("water"),
   "gameiii/red_gem_2.png": gem("red"),
@@ -362,15 +365,6 @@ export const match: Drawings = {
     wax(brush, 15, 15, 12, "redWax", { outline: ["#f3d9b0", 1.4] });
   },
 };
-
-export function star(x: number, y: number, radius: number, points = 5) {
-  const places = Array.from({ length: points * 2 }, (_, i) => {
-    const angle = (i / points) * Math.PI - Math.PI / 2;
-    const reach = i % 2 ? radius * 0.46 : radius;
-    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
-  });
-  return polygon(...places.flat());
-}
 
 function headFrame(brush: Brush, material: MaterialName): void {
   brush.piece("darkIron", box(6, 6, 98, 98, 6), { opacity: 0.9 });

@@ -1,11 +1,11 @@
 import type { Brush, Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { flame } from "../kit/flame.ts";
+import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
-import { flame } from "./captions.ts";
-import { frameShape } from "./family.ts";
-import { perPixel } from "./light.ts";
-import { star } from "./match.ts";
+import { perPixel } from "../kit/perPixel.ts";
+import { star } from "../kit/star.ts";
 
 /** Grounds and frames of lists, rows and cells. */
 

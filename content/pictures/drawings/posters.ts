@@ -2,10 +2,10 @@ import plan from "../../castle/plan.json" with { type: "json" };
 import { dice } from "../../castle/surfaces/noise.ts";
 import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { flame } from "../kit/flame.ts";
+import { title } from "../kit/gameTitle.ts";
 import { all, box, disc, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
-import { flame } from "./captions.ts";
-import { star } from "./match.ts";
-import { title } from "./wayIn.ts";
+import { star } from "../kit/star.ts";
 
 /** Large pictures that are drawn, not photographed. */
 
@@ -28,7 +28,7 @@ function map(brush: Brush): void {
     context.lineJoin = context.lineCap = "round";
     context.beginPath();
     for (const [i, point] of points.entries()) {
-      const [before] = [points[i - 1] ?? point];
+      const before = points[i - 1] ?? point;
       // The hand that drew it trembled.
       for (let step = 1; step <= 5; step += 1) {
         const share = step / 5;

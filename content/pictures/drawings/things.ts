@@ -1,8 +1,10 @@
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
+import { chest } from "../kit/chest.ts";
+import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, disc, polygon, wax } from "../kit/parts.ts";
-import { flame } from "./captions.ts";
+import { box, disc, polygon } from "../kit/parts.ts";
+import { pass } from "../kit/pass.ts";
 import { family } from "./family.ts";
 
 const DARK = "#07060b";
@@ -93,60 +95,6 @@ function skill(brush: Brush, [symbol, material, ground]: Thing, name: string): v
 
 function field(brush: Brush, material: MaterialName): void {
   brush.piece(material, disc(64, 64, 62), { outline: [DARK, 1] });
-}
-
-/** A chest with its lid shut, its foot at the picture's foot. */
-export function chest(brush: Brush, wood: MaterialName, metal: MaterialName): void {
-  const { width: w, height: h } = brush;
-  const [left, right, top, lid, foot] = [w * 0.12, w * 0.88, h * 0.2, h * 0.48, h * 0.88];
-  const line = { outline: [DARK, w * 0.014] as const, shadow: w * 0.02 };
-  brush.piece(wood, box(left, lid, right - left, foot - lid, w * 0.03), line);
-  brush.piece(wood, (context) => {
-    context.beginPath();
-    context.moveTo(left, lid);
-    context.bezierCurveTo(left, top - h * 0.04, right, top - h * 0.04, right, lid);
-    context.fill();
-  }, line);
-  for (const share of [0.16, 0.5, 0.84]) {
-    const x = left + (right - left) * share;
-    brush.piece(metal, box(x - w * 0.035, lid, w * 0.07, foot - lid, 1), { outline: [DARK, w * 0.008] });
-    const rise = h * (share === 0.5 ? 0.225 : 0.155);
-    brush.piece(metal, polygon(x - w * 0.035, lid, x - w * 0.03, lid - rise, x + w * 0.03, lid - rise, x + w * 0.035, lid), { outline: [DARK, w * 0.008] });
-  }
-  brush.piece(metal, box(left, lid - h * 0.035, right - left, h * 0.07, 1), { outline: [DARK, w * 0.008] });
-  brush.piece(metal, box(w * 0.43, lid - h * 0.03, w * 0.14, h * 0.17, w * 0.02), { outline: [DARK, w * 0.012] });
-  brush.piece("ink", disc(w * 0.5, lid + h * 0.04, w * 0.025));
-}
-
-/** A ticket of black paper with a violet seal, turned by some degrees around (x, y). */
-export function pass(brush: Brush, x: number, y: number, width: number, turn = -12): void {
-  const height = width * 0.6;
-  const inTurn = (draw: (context: Brush["context"]) => void) => (context: Brush["context"]) => {
-    context.save();
-    context.translate(x, y);
-    context.rotate((turn * Math.PI) / 180);
-    draw(context);
-    context.restore();
-  };
-  const ticket = (inset: number) => inTurn((context) => {
-    const [w, h, bite] = [width / 2 - inset, height / 2 - inset, height * 0.12];
-    context.beginPath();
-    context.moveTo(-w, -h);
-    context.lineTo(w, -h);
-    context.lineTo(w, -bite);
-    context.arc(w, 0, bite, -Math.PI / 2, Math.PI / 2, true);
-    context.lineTo(w, h);
-    context.lineTo(-w, h);
-    context.lineTo(-w, bite);
-    context.arc(-w, 0, bite, Math.PI / 2, -Math.PI / 2, true);
-    context.fill();
-  });
-  brush.piece("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
-  brush.piece("darkIron", ticket(width * 0.03));
-  brush.symbol("medieval-gate", "gold", x - Math.cos((turn * Math.PI) / 180) * width * 0.16, y - Math.sin((turn * Math.PI) / 180) * width * 0.16, height * 0.62, { turn });
-  const [sealX, sealY] = [x + Math.cos((turn * Math.PI) / 180) * width * 0.25, y + Math.sin((turn * Math.PI) / 180) * width * 0.25];
-  wax(brush, sealX, sealY, height * 0.24, "violetWax", { outline: ["#1c0a33", 1] });
-  brush.symbol("key", "moon", sealX, sealY, height * 0.24, { turn });
 }
 
 /** A badge: an iron shield with a symbol and, when there is one, its name below. */

@@ -1,0 +1,36 @@
+import type { Brush, Shape } from "./Brush.ts";
+import { all, disc, polygon } from "./parts.ts";
+
+const TITLE = "古堡夜捉迷藏";
+
+/** The game's title in worn gold, around the picture's middle at `y`; behind a keyhole among the letters looks an eye. */
+export function title(brush: Brush, y: number, size: number): void {
+  const { width } = brush;
+  const step = size * 1.02;
+  const keyhole = 3;
+  const places = [...TITLE].map((letter, i) => ({ letter, x: width / 2 + (i - 2.5) * step + (i >= keyhole ? 0.36 : -0.36) * size }));
+  brush.glow(width / 2, y, step * 3.8, "#e08a2a", 0.32, 0.3);
+  places.forEach(({ letter, x }, i) => {
+    const tall = size * (i % 2 ? 1.02 : 1.1);
+    brush.text(letter, "gold", { x, y: y + (i % 2 ? size * 0.05 : -size * 0.03), size: tall, outline: ["#140903", size * 0.035], shadow: size * 0.05 });
+  });
+  const hole: Shape = all(disc(width / 2, y - size * 0.14, size * 0.235), polygon(width / 2 - size * 0.1, y, width / 2 + size * 0.1, y, width / 2 + size * 0.2, y + size * 0.5, width / 2 - size * 0.2, y + size * 0.5));
+  const plate: Shape = all(disc(width / 2, y - size * 0.14, size * 0.31), polygon(width / 2 - size * 0.18, y, width / 2 + size * 0.18, y, width / 2 + size * 0.28, y + size * 0.58, width / 2 - size * 0.28, y + size * 0.58));
+  brush.piece("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
+  brush.piece("ink", hole);
+  brush.piece("darkIron", hole);
+  brush.glow(width / 2, y - size * 0.12, size * 0.3, "#ff8a2a", 0.7);
+  brush.piece("paleGold", (context) => {
+    context.beginPath();
+    context.moveTo(width / 2 - size * 0.2, y - size * 0.12);
+    context.quadraticCurveTo(width / 2, y - size * 0.31, width / 2 + size * 0.2, y - size * 0.12);
+    context.quadraticCurveTo(width / 2, y + size * 0.05, width / 2 - size * 0.2, y - size * 0.12);
+    context.fill();
+  });
+  brush.piece("red", disc(width / 2, y - size * 0.13, size * 0.075));
+  brush.piece("ink", (context) => {
+    context.beginPath();
+    context.ellipse(width / 2, y - size * 0.13, size * 0.02, size * 0.066, 0, 0, Math.PI * 2);
+    context.fill();
+  });
+}
