@@ -5,7 +5,8 @@ import { List } from "../src/engine/stage/List.ts";
 import type { Node2D } from "../src/engine/stage/Node2D.ts";
 import { pictures, type Atlas } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
-import type { View } from "../src/engine/stage/View.ts";
+import type { LayoutRecord } from "../src/engine/stage/LayoutRecord.ts";
+import { View } from "../src/engine/stage/View.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 
 /** How much smaller than the stage a layout stands on a sheet, and how many stand side by side. */
@@ -17,7 +18,7 @@ const MOST_ZOOM = 3;
 /** Moments of an animation that are shown, as shares of its length. */
 const MOMENTS = [0, 0.15, 0.3, 0.45, 0.6, 0.75, 0.9, 1];
 
-type LayoutClass = new () => View;
+type LayoutClass = (new () => View) & { readonly uiView: LayoutRecord };
 const files = import.meta.glob<Record<string, LayoutClass>>("../src/ui/{ani,item,view}/*UI.ts", { eager: true });
 const layouts = new Map(
   Object.entries(files).map(([path, exports]) => [path.replace(/.*\/ui\/|\.ts$/g, ""), Object.values(exports)[0]]),
@@ -73,14 +74,22 @@ function fillLists(node: Node2D): void {
   for (const child of node.children) fillLists(child);
 }
 
-/** Where everything starts hidden, it is shown: a script would do so. */
+/** Members without which these screens would be empty. Their scripts show them. */
+const SHOWN: Readonly<Record<string, readonly string[]>> = {
+  "view/GameViewUI": ["rocker", "headIconContainer", "jewelBox", "bossHeadIcon", "btnBox", "install_btn", "sneak_box", "propBox", "imgTips"],
+  "view/GuideSelectRoleViewUI": ["contentBox"],
+  "view/GuidePropViewUI": ["stepBoxA"],
+};
+
+/** Where everything starts hidden, it is shown: a script would do so. Effects wait to be played. */
 function reveal(node: Node2D): void {
-  const nodes = node.children;
+  const nodes = node.children.filter((child) => !(child instanceof View && child.timelines.length));
   if (!nodes.some((child) => child.visible)) for (const child of nodes) child.visible = true;
   for (const child of nodes) if (child.visible) reveal(child);
 }
 
 const DESIGN_WIDTH = 1334;
+const WIDEST = 1800;
 
 /** Effects that are laid out from the stage's corner; all others are drawn around their origin. */
 const FROM_CORNER = /CutTo|cg00|main_bg/;
@@ -89,17 +98,23 @@ const FROM_CORNER = /CutTo|cg00|main_bg/;
 function shrinkBody(view: View): void {
   const { contentRoot, contentBox, contentView } = view as unknown as Partial<Record<string, Node2D>>;
   const body = contentRoot ?? contentBox ?? contentView;
-  if (body) body.scaleX = body.scaleY = Math.min(1, stage.width / DESIGN_WIDTH);
+  if (!body) return;
+  const scale = Math.min(1, stage.width / DESIGN_WIDTH);
+  body.scaleX = body.scaleY = scale;
+  // Made for the widest stage, until its script fits it.
+  if (body.width === WIDEST) Object.assign(body, { width: stage.width / scale, centerX: 0 });
 }
 
 function show(name: string): View {
   stage.removeChildren();
-  const view = createView(layouts.get(name)!);
+  const Layout = layouts.get(name)!;
+  const view = createView(Layout);
   view.visible = true;
   stage.addChild(view);
   fillLists(view);
+  for (const member of SHOWN[name] ?? []) (view as unknown as Record<string, Node2D>)[member].visible = true;
   if (!view.timelines.some((timeline) => timeline.isPlaying)) reveal(view);
-  const fills = view.hasOwnWidth && view.width >= DESIGN_WIDTH;
+  const fills = (Layout.uiView.props?.width ?? 0) >= DESIGN_WIDTH;
   if (name.startsWith("ani/")) {
     if (!FROM_CORNER.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
   } else if (fills) {
