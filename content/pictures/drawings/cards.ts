@@ -143,14 +143,16 @@ const banner =
 const bannerGlow =
   (colour: string) =>
   ({ context, width, height }: Brush): void => {
-    const wide = 150;
-    for (let i = 0; i < 26; i += 1) {
-      const grow = 26 - i;
-      context.fillStyle = `${colour}0b`;
+    const wide = 136;
+    const most = 44;
+    context.fillStyle = colour;
+    for (let grow = most; grow > 0; grow -= 1) {
+      context.globalAlpha = (1 - grow / most) * 0.035;
       context.beginPath();
-      context.roundRect((width - wide) / 2 - grow, 22 - grow, wide + grow * 2, height - 62 + grow * 2, 20);
+      context.roundRect((width - wide) / 2 - grow, most - grow, wide + grow * 2, height - (most - grow) * 2, 14 + grow);
       context.fill();
     }
+    context.globalAlpha = 1;
   };
 
 const numbers =
@@ -366,11 +368,11 @@ export const cards: Drawings = {
   },
   "commercializeIV/sign_in_floor_glow.png": bannerGlow("#ffc458"),
   "commercializeIV/sign_in_floor_icon_1.png": (brush) => {
-    for (const [x, turn] of [[74, -26], [136, 20], [105, -4]] as const) pass(brush, x, 62 + Math.abs(x - 105) * 0.22, 116, turn);
+    for (const [x, turn] of [[84, -26], [126, 20], [105, -4]] as const) pass(brush, x, 62 + Math.abs(x - 105) * 0.22, 88, turn);
   },
   "commercializeIV/sign_in_floor_icon_2.png": (brush) => {
     brush.glow(105, 66, 100, "#8a5cff", 0.6, 0.6);
-    for (const [x, y, size] of [[48, 84, 54], [162, 84, 54], [74, 62, 72], [138, 62, 72], [105, 56, 98]] as const) {
+    for (const [x, y, size] of [[64, 86, 42], [146, 86, 42], [82, 66, 58], [128, 66, 58], [105, 56, 88]] as const) {
       brush.thing("crystal-growth", "crystal", "violet", x, y, size, { outline: ["#160a38", 1.6], shadow: 2 });
     }
   },
