@@ -8,7 +8,7 @@ import "../ani/DcBtn_efUI.ts";
 export const AttkBtnUI = defineLayout("ui.item.AttkBtnUI", View, {
   type: "View",
   compId: 2,
-  props: { runtime: "script/component/AttkBtn", width: 128, height: 128, anchorX: 0.5, anchorY: 0.5 },
+  props: { runtime: "script/component/AttkBtn", width: 128, height: 128 },
   child: [
     {
       type: "Box",

@@ -7,7 +7,7 @@ import { BUTTON, shineButton } from "../parts/shineButton.ts";
 export const ExHideBtnUI = defineLayout("ui.item.ExHideBtnUI", View, {
   type: "View",
   compId: 2,
-  props: { runtime: "script/component/ExHideBtn", width: 128, height: 128, anchorX: 0.5, anchorY: 0.5 },
+  props: { runtime: "script/component/ExHideBtn", width: 128, height: 128 },
   child: shineButton({ type: "Image", props: { skin: "gameiii/game_hide_leave.png", width: 128, height: 130 } }),
   animations: [popIn(BUTTON)],
 });

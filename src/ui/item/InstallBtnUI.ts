@@ -6,7 +6,7 @@ import { BUTTON, shineButton } from "../parts/shineButton.ts";
 export const InstallBtnUI = defineLayout("ui.item.InstallBtnUI", View, {
   type: "View",
   compId: 2,
-  props: { runtime: "script/component/InstallBtn", width: 128, height: 128 },
+  props: { runtime: "script/component/InstallBtn", width: 128, height: 128, anchorX: 0.5, anchorY: 0.5 },
   child: shineButton({ type: "Image", props: { skin: "gameiii/game_cracking.png", width: 128, height: 128 } }),
   animations: [
     {

@@ -7,7 +7,7 @@ import { BUTTON, shineButton } from "../parts/shineButton.ts";
 export const UseBtnShineUI = defineLayout("ui.item.UseBtnShineUI", View, {
   type: "View",
   compId: 2,
-  props: { runtime: "script/component/TreatBtn", width: 128, height: 128 },
+  props: { runtime: "script/component/TreatBtn", width: 128, height: 128, anchorX: 0.5, anchorY: 0.5 },
   child: shineButton({ type: "Image", props: { skin: "gameiii/game_treat.png", width: 128, height: 128 } }),
   animations: [popIn(BUTTON)],
 });
