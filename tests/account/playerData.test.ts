@@ -12,18 +12,18 @@ beforeEach(() => device.clear());
 
 type Game = Awaited<ReturnType<typeof openGame>>;
 
+const versions = ({ session }: Game) => Object.values(session.serverCacheVersion);
+
 /** Every module has a version that came from the server, not that of a save on its way. */
-const saved = ({ session }: Game) => {
-  const versions = Object.values(session.serverCacheVersion);
-  return session.token && versions.every((version) => version > 0 && version <= session.serveTimestamp);
-};
+const saved = (game: Game, after = 0) =>
+  game.session.token && versions(game).every((version) => version > after && version <= game.session.serveTimestamp);
 
 /** Sends the whole save and waits until the server has it. */
 async function upload(game: Game): Promise<void> {
   await game.until(() => saved(game));
+  const before = Math.max(...versions(game));
   game.cache.saveAllModules();
-  await game.until(() => !saved(game));
-  await game.until(() => saved(game));
+  await game.until(() => saved(game, before));
 }
 
 /** A game whose save is at the server too. */
