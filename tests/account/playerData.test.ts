@@ -14,16 +14,17 @@ type Game = Awaited<ReturnType<typeof openGame>>;
 
 const versions = ({ session }: Game) => Object.values(session.serverCacheVersion);
 
-/** Every module has a version that came from the server, not that of a save on its way. */
-const saved = (game: Game, after = 0) =>
-  game.session.token && versions(game).every((version) => version > after && version <= game.session.serveTimestamp);
+/** Every module has a version that came from the server; that of a save on its way lies seconds ahead. */
+const saved = (game: Game) =>
+  game.session.token && versions(game).every((version) => version > 0 && version < game.session.serveTimestamp + 1000);
 
 /** Sends the whole save and waits until the server has it. */
 async function upload(game: Game): Promise<void> {
   await game.until(() => saved(game));
-  const before = Math.max(...versions(game));
   game.cache.saveAllModules();
-  await game.until(() => saved(game, before));
+  game.cache.flushUpload();
+  const onTheWay = versions(game);
+  await game.until(() => versions(game).every((version, index) => version < onTheWay[index]));
 }
 
 /** A game whose save is at the server too. */
