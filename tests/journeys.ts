@@ -66,7 +66,7 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     return player;
   },
 
-  /** Without any network the game says so, and goes on by itself. */
+  /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
   async offline(url) {
     const player = await BrowserPlayer.open(browser, { url: "about:blank" });
     const { page } = player;
@@ -78,12 +78,16 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     await page.unroute("**/res/pictures.json");
     await player.until("screen.progressText?.text.includes('网络')");
     await player.picture("offline-loading");
-    const login = page.waitForResponse((answer) => answer.url().includes("/api/bus") && answer.ok());
+    await player.read("(UserData.instance.gold = 77)");
     await page.unroute("**/{cfg,api}/**");
-    await player.tap("btn_enter");
-    await login;
-    player.errors.length = 0;
-    return player;
+    await player.untilTouchable("btn_enter");
+    await player.until("Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo')) > 0");
+
+    const account = await player.read<string>("localStorage.getItem('_serveAccountId')");
+    const elsewhere = await BrowserPlayer.open(browser, { url, save: { _serveAccountId: account } });
+    await elsewhere.until("UserData.instance.gold === 77");
+    await player.close();
+    return elsewhere;
   },
 };
 
