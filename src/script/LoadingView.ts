@@ -77,6 +77,7 @@ export class LoadingView extends LoadingViewUI {
 
   private async load(): Promise<void> {
     const { instance: files } = ResListLoader;
+    this.progress.show(0);
     const packed = await this.loadSubPackages();
     const show = (share: number) => (packed ? this.progress.setOthers(share) : this.progress.show(share));
     await this.untilLoaded(() => files.loadConfig(undefined, show));

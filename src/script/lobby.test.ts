@@ -1,17 +1,22 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { ServerSession } from "../account/ServerSession.ts";
 import type { UserData } from "../account/UserData.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
+import { createView } from "../engine/stage/createView.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { GameMgr } from "../world/GameMgr.ts";
+import { grantRewards } from "./component/grantRewards.ts";
 import { redPoints } from "./component/redPoints.ts";
 import { showRewards } from "./component/showRewards.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
 import type { IndexView } from "./IndexView.ts";
+import { RewardItem } from "./item/RewardItem.ts";
 import { playInNode } from "./playInNode.ts";
 import type { SignView } from "./SignView.ts";
 
@@ -110,6 +115,32 @@ test("rewards that come meanwhile are given at once and shown afterwards", async
   expect(shown).toEqual(["gold"]);
   await takeRewards();
   expect([shown, player.gold, player.diamond]).toEqual([["gold", "crystals"], 5, 7]);
+});
+
+test.each([
+  ["goods of events are given elsewhere", 13, 0, {}, []],
+  ["gold goes to the balance", 1, 1, {}, ["rewardMoney"]],
+  ["passes are counted", 50, 0, { 50: 1 }, ["rewardPass"]],
+])("%s", (_, id, gold, props, voices) => {
+  expect(grantRewards([{ id, num: 1 }]).voices).toEqual(voices);
+  expect([player.gold, player.allProps]).toEqual([gold, props]);
+});
+
+test("a skin that the player has already becomes its price", () => {
+  const { coinPrice } = ConfigMgr.instance.getGoodsCfgById(100102)!;
+  player.addRoleSkin(100102);
+  expect(grantRewards([{ id: 100102, num: 1 }]).exchanged).toEqual({ id: 1, num: coinPrice });
+  expect([player.getPropNum(1), player.gold, player.roleSkins]).toEqual([coinPrice, 0, [100102]]);
+});
+
+test("mastery gained in a match shows the rank that it reaches", () => {
+  const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
+  GameMgr.instance.roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
+  player.addRoleProficiency(skin.roleID, 480);
+  const cell = createView(RewardItem);
+  cell.setItem(-2, 0, 20);
+  expect(player.getRoleProficiency(skin.roleID)).toBe(500);
+  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[2].leveIcon}`]);
 });
 
 test("rewards come one by one, side by side about the middle", async () => {
