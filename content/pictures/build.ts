@@ -26,7 +26,7 @@ function draw(path: string) {
   return brush.finish(MIST.test(path) ? 0.5 : 1);
 }
 
-const paths = Object.keys(drawings);
+const paths = Object.keys(drawings).toSorted();
 const unsized = paths.filter((path) => !sizes[path]);
 if (unsized.length) throw new Error(`No size is given for ${unsized.join(", ")}`);
 

@@ -1,13 +1,16 @@
+import { alchemist } from "./drawings/alchemist.ts";
 import { captions } from "./drawings/captions.ts";
-import { things } from "./drawings/things.ts";
+import { family } from "./drawings/family.ts";
+import { fortuneTeller } from "./drawings/fortuneTeller.ts";
+import { gifts } from "./drawings/gifts.ts";
 import { light } from "./drawings/light.ts";
+import { match } from "./drawings/match.ts";
+import { meeting } from "./drawings/meeting.ts";
 import { plates } from "./drawings/plates.ts";
-import { wayIn } from "./drawings/wayIn.ts";
-import { cards } from "./drawings/cards.ts";
 import { posters } from "./drawings/posters.ts";
 import { story } from "./drawings/story.ts";
-import { match } from "./drawings/match.ts";
-import { family } from "./drawings/family.ts";
+import { things } from "./drawings/things.ts";
+import { wayIn } from "./drawings/wayIn.ts";
 import type { Drawings } from "./kit/Drawings.ts";
 
-export const drawings: Drawings = { ...family, ...captions, ...match, ...things, ...light, ...plates, ...cards, ...wayIn, ...posters, ...story };
+export const drawings: Drawings = { ...family, ...captions, ...match, ...things, ...light, ...plates, ...fortuneTeller, ...gifts, ...alchemist, ...meeting, ...wayIn, ...posters, ...story };
