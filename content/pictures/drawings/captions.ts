@@ -63,7 +63,7 @@ const heads: Record<string, string> = {
   "commercializeIV/collect_head_1.png": "收藏有礼",
   "commercializeIV/desktop_head_1.png": "桌面有礼",
   "commercializeIV/hide_oneself_head_1.png": "躲藏成功",
-  "commercializeIV/grail_head_1.png": "圣杯已满",
+  "commercializeIV/grail_head_1.png": "水晶点亮",
   "commercializeIV/transform_head_1.png": "转化完成",
   "commercializeIV/hit_head_1.png": "命中目标",
   "commercializeIV/down_head_1.png": "击倒目标",
