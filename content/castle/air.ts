@@ -1,3 +1,4 @@
+import type { Node } from "@gltf-transform/core";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import type { ModelFile, Place } from "../gltf/ModelFile.ts";
 import type { Area, Plan } from "./Plan.ts";
@@ -27,8 +28,8 @@ const mist = ([x0, z0, x1, z1]: Area): ParticleSettings => ({
 });
 
 /** What moves in the castle when nobody does. */
-export function addAir(scene: ModelFile, zones: readonly Zone[], { rooms, storeys }: Plan): void {
-  const air = scene.node("air");
+export function addAir(scene: ModelFile, zones: readonly Zone[], { rooms, storeys }: Plan, below?: Node): void {
+  const air = scene.node("air", below);
   zones.flatMap(({ fires }) => fires).forEach(({ at, size }, i) => {
     const fire = scene.node(`fire${i}`, air, { position: at.toArray() }, { particles: flames(size) });
     scene.node(`sparks${i}`, fire, {}, { particles: sparks(size) });

@@ -6,10 +6,11 @@ const IRON = "#4c4854";
 const BRASS = "#a8803c";
 export const CANDLE_LIGHT = "#ffa552";
 
-/** Wax, wick and flame; the flame's halo is a cross of two faint discs. */
+/** Wax, wick and flame. */
 export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18): void {
   mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) => it.lathe([[0.028, 0], [0.026, height], [0, height + 0.004]], 5));
   flame(glow, [x, y + height + 0.05, z], 0.05);
+  halo(glow, [x, y + height + 0.05, z], 0.3);
 }
 
 /** Red at the root and the tip, bright between. */
@@ -28,14 +29,18 @@ export function flame(glow: Workshop["glow"], at: Point, size: number): void {
       if (sides === 4) break;
     }
   });
-  for (const turn of [45, 135]) {
+}
+
+/** Faint discs that fade towards their rims; two that cross are seen from all sides. */
+function halo(glow: Workshop["glow"], at: Point, radius: number, turns: readonly number[] = [45, 135]): void {
+  const rim = radius > 0.5 ? 16 : 7;
+  for (const turn of turns) {
     glow.within(placed(at, [0, turn, 0]), (it) => {
-      const rim = 7;
       const middle = it.colour("#5a2c0c").vertex([0, 0, 0], [0, 0, 1]);
       it.colour(0);
       for (let i = 0; i <= rim; i += 1) {
         const angle = (i / rim) * Math.PI * 2;
-        it.vertex([Math.cos(angle) * size * 6, Math.sin(angle) * size * 6, 0], [0, 0, 1]);
+        it.vertex([Math.cos(angle) * radius, Math.sin(angle) * radius, 0], [0, 0, 1]);
         if (i > 0) it.triangle(middle, middle + i, middle + i + 1);
       }
     });
@@ -89,6 +94,7 @@ const brazier: Piece = {
     for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.42, 0, Math.cos(turn) * 0.42], [Math.sin(turn) * 0.2, 0.66, Math.cos(turn) * 0.2]], [0.03, 0.03], 5);
     glow.colour("#ff7a28").sphere([0, 0.84, 0], [0.32, 0.08, 0.32], 8, 4);
     for (const [x, z, size] of [[0, 0, 0.2], [0.14, 0.08, 0.13], [-0.12, 0.06, 0.15], [0.02, -0.14, 0.12]] as const) flame(glow, [x, 0.9 + size * 0.8, z], size);
+    halo(glow, [0, 1.1, 0], 1.2);
     light([0, 1.3, 0], "#ff8a3c", 1.8, 10);
   },
 };
@@ -103,6 +109,8 @@ const fireplace: Piece = {
     mesh.wear("rubble", "#3a3436").box([0, 0.8, 0.3], [1.7, 1.6, 0.1], "-y+z");
     mesh.wear("planks", "#4a3020").tube([[-0.5, 0.12, 0], [0.5, 0.14, 0.05]], [0.09, 0.08], 6).tube([[-0.4, 0.26, 0.08], [0.45, 0.22, -0.06]], [0.07, 0.07], 6);
     for (const [x, size] of [[-0.25, 0.16], [0, 0.24], [0.22, 0.18], [0.36, 0.11]] as const) flame(glow, [x, 0.3 + size * 0.8, 0], size);
+    // In front of the logs, or they would cut dark holes into it.
+    for (const radius of [0.55, 0.9, 1.5]) halo(glow, [0, 0.55, -0.42], radius, [0]);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);
   },
 };

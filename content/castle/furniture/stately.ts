@@ -4,7 +4,7 @@ import { CANDLE_LIGHT, candle } from "./lights.ts";
 import type { Piece } from "./Piece.ts";
 
 const STONE = "#a49c9c";
-const STEEL = "#4e4c5a";
+const STEEL = "#3e3d4c";
 const BRASS = "#a8803c";
 const BARK = "#96807a";
 
@@ -20,6 +20,8 @@ const armour: Piece = {
       }
       it.within(placed([0, 0.78, 0]), (torso) => torso.lathe([[0.2, 0], [0.15, 0.14], [0.2, 0.42], [0.19, 0.6], [0.08, 0.7]], 8));
       it.sphere([0, 1.62, 0], [0.12, 0.16, 0.14], 8, 5).box([0, 1.6, -0.12], [0.04, 0.24, 0.05]);
+      it.wear("plain", BRASS).within(placed([0, 0.88, 0]), (belt) => belt.lathe([[0.17, 0], [0.18, 0.05], [0.16, 0.06]], 8)).box([0, 1.25, -0.19], [0.03, 0.3, 0.04]);
+      for (const side of [-1, 1]) it.sphere([side * 0.11, 0.46, -0.04], [0.06, 0.06, 0.05], 6, 4).sphere([side * 0.24, 1.46, 0], [0.07, 0.05, 0.07], 6, 4);
       it.wear("plain", "#060508").box([0, 1.64, -0.118], [0.17, 0.025, 0.05]).wear("plain", "#6a1c28").tube([[0, 1.76, 0.02], [0, 1.9, 0.08], [0, 1.72, 0.26]], [0.02, 0.05, 0.02], 5);
       it.wear("planks", BARK).tube([[0.3, 0, -0.14], [0.3, 2.1, -0.14]], [0.018, 0.018], 5).wear("plain", STEEL).tube([[0.3, 2.1, -0.14], [0.3, 2.2, -0.14], [0.3, 2.42, -0.14]], [0.02, 0.05, 0.002], 4);
     });
