@@ -33,7 +33,8 @@ export class CastleMesh extends MeshBuilder {
     const columns = this.stops(start[0], width);
     const rows = this.stops(start[1], height);
     const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
-    const at = (x: number, y: number): Point => [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
+    const at = (x: number, y: number): Point =>
+      [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
     for (const [x0, x1, u0] of columns) {
       for (const [y0, y1, v0] of rows) {
         const [u1, v1] = [u0 + (x1 - x0) / square, v0 + (y1 - y0) / square];
@@ -65,7 +66,7 @@ export class CastleMesh extends MeshBuilder {
     const pieces: [number, number, number][] = [];
     const CLOSE = 1e-4;
     const square = Math.max(SQUARE, this.step);
-    for (let from = 0; from < length - CLOSE; ) {
+    for (let from = 0; from < length - CLOSE;) {
       const border = (Math.floor((start + from + CLOSE) / this.step) + 1) * this.step - start;
       const to = Math.min(length, border);
       pieces.push([from, to, MathUtils.euclideanModulo(start + from + CLOSE, square) / square]);

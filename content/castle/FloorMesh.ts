@@ -15,7 +15,11 @@ export class FloorMesh {
     const byEdge = new Map<string, number[]>();
     const edges = (face: number): string[] => {
       const [a, b, c] = this.faces[face] ?? [0, 0, 0];
-      return [[a, b], [b, c], [c, a]].map((edge) => edge.toSorted((x, y) => x - y).join());
+      return [
+        [a, b],
+        [b, c],
+        [c, a],
+      ].map((edge) => edge.toSorted((x, y) => x - y).join());
     };
     this.faces.forEach((_, face) => {
       for (const edge of edges(face)) byEdge.set(edge, [...(byEdge.get(edge) ?? []), face]);

@@ -15,8 +15,13 @@ const planSchema = v.strictObject({
   /** `area`: west, south, east and north end (x, z, x, z), at the middle of the walls. */
   rooms: v.array(
     v.strictObject({
-      name: v.string(), storey, area, ceiling: v.number(),
-      floor: surface, walls: surface, roof: surface,
+      name: v.string(),
+      storey,
+      area,
+      ceiling: v.number(),
+      floor: surface,
+      walls: surface,
+      roof: surface,
       /** Covers the lower part of the walls. */
       panels: v.optional(surface),
       /** In the outer walls, where nothing stands before them. */
@@ -33,7 +38,9 @@ const planSchema = v.strictObject({
   /** `turn`: degrees; without one the front looks south (towards smaller z). `above`: metres above the floor. */
   furniture: v.array(v.strictObject({ kind: v.string(), ...place, turn: v.optional(v.number(), 0), above: v.optional(v.number(), 0) })),
   /** They open towards the south. */
-  hidePoints: v.array(v.strictObject({ name: v.string(), kind: v.picklist(["wardrobe", "curtain"]), ...place, tutorial: v.optional(v.boolean(), false) })),
+  hidePoints: v.array(
+    v.strictObject({ name: v.string(), kind: v.picklist(["wardrobe", "curtain"]), ...place, tutorial: v.optional(v.boolean(), false) }),
+  ),
   machines: v.array(v.strictObject({ room: v.number(), ...place, tutorial: v.optional(v.boolean(), false) })),
   decoys: v.array(v.strictObject(place)),
   portal: v.strictObject({ at: spot, radius: v.number() }),

@@ -95,7 +95,13 @@ export class RoomShell {
     const { mesh } = this.zone;
     const doors = this.plan.doors.filter(({ at, storey }) => {
       const along = this.along(side, at);
-      return at[side.across] === side.line && along > 0 && along < side.length && this.plan.storeys[storey] >= this.ground && this.plan.storeys[storey] < this.room.ceiling;
+      return (
+        at[side.across] === side.line &&
+        along > 0 &&
+        along < side.length &&
+        this.plan.storeys[storey] >= this.ground &&
+        this.plan.storeys[storey] < this.room.ceiling
+      );
     });
     const holes = doors.map(({ at, storey, width }): Area => {
       const [middle, foot] = [this.along(side, at), this.plan.storeys[storey]];
@@ -105,7 +111,10 @@ export class RoomShell {
     const open = [...holes, ...windows];
     const fill = (bottom: number, top: number, surface: Room["walls"]): void => {
       mesh.wear(surface);
-      for (const [s0, y0, s1, y1] of open.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [[0, bottom, side.length, top] as Area])) {
+      for (const [s0, y0, s1, y1] of open.reduce(
+        (pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)),
+        [[0, bottom, side.length, top] as Area],
+      )) {
         const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
         mesh.sheet(this.pointOn(side, s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
       }
@@ -128,8 +137,13 @@ export class RoomShell {
   /** A strip of wood along the wall. `unseen`: its upper or lower side. */
   private rail(side: Side, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
     this.zone.mesh.wear("planks", WOOD);
-    for (const [s0, y0, s1, y1] of open.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [[0, y, side.length, y + height] as Area])) {
-      this.zone.mesh.within(placed(this.pointOn(side, (s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) => it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`));
+    for (const [s0, y0, s1, y1] of open.reduce(
+      (pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)),
+      [[0, y, side.length, y + height] as Area],
+    )) {
+      this.zone.mesh.within(placed(this.pointOn(side, (s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
+        it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
+      );
     }
   }
 
@@ -144,7 +158,15 @@ export class RoomShell {
         const [x0, z0, x1, z1] = stairArea(steps);
         return this.room.storey === 0 && x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1;
       });
-      const furniture = this.tall.some(({ low, high }) => low[1] >= this.ground - 0.1 && low[1] < this.room.ceiling && x > low[0] - near && x < high[0] + near && z > low[2] - near && z < high[2] + near);
+      const furniture = this.tall.some(
+        ({ low, high }) =>
+          low[1] >= this.ground - 0.1 &&
+          low[1] < this.room.ceiling &&
+          x > low[0] - near &&
+          x < high[0] + near &&
+          z > low[2] - near &&
+          z < high[2] + near,
+      );
       return stairs || furniture || doors.some(([from, , to]) => middle > from - 1.2 && middle < to + 1.2);
     };
     return Array.from({ length: count }, (_, i) => ((i + 0.5) / count) * side.length)
@@ -159,7 +181,9 @@ export class RoomShell {
     mesh.within(place, (it) => archway(it, to - from, top - foot, -0.06, WINDOW.recess, false));
     mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0], [to - from + 0.5, 0.12, 0.36]));
     // Glass shines by itself: it wears full light in both layers.
-    this.zone.lit(() => mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)));
+    this.zone.lit(() =>
+      mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)),
+    );
     const moonlit = side.normal[0] > 0 || side.normal[2] > 0;
     const from3 = this.pointOn(side, middle, (foot + top) / 2, 0.35);
     this.zone.lamp(from3, MOON, moonlit ? 2.6 : 1.3, moonlit ? 11 : 8, side.normal);
@@ -168,7 +192,10 @@ export class RoomShell {
 
   /** Not above a stairwell. */
   private hasFloor([x, , z]: Point): boolean {
-    return this.room.storey === 0 || !this.plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1);
+    return (
+      this.room.storey === 0 ||
+      !this.plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1)
+    );
   }
 
   /** Falls in at a slant and leaves the window's panes on the floor. */
@@ -196,7 +223,12 @@ export class RoomShell {
         const tip = row === rows - 1 ? 0.3 : 1;
         const inward = (at: number): number => middle + drift + (at - middle - drift) * tip;
         const y = this.ground + 0.025;
-        glow.face(this.pointOn(side, left, y, start), this.pointOn(side, right, y, start), this.pointOn(side, inward(right), y, end), this.pointOn(side, inward(left), y, end));
+        glow.face(
+          this.pointOn(side, left, y, start),
+          this.pointOn(side, right, y, start),
+          this.pointOn(side, inward(right), y, end),
+          this.pointOn(side, inward(left), y, end),
+        );
       }
     }
   }
@@ -217,14 +249,23 @@ export class RoomShell {
     const [x0, z0, x1, z1] = this.inner;
     const top = this.room.ceiling - 0.22;
     glow.colour("#15161c");
-    for (const [i, [x, z]] of [[x0, z0], [x1, z0], [x0, z1], [x1, z1]].entries()) {
+    for (const [i, [x, z]] of [
+      [x0, z0],
+      [x1, z0],
+      [x0, z1],
+      [x1, z1],
+    ].entries()) {
       if (x === undefined || z === undefined || dice(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
       const [inX, inZ] = [x === x0 ? 1 : -1, z === z0 ? 1 : -1];
       const size = 0.9 + dice(i, 5, Math.round(x)) * 0.8;
       // Threads fan out from the corner and sag; arcs join them.
       const on = (thread: number, out: number): Point => {
         const turn = (thread / THREADS) * (Math.PI / 2);
-        return [x + inX * Math.cos(turn) * out * size, top - out * size * (0.35 + 0.5 * Math.sin(turn * 2)), z + inZ * Math.sin(turn) * out * size];
+        return [
+          x + inX * Math.cos(turn) * out * size,
+          top - out * size * (0.35 + 0.5 * Math.sin(turn * 2)),
+          z + inZ * Math.sin(turn) * out * size,
+        ];
       };
       const thread = (a: Point, b: Point): void => {
         glow.face(a, [a[0], a[1] + 0.012, a[2]], [b[0], b[1] + 0.012, b[2]], b);
@@ -260,7 +301,9 @@ export class RoomShell {
 
 /** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
 export function buildDoor(zone: Zone, plan: Plan, { at: [x, z], storey, width }: Plan["doors"][number]): void {
-  const alongX = plan.rooms.some(({ area }) => area[1] === z || area[3] === z) && !plan.rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
+  const alongX =
+    plan.rooms.some(({ area }) => area[1] === z || area[3] === z) &&
+    !plan.rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
   const half = plan.wallThickness / 2 + 0.05;
   const y = plan.storeys[storey];
   const place = placed([x, y, z], [0, alongX ? 0 : 90, 0]);
@@ -270,5 +313,9 @@ export function buildDoor(zone: Zone, plan: Plan, { at: [x, z], storey, width }:
   const chance = dice(Math.round(x * 10), Math.round(z * 10), storey);
   if (chance < 0.5) return;
   const side = chance < 0.75 ? -1 : 1;
-  mesh.within(place, () => mesh.within(placed([-width / 2, 0, side * half], [0, side * (78 + chance * 14), 0]), (it) => doorLeaf(it, width * 0.94, DOOR_HEIGHT * 0.72)));
+  mesh.within(place, () =>
+    mesh.within(placed([-width / 2, 0, side * half], [0, side * (78 + chance * 14), 0]), (it) =>
+      doorLeaf(it, width * 0.94, DOOR_HEIGHT * 0.72),
+    ),
+  );
 }

@@ -70,7 +70,9 @@ export class Solids {
     return [
       ...rooms.filter(({ storey }) => storey === 0).map(({ name, area }) => ({ room: name, area, y: storeys[0] })),
       ...upper.flatMap(({ room, area }) =>
-        holes.reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area]).map((piece) => ({ room, area: piece, y: storeys[1] })),
+        holes
+          .reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area])
+          .map((piece) => ({ room, area: piece, y: storeys[1] })),
       ),
     ];
   }
@@ -129,7 +131,9 @@ export class Solids {
   /** What lies between the storeys, and the roof. */
   slabs(): Box[] {
     const THICKNESS = 0.4;
-    const upper = this.floors().filter(({ y }) => y > 0).map(({ area: [x0, z0, x1, z1], y }) => box(x0, y - THICKNESS, z0, x1, y - 0.01, z1));
+    const upper = this.floors()
+      .filter(({ y }) => y > 0)
+      .map(({ area: [x0, z0, x1, z1], y }) => box(x0, y - THICKNESS, z0, x1, y - 0.01, z1));
     const roofs = this.plan.rooms
       .filter(({ ceiling }) => ceiling > this.plan.storeys[1])
       .map(({ area: [x0, z0, x1, z1], ceiling }) => box(x0, ceiling, z0, x1, ceiling + THICKNESS, z1));
@@ -143,7 +147,10 @@ export class Solids {
 
   /** Adds the floors and the slopes of the stairs: all that one can stand on. */
   addGround(mesh: MeshBuilder): void {
-    for (const { area: [x0, z0, x1, z1], y } of this.floors()) {
+    for (const {
+      area: [x0, z0, x1, z1],
+      y,
+    } of this.floors()) {
       mesh.face([x0, y, z1], [x1, y, z1], [x1, y, z0], [x0, y, z0]);
     }
     const [lower, upper] = this.plan.storeys;
@@ -163,9 +170,17 @@ export class Solids {
       const [foot, top] = [stairs.foot[1], stairs.top[1]];
       for (const x of [x0, x1]) {
         const [west, east] = [x - 0.1, x + 0.1];
-        const outline: [number, number][] = [[foot, lower], [foot, lower + RAILING_HEIGHT], [top, upper + RAILING_HEIGHT], [top, lower]];
+        const outline: [number, number][] = [
+          [foot, lower],
+          [foot, lower + RAILING_HEIGHT],
+          [top, upper + RAILING_HEIGHT],
+          [top, lower],
+        ];
         if (top > foot) outline.reverse();
-        const [a, b, c, d] = outline.map(([z, y]): [Point, Point] => [[west, y, z], [east, y, z]]);
+        const [a, b, c, d] = outline.map(([z, y]): [Point, Point] => [
+          [west, y, z],
+          [east, y, z],
+        ]);
         if (!a || !b || !c || !d) continue;
         mesh.face(d[0], c[0], b[0], a[0]).face(a[1], b[1], c[1], d[1]);
         mesh.face(a[0], b[0], b[1], a[1]).face(b[0], c[0], c[1], b[1]).face(c[0], d[0], d[1], c[1]);
@@ -198,7 +213,8 @@ export class Solids {
           const top = storey === 0 ? upper : Math.max(...over.map(({ ceiling }) => ceiling));
           const last = runs.at(-1);
           const bottom = this.plan.storeys[storey];
-          if (last?.axis === first.axis && last.line === first.line && last.to === from && last.top === top && last.bottom === bottom) last.to = to;
+          if (last?.axis === first.axis && last.line === first.line && last.to === from && last.top === top && last.bottom === bottom)
+            last.to = to;
           else runs.push({ axis: first.axis, line: first.line, from, to, bottom, top });
         }
       }

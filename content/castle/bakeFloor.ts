@@ -1,9 +1,28 @@
 import {
-  Recast, RecastBuildContext, TriangleAreasArray, TrianglesArray, VerticesArray,
-  allocCompactHeightfield, allocContourSet, allocHeightfield, allocPolyMesh,
-  buildCompactHeightfield, buildContours, buildDistanceField, buildPolyMesh, buildRegions, calcGridSize,
-  createHeightfield, erodeWalkableArea, filterLedgeSpans, filterLowHangingWalkableObstacles,
-  filterWalkableLowHeightSpans, init, markBoxArea, markWalkableTriangles, rasterizeTriangles,
+  Recast,
+  RecastBuildContext,
+  TriangleAreasArray,
+  TrianglesArray,
+  VerticesArray,
+  allocCompactHeightfield,
+  allocContourSet,
+  allocHeightfield,
+  allocPolyMesh,
+  buildCompactHeightfield,
+  buildContours,
+  buildDistanceField,
+  buildPolyMesh,
+  buildRegions,
+  calcGridSize,
+  createHeightfield,
+  erodeWalkableArea,
+  filterLedgeSpans,
+  filterLowHangingWalkableObstacles,
+  filterWalkableLowHeightSpans,
+  init,
+  markBoxArea,
+  markWalkableTriangles,
+  rasterizeTriangles,
 } from "recast-navigation";
 import { Box3, Vector3 } from "three";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
@@ -24,7 +43,13 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
   await init();
   const context = new RecastBuildContext();
   const bounds = new Box3().setFromArray(shape.positions);
-  const [low, high] = [bounds.min.toArray(), bounds.max.clone().add(new Vector3(0, 2, 0)).toArray()];
+  const [low, high] = [
+    bounds.min.toArray(),
+    bounds.max
+      .clone()
+      .add(new Vector3(0, 2, 0))
+      .toArray(),
+  ];
   const { width, height } = calcGridSize(low, high, CELL);
   const must = (done: boolean, step: string): void => {
     if (!done) throw new Error(`Baking the floor failed at: ${step}`);
@@ -61,12 +86,16 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
   must(buildPolyMesh(context, contours, 3, mesh), "triangulation");
 
   const points = Array.from({ length: mesh.nverts() }, (_, i): Point => {
-    const [x, y, z] = [low[0] + mesh.verts(i * 3) * CELL, low[1] + mesh.verts(i * 3 + 1) * CELL_HEIGHT, low[2] + mesh.verts(i * 3 + 2) * CELL];
+    const [x, y, z] = [
+      low[0] + mesh.verts(i * 3) * CELL,
+      low[1] + mesh.verts(i * 3 + 1) * CELL_HEIGHT,
+      low[2] + mesh.verts(i * 3 + 2) * CELL,
+    ];
     return [x, solids.groundAt(x, z, y), z];
   });
-  const faces = Array.from({ length: mesh.npolys() }, (_, i): [number, number, number] => upwards(points, [
-    mesh.polys(i * 6), mesh.polys(i * 6 + 1), mesh.polys(i * 6 + 2),
-  ]));
+  const faces = Array.from({ length: mesh.npolys() }, (_, i): [number, number, number] =>
+    upwards(points, [mesh.polys(i * 6), mesh.polys(i * 6 + 1), mesh.polys(i * 6 + 2)]),
+  );
   const all = new FloorMesh(points, faces);
   return all.only(all.pieces()[0] ?? []);
 }

@@ -58,17 +58,32 @@ for (const { name, mesh, glow } of zones) {
 }
 for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
   const power = Math.max(colour.r, colour.g, colour.b);
-  const shown = `#${colour.clone().multiplyScalar(1 / power).getHexString()}`;
+  const shown = `#${colour
+    .clone()
+    .multiplyScalar(1 / power)
+    .getHexString()}`;
   scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
 }
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");
-zones.flatMap((zone) => zone.lamps).forEach(({ at, tint, power, range }, i) => {
-  scene.node(`lamp${i}`, lamps, { position: at.toArray() }, { light: { kind: "point", baked: true, colour: tint, intensity: Math.min(4, power * 1.6), range } });
-});
-scene.node("moon", undefined, { position: [0, 20, 0], rotation: [-60, -130, 0] }, { light: { kind: "directional", colour: "#a8b8f0", intensity: 0.7 } });
+zones
+  .flatMap((zone) => zone.lamps)
+  .forEach(({ at, tint, power, range }, i) => {
+    scene.node(
+      `lamp${i}`,
+      lamps,
+      { position: at.toArray() },
+      { light: { kind: "point", baked: true, colour: tint, intensity: Math.min(4, power * 1.6), range } },
+    );
+  });
+scene.node(
+  "moon",
+  undefined,
+  { position: [0, 20, 0], rotation: [-60, -130, 0] },
+  { light: { kind: "directional", colour: "#a8b8f0", intensity: 0.7 } },
+);
 await scene.write("public/scene/Conventional/castle01.ls");
 
 const triangles = zones.reduce((sum, { mesh, glow }) => sum + mesh.triangleCount + glow.triangleCount, 0);

@@ -12,23 +12,52 @@ import { Zone } from "./Zone.ts";
 const FOLDER = "scene/Conventional";
 
 const room: Room = {
-  name: "parlour", storey: 0, area: [-7, -3.4, 7, 9], ceiling: 4.6,
-  floor: "parquet", walls: "crimson", panels: "panelling", roof: "planks", windows: true, mist: false,
+  name: "parlour",
+  storey: 0,
+  area: [-7, -3.4, 7, 9],
+  ceiling: 4.6,
+  floor: "parquet",
+  walls: "crimson",
+  panels: "panelling",
+  roof: "planks",
+  windows: true,
+  mist: false,
 };
 const furniture: readonly (readonly [kind: string, x: number, z: number, turn: number, above?: number])[] = [
-  ["fireplace", -0.3, -2.7, 180], ["armour", -2.3, -2.5, 180], ["armour", 1.7, -2.5, 180],
-  ["candelabra", -3.9, -1.7, 0], ["candelabra", 3.9, -1.5, 0], ["bookcase", -5.2, -2.8, 180], ["globe", 5.2, -2.2, 0],
-  ["carpet", -2, 0.2, 0], ["carpet", 2, 0.2, 0], ["chandelier", 0, 2.4, 0, 3.1],
+  ["fireplace", -0.3, -2.7, 180],
+  ["armour", -2.3, -2.5, 180],
+  ["armour", 1.7, -2.5, 180],
+  ["candelabra", -3.9, -1.7, 0],
+  ["candelabra", 3.9, -1.5, 0],
+  ["bookcase", -5.2, -2.8, 180],
+  ["globe", 5.2, -2.2, 0],
+  ["carpet", -2, 0.2, 0],
+  ["carpet", 2, 0.2, 0],
+  ["chandelier", 0, 2.4, 0, 3.1],
 ];
 const plan: Plan = {
-  wallThickness: 0.6, storeys: [0, 99], rooms: [room], balconies: [], stairs: [], railings: [], doors: [],
+  wallThickness: 0.6,
+  storeys: [0, 99],
+  rooms: [room],
+  balconies: [],
+  stairs: [],
+  railings: [],
+  doors: [],
   furniture: furniture.map(([kind, x, z, turn, above = 0]) => ({ kind, storey: 0, at: [x, z], turn, above })),
-  hidePoints: [], machines: [], decoys: [], portal: { at: [0, 0], radius: 0 }, births: { at: [0, 0], radius: 0 }, patrols: {},
+  hidePoints: [],
+  machines: [],
+  decoys: [],
+  portal: { at: [0, 0], radius: 0 },
+  births: { at: [0, 0], radius: 0 },
+  patrols: {},
 };
 
 /** In the order in which the choice counts them; on the screen they stand second, third, first and fourth. */
 const people: readonly (readonly [model: string, x: number, z: number, turn: number])[] = [
-  ["r_1001_1", 0.3, 0.25, -2], ["r_1002_1", -2.05, 0, 14], ["r_1004_1", -0.9, 0.1, 6], ["r_1005_1", 1.86, 0, -12],
+  ["r_1001_1", 0.3, 0.25, -2],
+  ["r_1002_1", -2.05, 0, 14],
+  ["r_1004_1", -0.9, 0.1, 6],
+  ["r_1005_1", 1.86, 0, -12],
 ];
 const OVERVIEW: Point = [0, 1.12, 5.1];
 /** From a character to the camera that looks at it; the details cover the right side of the screen. */
@@ -57,16 +86,33 @@ file.node("camera", file.node("camera_slot", rig), {}, { camera: { fieldOfView: 
 const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
 const set = file.node("parlour", root);
 file.compactMesh(file.node("room", set), zone.mesh, file.material("castle", { picture, extras: { light: "baked" } }));
-file.compactMesh(file.node("room_light", set), zone.glow, file.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } }));
+file.compactMesh(
+  file.node("room_light", set),
+  zone.glow,
+  file.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } }),
+);
 addAir(file, [zone], plan, root);
 file.node("moon", root, { rotation: [-28, 24, 0] }, { light: { kind: "directional", colour: "#ffe2c0", intensity: 0.75 } });
-file.node("fire", root, { position: [-0.3, 1, -1.6] }, { light: { kind: "point", baked: true, colour: "#ff9a4a", intensity: 2.4, range: 7 } });
-file.node("candles", root, { position: [-2.9, 1.7, 1.6] }, { light: { kind: "point", baked: true, colour: "#ffc890", intensity: 1.6, range: 4 } });
+file.node(
+  "fire",
+  root,
+  { position: [-0.3, 1, -1.6] },
+  { light: { kind: "point", baked: true, colour: "#ff9a4a", intensity: 2.4, range: 7 } },
+);
+file.node(
+  "candles",
+  root,
+  { position: [-2.9, 1.7, 1.6] },
+  { light: { kind: "point", baked: true, colour: "#ffc890", intensity: 1.6, range: 4 } },
+);
 
 const glide = (from: Point, to: Point, seconds: number): [number, Point][] =>
   Array.from({ length: 9 }, (_, i) => {
     const share = 1 - (1 - i / 8) ** 3;
-    return [(seconds * i) / 8, [0, 1, 2].map((axis) => (from[axis] ?? 0) + ((to[axis] ?? 0) - (from[axis] ?? 0)) * share) as unknown as Point];
+    return [
+      (seconds * i) / 8,
+      [0, 1, 2].map((axis) => (from[axis] ?? 0) + ((to[axis] ?? 0) - (from[axis] ?? 0)) * share) as unknown as Point,
+    ];
   });
 file.clip("texie0", [{ node: rig, path: "position", keys: glide([0, 1.5, 7.4], OVERVIEW, 2) }]);
 people.forEach(([, x, z], i) => {

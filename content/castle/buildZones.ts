@@ -24,7 +24,11 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
   };
 
   for (const room of plan.rooms) new RoomShell(zoneOf(room.name), room, solids).build();
-  for (const { room: name, area: [x0, z0, x1, z1], y } of solids.floors()) {
+  for (const {
+    room: name,
+    area: [x0, z0, x1, z1],
+    y,
+  } of solids.floors()) {
     const { mesh } = zoneOf(name);
     const room = plan.rooms.find((one) => one.name === name);
     mesh.step = 1;
@@ -37,8 +41,20 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
   for (const room of plan.rooms) {
     if (room.storey === 1 || room.ceiling > plan.storeys[1]) buildRailings(zoneOf(room.name).mesh, solids, (x, z) => holds(room, x, z));
   }
-  for (const { kind, storey, at: [x, z], turn, above } of plan.furniture) zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey] + above, z], turn);
-  for (const { kind, storey, at: [x, z] } of plan.hidePoints) zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey], z], 0);
+  for (const {
+    kind,
+    storey,
+    at: [x, z],
+    turn,
+    above,
+  } of plan.furniture)
+    zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey] + above, z], turn);
+  for (const {
+    kind,
+    storey,
+    at: [x, z],
+  } of plan.hidePoints)
+    zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey], z], 0);
 
   const hall = zoneOf("hall");
   const [west, south, east, north] = plan.rooms.find(({ name }) => name === "hall")?.area ?? [0, 0, 0, 0];
@@ -46,7 +62,10 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
   buildGate(hall, south + 0.3);
   buildRose(hall, [0, 10.2, north - 0.3], 2.7);
   buildRunner(hall, 0.4, 26.5);
-  buildCanopy(hall, plan.furniture.filter(({ kind }) => kind === "pillar").map(({ at }) => at));
+  buildCanopy(
+    hall,
+    plan.furniture.filter(({ kind }) => kind === "pillar").map(({ at }) => at),
+  );
   buildRibs(hall, [west, south, east, north], 9, 13.7, 5);
   buildRibs(zoneOf("chapel"), [-20, 15, -9, 32], 6.5, 11.2, 4);
   // The roof of the chapel is broken, and the moon looks in.

@@ -64,11 +64,18 @@ describe("the scene", async () => {
   });
 
   it("shows no more from any place than a phone can draw", () => {
-    const bodies = document.getRoot().listNodes().flatMap((node) => {
-      const { hidden, seenFrom } = node.getExtras() as { hidden?: boolean; seenFrom?: number[][] };
-      const triangles = node.getMesh()?.listPrimitives().reduce((sum, primitive) => sum + (primitive.getIndices()?.getCount() ?? 0) / 3, 0) ?? 0;
-      return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((space) => space.join()) }] : [];
-    });
+    const bodies = document
+      .getRoot()
+      .listNodes()
+      .flatMap((node) => {
+        const { hidden, seenFrom } = node.getExtras() as { hidden?: boolean; seenFrom?: number[][] };
+        const triangles =
+          node
+            .getMesh()
+            ?.listPrimitives()
+            .reduce((sum, primitive) => sum + (primitive.getIndices()?.getCount() ?? 0) / 3, 0) ?? 0;
+        return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((space) => space.join()) }] : [];
+      });
     const places = new Set(bodies.flatMap(({ seenFrom }) => seenFrom ?? []));
     expect(places.size).toBeGreaterThan(0);
     for (const place of places) {

@@ -24,8 +24,22 @@ export function buildRibs(zone: Zone, [x0, z0, x1, z1]: Area, spring: number, to
         const share = step / 8;
         return [middle + side * half * (1 - share ** 1.9), spring + (top - spring) * Math.sin((share * Math.PI) / 2), z];
       });
-      mesh.tube(points, points.map(() => 0.24), 5);
-      mesh.within(placed([middle + side * half, spring, z]), (it) => it.lathe([[0, -0.9], [0.14, -0.5], [0.34, 0], [0.3, 0.16]], 7));
+      mesh.tube(
+        points,
+        points.map(() => 0.24),
+        5,
+      );
+      mesh.within(placed([middle + side * half, spring, z]), (it) =>
+        it.lathe(
+          [
+            [0, -0.9],
+            [0.14, -0.5],
+            [0.34, 0],
+            [0.3, 0.16],
+          ],
+          7,
+        ),
+      );
     }
   }
 }
@@ -35,7 +49,9 @@ export function buildBalconies(zone: Zone, plan: Plan): void {
   const { mesh } = zone;
   const y = plan.storeys[1];
   mesh.step = 1;
-  for (const { area: [x0, z0, x1, z1] } of plan.balconies) {
+  for (const {
+    area: [x0, z0, x1, z1],
+  } of plan.balconies) {
     mesh.wear("planks", "#a89890").sheet([x0, y - SLAB, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
     mesh.wear("ashlar", STONE);
     mesh.sheet([x1, y - SLAB, z0], [-1, 0, 0], UP, x1 - x0, SLAB).sheet([x0, y - SLAB, z1], [1, 0, 0], UP, x1 - x0, SLAB);
@@ -57,7 +73,17 @@ export function buildGate(zone: Zone, z: number): void {
     for (const y of [0.7, 1.9, 3.1]) it.box([0, y, -0.025], [width * 0.96, 0.12, 0.06], "+z");
     for (const side of [-1, 1]) {
       for (const y of [0.7, 1.9, 3.1]) for (const x of [0.4, 0.9, 1.4]) it.sphere([side * x, y, -0.06], 0.055, 6, 4);
-      it.wear("plain", "#a8803c").tube([[side * 0.22, 1.5, -0.08], [side * 0.3, 1.34, -0.13], [side * 0.38, 1.5, -0.08]], [0.03, 0.035, 0.03], 6).wear("plain", "#3a3642");
+      it.wear("plain", "#a8803c")
+        .tube(
+          [
+            [side * 0.22, 1.5, -0.08],
+            [side * 0.3, 1.34, -0.13],
+            [side * 0.38, 1.5, -0.08],
+          ],
+          [0.03, 0.035, 0.03],
+          6,
+        )
+        .wear("plain", "#3a3642");
     }
   });
 }
@@ -66,30 +92,51 @@ export function buildGate(zone: Zone, z: number): void {
 export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
   const { mesh } = zone;
   const place = placed([x, y, z]);
-  zone.lit(() => mesh.within(place, (it) => {
-    const petals = 12;
-    it.wear("plain");
-    for (let ring = 0; ring < 3; ring += 1) {
-      for (let i = 0; i < petals; i += 1) {
-        const at = (turn: number, share: number): Point => [Math.sin((turn / petals) * Math.PI * 2) * radius * share, Math.cos((turn / petals) * Math.PI * 2) * radius * share, -0.02];
-        const [inner, outer] = [ring / 3, (ring + 1) / 3];
-        it.colour(PETALS[(i + ring) % 2 ? ring : ring + 3] ?? "#ffffff");
-        it.face(at(i, inner + 0.001), at(i, outer), at(i + 1, outer), at(i + 1, inner + 0.001));
+  zone.lit(() =>
+    mesh.within(place, (it) => {
+      const petals = 12;
+      it.wear("plain");
+      for (let ring = 0; ring < 3; ring += 1) {
+        for (let i = 0; i < petals; i += 1) {
+          const at = (turn: number, share: number): Point => [
+            Math.sin((turn / petals) * Math.PI * 2) * radius * share,
+            Math.cos((turn / petals) * Math.PI * 2) * radius * share,
+            -0.02,
+          ];
+          const [inner, outer] = [ring / 3, (ring + 1) / 3];
+          it.colour(PETALS[(i + ring) % 2 ? ring : ring + 3] ?? "#ffffff");
+          it.face(at(i, inner + 0.001), at(i, outer), at(i + 1, outer), at(i + 1, inner + 0.001));
+        }
       }
-    }
-  }));
+    }),
+  );
   mesh.within(place, (it) => {
     it.wear("plaster", STONE);
     const circle = (size: number, thick: number): void => {
-      const points = Array.from({ length: 25 }, (_, i): Point => [Math.sin((i / 12) * Math.PI) * size, Math.cos((i / 12) * Math.PI) * size, -0.05]);
-      it.tube(points, points.map(() => thick), 5);
+      const points = Array.from({ length: 25 }, (_, i): Point => [
+        Math.sin((i / 12) * Math.PI) * size,
+        Math.cos((i / 12) * Math.PI) * size,
+        -0.05,
+      ]);
+      it.tube(
+        points,
+        points.map(() => thick),
+        5,
+      );
     };
     circle(radius, 0.2);
     circle(radius * 0.67, 0.07);
     circle(radius * 0.33, 0.09);
     for (let i = 0; i < 12; i += 1) {
       const [sin, cos] = [Math.sin((i / 6) * Math.PI), Math.cos((i / 6) * Math.PI)];
-      it.tube([[sin * radius * 0.33, cos * radius * 0.33, -0.05], [sin * radius, cos * radius, -0.05]], [0.05, 0.05], 4);
+      it.tube(
+        [
+          [sin * radius * 0.33, cos * radius * 0.33, -0.05],
+          [sin * radius, cos * radius, -0.05],
+        ],
+        [0.05, 0.05],
+        4,
+      );
     }
   });
   zone.lamp([x, y, z - 1.2], "#a8b8ff", 9, 32, [0, -0.35, -1]);
@@ -118,7 +165,9 @@ export function buildCanopy(zone: Zone, corners: readonly (readonly [number, num
     for (let i = 0; i < links; i += 1) {
       const share = (i + 0.5) / links;
       const at: Point = [cx + (x - cx) * share * 0.68, 4.5 + share * 0.86 - Math.sin(share * Math.PI) * 0.3, cz + (z - cz) * share * 0.68];
-      mesh.within(placed(at, [i % 2 ? 90 : 0, (Math.atan2(x - cx, z - cz) * 180) / Math.PI, 0]), (it) => it.box([0, 0, 0], [0.09, 0.03, 0.2]));
+      mesh.within(placed(at, [i % 2 ? 90 : 0, (Math.atan2(x - cx, z - cz) * 180) / Math.PI, 0]), (it) =>
+        it.box([0, 0, 0], [0.09, 0.03, 0.2]),
+      );
     }
   }
 }

@@ -33,8 +33,14 @@ export function mapPoints(plan: Plan): ScenesInfo {
   for (const point of plan.machines) (rooms[point.room] ??= []).push(machine(point));
 
   const [doorX, doorZ] = plan.portal.at;
-  const door = { Door: { position: [doorX, 0, doorZ] as [number, number, number], rotation: UNTURNED, Range: { radius: plan.portal.radius } } };
-  const births = { position: [plan.births.at[0], 0, plan.births.at[1]] as [number, number, number], rotation: UNTURNED, radius: plan.births.radius };
+  const door = {
+    Door: { position: [doorX, 0, doorZ] as [number, number, number], rotation: UNTURNED, Range: { radius: plan.portal.radius } },
+  };
+  const births = {
+    position: [plan.births.at[0], 0, plan.births.at[1]] as [number, number, number],
+    rotation: UNTURNED,
+    radius: plan.births.radius,
+  };
 
   const patrol = (name: string) => {
     const route = plan.patrols[name];

@@ -14,12 +14,20 @@ export function archway(mesh: CastleMesh, width: number, height: number, front: 
   const spring = height - Math.min(width * 0.62, height * 0.45);
   const [half, outer, top] = [width / 2, width / 2 + rim, height + rim];
   // Pairs of points on the arch and on the square border round it, from the left foot to the tip.
-  const left: [number, number, number, number][] = [[-half, 0, -outer, 0], [-half, spring, -outer, spring]];
+  const left: [number, number, number, number][] = [
+    [-half, 0, -outer, 0],
+    [-half, spring, -outer, spring],
+  ];
   for (let i = 1; i <= STEPS; i += 1) {
     const share = i / STEPS;
     const x = -half * archWidth(share);
     const onSide = share < 0.5;
-    left.push([x, spring + (height - spring) * share, onSide ? -outer : -outer * (2 - share * 2), onSide ? spring + (top - spring) * share * 2 : top]);
+    left.push([
+      x,
+      spring + (height - spring) * share,
+      onSide ? -outer : -outer * (2 - share * 2),
+      onSide ? spring + (top - spring) * share * 2 : top,
+    ]);
   }
   const right = left.map(([x, y, ox, oy]): [number, number, number, number] => [-x, y, -ox, oy]).reverse();
   const line = [...left, ...right.slice(1)];

@@ -9,16 +9,52 @@ const GRAIL_HEIGHT = 4.3;
 const BOWL = { bottom: 0.62, top: 1.18, narrow: 0.3, wide: 0.86 };
 
 const motes: ParticleSettings = {
-  max: 40, rate: 12, burst: 0, duration: 4, loop: true, life: [1.4, 2.6], speed: [0.2, 0.6], direction: [0, 1, 0], spread: 10, gravity: 0, orbit: 40,
-  size: [0.09, 0.02], colours: [POWERS.holy.heart, POWERS.holy.rim], alpha: [0, 0], peak: 1, blending: "add", picture: "soft", shape: "ring", extent: [2, 0, 2],
+  max: 40,
+  rate: 12,
+  burst: 0,
+  duration: 4,
+  loop: true,
+  life: [1.4, 2.6],
+  speed: [0.2, 0.6],
+  direction: [0, 1, 0],
+  spread: 10,
+  gravity: 0,
+  orbit: 40,
+  size: [0.09, 0.02],
+  colours: [POWERS.holy.heart, POWERS.holy.rim],
+  alpha: [0, 0],
+  peak: 1,
+  blending: "add",
+  picture: "soft",
+  shape: "ring",
+  extent: [2, 0, 2],
 };
 
 function chalice(): MeshBuilder {
   const { bottom, top, narrow, wide } = BOWL;
   const mesh = new MeshBuilder().colour("#d8a848");
-  mesh.lathe([[0, 0], [0.5, 0], [0.46, 0.06], [0.12, 0.16], [0.09, 0.34], [0.17, 0.4], [0.09, 0.46], [narrow, bottom - 0.08], [wide, top - 0.08], [wide + 0.07, top + 0.06], [wide, top + 0.06], [wide - 0.08, top - 0.04], [narrow - 0.06, bottom], [0, bottom - 0.02]], 20);
+  mesh.lathe(
+    [
+      [0, 0],
+      [0.5, 0],
+      [0.46, 0.06],
+      [0.12, 0.16],
+      [0.09, 0.34],
+      [0.17, 0.4],
+      [0.09, 0.46],
+      [narrow, bottom - 0.08],
+      [wide, top - 0.08],
+      [wide + 0.07, top + 0.06],
+      [wide, top + 0.06],
+      [wide - 0.08, top - 0.04],
+      [narrow - 0.06, bottom],
+      [0, bottom - 0.02],
+    ],
+    20,
+  );
   mesh.colour("#b02a3a");
-  for (let i = 0; i < 8; i += 1) mesh.sphere([Math.sin((i * Math.PI) / 4) * 0.84, top - 0.16, Math.cos((i * Math.PI) / 4) * 0.84], 0.06, 6, 4);
+  for (let i = 0; i < 8; i += 1)
+    mesh.sphere([Math.sin((i * Math.PI) / 4) * 0.84, top - 0.16, Math.cos((i * Math.PI) / 4) * 0.84], 0.06, 6, 4);
   return mesh;
 }
 
@@ -30,7 +66,12 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   const portal = scene.node("portal", undefined, { position: [x, 0, z] });
   const model = scene.node("portal_model", portal);
   scene.mesh(scene.node("circle", model, { position: [0, 0.04, 0] }), sigil("#4a3a7a", 2, 8), light);
-  scene.node("motes", model, {}, { particles: { ...motes, rate: 6, colours: [POWERS.relic.heart, POWERS.relic.rim], extent: [3.6, 0, 3.6] } });
+  scene.node(
+    "motes",
+    model,
+    {},
+    { particles: { ...motes, rate: 6, colours: [POWERS.relic.heart, POWERS.relic.rim], extent: [3.6, 0, 3.6] } },
+  );
 
   const grail = scene.node("grail", portal, { position: [0, GRAIL_HEIGHT, 0] }, { animator: true });
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
@@ -58,5 +99,10 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   const seal = scene.node("ef_door_fengyin_02", undefined, { position: [0, 2, -0.42], rotation: [90, 0, 0] });
   scene.mesh(scene.node("sign", seal), sigil(POWERS.shadow.heart, 1.5, 7), light);
   scene.mesh(scene.node("rim", seal), ring(POWERS.hunger.rim, 1.4, 1.9, 0.3), light);
-  scene.node("seal_motes", seal, {}, { particles: { ...motes, colours: [POWERS.shadow.heart, POWERS.hunger.rim], extent: [3, 0, 3], speed: [0.05, 0.2] } });
+  scene.node(
+    "seal_motes",
+    seal,
+    {},
+    { particles: { ...motes, colours: [POWERS.shadow.heart, POWERS.hunger.rim], extent: [3, 0, 3], speed: [0.05, 0.2] } },
+  );
 }

@@ -26,10 +26,13 @@ function partsOf([x0, y0, z0, x1, y1, z1]: Space): Space[] {
     const count = Math.max(1, Math.round((to - from) / PART));
     return Array.from({ length: count }, (_, i) => [from + ((to - from) * i) / count, from + ((to - from) * (i + 1)) / count]);
   };
-  return cuts(x0, x1).flatMap(([xa, xb]) => cuts(y0, y1).flatMap(([ya, yb]) => cuts(z0, z1).map(([za, zb]): Space => [xa, ya, za, xb, yb, zb])));
+  return cuts(x0, x1).flatMap(([xa, xb]) =>
+    cuts(y0, y1).flatMap(([ya, yb]) => cuts(z0, z1).map(([za, zb]): Space => [xa, ya, za, xb, yb, zb])),
+  );
 }
 
-const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean => x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
+const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean =>
+  x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
 
 /** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
 export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
@@ -39,8 +42,22 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
   const tree = new MeshBVH(geometry);
   const rooms = plan.rooms.map((room) => ({ name: room.name, space: spaceOf(room, plan), reached: grown(spaceOf(room, plan), PAST) }));
   const openings = [
-    ...plan.doors.map(({ at: [x, z], storey, width }): Space => [x - width / 2, plan.storeys[storey], z - width / 2, x + width / 2, plan.storeys[storey] + 3, z + width / 2]),
-    ...plan.stairs.map(({ foot, top, width }): Space => [foot[0] - width / 2, plan.storeys[1] - 1, Math.min(foot[1], top[1]), foot[0] + width / 2, plan.storeys[1] + 1, Math.max(foot[1], top[1])]),
+    ...plan.doors.map(({ at: [x, z], storey, width }): Space => [
+      x - width / 2,
+      plan.storeys[storey],
+      z - width / 2,
+      x + width / 2,
+      plan.storeys[storey] + 3,
+      z + width / 2,
+    ]),
+    ...plan.stairs.map(({ foot, top, width }): Space => [
+      foot[0] - width / 2,
+      plan.storeys[1] - 1,
+      Math.min(foot[1], top[1]),
+      foot[0] + width / 2,
+      plan.storeys[1] + 1,
+      Math.max(foot[1], top[1]),
+    ]),
   ];
   const ray = new Ray();
   const point = new Vector3();
@@ -49,7 +66,9 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
 
   const seenFrom = new Map(rooms.map(({ name }): [string, Space[]] => [name, []]));
   for (const { name, space } of rooms) {
-    const near = openings.filter((opening) => [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], opening[1] + 0.1, opening[i + 2]))));
+    const near = openings.filter((opening) =>
+      [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], opening[1] + 0.1, opening[i + 2]))),
+    );
     for (const part of partsOf(space)) {
       const inner = grown(part, INSIDE);
       const seen = new Set([name]);
@@ -58,7 +77,10 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
           const seed = (i * RAYS + n) * 7 + 1;
           const from = pick(inner, seed);
           ray.origin.copy(from);
-          ray.direction.copy(pick(opening, seed + 3)).sub(from).normalize();
+          ray.direction
+            .copy(pick(opening, seed + 3))
+            .sub(from)
+            .normalize();
           const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
           for (let far = 0; far < end; far += STRIDE) {
             ray.at(far, point);

@@ -31,7 +31,10 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: re
     mesh.wear("ashlar");
     const [low, high] = [Math.min(z, z + run), Math.max(z, z + run)];
     const cap = y + rise + PARAPET;
-    for (const [x, side] of [[x0, -1], [x1, 1]] as const) {
+    for (const [x, side] of [
+      [x0, -1],
+      [x1, 1],
+    ] as const) {
       const [outer, inner] = [x + side * 0.1, x - side * 0.1];
       const face = (at: number, looks: number, from: number): void => {
         if (looks > 0) mesh.sheet([at, from, high], [0, 0, -1], UP, high - low, cap - from, [-high, from]);
@@ -54,7 +57,10 @@ export function buildRailings(mesh: CastleMesh, solids: Solids, inside: (x: numb
     const [x, z] = [(low[0] + high[0]) / 2, (low[2] + high[2]) / 2];
     if (!inside(x, z)) continue;
     const [w, d] = [high[0] - low[0], high[2] - low[2]];
-    mesh.wear("planks", "#7a5842").box([x, high[1], z], [w, 0.1, d]).box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
+    mesh
+      .wear("planks", "#7a5842")
+      .box([x, high[1], z], [w, 0.1, d])
+      .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
     const length = Math.max(w, d);
     const count = Math.ceil(length / 0.42);
     for (let i = 0; i <= count; i += 1) {

@@ -7,10 +7,24 @@ const FOLDER = "public/scene/Conventional";
 
 /** What most emitters have in common; each effect names what differs. */
 const USUAL: ParticleSettings = {
-  max: 40, rate: 20, burst: 0, duration: 2, loop: true,
-  life: [0.6, 1.2], speed: [0.3, 0.8], direction: [0, 1, 0], spread: 20, gravity: 0,
-  size: [0.12, 0.02], colours: ["#ffffff", "#ffffff"], alpha: [0, 0], peak: 1,
-  blending: "add", picture: "soft", shape: "sphere", extent: [0.6, 0.6, 0.6],
+  max: 40,
+  rate: 20,
+  burst: 0,
+  duration: 2,
+  loop: true,
+  life: [0.6, 1.2],
+  speed: [0.3, 0.8],
+  direction: [0, 1, 0],
+  spread: 20,
+  gravity: 0,
+  size: [0.12, 0.02],
+  colours: ["#ffffff", "#ffffff"],
+  alpha: [0, 0],
+  peak: 1,
+  blending: "add",
+  picture: "soft",
+  shape: "sphere",
+  extent: [0.6, 0.6, 0.6],
 };
 
 /** A part that moves by itself while the effect is shown. Times are seconds. */
@@ -92,7 +106,11 @@ export class EffectFile {
       this.tracks.push({ node, path: "rotation", keys });
     }
     if (motion.scale) {
-      this.tracks.push({ node, path: "scale", keys: motion.scale.map(([time, scale]) => [time, [scale * size, scale * size, scale * size]]) });
+      this.tracks.push({
+        node,
+        path: "scale",
+        keys: motion.scale.map(([time, scale]) => [time, [scale * size, scale * size, scale * size]]),
+      });
     }
     if (motion.rise) this.tracks.push({ node, path: "position", keys: motion.rise.map(([time, height]) => [time, [x, y + height, z]]) });
   }

@@ -11,8 +11,20 @@ const COLOURS = { crystal1: "#d83a52", crystal2: "#3a8ae0", crystal3: "#3ac08a",
 /** A six-sided crystal with a blunt root and a long tip, standing on its node. */
 function shard(colour: string, radius: number, height: number): MeshBuilder {
   const mesh = new MeshBuilder().colour(colour);
-  mesh.lathe([[0, 0], [radius * 0.7, height * 0.06], [radius, height * 0.5], [radius * 0.55, height * 0.85], [0, height]], 6, true);
-  return mesh.paint((paint, position) => paint.lerp(new Color("#ffffff"), 0.35 * (position.y / height) ** 2).multiplyScalar(0.55 + 0.6 * (position.y / height)));
+  mesh.lathe(
+    [
+      [0, 0],
+      [radius * 0.7, height * 0.06],
+      [radius, height * 0.5],
+      [radius * 0.55, height * 0.85],
+      [0, height],
+    ],
+    6,
+    true,
+  );
+  return mesh.paint((paint, position) =>
+    paint.lerp(new Color("#ffffff"), 0.35 * (position.y / height) ** 2).multiplyScalar(0.55 + 0.6 * (position.y / height)),
+  );
 }
 
 /** The statue that carries the crystal: steps, a basin, and four iron claws. */
@@ -20,11 +32,27 @@ function plinth(): MeshBuilder {
   const mesh = new MeshBuilder().colour(STONE).cylinder(0.78, 0.14, 8);
   mesh.within(new Matrix4().makeTranslation(0, 0.14, 0), () => mesh.cylinder(0.62, 0.14, 8, 0.58));
   mesh.within(new Matrix4().makeTranslation(0, 0.28, 0), () =>
-    mesh.lathe([[0.3, 0], [0.24, 0.2], [0.26, 0.36], [0.46, 0.52], [0.52, 0.6], [0.44, 0.6], [0.36, 0.52], [0, 0.5]], 12, true));
+    mesh.lathe(
+      [
+        [0.3, 0],
+        [0.24, 0.2],
+        [0.26, 0.36],
+        [0.46, 0.52],
+        [0.52, 0.6],
+        [0.44, 0.6],
+        [0.36, 0.52],
+        [0, 0.5],
+      ],
+      12,
+      true,
+    ),
+  );
   for (let i = 0; i < 4; i += 1) {
     const turn = (i / 4) * Math.PI * 2 + Math.PI / 4;
     const out = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
-    mesh.colour(IRON).tube([out(0.5, 0.28), out(0.62, 0.7), out(0.6, 1.15), out(0.42, 1.5), out(0.36, 1.42)], [0.06, 0.05, 0.045, 0.03, 0.004], 6);
+    mesh
+      .colour(IRON)
+      .tube([out(0.5, 0.28), out(0.62, 0.7), out(0.6, 1.15), out(0.42, 1.5), out(0.36, 1.42)], [0.06, 0.05, 0.045, 0.03, 0.004], 6);
   }
   return mesh;
 }
@@ -49,11 +77,37 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
     const node = file.node(`crystal_body0${i + 1}`, body, { position: [x, 0.8, z], rotation: lean });
     file.mesh(node, i === 0 ? shard(colour, 0.2, 1.35) : shard(colour, 0.1 + (i % 3) * 0.02, 0.62 + (i % 4) * 0.13), gem);
     const rest: Point = [x, 0.8, z];
-    stand.push({ node, path: "position", keys: [[0, rest], [1.5 + (i % 3) * 0.3, [x, 0.84, z]], [4, rest]] });
+    stand.push({
+      node,
+      path: "position",
+      keys: [
+        [0, rest],
+        [1.5 + (i % 3) * 0.3, [x, 0.84, z]],
+        [4, rest],
+      ],
+    });
     // The full crystal swells, then its pieces drop into the basin and melt.
     finish.push(
-      { node, path: "position", keys: [[0, rest], [0.35, [x * 1.8, 1, z * 1.8]], [0.9, [x * 1.2, 0.72, z * 1.2]], [1.5, [x, 0.55, z]]] },
-      { node, path: "scale", keys: [[0, [1, 1, 1]], [0.35, [1.15, 1.2, 1.15]], [0.9, [1, 0.6, 1]], [1.5, [0.01, 0.01, 0.01]]] },
+      {
+        node,
+        path: "position",
+        keys: [
+          [0, rest],
+          [0.35, [x * 1.8, 1, z * 1.8]],
+          [0.9, [x * 1.2, 0.72, z * 1.2]],
+          [1.5, [x, 0.55, z]],
+        ],
+      },
+      {
+        node,
+        path: "scale",
+        keys: [
+          [0, [1, 1, 1]],
+          [0.35, [1.15, 1.2, 1.15]],
+          [0.9, [1, 0.6, 1]],
+          [1.5, [0.01, 0.01, 0.01]],
+        ],
+      },
     );
   }
 
@@ -65,26 +119,104 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
     const at = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
     const node = file.node(`crystal_parts0${i + 1}`, parts, { position: at(0.95, 0) }, { animator: true });
     file.mesh(node, shard(colour, 0.07, 0.46), gem);
-    file.node("spark", node, { position: [0, 0.2, 0] }, {
-      off: true,
-      particles: {
-        max: 24, rate: 60, burst: 10, duration: 0.3, loop: true, life: [0.2, 0.5], speed: [0.8, 2], direction: "out", spread: 0, gravity: 1,
-        size: [0.1, 0.02], colours: ["#ffffff", colour], alpha: [1, 0], blending: "add", picture: "spark", shape: "sphere", extent: [0.1, 0.1, 0.1],
+    file.node(
+      "spark",
+      node,
+      { position: [0, 0.2, 0] },
+      {
+        off: true,
+        particles: {
+          max: 24,
+          rate: 60,
+          burst: 10,
+          duration: 0.3,
+          loop: true,
+          life: [0.2, 0.5],
+          speed: [0.8, 2],
+          direction: "out",
+          spread: 0,
+          gravity: 1,
+          size: [0.1, 0.02],
+          colours: ["#ffffff", colour],
+          alpha: [1, 0],
+          blending: "add",
+          picture: "spark",
+          shape: "sphere",
+          extent: [0.1, 0.1, 0.1],
+        },
       },
+    );
+    stand.push({
+      node,
+      path: "position",
+      keys: [
+        [0, at(0.95, 0)],
+        [2, at(0.95, i % 2 ? 0.1 : -0.1)],
+        [4, at(0.95, 0)],
+      ],
     });
-    stand.push({ node, path: "position", keys: [[0, at(0.95, 0)], [2, at(0.95, i % 2 ? 0.1 : -0.1)], [4, at(0.95, 0)]] });
-    press.push({ node, path: "position", keys: [[0, at(0.95, 0)], [0.15, at(1.15, 0.05)], [0.5, at(0.55, 0.1)]] });
-    burst.push({ node, path: "position", keys: [[0, at(0.55, 0.1)], [0.15, at(1.2, 0)], [0.7, at(0.95, 0)]] });
+    press.push({
+      node,
+      path: "position",
+      keys: [
+        [0, at(0.95, 0)],
+        [0.15, at(1.15, 0.05)],
+        [0.5, at(0.55, 0.1)],
+      ],
+    });
+    burst.push({
+      node,
+      path: "position",
+      keys: [
+        [0, at(0.55, 0.1)],
+        [0.15, at(1.2, 0)],
+        [0.7, at(0.95, 0)],
+      ],
+    });
   }
 
   const lights = file.node("stand", file.node("ef_crystal_body", root, { position: [0, 1.2, 0] }));
   const glow = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
-  file.node("crystal_body_glow", lights, {}, {
-    particles: { ...glow, max: 16, rate: 6, life: [1.2, 2.2], speed: [0.1, 0.35], size: [0.07, 0.03], colours: ["#ffffff", colour], peak: 1, blending: "add", picture: "soft", extent: [1, 0.8, 1] },
-  });
-  file.node("crystal_body_smoke", lights, {}, {
-    particles: { ...glow, max: 6, rate: 2, life: [2, 3], speed: [0.05, 0.15], size: [0.9, 1.4], colours: [colour, colour], peak: 0.16, blending: "add", picture: "soft", extent: [0.5, 0.5, 0.5] },
-  });
+  file.node(
+    "crystal_body_glow",
+    lights,
+    {},
+    {
+      particles: {
+        ...glow,
+        max: 16,
+        rate: 6,
+        life: [1.2, 2.2],
+        speed: [0.1, 0.35],
+        size: [0.07, 0.03],
+        colours: ["#ffffff", colour],
+        peak: 1,
+        blending: "add",
+        picture: "soft",
+        extent: [1, 0.8, 1],
+      },
+    },
+  );
+  file.node(
+    "crystal_body_smoke",
+    lights,
+    {},
+    {
+      particles: {
+        ...glow,
+        max: 6,
+        rate: 2,
+        life: [2, 3],
+        speed: [0.05, 0.15],
+        size: [0.9, 1.4],
+        colours: [colour, colour],
+        peak: 0.16,
+        blending: "add",
+        picture: "soft",
+        extent: [0.5, 0.5, 0.5],
+      },
+    },
+  );
 
   file.clip("stand", stand, { loop: true });
   file.clip("finish", finish);

@@ -39,7 +39,10 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   const mesh = ring(colour, radius * 0.95, radius, 0.5);
   ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
   ring(dimmed(colour, 0.1), 0, radius * 0.95, 0.1, mesh);
-  const at = (turn: number, share: number): [number, number] => [Math.sin(turn * Math.PI * 2) * radius * share, Math.cos(turn * Math.PI * 2) * radius * share];
+  const at = (turn: number, share: number): [number, number] => [
+    Math.sin(turn * Math.PI * 2) * radius * share,
+    Math.cos(turn * Math.PI * 2) * radius * share,
+  ];
   const skip = points > 4 ? 2 : 1;
   mesh.colour(dimmed(colour, 0.8));
   for (let i = 0; i < points; i += 1) stroke(mesh, at(i / points, 0.77), at((i + skip) / points, 0.77), radius * 0.02);
@@ -58,7 +61,12 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
 export function beam(colour: string, radius: number, height: number, topRadius = radius): MeshBuilder {
   const mesh = new MeshBuilder();
   const SHEETS = 5;
-  const rows = [[0, 0.2], [0.15, 0.26], [0.45, 0.14], [1, 0]] as const;
+  const rows = [
+    [0, 0.2],
+    [0.15, 0.26],
+    [0.45, 0.14],
+    [1, 0],
+  ] as const;
   const columns = [-1, -0.55, 0, 0.55, 1];
   for (let sheet = 0; sheet < SHEETS; sheet += 1) {
     const turn = (sheet / SHEETS) * Math.PI;
@@ -87,7 +95,13 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
   const ARCS = 9;
   const STEPS = 14;
   const HALF = Math.PI / ARCS;
-  const columns = [[-1, 0.008], [-0.22, 0.02], [0, 0.34], [0.22, 0.02], [1, 0.008]] as const;
+  const columns = [
+    [-1, 0.008],
+    [-0.22, 0.02],
+    [0, 0.34],
+    [0.22, 0.02],
+    [1, 0.008],
+  ] as const;
   for (let arc = 0; arc < ARCS; arc += 1) {
     const first = mesh.vertexCount;
     for (let step = 0; step <= STEPS; step += 1) {
@@ -118,9 +132,15 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   const noise = (i: number, axis: number): number => (Math.sin(i * 127.1 + axis * 311.7 + seed * 74.7) * 43758.5453) % 1;
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
     const stray = i === 0 || i === STEPS ? 0 : bend;
-    return [0, 1, 2].map((axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * i) / STEPS + noise(i, axis) * stray) as unknown as Point;
+    return [0, 1, 2].map(
+      (axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * i) / STEPS + noise(i, axis) * stray,
+    ) as unknown as Point;
   });
-  return mesh.tube(path, path.map((_, i) => 0.035 * (1 - i / (STEPS + 2))), 4);
+  return mesh.tube(
+    path,
+    path.map((_, i) => 0.035 * (1 - i / (STEPS + 2))),
+    4,
+  );
 }
 
 /** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees. */
@@ -131,7 +151,11 @@ export function slash(colour: string, radius: number, angle: number): MeshBuilde
     const share = i / STEPS;
     const turn = ((share - 0.5) * angle * Math.PI) / 180;
     const thick = Math.sin(share * Math.PI) * radius * 0.28;
-    for (const [inset, light] of [[thick, 0], [thick * 0.3, share], [0, share * 0.5]] as const) {
+    for (const [inset, light] of [
+      [thick, 0],
+      [thick * 0.3, share],
+      [0, share * 0.5],
+    ] as const) {
       mesh.colour(dimmed(colour, light));
       mesh.vertex([Math.sin(turn) * (radius - inset), 0, Math.cos(turn) * (radius - inset)], [0, 1, 0]);
     }

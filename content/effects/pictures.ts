@@ -9,15 +9,17 @@ function paint(width: number, height: number, draw: Paint): Uint8Array {
 }
 
 /** Clear in the middle, `colour` towards the edges. */
-const edges = (colour: string, clear: number): Paint => (brush, width, height) => {
-  brush.scale(1, height / width);
-  const shade = brush.createRadialGradient(width / 2, width / 2, (width / 2) * clear, width / 2, width / 2, width * 0.66);
-  shade.addColorStop(0, `${colour}00`);
-  shade.addColorStop(0.6, `${colour}a0`);
-  shade.addColorStop(1, `${colour}ff`);
-  brush.fillStyle = shade;
-  brush.fillRect(0, 0, width, width);
-};
+const edges =
+  (colour: string, clear: number): Paint =>
+  (brush, width, height) => {
+    brush.scale(1, height / width);
+    const shade = brush.createRadialGradient(width / 2, width / 2, (width / 2) * clear, width / 2, width / 2, width * 0.66);
+    shade.addColorStop(0, `${colour}00`);
+    shade.addColorStop(0.6, `${colour}a0`);
+    shade.addColorStop(1, `${colour}ff`);
+    brush.fillStyle = shade;
+    brush.fillRect(0, 0, width, width);
+  };
 
 /** What a hider sees from inside: boards with slits between them. */
 const boards: Paint = (brush, width, height) => {
@@ -39,7 +41,10 @@ const boards: Paint = (brush, width, height) => {
 
 const soles: Paint = (brush, width, height) => {
   brush.fillStyle = "#ffffff";
-  for (const [x, y] of [[0.28, 0.64], [0.72, 0.36]] as const) {
+  for (const [x, y] of [
+    [0.28, 0.64],
+    [0.72, 0.36],
+  ] as const) {
     brush.beginPath();
     brush.ellipse(width * x, height * (y - 0.06), width * 0.14, height * 0.17, 0, 0, Math.PI * 2);
     brush.fill();

@@ -7,42 +7,252 @@ import type { Power } from "./powers.ts";
 /** In the hand of who uses a thing: a short swell of light. */
 export function inHand(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 1.4, false)
-    .glow(ring(rim, 0.05, 0.4, 0.6), { turn: 180, scale: [[0, 0.1], [0.5, 1], [1.4, 0]] }, { rotation: [70, 0, 20] })
-    .glow(ring(heart, 0, 0.22, 0.2), { scale: [[0, 0], [0.4, 1.2], [1.4, 0]] }, { rotation: [90, 0, 0] })
-    .emit({ max: 30, rate: 30, duration: 0.9, loop: false, direction: "out", speed: [-0.6, -0.3], life: [0.4, 0.7], extent: [0.9, 0.9, 0.9], colours: [rim, heart], size: [0.03, 0.09] })
-    .emit({ max: 18, rate: 0, burst: 18, delay: 0.6, duration: 0.1, loop: false, direction: "out", speed: [0.8, 1.6], gravity: 1.2, life: [0.4, 0.8], extent: [0.1, 0.1, 0.1], colours: [heart, rim], picture: "spark", size: [0.08, 0.02] });
+    .glow(
+      ring(rim, 0.05, 0.4, 0.6),
+      {
+        turn: 180,
+        scale: [
+          [0, 0.1],
+          [0.5, 1],
+          [1.4, 0],
+        ],
+      },
+      { rotation: [70, 0, 20] },
+    )
+    .glow(
+      ring(heart, 0, 0.22, 0.2),
+      {
+        scale: [
+          [0, 0],
+          [0.4, 1.2],
+          [1.4, 0],
+        ],
+      },
+      { rotation: [90, 0, 0] },
+    )
+    .emit({
+      max: 30,
+      rate: 30,
+      duration: 0.9,
+      loop: false,
+      direction: "out",
+      speed: [-0.6, -0.3],
+      life: [0.4, 0.7],
+      extent: [0.9, 0.9, 0.9],
+      colours: [rim, heart],
+      size: [0.03, 0.09],
+    })
+    .emit({
+      max: 18,
+      rate: 0,
+      burst: 18,
+      delay: 0.6,
+      duration: 0.1,
+      loop: false,
+      direction: "out",
+      speed: [0.8, 1.6],
+      gravity: 1.2,
+      life: [0.4, 0.8],
+      extent: [0.1, 0.1, 0.1],
+      colours: [heart, rim],
+      picture: "spark",
+      size: [0.08, 0.02],
+    });
 }
 
 /** A wave that runs over the ground and takes everybody within `radius` metres. */
 export function overGround(name: string, { heart, rim }: Power, radius: number, points = 6): EffectFile {
   return new EffectFile(name, 1.6, false)
-    .glow(sigil(rim, 1.6, points), { turn: 120, scale: [[0, 0.2], [0.3, 1], [1.2, 1.15], [1.6, 0]] }, { position: [0, 0.06, 0] })
-    .glow(ring(heart, 0.8, 1, 0.8), { scale: [[0, 0.1], [0.2, 0.4], [1.1, radius], [1.15, 0]] }, { position: [0, 0.12, 0] })
-    .glow(ring(rim, 0.7, 1, 0.9), { scale: [[0, 0.1], [0.35, 0.4], [1.4, radius * 0.9], [1.45, 0]] }, { position: [0, 0.3, 0] })
-    .glow(beam(rim, 0.5, 3, 0.9), { scale: [[0, 0], [0.2, 1], [1, 0.7], [1.5, 0]] })
-    .emit({ max: 80, rate: 0, burst: 80, duration: 0.2, loop: false, direction: "out", speed: [3, radius * 0.8], drag: 0.5, life: [0.6, 1.3], shape: "ring", extent: [1, 0, 1], colours: [heart, rim], size: [0.5, 0.1] }, { position: [0, 0.3, 0] });
+    .glow(
+      sigil(rim, 1.6, points),
+      {
+        turn: 120,
+        scale: [
+          [0, 0.2],
+          [0.3, 1],
+          [1.2, 1.15],
+          [1.6, 0],
+        ],
+      },
+      { position: [0, 0.06, 0] },
+    )
+    .glow(
+      ring(heart, 0.8, 1, 0.8),
+      {
+        scale: [
+          [0, 0.1],
+          [0.2, 0.4],
+          [1.1, radius],
+          [1.15, 0],
+        ],
+      },
+      { position: [0, 0.12, 0] },
+    )
+    .glow(
+      ring(rim, 0.7, 1, 0.9),
+      {
+        scale: [
+          [0, 0.1],
+          [0.35, 0.4],
+          [1.4, radius * 0.9],
+          [1.45, 0],
+        ],
+      },
+      { position: [0, 0.3, 0] },
+    )
+    .glow(beam(rim, 0.5, 3, 0.9), {
+      scale: [
+        [0, 0],
+        [0.2, 1],
+        [1, 0.7],
+        [1.5, 0],
+      ],
+    })
+    .emit(
+      {
+        max: 80,
+        rate: 0,
+        burst: 80,
+        duration: 0.2,
+        loop: false,
+        direction: "out",
+        speed: [3, radius * 0.8],
+        drag: 0.5,
+        life: [0.6, 1.3],
+        shape: "ring",
+        extent: [1, 0, 1],
+        colours: [heart, rim],
+        size: [0.5, 0.1],
+      },
+      { position: [0, 0.3, 0] },
+    );
 }
 
 /** Round a body for as long as a power works on it. */
 export function roundBody(name: string, { heart, rim }: Power, height = 1.7): EffectFile {
   return new EffectFile(name, 3)
     .glow(sigil(rim, 0.75, 5), { turn: 360 }, { position: [0, 0.05, 0] })
-    .emit({ max: 30, rate: 14, orbit: 120, shape: "ring", extent: [1.1, 0, 1.1], speed: [0.5, 1.1], spread: 5, life: [1, 1.6], colours: [heart, rim], size: [0.2, 0.04] }, { position: [0, 0.1, 0] })
-    .emit({ max: 14, rate: 6, speed: [0.05, 0.2], extent: [0.7, height, 0.7], life: [0.8, 1.4], colours: [rim, rim], alpha: [0, 0], peak: 0.5, size: [0.6, 0.9] }, { position: [0, height / 2, 0] });
+    .emit(
+      {
+        max: 30,
+        rate: 14,
+        orbit: 120,
+        shape: "ring",
+        extent: [1.1, 0, 1.1],
+        speed: [0.5, 1.1],
+        spread: 5,
+        life: [1, 1.6],
+        colours: [heart, rim],
+        size: [0.2, 0.04],
+      },
+      { position: [0, 0.1, 0] },
+    )
+    .emit(
+      {
+        max: 14,
+        rate: 6,
+        speed: [0.05, 0.2],
+        extent: [0.7, height, 0.7],
+        life: [0.8, 1.4],
+        colours: [rim, rim],
+        alpha: [0, 0],
+        peak: 0.5,
+        size: [0.6, 0.9],
+      },
+      { position: [0, height / 2, 0] },
+    );
 }
 
 /** Where a power strikes: a flash, sparks and a rag of smoke. Stands at the height of a chest. */
 export function strike(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.6, false)
-    .glow(ring(heart, 0, 0.9, 0.15), { scale: [[0, 0.1], [0.08, 1.2], [0.25, 0]] }, { position: [0, 1.1, 0], rotation: [90, 0, 0] })
-    .glow(ring(rim, 0.7, 1, 0.7), { scale: [[0, 0.1], [0.4, 1.5], [0.45, 0]] }, { position: [0, 1.1, 0], rotation: [35, 0, 0] })
-    .emit({ max: 34, rate: 0, burst: 34, duration: 0.1, loop: false, direction: "out", speed: [2, 5], drag: 0.6, gravity: 4, life: [0.3, 0.7], extent: [0.2, 0.2, 0.2], colours: [heart, rim], picture: "spark", size: [0.3, 0.06] }, { position: [0, 1.1, 0] })
-    .emit({ max: 8, rate: 0, burst: 8, duration: 0.1, loop: false, direction: "out", speed: [0.2, 0.8], gravity: -0.4, life: [0.6, 1.1], colours: [rim, "#141018"], alpha: [0.5, 0], blending: "normal", picture: "smoke", size: [0.5, 1.2], spin: 40 }, { position: [0, 1.1, 0] });
+    .glow(
+      ring(heart, 0, 0.9, 0.15),
+      {
+        scale: [
+          [0, 0.1],
+          [0.08, 1.2],
+          [0.25, 0],
+        ],
+      },
+      { position: [0, 1.1, 0], rotation: [90, 0, 0] },
+    )
+    .glow(
+      ring(rim, 0.7, 1, 0.7),
+      {
+        scale: [
+          [0, 0.1],
+          [0.4, 1.5],
+          [0.45, 0],
+        ],
+      },
+      { position: [0, 1.1, 0], rotation: [35, 0, 0] },
+    )
+    .emit(
+      {
+        max: 34,
+        rate: 0,
+        burst: 34,
+        duration: 0.1,
+        loop: false,
+        direction: "out",
+        speed: [2, 5],
+        drag: 0.6,
+        gravity: 4,
+        life: [0.3, 0.7],
+        extent: [0.2, 0.2, 0.2],
+        colours: [heart, rim],
+        picture: "spark",
+        size: [0.3, 0.06],
+      },
+      { position: [0, 1.1, 0] },
+    )
+    .emit(
+      {
+        max: 8,
+        rate: 0,
+        burst: 8,
+        duration: 0.1,
+        loop: false,
+        direction: "out",
+        speed: [0.2, 0.8],
+        gravity: -0.4,
+        life: [0.6, 1.1],
+        colours: [rim, "#141018"],
+        alpha: [0.5, 0],
+        blending: "normal",
+        picture: "smoke",
+        size: [0.5, 1.2],
+        spin: 40,
+      },
+      { position: [0, 1.1, 0] },
+    );
 }
 
 /** A power leaves a body. */
 export function fading(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.9, false)
-    .glow(shell(rim, [0.6, 1, 0.6], [0, 1, 0]), { scale: [[0, 1], [0.3, 1.15], [0.9, 0]] })
-    .emit({ max: 36, rate: 0, burst: 36, duration: 0.1, loop: false, speed: [0.5, 1.6], gravity: -0.6, life: [0.5, 1.1], extent: [0.8, 1.7, 0.8], colours: [heart, rim], size: [0.2, 0.04] }, { position: [0, 0.9, 0] });
+    .glow(shell(rim, [0.6, 1, 0.6], [0, 1, 0]), {
+      scale: [
+        [0, 1],
+        [0.3, 1.15],
+        [0.9, 0],
+      ],
+    })
+    .emit(
+      {
+        max: 36,
+        rate: 0,
+        burst: 36,
+        duration: 0.1,
+        loop: false,
+        speed: [0.5, 1.6],
+        gravity: -0.6,
+        life: [0.5, 1.1],
+        extent: [0.8, 1.7, 0.8],
+        colours: [heart, rim],
+        size: [0.2, 0.04],
+      },
+      { position: [0, 0.9, 0] },
+    );
 }

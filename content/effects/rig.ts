@@ -28,7 +28,12 @@ export async function writeCameraRig(): Promise<void> {
 /** One pair of glowing footprints, heading for -z. */
 export async function writeFootprint(): Promise<void> {
   const file = new ModelFile();
-  const look = file.material("footprint", { picture: pictures.footprint(), colour: [0.45, 0.8, 1, 1], alpha: "blend", extras: { light: "none", add: true } });
+  const look = file.material("footprint", {
+    picture: pictures.footprint(),
+    colour: [0.45, 0.8, 1, 1],
+    alpha: "blend",
+    extras: { light: "none", add: true },
+  });
   const [x, z] = [0.24, 0.32];
   file.mesh(file.node("footprint"), new MeshBuilder().face([-x, 0, z], [x, 0, z], [x, 0, -z], [-x, 0, -z]), look);
   await file.write(`${FOLDER}/footprint.lh`);

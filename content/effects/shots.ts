@@ -23,7 +23,10 @@ function ride(node: Track["node"], corners: Ride): Track[] {
   const steps = Math.ceil(length * 4);
   const keys = Array.from({ length: steps + 1 }, (_, i) => {
     const time = (length * i) / steps;
-    const next = Math.max(1, corners.findIndex(([corner]) => corner >= time));
+    const next = Math.max(
+      1,
+      corners.findIndex(([corner]) => corner >= time),
+    );
     const [[t0, from0, at0], [t1, from1, at1]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
     const share = MathUtils.smoothstep(time, t0, t1);
     const between = (a: Point, b: Point): Point => a.map((value, axis) => MathUtils.lerp(value, b[axis] ?? 0, share)) as unknown as Point;
@@ -46,15 +49,53 @@ export async function writeBossBirth(): Promise<void> {
   file.node("slot", root);
 
   const gust: ParticleSettings = {
-    max: 70, rate: 40, burst: 0, duration: 2, loop: false, life: [0.8, 1.6], speed: [0.8, 2], direction: [0, 1, 0], spread: 6, gravity: 0, orbit: 300,
-    size: [0.5, 0.1], colours: [shadow.heart, shadow.rim], alpha: [0, 0], peak: 0.8, blending: "add", picture: "soft", shape: "ring", extent: [2.6, 0, 2.6],
+    max: 70,
+    rate: 40,
+    burst: 0,
+    duration: 2,
+    loop: false,
+    life: [0.8, 1.6],
+    speed: [0.8, 2],
+    direction: [0, 1, 0],
+    spread: 6,
+    gravity: 0,
+    orbit: 300,
+    size: [0.5, 0.1],
+    colours: [shadow.heart, shadow.rim],
+    alpha: [0, 0],
+    peak: 0.8,
+    blending: "add",
+    picture: "soft",
+    shape: "ring",
+    extent: [2.6, 0, 2.6],
   };
   const wind = file.node("wind_glow", root, {}, { particles: gust });
   const winds: Partial<ParticleSettings>[] = [
     { picture: "smoke", blending: "normal", colours: ["#241430", "#050308"], size: [0.8, 2], peak: 0.7, rate: 16, max: 40, orbit: 120 },
     { picture: "spark", colours: [hunger.heart, hunger.rim], size: [0.16, 0.03], rate: 50, max: 100, orbit: 420, extent: [3.4, 0, 3.4] },
-    { rate: 0, burst: 60, direction: "out", speed: [3, 7], drag: 0.7, orbit: 0, extent: [0.6, 1.6, 0.6], shape: "sphere", colours: ["#ffffff", hunger.rim], life: [0.4, 0.9] },
-    { picture: "leaf", blending: "normal", colours: ["#0c0810", "#0c0810"], size: [0.14, 0.1], spin: 300, orbit: 360, speed: [1.5, 3], rate: 24, extent: [2, 0, 2] },
+    {
+      rate: 0,
+      burst: 60,
+      direction: "out",
+      speed: [3, 7],
+      drag: 0.7,
+      orbit: 0,
+      extent: [0.6, 1.6, 0.6],
+      shape: "sphere",
+      colours: ["#ffffff", hunger.rim],
+      life: [0.4, 0.9],
+    },
+    {
+      picture: "leaf",
+      blending: "normal",
+      colours: ["#0c0810", "#0c0810"],
+      size: [0.14, 0.1],
+      spin: 300,
+      orbit: 360,
+      speed: [1.5, 3],
+      rate: 24,
+      extent: [2, 0, 2],
+    },
     { picture: "flame", colours: [shadow.heart, shadow.rim], size: [0.5, 0.1], speed: [0.5, 1.2], orbit: 60, extent: [1.4, 0, 1.4] },
   ];
   winds.forEach((change, i) => file.node(`wind${i + 1}`, wind, { position: [0, 0.1, 0] }, { particles: { ...gust, ...change } }));
@@ -70,9 +111,40 @@ export async function writeBossBirth(): Promise<void> {
       [6, [-0.3, 1.75, 2.9], [0, 1.75, 0]],
       [9, [0.1, 1.9, 2.1], [0, 1.85, 0]],
     ]),
-    { node: circle, path: "scale", keys: [[0, [0.05, 1, 0.05]], [1.6, [1, 1, 1]], [6, [1.1, 1, 1.1]], [7.5, [0, 0, 0]], [9, [0, 0, 0]]] },
-    { node: circle, path: "rotation", keys: [[0, [0, 0, 0]], [2.2, [0, 120, 0]], [4.5, [0, 240, 0]], [6.5, [0, 360, 0]], [9, [0, 400, 0]]] },
-    { node: pillar, path: "scale", keys: [[0, [0, 0, 0]], [1.6, [0.1, 0.2, 0.1]], [2.2, [1, 1, 1]], [4, [0.8, 1, 0.8]], [5, [0, 1, 0]], [9, [0, 1, 0]]] },
+    {
+      node: circle,
+      path: "scale",
+      keys: [
+        [0, [0.05, 1, 0.05]],
+        [1.6, [1, 1, 1]],
+        [6, [1.1, 1, 1.1]],
+        [7.5, [0, 0, 0]],
+        [9, [0, 0, 0]],
+      ],
+    },
+    {
+      node: circle,
+      path: "rotation",
+      keys: [
+        [0, [0, 0, 0]],
+        [2.2, [0, 120, 0]],
+        [4.5, [0, 240, 0]],
+        [6.5, [0, 360, 0]],
+        [9, [0, 400, 0]],
+      ],
+    },
+    {
+      node: pillar,
+      path: "scale",
+      keys: [
+        [0, [0, 0, 0]],
+        [1.6, [0.1, 0.2, 0.1]],
+        [2.2, [1, 1, 1]],
+        [4, [0.8, 1, 0.8]],
+        [5, [0, 1, 0]],
+        [9, [0, 1, 0]],
+      ],
+    },
   ]);
   await file.write(`${FOLDER}/bossborn_ani.lh`);
 }
@@ -82,10 +154,23 @@ export async function writeOpening(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("start_shot", undefined, {}, { autoplay: "walk_in" });
   const WALK = 3.4;
-  const places = [[0, 5], [-1, 4.4], [1.05, 4.2], [0.2, 3.3]] as const;
+  const places = [
+    [0, 5],
+    [-1, 4.4],
+    [1.05, 4.2],
+    [0.2, 3.3],
+  ] as const;
   const walks = places.map(([x, z], i): Track => {
     const node = file.node(`role_0${i + 1}`, root, { position: [x, 0, z - WALK] });
-    return { node, path: "position", keys: [[0, [x * 0.7, 0, z - WALK]], [5, [x, 0, z]], [11, [x, 0, z]]] };
+    return {
+      node,
+      path: "position",
+      keys: [
+        [0, [x * 0.7, 0, z - WALK]],
+        [5, [x, 0, z]],
+        [11, [x, 0, z]],
+      ],
+    };
   });
   const slot = file.node("cam_slot", root);
   const camera = file.node("camera", slot, { position: [0, 1.3, 6] }, { camera: CAMERA });
@@ -109,15 +194,50 @@ export async function writeGateShot(): Promise<void> {
   const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
   const light = file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
   const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(holy.heart, 0.7, 1, 0.7), light);
-  file.node("shards", root, { position: [0, 1.8, -0.3] }, {
-    particles: {
-      max: 90, rate: 0, burst: 90, delay: 1, duration: 0.1, loop: false, life: [0.6, 1.4], speed: [2, 6], direction: [0, 0.2, 1], spread: 60, gravity: 5,
-      size: [0.16, 0.03], colours: [holy.heart, holy.rim], alpha: [1, 0], blending: "add", picture: "spark", shape: "box", extent: [2.4, 3, 0.2],
-    } satisfies ParticleSettings,
-  });
+  file.node(
+    "shards",
+    root,
+    { position: [0, 1.8, -0.3] },
+    {
+      particles: {
+        max: 90,
+        rate: 0,
+        burst: 90,
+        delay: 1,
+        duration: 0.1,
+        loop: false,
+        life: [0.6, 1.4],
+        speed: [2, 6],
+        direction: [0, 0.2, 1],
+        spread: 60,
+        gravity: 5,
+        size: [0.16, 0.03],
+        colours: [holy.heart, holy.rim],
+        alpha: [1, 0],
+        blending: "add",
+        picture: "spark",
+        shape: "box",
+        extent: [2.4, 3, 0.2],
+      } satisfies ParticleSettings,
+    },
+  );
   file.clip("end_cam", [
-    ...ride(camera, [[0, [1.4, 1.2, 8], [0, 1.9, -1]], [3.5, [0, 1.8, 4.6], [0, 2, -1]]]),
-    { node: wave, path: "scale", keys: [[0, [0, 0, 0]], [0.95, [0, 0, 0]], [1.1, [1, 1, 1]], [2.2, [7, 7, 7]], [2.25, [0, 0, 0]], [3.5, [0, 0, 0]]] },
+    ...ride(camera, [
+      [0, [1.4, 1.2, 8], [0, 1.9, -1]],
+      [3.5, [0, 1.8, 4.6], [0, 2, -1]],
+    ]),
+    {
+      node: wave,
+      path: "scale",
+      keys: [
+        [0, [0, 0, 0]],
+        [0.95, [0, 0, 0]],
+        [1.1, [1, 1, 1]],
+        [2.2, [7, 7, 7]],
+        [2.25, [0, 0, 0]],
+        [3.5, [0, 0, 0]],
+      ],
+    },
   ]);
   await file.write(`${FOLDER}/end_shot.lh`);
 }

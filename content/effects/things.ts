@@ -12,7 +12,7 @@ const WOOD = "#5a3a22";
 type Outline = readonly (readonly [radius: number, height: number])[];
 
 const at = ([x, y, z]: Point, [pitch, yaw, roll]: Point = [0, 0, 0]): Matrix4 => {
-  const angles = new Euler(...[pitch, yaw, roll].map((angle) => MathUtils.degToRad(angle ?? 0)) as [number, number, number], "YXZ");
+  const angles = new Euler(...([pitch, yaw, roll].map((angle) => MathUtils.degToRad(angle ?? 0)) as [number, number, number]), "YXZ");
   return new Matrix4().compose(new Vector3(x, y, z), new Quaternion().setFromEuler(angles), new Vector3(1, 1, 1));
 };
 
@@ -22,7 +22,13 @@ function hoop(mesh: MeshBuilder, radius: number, thick: number, place = new Matr
     const angle = (i / sides) * Math.PI * 2;
     return [Math.sin(angle) * radius, 0, Math.cos(angle) * radius];
   });
-  return mesh.within(place, () => mesh.tube(points, points.map(() => thick), 6));
+  return mesh.within(place, () =>
+    mesh.tube(
+      points,
+      points.map(() => thick),
+      6,
+    ),
+  );
 }
 
 /** A corked flask; the liquid is brighter towards the top. */
@@ -49,8 +55,33 @@ function mask(): MeshBuilder {
   const mesh = new MeshBuilder().colour("#e8e2d2").sphere([0, 0.2, 0], [0.14, 0.2, 0.07], 16, 12);
   mesh.colour("#0c0810").sphere([-0.055, 0.24, 0.05], [0.036, 0.022, 0.03], 10, 6).sphere([0.055, 0.24, 0.05], [0.036, 0.022, 0.03], 10, 6);
   mesh.colour("#8a1c2a").sphere([0, 0.1, 0.055], [0.045, 0.012, 0.02], 10, 6);
-  mesh.colour("#6a3a9a").tube([[-0.055, 0.21, 0.07], [-0.05, 0.13, 0.064]], [0.008, 0.002], 5).tube([[0.055, 0.21, 0.07], [0.05, 0.13, 0.064]], [0.008, 0.002], 5);
-  return mesh.colour(BRASS).tube([[-0.14, 0.26, 0], [0, 0.41, 0.02], [0.14, 0.26, 0]], [0.012, 0.02, 0.012], 6);
+  mesh
+    .colour("#6a3a9a")
+    .tube(
+      [
+        [-0.055, 0.21, 0.07],
+        [-0.05, 0.13, 0.064],
+      ],
+      [0.008, 0.002],
+      5,
+    )
+    .tube(
+      [
+        [0.055, 0.21, 0.07],
+        [0.05, 0.13, 0.064],
+      ],
+      [0.008, 0.002],
+      5,
+    );
+  return mesh.colour(BRASS).tube(
+    [
+      [-0.14, 0.26, 0],
+      [0, 0.41, 0.02],
+      [0.14, 0.26, 0],
+    ],
+    [0.012, 0.02, 0.012],
+    6,
+  );
 }
 
 function amulet(): MeshBuilder {
@@ -59,22 +90,82 @@ function amulet(): MeshBuilder {
   for (let ray = 0; ray < 8; ray += 1) {
     const turn = (ray * Math.PI) / 4;
     const [x, y] = [Math.sin(turn), Math.cos(turn)];
-    mesh.colour(BRASS).tube([[x * 0.13, 0.18 + y * 0.13, 0], [x * 0.2, 0.18 + y * 0.2, 0]], [0.014, 0.002], 5);
+    mesh.colour(BRASS).tube(
+      [
+        [x * 0.13, 0.18 + y * 0.13, 0],
+        [x * 0.2, 0.18 + y * 0.2, 0],
+      ],
+      [0.014, 0.002],
+      5,
+    );
   }
-  return mesh.colour("#8a7040").tube([[-0.04, 0.38, 0], [-0.1, 0.46, -0.02], [0.1, 0.46, -0.02], [0.04, 0.38, 0]], [0.006, 0.006, 0.006, 0.006], 5);
+  return mesh.colour("#8a7040").tube(
+    [
+      [-0.04, 0.38, 0],
+      [-0.1, 0.46, -0.02],
+      [0.1, 0.46, -0.02],
+      [0.04, 0.38, 0],
+    ],
+    [0.006, 0.006, 0.006, 0.006],
+    5,
+  );
 }
 
 function dagger(): MeshBuilder {
-  const blade: Point[] = [[0, 0.06, 0], [0.035, 0.16, 0], [-0.02, 0.25, 0], [0.03, 0.34, 0]];
+  const blade: Point[] = [
+    [0, 0.06, 0],
+    [0.035, 0.16, 0],
+    [-0.02, 0.25, 0],
+    [0.03, 0.34, 0],
+  ];
   const mesh = new MeshBuilder().colour("#fff2a8").tube([...blade].reverse(), [0.034, 0.03, 0.026, 0.002], 4);
-  mesh.colour(BRASS).tube([[-0.09, 0.36, 0], [0, 0.34, 0], [0.09, 0.36, 0]], [0.012, 0.02, 0.012], 6);
-  return mesh.colour("#4a2a6a").tube([[0, 0.34, 0], [0, 0.45, 0]], [0.018, 0.016], 8).colour("#a070ff").sphere([0, 0.47, 0], 0.026, 8, 6);
+  mesh.colour(BRASS).tube(
+    [
+      [-0.09, 0.36, 0],
+      [0, 0.34, 0],
+      [0.09, 0.36, 0],
+    ],
+    [0.012, 0.02, 0.012],
+    6,
+  );
+  return mesh
+    .colour("#4a2a6a")
+    .tube(
+      [
+        [0, 0.34, 0],
+        [0, 0.45, 0],
+      ],
+      [0.018, 0.016],
+      8,
+    )
+    .colour("#a070ff")
+    .sphere([0, 0.47, 0], 0.026, 8, 6);
 }
 
 function doll(): MeshBuilder {
-  const mesh = new MeshBuilder().colour("#a98a5c").sphere([0, 0.15, 0], [0.08, 0.11, 0.06], 10, 7).sphere([0, 0.33, 0], [0.09, 0.09, 0.08], 10, 7);
+  const mesh = new MeshBuilder()
+    .colour("#a98a5c")
+    .sphere([0, 0.15, 0], [0.08, 0.11, 0.06], 10, 7)
+    .sphere([0, 0.33, 0], [0.09, 0.09, 0.08], 10, 7);
   for (const side of [-1, 1]) {
-    mesh.colour("#9a7c50").tube([[side * 0.06, 0.22, 0], [side * 0.16, 0.17, 0.02]], [0.03, 0.026], 6).tube([[side * 0.04, 0.08, 0], [side * 0.06, 0, 0.05]], [0.034, 0.03], 6);
+    mesh
+      .colour("#9a7c50")
+      .tube(
+        [
+          [side * 0.06, 0.22, 0],
+          [side * 0.16, 0.17, 0.02],
+        ],
+        [0.03, 0.026],
+        6,
+      )
+      .tube(
+        [
+          [side * 0.04, 0.08, 0],
+          [side * 0.06, 0, 0.05],
+        ],
+        [0.034, 0.03],
+        6,
+      );
     mesh.colour("#16100c").sphere([side * 0.035, 0.35, 0.07], [0.018, 0.018, 0.01], 8, 5);
   }
   return mesh.colour("#7a2430").box([0, 0.235, 0], [0.13, 0.025, 0.12]);
@@ -85,14 +176,38 @@ function lantern(): MeshBuilder {
   mesh.colour("#ffb04a").sphere([0, 0.14, 0], [0.05, 0.09, 0.05], 10, 8);
   for (let i = 0; i < 6; i += 1) {
     const [x, z] = [Math.sin((i * Math.PI) / 3) * 0.1, Math.cos((i * Math.PI) / 3) * 0.1];
-    mesh.colour(IRON).tube([[x, 0.02, z], [x, 0.26, z]], [0.009, 0.009], 5);
+    mesh.colour(IRON).tube(
+      [
+        [x, 0.02, z],
+        [x, 0.26, z],
+      ],
+      [0.009, 0.009],
+      5,
+    );
   }
-  mesh.within(at([0, 0.26, 0]), () => mesh.lathe([[0, 0], [0.13, 0], [0.05, 0.08], [0, 0.1]], 6, true));
+  mesh.within(at([0, 0.26, 0]), () =>
+    mesh.lathe(
+      [
+        [0, 0],
+        [0.13, 0],
+        [0.05, 0.08],
+        [0, 0.1],
+      ],
+      6,
+      true,
+    ),
+  );
   return hoop(mesh, 0.045, 0.009, at([0, 0.4, 0], [90, 0, 0]), 12);
 }
 
 function horn(): MeshBuilder {
-  const bend: Point[] = [[-0.16, 0.36, 0], [-0.1, 0.22, 0], [0.02, 0.14, 0], [0.16, 0.18, 0], [0.21, 0.26, 0]];
+  const bend: Point[] = [
+    [-0.16, 0.36, 0],
+    [-0.1, 0.22, 0],
+    [0.02, 0.14, 0],
+    [0.16, 0.18, 0],
+    [0.21, 0.26, 0],
+  ];
   const mesh = new MeshBuilder().colour("#4a9ac8").tube(bend, [0.015, 0.03, 0.05, 0.075, 0.1], 12);
   hoop(mesh.colour(SILVER), 0.1, 0.014, at([0.21, 0.26, 0], [0, 0, -28]));
   return hoop(mesh, 0.052, 0.01, at([0.02, 0.14, 0], [0, 0, 80]), 12);
@@ -100,12 +215,31 @@ function horn(): MeshBuilder {
 
 function hourglass(): MeshBuilder {
   const mesh = new MeshBuilder().colour("#bfe8d0").within(at([0, 0.03, 0]), (it) =>
-    it.lathe([[0, 0], [0.085, 0.01], [0.08, 0.09], [0.016, 0.165], [0.08, 0.24], [0.085, 0.32], [0, 0.33]], 14));
+    it.lathe(
+      [
+        [0, 0],
+        [0.085, 0.01],
+        [0.08, 0.09],
+        [0.016, 0.165],
+        [0.08, 0.24],
+        [0.085, 0.32],
+        [0, 0.33],
+      ],
+      14,
+    ),
+  );
   mesh.colour("#3fb98a").sphere([0, 0.06, 0], [0.088, 0.05, 0.088], 12, 6);
   for (const y of [0, 0.36]) mesh.colour(WOOD).within(at([0, y, 0]), () => mesh.cylinder(0.13, 0.03, 8));
   for (let i = 0; i < 4; i += 1) {
     const [x, z] = [Math.sin((i * Math.PI) / 2 + 0.8) * 0.108, Math.cos((i * Math.PI) / 2 + 0.8) * 0.108];
-    mesh.colour(BRASS).tube([[x, 0.02, z], [x, 0.37, z]], [0.011, 0.011], 6);
+    mesh.colour(BRASS).tube(
+      [
+        [x, 0.02, z],
+        [x, 0.37, z],
+      ],
+      [0.011, 0.011],
+      6,
+    );
   }
   return mesh;
 }
@@ -120,10 +254,36 @@ function chain(): MeshBuilder {
   return mesh;
 }
 
-const ROUND: Outline = [[0.07, 0], [0.13, 0.05], [0.14, 0.12], [0.1, 0.2], [0.042, 0.25], [0.04, 0.34]];
-const TALL: Outline = [[0.08, 0], [0.085, 0.02], [0.085, 0.2], [0.04, 0.27], [0.036, 0.36]];
-const WIDE: Outline = [[0.15, 0], [0.155, 0.02], [0.06, 0.2], [0.042, 0.26], [0.042, 0.34]];
-const DROP: Outline = [[0.03, 0], [0.1, 0.05], [0.115, 0.11], [0.07, 0.21], [0.034, 0.29], [0.034, 0.36]];
+const ROUND: Outline = [
+  [0.07, 0],
+  [0.13, 0.05],
+  [0.14, 0.12],
+  [0.1, 0.2],
+  [0.042, 0.25],
+  [0.04, 0.34],
+];
+const TALL: Outline = [
+  [0.08, 0],
+  [0.085, 0.02],
+  [0.085, 0.2],
+  [0.04, 0.27],
+  [0.036, 0.36],
+];
+const WIDE: Outline = [
+  [0.15, 0],
+  [0.155, 0.02],
+  [0.06, 0.2],
+  [0.042, 0.26],
+  [0.042, 0.34],
+];
+const DROP: Outline = [
+  [0.03, 0],
+  [0.1, 0.05],
+  [0.115, 0.11],
+  [0.07, 0.21],
+  [0.034, 0.29],
+  [0.034, 0.36],
+];
 
 /** File name → shape. */
 export const THINGS: Record<string, () => MeshBuilder> = {

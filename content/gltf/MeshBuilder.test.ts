@@ -16,7 +16,9 @@ function agreeing(shape: MeshBuilder): number {
   let good = 0;
   for (let i = 0; i < shape.indices.length; i += 3) {
     const a = read(shape.positions, i);
-    const seen = read(shape.positions, i + 1).sub(a).cross(read(shape.positions, i + 2).sub(a));
+    const seen = read(shape.positions, i + 1)
+      .sub(a)
+      .cross(read(shape.positions, i + 2).sub(a));
     if (seen.dot(read(shape.normals, i)) > -1e-6) good += 1;
   }
   return good / shape.triangleCount;
@@ -27,9 +29,42 @@ describe("bodies are closed and look outwards", () => {
     ["box", new MeshBuilder().box([0, 0, 0], [2, 3, 4]), 24],
     ["cylinder", new MeshBuilder().cylinder(1, 2, 64), Math.PI * 2],
     ["sphere", new MeshBuilder().sphere([5, 0, 0], 1, 48, 32), (Math.PI * 4) / 3],
-    ["tube along x", new MeshBuilder().tube([[0, 0, 0], [3, 0, 0]], [1, 1], 64), Math.PI * 3],
-    ["tube along y", new MeshBuilder().tube([[0, 0, 0], [0, 3, 0]], [1, 1], 64), Math.PI * 3],
-    ["tube along z", new MeshBuilder().tube([[0, 0, 0], [0, 0, -3]], [1, 1], 64), Math.PI * 3],
+    [
+      "tube along x",
+      new MeshBuilder().tube(
+        [
+          [0, 0, 0],
+          [3, 0, 0],
+        ],
+        [1, 1],
+        64,
+      ),
+      Math.PI * 3,
+    ],
+    [
+      "tube along y",
+      new MeshBuilder().tube(
+        [
+          [0, 0, 0],
+          [0, 3, 0],
+        ],
+        [1, 1],
+        64,
+      ),
+      Math.PI * 3,
+    ],
+    [
+      "tube along z",
+      new MeshBuilder().tube(
+        [
+          [0, 0, 0],
+          [0, 0, -3],
+        ],
+        [1, 1],
+        64,
+      ),
+      Math.PI * 3,
+    ],
   ])("%s", (_, shape, volume) => {
     expect(signedVolume(shape) / 6 / volume).toBeCloseTo(1, 1);
     expect(agreeing(shape)).toBe(1);

@@ -76,7 +76,12 @@ export class MeshBuilder {
     const [a, b, c] = corners.map((corner) => new Vector3(...corner));
     if (!a || !b || !c) throw new Error("A face needs three corners");
     const normal = b.sub(a).cross(c.sub(a)).toArray();
-    const uvs = [[0, 1], [1, 1], [1, 0], [0, 0]] as const;
+    const uvs = [
+      [0, 1],
+      [1, 1],
+      [1, 0],
+      [0, 0],
+    ] as const;
     const first = this.vertexCount;
     corners.forEach((corner, i) => this.vertex(corner, normal, uvs[i % 4]));
     for (let i = 2; i < corners.length; i += 1) this.triangle(first, first + i - 1, first + i);
@@ -115,11 +120,7 @@ export class MeshBuilder {
       for (let side = 0; side <= sides; side += 1) {
         const angle = (side / sides) * Math.PI * 2;
         const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
-        this.vertex(
-          [sin * radius, height, cos * radius],
-          [sin * out, up, cos * out],
-          [side / sides, 1 - ring / (rings.length - 1)],
-        );
+        this.vertex([sin * radius, height, cos * radius], [sin * out, up, cos * out], [side / sides, 1 - ring / (rings.length - 1)]);
       }
     });
     for (let ring = 0; ring < rings.length - 1; ring += steps) {
@@ -135,7 +136,16 @@ export class MeshBuilder {
 
   /** Upright and closed at both ends, standing at the origin of `matrix`. */
   cylinder(radius: number, height: number, sides = 12, topRadius = radius): this {
-    return this.lathe([[0, 0], [radius, 0], [topRadius, height], [0, height]], sides, true);
+    return this.lathe(
+      [
+        [0, 0],
+        [radius, 0],
+        [topRadius, height],
+        [0, height],
+      ],
+      sides,
+      true,
+    );
   }
 
   sphere(centre: Point, radii: Point | number, sides = 12, rings = 8): this {
@@ -155,7 +165,10 @@ export class MeshBuilder {
     let across = new Vector3(1, 0, 0);
     const outer = this.bones;
     path.forEach((point, i) => {
-      const along = (path[i + 1] ?? point).clone().sub(path[i - 1] ?? point).normalize();
+      const along = (path[i + 1] ?? point)
+        .clone()
+        .sub(path[i - 1] ?? point)
+        .normalize();
       if (Math.abs(across.dot(along)) > 0.9) across = Math.abs(along.z) > 0.7 ? new Vector3(1, 0, 0) : new Vector3(0, 0, 1);
       across.addScaledVector(along, -across.dot(along)).normalize();
       const second = along.clone().cross(across);

@@ -1,8 +1,16 @@
 import { mkdir, writeFile } from "node:fs/promises";
 import { dirname } from "node:path";
 import {
-  Accessor, Document, NodeIO,
-  type Animation, type GLTF, type Material, type Node, type Scene, type Skin, type Texture,
+  Accessor,
+  Document,
+  NodeIO,
+  type Animation,
+  type GLTF,
+  type Material,
+  type Node,
+  type Scene,
+  type Skin,
+  type Texture,
 } from "@gltf-transform/core";
 import { Box3, Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { MeshBuilder, Point } from "./MeshBuilder.ts";
@@ -82,15 +90,19 @@ export class ModelFile {
     const { position = [0, 0, 0], rotation = [0, 0, 0], scale = 1 } = place;
     const [sx, sy, sz] = typeof scale === "number" ? [scale, scale, scale] : scale;
     const { x, y, z, w } = turn(rotation);
-    const node = this.document.createNode(name)
-      .setTranslation([...position]).setRotation([x, y, z, w]).setScale([sx, sy, sz])
+    const node = this.document
+      .createNode(name)
+      .setTranslation([...position])
+      .setRotation([x, y, z, w])
+      .setScale([sx, sy, sz])
       .setExtras({ name, ...extras });
     (parent ?? this.scene).addChild(node);
     return node;
   }
 
   material(name: string, look: MaterialLook = {}): Material {
-    const material = this.document.createMaterial(name)
+    const material = this.document
+      .createMaterial(name)
       .setBaseColorFactor([...(look.colour ?? [1, 1, 1, 1])])
       .setEmissiveFactor([...(look.glow ?? [0, 0, 0])])
       .setRoughnessFactor(look.roughness ?? 1)
@@ -104,9 +116,12 @@ export class ModelFile {
 
   /** Gives the node a body. */
   mesh(node: Node, shape: MeshBuilder, material: Material): Node {
-    const primitive = this.document.createPrimitive()
+    const primitive = this.document
+      .createPrimitive()
       .setMaterial(material)
-      .setIndices(this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)))
+      .setIndices(
+        this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)),
+      )
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(shape.colours), true));
@@ -119,7 +134,8 @@ export class ModelFile {
 
   /** A body that follows bones. Its colours are all in the material's picture. */
   skinnedMesh(node: Node, shape: MeshBuilder, material: Material, skin: Skin): Node {
-    const primitive = this.document.createPrimitive()
+    const primitive = this.document
+      .createPrimitive()
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
@@ -141,26 +157,43 @@ export class ModelFile {
     const bounds = new Box3().setFromArray(positions);
     const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2];
     const count = positions.length / 3;
-    const primitive = this.document.createPrimitive()
+    const primitive = this.document
+      .createPrimitive()
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices)))
-      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * MOST))), true))
+      .setAttribute(
+        "POSITION",
+        this.list(
+          Accessor.Type.VEC3,
+          new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * MOST))),
+          true,
+        ),
+      )
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(normals.map((value) => Math.round(value * 127))), true))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(colours), true));
     if (material.getBaseColorTexture()) {
-      primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true));
+      primitive.setAttribute(
+        "TEXCOORD_0",
+        this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),
+      );
     }
     this.document.createExtension(MeshQuantization).setRequired(true);
-    return node.setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive)).setTranslation([...middle]).setScale([size, size, size]);
+    return node
+      .setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive))
+      .setTranslation([...middle])
+      .setScale([size, size, size]);
   }
 
   /** A body that is met but never seen. */
   collider(name: string, shape: MeshBuilder): Node {
     const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], uvs: [] });
-    const primitive = this.document.createPrimitive()
+    const primitive = this.document
+      .createPrimitive()
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));
-    return this.node(name, undefined, {}, { collider: "mesh", hidden: true }).setMesh(this.document.createMesh(name).addPrimitive(primitive));
+    return this.node(name, undefined, {}, { collider: "mesh", hidden: true }).setMesh(
+      this.document.createMesh(name).addPrimitive(primitive),
+    );
   }
 
   /** A skin in the pose in which the bones stand now. The order is that of the builder's joint numbers. */
@@ -176,14 +209,20 @@ export class ModelFile {
     for (const track of tracks) {
       const turns = track.path === "rotation";
       const values = track.keys.flatMap(([, value]) => (turns ? turn(value).toArray() : [...value]));
-      const sampler = this.document.createAnimationSampler()
-        .setInput(this.keys(Accessor.Type.SCALAR, track.keys.map(([time]) => time)))
+      const sampler = this.document
+        .createAnimationSampler()
+        .setInput(
+          this.keys(
+            Accessor.Type.SCALAR,
+            track.keys.map(([time]) => time),
+          ),
+        )
         .setOutput(this.keys(turns ? Accessor.Type.VEC4 : Accessor.Type.VEC3, values))
         .setInterpolation(track.steps ? "STEP" : "LINEAR");
       const path = ({ position: "translation", rotation: "rotation", scale: "scale" } as const)[track.path];
-      clip.addSampler(sampler).addChannel(
-        this.document.createAnimationChannel().setTargetNode(track.node).setTargetPath(path).setSampler(sampler),
-      );
+      clip
+        .addSampler(sampler)
+        .addChannel(this.document.createAnimationChannel().setTargetNode(track.node).setTargetPath(path).setSampler(sampler));
     }
     this.clips[name] = info;
     return clip;
@@ -198,7 +237,10 @@ export class ModelFile {
 
   private picture(name: string, bytes: Uint8Array): Texture {
     const JPEG_START = 0xff;
-    return this.document.createTexture(name).setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png").setImage(bytes);
+    return this.document
+      .createTexture(name)
+      .setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png")
+      .setImage(bytes);
   }
 
   /** Clips have many keys in common: each list is stored once. */
@@ -209,7 +251,11 @@ export class ModelFile {
     return known;
   }
 
-  private list(type: GLTF.AccessorType, values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array, normalised = false): Accessor {
+  private list(
+    type: GLTF.AccessorType,
+    values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array,
+    normalised = false,
+  ): Accessor {
     return this.document.createAccessor().setType(type).setArray(values).setNormalized(normalised).setBuffer(this.buffer);
   }
 

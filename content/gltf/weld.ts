@@ -12,7 +12,12 @@ export interface WeldedMesh {
 export function weld({ positions, normals, colours, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
   const welded: WeldedMesh = { positions: [], normals: [], colours: [], uvs: [], indices: [] };
   const places = new Map<string, number>();
-  const parts = [[positions, welded.positions, 3], [normals, welded.normals, 3], [colours, welded.colours, 3], [uvs, welded.uvs, 2]] as const;
+  const parts = [
+    [positions, welded.positions, 3],
+    [normals, welded.normals, 3],
+    [colours, welded.colours, 3],
+    [uvs, welded.uvs, 2],
+  ] as const;
   const moved = Array.from({ length: positions.length / 3 }, (_, corner) => {
     const values = parts.map(([from, , size]) => from.slice(corner * size, corner * size + size));
     const key = values.flatMap((part) => part.map((value) => Math.round(value * 2000))).join();

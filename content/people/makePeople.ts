@@ -48,7 +48,11 @@ async function makeFigure(figure: Figure): Promise<void> {
   const mesh = body.finish();
   const name = `r_${figure.id}_1`;
   const file = makeModelFile({
-    name, rig, size: figure.size, mesh, marks: marks(build),
+    name,
+    rig,
+    size: figure.size,
+    mesh,
+    marks: marks(build),
     picture: skin.canvas.toBuffer("image/jpeg", 90),
     clipsFrom: `scene/Conventional/${kind.clips}.lh`,
     clips: ownClips(figure),

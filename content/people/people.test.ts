@@ -18,14 +18,15 @@ interface GltfFile {
 
 type Row = Record<string, string> & { skinID?: number[]; id: number };
 
-const table = async (name: string): Promise<Row[]> => Object.values(JSON.parse(await readFile(`cfg/${name}.json`, "utf8")) as Record<string, Row>);
+const table = async (name: string): Promise<Row[]> =>
+  Object.values(JSON.parse(await readFile(`cfg/${name}.json`, "utf8")) as Record<string, Row>);
 
 async function readModel(address: string): Promise<GltfFile> {
   const bytes = await readFile(`public/${address}`);
   return JSON.parse(bytes.subarray(20, 20 + bytes.readUInt32LE(12)).toString()) as GltfFile;
 }
 
-const rows = [...await table("skinRole"), ...await table("skinMonster")];
+const rows = [...(await table("skinRole")), ...(await table("skinMonster"))];
 const models = [...new Set(rows.map(({ model }) => model ?? ""))];
 
 describe.each(models)("%s", async (name) => {
@@ -63,7 +64,7 @@ test("every clip that a table names can be played by those who need it", async (
   };
   const skills = new Map((await table("skill")).map((skill) => [skill.id, skill]));
   const missing: string[] = [];
-  for (const character of [...await table("role"), ...await table("monster")]) {
+  for (const character of [...(await table("role")), ...(await table("monster"))]) {
     for (const skin of rows.filter(({ id }) => character.skinID?.includes(id))) {
       const clips = await clipsOf(skin.model ?? "");
       const used = ["normalAttack", "skillID", "SpecialSkill", "transversionSkill", "tractionSkill", "summonSkill"]

@@ -8,7 +8,8 @@ import { writePicture } from "./output/writePicture.ts";
 import { drawings } from "./drawings.ts";
 import { Brush } from "./kit/Brush.ts";
 
-const read = async <T>(file: string): Promise<T> => JSON.parse(await readFile(new URL(`../../public/${file}`, import.meta.url), "utf8")) as T;
+const read = async <T>(file: string): Promise<T> =>
+  JSON.parse(await readFile(new URL(`../../public/${file}`, import.meta.url), "utf8")) as T;
 const sizes = await read<Record<string, [number, number]>>("res/pictures.json");
 const loose = new Set(await read<string[]>("res/unpack.json"));
 const wanted = process.argv.slice(2);
@@ -33,5 +34,9 @@ if (unsized.length) throw new Error(`No size is given for ${unsized.join(", ")}`
 for (const path of paths) if (!atlasOf(path) && isWanted(path)) await writePicture(path, draw(path));
 for (const name of ATLASES) {
   const members = paths.filter((path) => atlasOf(path) === name);
-  if (members.some(isWanted)) await writeAtlas(name, members.map((path) => ({ path, canvas: draw(path) })));
+  if (members.some(isWanted))
+    await writeAtlas(
+      name,
+      members.map((path) => ({ path, canvas: draw(path) })),
+    );
 }

@@ -13,4 +13,18 @@ import { things } from "./drawings/things.ts";
 import { wayIn } from "./drawings/wayIn.ts";
 import type { Drawings } from "./kit/Drawings.ts";
 
-export const drawings: Drawings = { ...family, ...captions, ...match, ...things, ...light, ...plates, ...fortuneTeller, ...gifts, ...alchemist, ...meeting, ...wayIn, ...posters, ...story };
+export const drawings: Drawings = {
+  ...family,
+  ...captions,
+  ...match,
+  ...things,
+  ...light,
+  ...plates,
+  ...fortuneTeller,
+  ...gifts,
+  ...alchemist,
+  ...meeting,
+  ...wayIn,
+  ...posters,
+  ...story,
+};

@@ -8,7 +8,16 @@ export const CANDLE_LIGHT = "#ffa552";
 
 /** Wax, wick and flame. */
 export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18): void {
-  mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) => it.lathe([[0.028, 0], [0.026, height], [0, height + 0.004]], 5));
+  mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) =>
+    it.lathe(
+      [
+        [0.028, 0],
+        [0.026, height],
+        [0, height + 0.004],
+      ],
+      5,
+    ),
+  );
   flame(glow, [x, y + height + 0.05, z], 0.05);
   halo(glow, [x, y + height + 0.05, z], 0.3);
 }
@@ -17,9 +26,21 @@ export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18
 export function flame(glow: Workshop["glow"], at: Point, size: number): void {
   const sides = size > 0.1 ? 7 : 4;
   glow.within(placed(at), (it) => {
-    for (const [wide, share] of [[1, 0.55], [0.55, 1]] as const) {
+    for (const [wide, share] of [
+      [1, 0.55],
+      [0.55, 1],
+    ] as const) {
       const first = it.vertexCount;
-      it.colour("#ffd070").lathe([[0, -size * 0.9], [size * 0.34 * wide, -size * 0.5], [size * 0.4 * wide, -size * 0.1], [size * 0.2 * wide, size * 0.7 * share], [0, size * 1.5 * share]], sides);
+      it.colour("#ffd070").lathe(
+        [
+          [0, -size * 0.9],
+          [size * 0.34 * wide, -size * 0.5],
+          [size * 0.4 * wide, -size * 0.1],
+          [size * 0.2 * wide, size * 0.7 * share],
+          [0, size * 1.5 * share],
+        ],
+        sides,
+      );
       it.paint((colour, position) => {
         const height = (position.y - at[1]) / size;
         colour.g *= Math.max(0.1, 1 - Math.abs(height + 0.1) * 0.75);
@@ -51,10 +72,30 @@ const candelabra: Piece = {
   size: [0.5, 1.7, 0.5],
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("plain", IRON).lathe([[0.22, 0], [0.2, 0.04], [0.05, 0.1], [0.03, 0.5], [0.045, 0.55], [0.028, 0.6], [0.025, 1.45], [0, 1.46]], 6);
+    mesh.wear("plain", IRON).lathe(
+      [
+        [0.22, 0],
+        [0.2, 0.04],
+        [0.05, 0.1],
+        [0.03, 0.5],
+        [0.045, 0.55],
+        [0.028, 0.6],
+        [0.025, 1.45],
+        [0, 1.46],
+      ],
+      6,
+    );
     for (const turn of [0, 1, 2, 3]) {
       const [x, z] = [Math.sin(turn * 1.571) * 0.24, Math.cos(turn * 1.571) * 0.24];
-      mesh.wear("plain", IRON).tube([[0, 1.2, 0], [x * 0.7, 1.16, z * 0.7], [x, 1.38, z]], [0.018, 0.016, 0.03], 4);
+      mesh.wear("plain", IRON).tube(
+        [
+          [0, 1.2, 0],
+          [x * 0.7, 1.16, z * 0.7],
+          [x, 1.38, z],
+        ],
+        [0.018, 0.016, 0.03],
+        4,
+      );
       candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08);
     }
     candle(shop, [0, 1.46, 0]);
@@ -66,13 +107,32 @@ const chandelier: Piece = {
   build(shop) {
     const { mesh } = shop;
     const ring = Array.from({ length: 17 }, (_, i): Point => [Math.sin((i / 8) * Math.PI) * 1.1, 0, Math.cos((i / 8) * Math.PI) * 1.1]);
-    mesh.wear("plain", IRON).tube(ring, ring.map(() => 0.045), 5);
+    mesh.wear("plain", IRON).tube(
+      ring,
+      ring.map(() => 0.045),
+      5,
+    );
     for (let i = 0; i < 8; i += 1) {
       const [x, z] = [Math.sin((i / 4) * Math.PI) * 1.1, Math.cos((i / 4) * Math.PI) * 1.1];
-      if (i % 2 === 0) mesh.wear("plain", IRON).tube([[x, 0, z], [0, 1.3, 0]], [0.015, 0.015], 4);
+      if (i % 2 === 0)
+        mesh.wear("plain", IRON).tube(
+          [
+            [x, 0, z],
+            [0, 1.3, 0],
+          ],
+          [0.015, 0.015],
+          4,
+        );
       if (shop.dice(i) > 0.2) candle(shop, [x, 0.04, z]);
     }
-    mesh.wear("plain", IRON).tube([[0, 1.25, 0], [0, 5, 0]], [0.025, 0.025], 4);
+    mesh.wear("plain", IRON).tube(
+      [
+        [0, 1.25, 0],
+        [0, 5, 0],
+      ],
+      [0.025, 0.025],
+      4,
+    );
     shop.light([0, 0.35, 0], CANDLE_LIGHT, 2.6, 14);
   },
 };
@@ -80,7 +140,18 @@ const chandelier: Piece = {
 const sconce: Piece = {
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("plain", BRASS).box([0, 1.9, 0.02], [0.14, 0.34, 0.04]).tube([[0, 1.85, 0], [0, 1.8, -0.14], [0, 1.92, -0.2]], [0.02, 0.018, 0.04], 5);
+    mesh
+      .wear("plain", BRASS)
+      .box([0, 1.9, 0.02], [0.14, 0.34, 0.04])
+      .tube(
+        [
+          [0, 1.85, 0],
+          [0, 1.8, -0.14],
+          [0, 1.92, -0.2],
+        ],
+        [0.02, 0.018, 0.04],
+        5,
+      );
     candle(shop, [0, 1.93, -0.2], 0.14);
     shop.light([0, 2.15, -0.4], CANDLE_LIGHT, 0.7, 6);
   },
@@ -90,10 +161,36 @@ const brazier: Piece = {
   size: [0.9, 1, 0.9],
   build({ mesh, glow, light, fire }) {
     fire([0, 0.9, 0], 0.5);
-    mesh.wear("plain", IRON).within(placed([0, 0.6, 0]), (it) => it.lathe([[0.12, 0], [0.38, 0.14], [0.44, 0.34], [0.4, 0.34], [0.3, 0.2], [0, 0.16]], 10));
-    for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.42, 0, Math.cos(turn) * 0.42], [Math.sin(turn) * 0.2, 0.66, Math.cos(turn) * 0.2]], [0.03, 0.03], 5);
+    mesh.wear("plain", IRON).within(placed([0, 0.6, 0]), (it) =>
+      it.lathe(
+        [
+          [0.12, 0],
+          [0.38, 0.14],
+          [0.44, 0.34],
+          [0.4, 0.34],
+          [0.3, 0.2],
+          [0, 0.16],
+        ],
+        10,
+      ),
+    );
+    for (const turn of [0, 2.1, 4.2])
+      mesh.tube(
+        [
+          [Math.sin(turn) * 0.42, 0, Math.cos(turn) * 0.42],
+          [Math.sin(turn) * 0.2, 0.66, Math.cos(turn) * 0.2],
+        ],
+        [0.03, 0.03],
+        5,
+      );
     glow.colour("#ff7a28").sphere([0, 0.84, 0], [0.32, 0.08, 0.32], 8, 4);
-    for (const [x, z, size] of [[0, 0, 0.2], [0.14, 0.08, 0.13], [-0.12, 0.06, 0.15], [0.02, -0.14, 0.12]] as const) flame(glow, [x, 0.9 + size * 0.8, z], size);
+    for (const [x, z, size] of [
+      [0, 0, 0.2],
+      [0.14, 0.08, 0.13],
+      [-0.12, 0.06, 0.15],
+      [0.02, -0.14, 0.12],
+    ] as const)
+      flame(glow, [x, 0.9 + size * 0.8, z], size);
     halo(glow, [0, 1.1, 0], 1.2);
     light([0, 1.3, 0], "#ff8a3c", 1.8, 10);
   },
@@ -107,8 +204,31 @@ const fireplace: Piece = {
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.8, 0], [0.5, 1.6, 0.7], "-y");
     mesh.box([0, 1.85, -0.03], [2.9, 0.5, 0.8]).wear("plain", "#6a6064").box([0, 2.15, -0.06], [3.1, 0.12, 0.9]);
     mesh.wear("rubble", "#3a3436").box([0, 0.8, 0.3], [1.7, 1.6, 0.1], "-y+z");
-    mesh.wear("planks", "#4a3020").tube([[-0.5, 0.12, 0], [0.5, 0.14, 0.05]], [0.09, 0.08], 6).tube([[-0.4, 0.26, 0.08], [0.45, 0.22, -0.06]], [0.07, 0.07], 6);
-    for (const [x, size] of [[-0.25, 0.16], [0, 0.24], [0.22, 0.18], [0.36, 0.11]] as const) flame(glow, [x, 0.3 + size * 0.8, 0], size);
+    mesh
+      .wear("planks", "#4a3020")
+      .tube(
+        [
+          [-0.5, 0.12, 0],
+          [0.5, 0.14, 0.05],
+        ],
+        [0.09, 0.08],
+        6,
+      )
+      .tube(
+        [
+          [-0.4, 0.26, 0.08],
+          [0.45, 0.22, -0.06],
+        ],
+        [0.07, 0.07],
+        6,
+      );
+    for (const [x, size] of [
+      [-0.25, 0.16],
+      [0, 0.24],
+      [0.22, 0.18],
+      [0.36, 0.11],
+    ] as const)
+      flame(glow, [x, 0.3 + size * 0.8, 0], size);
     // In front of the logs, or they would cut dark holes into it.
     for (const radius of [0.55, 0.9, 1.5]) halo(glow, [0, 0.55, -0.42], radius, [0]);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);

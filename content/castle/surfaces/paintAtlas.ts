@@ -28,7 +28,11 @@ function paintSquare(surface: Surface, put: (x: number, y: number, pixel: readon
     for (let x = -RIM; x < INNER + RIM; x += 1) {
       const slope = at(x + 1, y) - at(x - 1, y) + (at(x, y + 1) - at(x, y - 1)) * 1.4;
       const light = Math.min(1.7, Math.max(0.4, 1 + slope * (surface.relief ?? 1)));
-      put(x + RIM, y + RIM, surface.colour(wrap((x + 0.5) / INNER), wrap((y + 0.5) / INNER), at(x, y)).map((part) => part * light));
+      put(
+        x + RIM,
+        y + RIM,
+        surface.colour(wrap((x + 0.5) / INNER), wrap((y + 0.5) / INNER), at(x, y)).map((part) => part * light),
+      );
     }
   }
 }

@@ -74,7 +74,7 @@ function boards(count: number, wood: Colour, seed: number, across = 0): Surface 
 /** A pattern of leaves and palms on paper or cloth. */
 function damask(ground: Colour, figure: Colour, seed: number): Surface {
   const drawn = (u: number, v: number): number => {
-    const [x, y] = [(u * 4) % 1 - 0.5, ((v * 3 + (Math.floor(u * 4) % 2) * 0.5) % 1) - 0.5];
+    const [x, y] = [((u * 4) % 1) - 0.5, ((v * 3 + (Math.floor(u * 4) % 2) * 0.5) % 1) - 0.5];
     const [r, turn] = [Math.hypot(x, y * 0.8), Math.atan2(x, -y)];
     const palm = 0.3 + 0.13 * Math.cos(turn * 5) + 0.05 * Math.cos(turn * 11);
     return r < palm && r > palm * 0.45 ? 1 : r < 0.07 ? 1 : Math.abs(Math.abs(x) - 0.46) < 0.02 ? 0.6 : 0;
@@ -123,7 +123,14 @@ const books: Surface = {
     const [x, row, inRow] = [Math.floor(u * 22), Math.floor(v * 4), (v * 4) % 1];
     if (inRow > 0.93) return shade([92, 60, 38], 0.8 + grain(u, v, 20, 53) * 0.4);
     if (height < 0.1) return [10, 7, 8];
-    const covers: Colour[] = [[112, 34, 34], [46, 62, 50], [42, 48, 78], [104, 74, 40], [70, 40, 66], [120, 108, 84]];
+    const covers: Colour[] = [
+      [112, 34, 34],
+      [46, 62, 50],
+      [42, 48, 78],
+      [104, 74, 40],
+      [70, 40, 66],
+      [120, 108, 84],
+    ];
     const cover = covers[Math.floor(dice(x, row, 52) * covers.length)] ?? [90, 60, 40];
     const gold = Math.abs(inRow - 0.5) < 0.02 || Math.abs(inRow - 0.8) < 0.015;
     return gold ? [168, 134, 70] : shade(cover, 0.6 + height * 0.5);
@@ -138,7 +145,14 @@ const glass: Surface = {
     const lead = Math.min(slant((u + v) * 6), slant((u - v + 2) * 6));
     if (lead < 0.06) return [14, 16, 26];
     const pane = dice(Math.floor((u + v) * 6), Math.floor((u - v + 2) * 6), 61);
-    const colours: Colour[] = [[150, 180, 235], [170, 200, 250], [128, 150, 220], [190, 210, 250], [150, 120, 210], [210, 170, 190]];
+    const colours: Colour[] = [
+      [150, 180, 235],
+      [170, 200, 250],
+      [128, 150, 220],
+      [190, 210, 250],
+      [150, 120, 210],
+      [210, 170, 190],
+    ];
     return shade(colours[Math.floor(pane * colours.length)] ?? [160, 190, 240], 0.75 + noise(u, v, 9, 62) * 0.3);
   },
 };
@@ -163,7 +177,11 @@ const earth: Surface = {
 
 /** Sixteen squares, in the order in which they lie in the picture. */
 export const SURFACES = {
-  plain: { relief: 0.15, height: (u, v) => grain(u, v, 24, 1, 3), colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2) },
+  plain: {
+    relief: 0.15,
+    height: (u, v) => grain(u, v, 24, 1, 3),
+    colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2),
+  },
   ashlar: stones(3, 5, [150, 140, 134], [54, 48, 50], 10, 0.2),
   rubble: stones(5, 9, [126, 118, 116], [40, 36, 40], 11, 0.4),
   slabs: stones(2, 2, [124, 116, 116], [38, 34, 38], 12, 0.22),
@@ -174,7 +192,11 @@ export const SURFACES = {
   panelling,
   crimson: damask([96, 24, 34], [150, 62, 58], 16),
   green: damask([36, 58, 50], [86, 110, 80], 17),
-  plaster: { relief: 0.5, height: (u, v) => grain(u, v, 7, 18, 5), colour: (u, v, height) => shade([168, 156, 142], 0.6 + height * 0.35 + grain(u, v, 3, 19) * 0.3) },
+  plaster: {
+    relief: 0.5,
+    height: (u, v) => grain(u, v, 7, 18, 5),
+    colour: (u, v, height) => shade([168, 156, 142], 0.6 + height * 0.35 + grain(u, v, 3, 19) * 0.3),
+  },
   books,
   glass,
   carpet,

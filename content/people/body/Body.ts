@@ -48,7 +48,10 @@ export class Body {
   private readonly triangles: number[] = [];
   private readonly placed: Placed[] = [];
 
-  constructor(readonly rig: Rig, readonly skin: Skin) {}
+  constructor(
+    readonly rig: Rig,
+    readonly skin: Skin,
+  ) {}
 
   get triangleCount(): number {
     return this.triangles.length / 3;
@@ -76,7 +79,10 @@ export class Body {
       for (let column = 0; column < columns; column += 1) {
         const a = first + row * (columns + 1) + column;
         const below = a + columns + 1;
-        for (const corners of [[a, below, a + 1], [a + 1, below, below + 1]] as const) {
+        for (const corners of [
+          [a, below, a + 1],
+          [a + 1, below, below + 1],
+        ] as const) {
           if (this.area(corners) > 1e-9) made.push(...corners);
         }
       }
@@ -107,7 +113,11 @@ export class Body {
   }
 
   private area([a, b, c]: readonly [number, number, number]): number {
-    return this.point(b).clone().sub(this.point(a)).cross(this.point(c).clone().sub(this.point(a))).length();
+    return this.point(b)
+      .clone()
+      .sub(this.point(a))
+      .cross(this.point(c).clone().sub(this.point(a)))
+      .length();
   }
 
   /** Turns all triangles of a surface over when it looks inwards. */
@@ -115,7 +125,11 @@ export class Body {
     const middle = corners.reduce((sum, i) => sum.add(this.point(i)), new Vector3()).divideScalar(corners.length || 1);
     let volume = 0;
     for (let i = 0; i < corners.length; i += 3) {
-      const [a, b, c] = [0, 1, 2].map((k) => this.point(corners[i + k] ?? 0).clone().sub(middle));
+      const [a, b, c] = [0, 1, 2].map((k) =>
+        this.point(corners[i + k] ?? 0)
+          .clone()
+          .sub(middle),
+      );
       if (a && b && c) volume += a.dot(b.cross(c));
     }
     return volume >= 0 ? corners : corners.toReversed();
@@ -123,13 +137,16 @@ export class Body {
 
   /** Shares fall off steeply with the distance from a bone, so that joints bend in a narrow band. */
   private follow(point: Vector3, names: readonly string[]): BoneShares {
-    const near = names.map((name): [number, number] => {
-      const { at, tip } = this.rig.bone(name);
-      const along = tip.clone().sub(at);
-      const share = Math.min(1, Math.max(0, point.clone().sub(at).dot(along) / along.lengthSq()));
-      const distance = at.clone().addScaledVector(along, share).distanceToSquared(point);
-      return [this.rig.index(name), 1 / (distance + 0.0006) ** 3];
-    }).sort((a, b) => b[1] - a[1]).slice(0, 4);
+    const near = names
+      .map((name): [number, number] => {
+        const { at, tip } = this.rig.bone(name);
+        const along = tip.clone().sub(at);
+        const share = Math.min(1, Math.max(0, point.clone().sub(at).dot(along) / along.lengthSq()));
+        const distance = at.clone().addScaledVector(along, share).distanceToSquared(point);
+        return [this.rig.index(name), 1 / (distance + 0.0006) ** 3];
+      })
+      .sort((a, b) => b[1] - a[1])
+      .slice(0, 4);
     const sum = near.reduce((total, [, share]) => total + share, 0);
     return near.map(([bone, share]) => [bone, share / sum]);
   }
@@ -143,7 +160,10 @@ export class Body {
     const keys = this.points.map((_, i) => key(i));
     for (let i = 0; i < this.triangles.length; i += 3) {
       const [a = 0, b = 0, c = 0] = this.triangles.slice(i, i + 3);
-      const face = this.point(b).clone().sub(this.point(a)).cross(this.point(c).clone().sub(this.point(a)));
+      const face = this.point(b)
+        .clone()
+        .sub(this.point(a))
+        .cross(this.point(c).clone().sub(this.point(a)));
       for (const corner of [a, b, c]) {
         const name = keys[corner] ?? "";
         const sum = together.get(name) ?? new Vector3();

@@ -32,7 +32,10 @@ export function addCap(body: Body, cap: Cap): void {
     return from + (to - from) * smooth + jags * Math.abs(Math.sin((around / 180) * points * Math.PI));
   };
   body.add({
-    columns, rows: 9, paint: cap.paint, bones: cap.bones ?? ["Bip001 Head"],
+    columns,
+    rows: 9,
+    paint: cap.paint,
+    bones: cap.bones ?? ["Bip001 Head"],
     at: (u, v) => {
       const around = (u - 0.5) * 360;
       const along = Math.min(1, v / 0.9);
@@ -62,17 +65,34 @@ export function addLock(body: Body, lock: Lock): void {
   const { paint, through, wide, flat = 0.6, bones, columns = 6, rows = through.length * 2, front, blunt = false } = lock;
   const rings = through.map((at, i) => ({ at, wide: wide[i] ?? 0, deep: (wide[i] ?? 0) * flat }));
   const last = rings[rings.length - 1];
-  if (blunt && last) rings.push({ at: last.at.map((value, i) => value + (value - (through[through.length - 2]?.[i] ?? value)) * 0.06) as unknown as Point, wide: 0, deep: 0 });
+  if (blunt && last)
+    rings.push({
+      at: last.at.map((value, i) => value + (value - (through[through.length - 2]?.[i] ?? value)) * 0.06) as unknown as Point,
+      wide: 0,
+      deep: 0,
+    });
   const first = rings[0];
   if (first) rings.unshift({ at: first.at, wide: 0, deep: 0 });
   body.add(loft({ columns, rows, paint, bones, rings, ...(front ? { front } : {}), flat: true }));
 }
 
 /** A ball, for buns, bobbles, eyes and beads. */
-export function addBall(body: Body, paint: Swatch, at: Point, size: Point | number, bones: readonly string[], columns = 10, rows = 7): void {
+export function addBall(
+  body: Body,
+  paint: Swatch,
+  at: Point,
+  size: Point | number,
+  bones: readonly string[],
+  columns = 10,
+  rows = 7,
+): void {
   const [x, y, z] = typeof size === "number" ? [size, size, size] : size;
   body.add({
-    columns, rows, paint, bones, flat: true,
+    columns,
+    rows,
+    paint,
+    bones,
+    flat: true,
     at: (u, v) => {
       const [a, b] = [(u - 0.5) * Math.PI * 2, v * Math.PI];
       return new Vector3(Math.sin(a) * Math.sin(b) * x, Math.cos(b) * y, Math.cos(a) * Math.sin(b) * z).add(new Vector3(...at));

@@ -30,23 +30,39 @@ export function addHat(body: Body, hat: Hat): void {
     const at: Point = [lean[0] * height * share ** 2, middle.y + up * height, middle.z + lean[1] * height * share ** 2];
     return { at, wide: wide * height, deep: wide * height * 1.06 };
   });
-  body.add(loft({
-    columns, rows: rings.length - 1, paint: hat.paint, bones, rings, straight: true,
-    shape: (u, v) => 1 + waves * v ** 3 * Math.cos(u * Math.PI * 2 * folds),
-  }));
+  body.add(
+    loft({
+      columns,
+      rows: rings.length - 1,
+      paint: hat.paint,
+      bones,
+      rings,
+      straight: true,
+      shape: (u, v) => 1 + waves * v ** 3 * Math.cos(u * Math.PI * 2 * folds),
+    }),
+  );
 }
 
 /** A roll that runs round something: fur trims, collars, belts, beads. */
 export function addRoll(
-  body: Body, paint: Swatch, centre: Point, radii: readonly [wide: number, deep: number], thick: number,
-  bones: readonly string[], more: { tilt?: number; tall?: number; columns?: number; bumps?: number } = {},
+  body: Body,
+  paint: Swatch,
+  centre: Point,
+  radii: readonly [wide: number, deep: number],
+  thick: number,
+  bones: readonly string[],
+  more: { tilt?: number; tall?: number; columns?: number; bumps?: number } = {},
 ): void {
   const { tilt = 0, tall = 1, columns = 20, bumps = 0 } = more;
   body.add({
-    columns, rows: 5, paint, bones, flat: true,
+    columns,
+    rows: 5,
+    paint,
+    bones,
+    flat: true,
     at: (u, v) => {
       const [round, tube] = [(u - 0.5) * Math.PI * 2, v * Math.PI * 2];
-      const fat = thick * (1 + bumps * Math.sin(round * 9 + Math.sin(tube)) );
+      const fat = thick * (1 + bumps * Math.sin(round * 9 + Math.sin(tube)));
       const out = Math.cos(tube) * fat;
       return new Vector3(
         Math.sin(round) * (radii[0] + out),

@@ -36,7 +36,10 @@ export function headSize(body: Body): { chin: Vector3; height: number; middle: V
   const { at, tip } = body.rig.bone("Bip001 Head");
   const height = tip.y - at.y;
   return {
-    chin: at, height, wide: height * 0.37, deep: height * 0.4,
+    chin: at,
+    height,
+    wide: height * 0.37,
+    deep: height * 0.4,
     middle: new Vector3(0, at.y + height * 0.5, height * 0.04),
   };
 }
@@ -82,7 +85,11 @@ export function addHeadShape(body: Body, head: HeadShape): void {
   };
   const spread = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25;
   body.add({
-    columns: 18, rows: 16, paint: head.front, bones, joins: "head",
+    columns: 18,
+    rows: 16,
+    paint: head.front,
+    bones,
+    joins: "head",
     at: (u, v) => facePoint(spread(u) * 100, 90 - v * 180),
     pictureAt: (_u, _v, point) => [
       clamp(0.5 + (point.x - middle.x) / (wide * grow * 2.12), 0, 1),
@@ -90,7 +97,12 @@ export function addHeadShape(body: Body, head: HeadShape): void {
     ],
   });
   body.add({
-    columns: 7, rows: 16, paint: head.back, bones, joins: "head", flat: true,
+    columns: 7,
+    rows: 16,
+    paint: head.back,
+    bones,
+    joins: "head",
+    flat: true,
     at: (u, v) => facePoint(100 + u * 160, 90 - v * 180),
   });
 }
@@ -102,18 +114,25 @@ export function addHead(body: Body, face: Face): void {
   body.skin.face = front;
   const back = body.skin.add(24, 24, (brush, w, h) => fill(brush, w, h, face.skin));
   addHeadShape(body, {
-    front, back, jaw,
-    relief: (side, y) => nose * (bump(side, y, 0, -0.26, 0.16, 0.15) + 0.45 * bump(side, y, 0, -0.05, 0.11, 0.26))
-      - 0.04 * bump(side, y, 0.4, -0.02, 0.24, 0.15)
-      + 0.014 * bump(side, y, 0.4, 0.24, 0.4, 0.12)
-      + 0.02 * bump(side, y, 0.55, -0.3, 0.25, 0.2)
-      + 0.016 * bump(side, y, 0, -0.55, 0.22, 0.09)
-      + 0.03 * bump(side, y, 0, -0.86, 0.28, 0.16),
+    front,
+    back,
+    jaw,
+    relief: (side, y) =>
+      nose * (bump(side, y, 0, -0.26, 0.16, 0.15) + 0.45 * bump(side, y, 0, -0.05, 0.11, 0.26)) -
+      0.04 * bump(side, y, 0.4, -0.02, 0.24, 0.15) +
+      0.014 * bump(side, y, 0.4, 0.24, 0.4, 0.12) +
+      0.02 * bump(side, y, 0.55, -0.3, 0.25, 0.2) +
+      0.016 * bump(side, y, 0, -0.55, 0.22, 0.09) +
+      0.03 * bump(side, y, 0, -0.86, 0.28, 0.16),
   });
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);
     body.add({
-      columns: 6, rows: 4, paint: back, bones: ["Bip001 Head"], flat: true,
+      columns: 6,
+      rows: 4,
+      paint: back,
+      bones: ["Bip001 Head"],
+      flat: true,
       at: (u, v) => {
         const [a, b] = [u * Math.PI * 2, v * Math.PI];
         return new Vector3(

@@ -5,7 +5,10 @@ import { addLock } from "./hair.ts";
 import { loft, type Ring } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
-export const SIDES = [["L", 1], ["R", -1]] as const;
+export const SIDES = [
+  ["L", 1],
+  ["R", -1],
+] as const;
 export type Side = "L" | "R";
 
 const mix = (a: Vector3, b: Vector3, share: number): Point => a.clone().lerp(b, share).toArray();
@@ -25,15 +28,25 @@ export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly n
   // The shoulder rounds off inside the trunk.
   const inner = body.rig.bone(clavicle).at;
   const [wide = 0.04] = widths;
-  const above = (share: number, lift: number): Point => upper.at.clone().lerp(inner, share).add(new Vector3(0, wide * lift, 0)).toArray();
+  const above = (share: number, lift: number): Point =>
+    upper.at
+      .clone()
+      .lerp(inner, share)
+      .add(new Vector3(0, wide * lift, 0))
+      .toArray();
   rings.unshift({ at: above(0.7, 0.1), wide: 0 }, { at: above(0.35, 0.12), wide: wide * 0.8 });
   const last = rings[rings.length - 1];
   // Closed inside, so that nobody looks into the sleeve.
   if (last) rings.push({ at: mix(new Vector3(...last.at), upper.at, 0.06), wide: last.wide * 0.1 });
-  body.add(loft({
-    columns: 10, rows: rings.length + 2, paint, rings,
-    bones: [clavicle, upper.name, lower.name, ...(to > 0.9 ? [end.name] : [])],
-  }));
+  body.add(
+    loft({
+      columns: 10,
+      rows: rings.length + 2,
+      paint,
+      rings,
+      bones: [clavicle, upper.name, lower.name, ...(to > 0.9 ? [end.name] : [])],
+    }),
+  );
 }
 
 /** `widths` are radii at the hip, the middle of the thigh, the knee, the calf and the ankle. */
@@ -68,28 +81,64 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
   const palm = inner.clone().addScaledVector(along, -inner.dot(along)).normalize();
   const forward = new Vector3(0, 0, 1);
   const point = (down: number, ahead: number, inwards: number): Point =>
-    at.clone().addScaledVector(along, down * size).addScaledVector(forward, ahead * size).addScaledVector(palm, inwards * size).toArray();
+    at
+      .clone()
+      .addScaledVector(along, down * size)
+      .addScaledVector(forward, ahead * size)
+      .addScaledVector(palm, inwards * size)
+      .toArray();
   const bones = [name];
-  body.add(loft({
-    columns: 8, rows: 6, paint, bones, flat: true,
-    rings: [
-      { at: point(-0.3, 0, 0), wide: size * 0.5, deep: size * 0.6 },
-      { at: point(0.5, 0, 0), wide: size * 0.5, deep: size * 0.85 },
-      { at: point(1.6, 0, 0.05), wide: size * 0.42, deep: size * 0.98 },
-      { at: point(2.1, 0, 0.12), wide: 0, deep: 0 },
-    ],
-  }));
+  body.add(
+    loft({
+      columns: 8,
+      rows: 6,
+      paint,
+      bones,
+      flat: true,
+      rings: [
+        { at: point(-0.3, 0, 0), wide: size * 0.5, deep: size * 0.6 },
+        { at: point(0.5, 0, 0), wide: size * 0.5, deep: size * 0.85 },
+        { at: point(1.6, 0, 0.05), wide: size * 0.42, deep: size * 0.98 },
+        { at: point(2.1, 0, 0.12), wide: 0, deep: 0 },
+      ],
+    }),
+  );
   const finger = (base: Point, middle: Point, end: Point, wide: number): void => {
-    addLock(body, { paint, bones, through: [base, middle, end], wide: [wide, wide * 0.92, wide * (claws ? 0.7 : 0.6)], flat: 1, columns: 5, rows: 4, blunt: true });
+    addLock(body, {
+      paint,
+      bones,
+      through: [base, middle, end],
+      wide: [wide, wide * 0.92, wide * (claws ? 0.7 : 0.6)],
+      flat: 1,
+      columns: 5,
+      rows: 4,
+      blunt: true,
+    });
     if (!claws) return;
     const direction = new Vector3(...end).sub(new Vector3(...middle));
-    const nail = new Vector3(...end).addScaledVector(direction, 0.8).addScaledVector(palm, size * 0.35).toArray();
-    addLock(body, { paint: claws, bones, through: [end, mix(new Vector3(...end), new Vector3(...nail), 0.5), nail], wide: [wide * 0.72, wide * 0.5, 0], flat: 1, columns: 4, rows: 3 });
+    const nail = new Vector3(...end)
+      .addScaledVector(direction, 0.8)
+      .addScaledVector(palm, size * 0.35)
+      .toArray();
+    addLock(body, {
+      paint: claws,
+      bones,
+      through: [end, mix(new Vector3(...end), new Vector3(...nail), 0.5), nail],
+      wide: [wide * 0.72, wide * 0.5, 0],
+      flat: 1,
+      columns: 4,
+      rows: 3,
+    });
   };
   for (const [i, length] of [0.92, 1.08, 1, 0.78].entries()) {
     const ahead = 0.72 - i * 0.48;
     const reach = 1.7 + length * fingers * 0.75;
-    finger(point(1.6, ahead, 0.05), point(reach, ahead * 1.12, 0.16), point(reach + length * fingers * 0.7, ahead * 1.1, 0.62), size * 0.23);
+    finger(
+      point(1.6, ahead, 0.05),
+      point(reach, ahead * 1.12, 0.16),
+      point(reach + length * fingers * 0.7, ahead * 1.1, 0.62),
+      size * 0.23,
+    );
   }
   finger(point(0.5, 0.6, 0.1), point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.25);
 }
@@ -118,26 +167,38 @@ export function addFoot(body: Body, side: Side, foot: Foot): void {
   const bones = [lower.name, end.name, toes.name];
   const ring = (height: number, ahead: number, wide: number, high: number): Ring => ({ at: [x, height, ahead], wide, deep: high });
   // From the heel to the tip, lying along z; the sole stays on the ground.
-  body.add(loft({
-    columns: 9, rows: 9, paint, bones, front: [0, 1, 0], square: 2.4,
-    rings: [
-      ring(y * 0.5, z - size * 1.1, 0, 0),
-      ring(y * 0.52 + heel * 0.2, z - size * 0.75, size * 0.66, y * 0.5),
-      ring(y * 0.56 + heel * 0.3, z, size * 0.8, y * 0.56),
-      ring(y * 0.46, z + (toe - z) * 0.5, size * 0.95, y * 0.44),
-      ring(y * 0.34 + curl * 0.3, z + (toe - z) * 0.82, size * 0.82, y * 0.32),
-      ring(y * 0.3 + curl, toe, 0, 0),
-    ],
-  }));
-  if (shaft > 0) {
-    body.add(loft({
-      columns: 9, rows: 4, paint, bones: [lower.name, end.name],
+  body.add(
+    loft({
+      columns: 9,
+      rows: 9,
+      paint,
+      bones,
+      front: [0, 1, 0],
+      square: 2.4,
       rings: [
-        { at: [x, y + shaft - 0.008, z], wide: shaftWidth * 0.7 },
-        { at: [x, y + shaft, z], wide: shaftWidth },
-        { at: [x, y + shaft * 0.4, z], wide: size * 0.86 },
-        { at: [x, y * 0.6, z], wide: size * 0.78, deep: size * 0.9 },
+        ring(y * 0.5, z - size * 1.1, 0, 0),
+        ring(y * 0.52 + heel * 0.2, z - size * 0.75, size * 0.66, y * 0.5),
+        ring(y * 0.56 + heel * 0.3, z, size * 0.8, y * 0.56),
+        ring(y * 0.46, z + (toe - z) * 0.5, size * 0.95, y * 0.44),
+        ring(y * 0.34 + curl * 0.3, z + (toe - z) * 0.82, size * 0.82, y * 0.32),
+        ring(y * 0.3 + curl, toe, 0, 0),
       ],
-    }));
+    }),
+  );
+  if (shaft > 0) {
+    body.add(
+      loft({
+        columns: 9,
+        rows: 4,
+        paint,
+        bones: [lower.name, end.name],
+        rings: [
+          { at: [x, y + shaft - 0.008, z], wide: shaftWidth * 0.7 },
+          { at: [x, y + shaft, z], wide: shaftWidth },
+          { at: [x, y + shaft * 0.4, z], wide: size * 0.86 },
+          { at: [x, y * 0.6, z], wide: size * 0.78, deep: size * 0.9 },
+        ],
+      }),
+    );
   }
 }

@@ -52,7 +52,11 @@ export function loft(plan: Loft): Sheet {
   const ahead = new Vector3(...front);
   const frameAt = (v: number): [Vector3, Vector3] => {
     const along = curve.getTangent(v);
-    if (along.lengthSq() < 0.5 || Math.abs(along.dot(ahead)) > 0.985) along.copy(points[last] ?? along).sub(points[0] ?? along).normalize();
+    if (along.lengthSq() < 0.5 || Math.abs(along.dot(ahead)) > 0.985)
+      along
+        .copy(points[last] ?? along)
+        .sub(points[0] ?? along)
+        .normalize();
     const to = ahead.clone().addScaledVector(along, -ahead.dot(along)).normalize();
     return [to, to.clone().cross(along).normalize()];
   };

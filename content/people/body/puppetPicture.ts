@@ -48,7 +48,13 @@ export function puppetPicture(skin: Skin): Canvas {
   }
   // A crack over the brow.
   brush.beginPath();
-  [[0.3, 0.12], [0.36, 0.24], [0.33, 0.31], [0.4, 0.4], [0.38, 0.45]].forEach(([x = 0, y = 0], i) => {
+  [
+    [0.3, 0.12],
+    [0.36, 0.24],
+    [0.33, 0.31],
+    [0.4, 0.4],
+    [0.38, 0.45],
+  ].forEach(([x = 0, y = 0], i) => {
     if (i === 0) brush.moveTo(x * width, y * height);
     else brush.lineTo(x * width, y * height);
   });

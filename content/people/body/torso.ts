@@ -22,39 +22,62 @@ export function addTrunk(body: Body, trunk: Trunk): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   const length = base - hip;
   const { bust = 0, belly = 0 } = trunk;
-  const ring = (share: number, [wide, deep]: readonly [number, number], z = 0): Ring =>
-    ({ at: [0, hip + length * share, z], wide: wide * length, deep: deep * length });
-  body.add(loft({
-    columns: 16, rows: 14, paint: trunk.paint, bones: TRUNK, square: 2.3,
-    rings: [
-      ring(1.04, [0.11, 0.11]),
-      ring(0.97, [trunk.shoulders[0] * 0.62, trunk.shoulders[1] * 0.75]),
-      ring(0.87, trunk.shoulders),
-      ring(0.68, trunk.chest, bust * 0.5),
-      ring(0.36, trunk.waist, belly * 0.5),
-      ring(0.06, trunk.hips, belly * 0.2),
-      ring(-0.14, [trunk.hips[0] * 0.86, trunk.hips[1] * 0.8]),
-      ring(-0.22, [0, 0]),
-    ],
-    shape: (u, v) => {
-      const ahead = Math.max(0, Math.cos((u - 0.5) * Math.PI * 2));
-      const two = Math.abs(Math.sin((u - 0.5) * Math.PI * 3.4));
-      return 1 + (bust / length) * 4.5 * ahead * (0.4 + two) * Math.exp(-(((v - 0.42) / 0.1) ** 2))
-        + (belly / length) * 4 * ahead * Math.exp(-(((v - 0.66) / 0.16) ** 2));
-    },
-  }));
+  const ring = (share: number, [wide, deep]: readonly [number, number], z = 0): Ring => ({
+    at: [0, hip + length * share, z],
+    wide: wide * length,
+    deep: deep * length,
+  });
+  body.add(
+    loft({
+      columns: 16,
+      rows: 14,
+      paint: trunk.paint,
+      bones: TRUNK,
+      square: 2.3,
+      rings: [
+        ring(1.04, [0.11, 0.11]),
+        ring(0.97, [trunk.shoulders[0] * 0.62, trunk.shoulders[1] * 0.75]),
+        ring(0.87, trunk.shoulders),
+        ring(0.68, trunk.chest, bust * 0.5),
+        ring(0.36, trunk.waist, belly * 0.5),
+        ring(0.06, trunk.hips, belly * 0.2),
+        ring(-0.14, [trunk.hips[0] * 0.86, trunk.hips[1] * 0.8]),
+        ring(-0.22, [0, 0]),
+      ],
+      shape: (u, v) => {
+        const ahead = Math.max(0, Math.cos((u - 0.5) * Math.PI * 2));
+        const two = Math.abs(Math.sin((u - 0.5) * Math.PI * 3.4));
+        return (
+          1 +
+          (bust / length) * 4.5 * ahead * (0.4 + two) * Math.exp(-(((v - 0.42) / 0.1) ** 2)) +
+          (belly / length) * 4 * ahead * Math.exp(-(((v - 0.66) / 0.16) ** 2))
+        );
+      },
+    }),
+  );
 }
 
-export function addNeck(body: Body, paint: Swatch, wide: number, bones: readonly string[] = ["Bip001 Spine1", "Bip001 Neck", "Bip001 Head"]): void {
+export function addNeck(
+  body: Body,
+  paint: Swatch,
+  wide: number,
+  bones: readonly string[] = ["Bip001 Spine1", "Bip001 Neck", "Bip001 Head"],
+): void {
   const { at, tip } = body.rig.bone("Bip001 Neck");
-  body.add(loft({
-    columns: 8, rows: 4, paint, bones, flat: true,
-    rings: [
-      { at: [0, tip.y + 0.05, 0.006], wide },
-      { at: [0, (at.y + tip.y) / 2, 0], wide: wide * 0.95 },
-      { at: [0, at.y - 0.03, -0.005], wide: wide * 1.25 },
-    ],
-  }));
+  body.add(
+    loft({
+      columns: 8,
+      rows: 4,
+      paint,
+      bones,
+      flat: true,
+      rings: [
+        { at: [0, tip.y + 0.05, 0.006], wide },
+        { at: [0, (at.y + tip.y) / 2, 0], wide: wide * 0.95 },
+        { at: [0, at.y - 0.03, -0.005], wide: wide * 1.25 },
+      ],
+    }),
+  );
 }
 
 export interface Skirt {
@@ -81,11 +104,17 @@ export function addSkirt(body: Body, skirt: Skirt): void {
   if (!top || !hem) return;
   const add = (through: readonly Ring[], more: Partial<Sheet>, growth: (v: number) => number): void => {
     const sheet = loft({
-      columns, rows: (through.length - 1) * 2, paint: skirt.paint, bones, rings: through, straight: true,
+      columns,
+      rows: (through.length - 1) * 2,
+      paint: skirt.paint,
+      bones,
+      rings: through,
+      straight: true,
       shape: (u, v) => 1 + waves * growth(v) * Math.cos(u * Math.PI * 2 * folds),
     });
     body.add({
-      ...sheet, ...more,
+      ...sheet,
+      ...more,
       at: (u, v) => {
         const point = sheet.at(u, v);
         point.y -= train * Math.max(0, -Math.cos((u - 0.5) * Math.PI * 2)) * growth(v);
@@ -94,9 +123,17 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     });
   };
   add(rings, {}, (v) => v * v);
-  const within = (ring: Ring, height: number, share: number): Ring =>
-    ({ at: [0, height, 0], wide: ring.wide * share, deep: (ring.deep ?? ring.wide) * share });
-  add([hem, within(hem, hem.at[1] + 0.015, 0.94), within(top, hem.at[1] + (top.at[1] - hem.at[1]) * 0.7, 0.5)], {
-    rows: 2, pictureAt: (u) => [u, 0.97],
-  }, (v) => Math.max(0, 1 - v * 1.5));
+  const within = (ring: Ring, height: number, share: number): Ring => ({
+    at: [0, height, 0],
+    wide: ring.wide * share,
+    deep: (ring.deep ?? ring.wide) * share,
+  });
+  add(
+    [hem, within(hem, hem.at[1] + 0.015, 0.94), within(top, hem.at[1] + (top.at[1] - hem.at[1]) * 0.7, 0.5)],
+    {
+      rows: 2,
+      pictureAt: (u) => [u, 0.97],
+    },
+    (v) => Math.max(0, 1 - v * 1.5),
+  );
 }

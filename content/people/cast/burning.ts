@@ -1,7 +1,13 @@
 import type { Brush } from "../body/Skin.ts";
 
 /** A hollow with a light deep inside: the eyes of whatever hunts here. */
-export function burningEye(brush: Brush, x: number, y: number, radius: number, colours: readonly [core: string, glow: string, rim: string]): void {
+export function burningEye(
+  brush: Brush,
+  x: number,
+  y: number,
+  radius: number,
+  colours: readonly [core: string, glow: string, rim: string],
+): void {
   const hollow = brush.createRadialGradient(x, y, radius * 0.5, x, y, radius * 2.1);
   hollow.addColorStop(0, "rgba(8,2,6,0.95)");
   hollow.addColorStop(1, "rgba(8,2,6,0)");
@@ -27,7 +33,12 @@ export function sunken(brush: Brush, width: number, height: number, strength = 0
 }
 
 /** A mouth from ear to ear with long teeth; heights as shares. */
-export function grin(brush: Brush, width: number, height: number, look: { at: number; deep: number; wide?: number; teeth?: number; colour?: string; inside?: string }): void {
+export function grin(
+  brush: Brush,
+  width: number,
+  height: number,
+  look: { at: number; deep: number; wide?: number; teeth?: number; colour?: string; inside?: string },
+): void {
   const { at, deep, wide = 0.4, teeth = 9, colour = "#efe4c4", inside = "#1c0408" } = look;
   const upper = (t: number): number => height * (at + deep * 0.55 * 4 * t * (1 - t));
   const lower = (t: number): number => height * (at + deep * 1.35 * 4 * t * (1 - t));

@@ -12,7 +12,9 @@ import { burningEye, sunken } from "./burning.ts";
 
 /** Rego the last executioner: a hood that floats over a burning stump, and half of a headsman's sword. */
 export const CATCHER_2001: Figure = {
-  id: 2001, kind: "monster", size: 1.06,
+  id: 2001,
+  kind: "monster",
+  size: 1.06,
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
   clips: CATCHER_SKILLS[2001] ? [CATCHER_SKILLS[2001]] : [],
@@ -20,7 +22,8 @@ export const CATCHER_2001: Figure = {
     const { skin } = body;
     const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), (brush, width, height) => {
       sunken(brush, width, height, 0.6);
-      for (const side of [-1, 1]) burningEye(brush, width * (0.5 + side * 0.19), height * 0.47, width * 0.06, ["#fff2c0", "#ff7a1e", "#a3140a"]);
+      for (const side of [-1, 1])
+        burningEye(brush, width * (0.5 + side * 0.19), height * 0.47, width * 0.06, ["#fff2c0", "#ff7a1e", "#a3140a"]);
       brush.strokeStyle = "#a58a63";
       brush.lineWidth = 3;
       for (let i = 0; i < 7; i += 1) {
@@ -34,14 +37,33 @@ export const CATCHER_2001: Figure = {
       brush.lineTo(width * 0.72, height * 0.78);
       brush.stroke();
     });
-    const flesh = skin.add(150, 130, plain("#7c6a72"), strands(40, "#56454f", "#98858c"), strip(0.3, 0.36, "#3d2a24", 0, 1), strip(0.64, 0.7, "#3d2a24", 0, 1), buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5), buttons(2, "#c79a4b", 0.67, 0.3, 0.6, 5), band(0.68, 0.8, "#3d2a24"));
+    const flesh = skin.add(
+      150,
+      130,
+      plain("#7c6a72"),
+      strands(40, "#56454f", "#98858c"),
+      strip(0.3, 0.36, "#3d2a24", 0, 1),
+      strip(0.64, 0.7, "#3d2a24", 0, 1),
+      buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5),
+      buttons(2, "#c79a4b", 0.67, 0.3, 0.6, 5),
+      band(0.68, 0.8, "#3d2a24"),
+    );
     const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
       brush.fillStyle = "rgba(110,14,14,0.6)";
-      for (let i = 0; i < 9; i += 1) brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
+      for (let i = 0; i < 9; i += 1)
+        brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
     });
     const hood = skin.add(110, 90, plain("#241b22"), folds(8, 0.35));
     const apron = skin.add(150, 110, plain("#4a2c24"), folds(8, 0.3), strands(30, "#7a1418", "#5a382c"), band(0.92, 1, "#23130f"));
-    const arm = skin.add(90, 100, plain("#7c6a72"), strands(30, "#56454f", "#98858c"), band(0.6, 0.94, "#3d2a24"), band(0.66, 0.69, "#c79a4b"), band(0.84, 0.87, "#c79a4b"));
+    const arm = skin.add(
+      90,
+      100,
+      plain("#7c6a72"),
+      strands(30, "#56454f", "#98858c"),
+      band(0.6, 0.94, "#3d2a24"),
+      band(0.66, 0.69, "#c79a4b"),
+      band(0.84, 0.87, "#c79a4b"),
+    );
     const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
     const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
     const tone = skin.add(24, 24, plain("#6e5c64"));
@@ -50,7 +72,17 @@ export const CATCHER_2001: Figure = {
     const rose = skin.add(24, 24, plain("#b3142c"));
 
     addTrunk(body, { paint: flesh, hips: [0.22, 0.19], waist: [0.26, 0.22], chest: [0.38, 0.28], shoulders: [0.43, 0.27], belly: 0.05 });
-    addSkirt(body, { paint: apron, folds: 7, waves: 0.08, rings: [[1.25, 0.18, 0.16], [1.05, 0.22, 0.2], [0.72, 0.25, 0.24], [0.48, 0.27, 0.27]] });
+    addSkirt(body, {
+      paint: apron,
+      folds: 7,
+      waves: 0.08,
+      rings: [
+        [1.25, 0.18, 0.16],
+        [1.05, 0.22, 0.2],
+        [0.72, 0.25, 0.24],
+        [0.48, 0.27, 0.27],
+      ],
+    });
     // An iron collar with spikes, fire inside, and nothing above it.
     const base = body.rig.bone("Bip001 Neck").at.y;
     addRoll(body, iron, [0, base + 0.01, 0], [0.13, 0.12], 0.045, ["Bip001 Spine1"], { tall: 1.4 });
@@ -58,22 +90,76 @@ export const CATCHER_2001: Figure = {
     for (let i = 0; i < 5; i += 1) {
       const angle = i * 1.26 + 0.4;
       const [x, z] = [Math.sin(angle) * 0.05, Math.cos(angle) * 0.05];
-      addLock(body, { paint: ember, bones: ["Bip001 Spine1", "Bip001 Neck"], flat: 0.8, columns: 5, rows: 5, through: [[x, base + 0.03, z], [x * 1.4, base + 0.1, z], [x * 0.3, base + 0.17 + (i % 2) * 0.04, z * 0.4]], wide: [0.034, 0.024, 0] });
+      addLock(body, {
+        paint: ember,
+        bones: ["Bip001 Spine1", "Bip001 Neck"],
+        flat: 0.8,
+        columns: 5,
+        rows: 5,
+        through: [
+          [x, base + 0.03, z],
+          [x * 1.4, base + 0.1, z],
+          [x * 0.3, base + 0.17 + (i % 2) * 0.04, z * 0.4],
+        ],
+        wide: [0.034, 0.024, 0],
+      });
     }
     for (let i = 0; i < 9; i += 1) {
       const angle = (i / 9) * Math.PI * 2 + 0.35;
       const [x, z] = [Math.sin(angle), Math.cos(angle)];
-      addLock(body, { paint: steel, bones: ["Bip001 Spine1"], flat: 1, columns: 5, rows: 2, through: [[x * 0.14, base + 0.02, z * 0.13], [x * 0.28, base + 0.08, z * 0.26]], wide: [0.03, 0] });
+      addLock(body, {
+        paint: steel,
+        bones: ["Bip001 Spine1"],
+        flat: 1,
+        columns: 5,
+        rows: 2,
+        through: [
+          [x * 0.14, base + 0.02, z * 0.13],
+          [x * 0.28, base + 0.08, z * 0.26],
+        ],
+        wide: [0.03, 0],
+      });
     }
-    addHeadShape(body, { front: mask, back: hood, jaw: 0.05, grow: 1.04, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16) });
+    addHeadShape(body, {
+      front: mask,
+      back: hood,
+      jaw: 0.05,
+      grow: 1.04,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16),
+    });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
-    addLock(body, { paint: hood, bones: ["Bip001 Head", "Hair0"], flat: 0.9, columns: 10, rows: 8, through: [[0, middle.y + height * 0.3, -0.02], [0, middle.y + height * 0.75, -0.06], [0.02, middle.y + height * 1.12, -0.2]], wide: [0.14, 0.085, 0.006] });
+    addLock(body, {
+      paint: hood,
+      bones: ["Bip001 Head", "Hair0"],
+      flat: 0.9,
+      columns: 10,
+      rows: 8,
+      through: [
+        [0, middle.y + height * 0.3, -0.02],
+        [0, middle.y + height * 0.75, -0.06],
+        [0.02, middle.y + height * 1.12, -0.2],
+      ],
+      wide: [0.14, 0.085, 0.006],
+    });
     // Rags of the cut neck hang from the hood.
     for (let i = 0; i < 8; i += 1) {
       const angle = (i / 8) * Math.PI * 2;
       const [x, z] = [Math.sin(angle) * 0.11, Math.cos(angle) * 0.11];
-      addLock(body, { paint: hood, bones: ["Bip001 Head"], flat: 0.3, columns: 5, rows: 3, front: [Math.sin(angle), 0, Math.cos(angle)], through: [[x, middle.y - height * 0.34, z], [x * 1.06, middle.y - height * 0.56 - (i % 3) * 0.03, z * 1.06]], wide: [0.055, 0.004] });
+      addLock(body, {
+        paint: hood,
+        bones: ["Bip001 Head"],
+        flat: 0.3,
+        columns: 5,
+        rows: 3,
+        front: [Math.sin(angle), 0, Math.cos(angle)],
+        through: [
+          [x, middle.y - height * 0.34, z],
+          [x * 1.06, middle.y - height * 0.56 - (i % 3) * 0.03, z * 1.06],
+        ],
+        wide: [0.055, 0.004],
+      });
     }
 
     for (const side of ["L", "R"] as const) {
@@ -82,19 +168,61 @@ export const CATCHER_2001: Figure = {
       addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
       addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
       const shoulder = body.rig.arm(side).upper;
-      addBall(body, iron, [shoulder.at.x * 1.06, shoulder.at.y + 0.05, 0], [0.15, 0.09, 0.15], [`Bip001 ${side} Clavicle`, shoulder.name], 12, 7);
-      addLock(body, { paint: steel, bones: [`Bip001 ${side} Clavicle`, shoulder.name], flat: 1, columns: 6, rows: 3, through: [[shoulder.at.x * 1.1, shoulder.at.y + 0.1, 0], [shoulder.at.x * 1.32, shoulder.at.y + 0.3, -0.02]], wide: [0.045, 0] });
+      addBall(
+        body,
+        iron,
+        [shoulder.at.x * 1.06, shoulder.at.y + 0.05, 0],
+        [0.15, 0.09, 0.15],
+        [`Bip001 ${side} Clavicle`, shoulder.name],
+        12,
+        7,
+      );
+      addLock(body, {
+        paint: steel,
+        bones: [`Bip001 ${side} Clavicle`, shoulder.name],
+        flat: 1,
+        columns: 6,
+        rows: 3,
+        through: [
+          [shoulder.at.x * 1.1, shoulder.at.y + 0.1, 0],
+          [shoulder.at.x * 1.32, shoulder.at.y + 0.3, -0.02],
+        ],
+        wide: [0.045, 0],
+      });
     }
     // The sword is broad, and broken off aslant.
     const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
     const hold = hand.at.clone().addScaledVector(along, 0.12);
     const at = (z: number, down: number): Point => [hold.x + along.x * down, hold.y + along.y * down, z];
-    addLock(body, { paint: boot, bones: [hand.name], flat: 1, columns: 6, rows: 2, front: [0, 1, 0], through: [at(-0.2, 0), at(0.13, 0)], wide: [0.024, 0.024], blunt: true });
-    addLock(body, { paint: iron, bones: [hand.name], flat: 1, columns: 6, rows: 2, through: [at(0.12, -0.15), at(0.12, 0.15)], wide: [0.026, 0.026], blunt: true });
+    addLock(body, {
+      paint: boot,
+      bones: [hand.name],
+      flat: 1,
+      columns: 6,
+      rows: 2,
+      front: [0, 1, 0],
+      through: [at(-0.2, 0), at(0.13, 0)],
+      wide: [0.024, 0.024],
+      blunt: true,
+    });
+    addLock(body, {
+      paint: iron,
+      bones: [hand.name],
+      flat: 1,
+      columns: 6,
+      rows: 2,
+      through: [at(0.12, -0.15), at(0.12, 0.15)],
+      wide: [0.026, 0.026],
+      blunt: true,
+    });
     const cut = (u: number): number => 0.78 + 0.22 * u;
     body.add({
-      columns: 8, rows: 6, paint: steel, bones: [hand.name], flat: true,
+      columns: 8,
+      rows: 6,
+      paint: steel,
+      bones: [hand.name],
+      flat: true,
       at: (u, v) => {
         const angle = u * Math.PI * 2;
         const across = Math.cos(angle) * 0.105;

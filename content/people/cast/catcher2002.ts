@@ -13,13 +13,25 @@ import { sunken } from "./burning.ts";
 
 /** Irena who hears confessions: eyes sewn shut, and two brass trumpets where her ears were. */
 export const CATCHER_2002: Figure = {
-  id: 2002, kind: "monster", size: 1.08,
+  id: 2002,
+  kind: "monster",
+  size: 1.08,
   build: { head: 0.37, neck: 0.2, shoulder: 0.2, hand: 0.34 },
   gait: { bounce: 0.03, sway: 0.02, hipTurn: 5, arms: 0.14, lift: 0.2 },
   clips: CATCHER_SKILLS[2002] ? [CATCHER_SKILLS[2002]] : [],
   stance: {
-    hips: [0, -0.03, 0], hipsTurn: [2, 0, 0], spine: [3, 0, 0], chest: [3, 0, 0], neck: [14, 0, 0], head: [-4, 0, 14],
-    handL: [0.16, 1.42, 0.3], handR: [-0.16, 1.42, 0.3], elbowL: [1, -0.6, -0.2], elbowR: [-1, -0.6, -0.2], wristL: [30, 0, -10], wristR: [30, 0, 10],
+    hips: [0, -0.03, 0],
+    hipsTurn: [2, 0, 0],
+    spine: [3, 0, 0],
+    chest: [3, 0, 0],
+    neck: [14, 0, 0],
+    head: [-4, 0, 14],
+    handL: [0.16, 1.42, 0.3],
+    handR: [-0.16, 1.42, 0.3],
+    elbowL: [1, -0.6, -0.2],
+    elbowR: [-1, -0.6, -0.2],
+    wristL: [30, 0, -10],
+    wristR: [30, 0, 10],
   },
   shape: (body) => {
     const { skin } = body;
@@ -50,7 +62,12 @@ export const CATCHER_2002: Figure = {
         tear.addColorStop(0, "rgba(90,10,26,0.95)");
         tear.addColorStop(1, "rgba(90,10,26,0)");
         brush.fillStyle = tear;
-        for (const [dx, wide] of [[-0.06, 4], [0.01, 6], [0.07, 3]] as const) brush.fillRect(x + width * dx, height * 0.53, wide, height * 0.42);
+        for (const [dx, wide] of [
+          [-0.06, 4],
+          [0.01, 6],
+          [0.07, 3],
+        ] as const)
+          brush.fillRect(x + width * dx, height * 0.53, wide, height * 0.42);
       }
       brush.fillStyle = "#1d070f";
       brush.beginPath();
@@ -76,48 +93,115 @@ export const CATCHER_2002: Figure = {
 
     addNeck(body, linen, 0.06);
     addTrunk(body, { paint: habit, hips: [0.16, 0.13], waist: [0.14, 0.115], chest: [0.2, 0.15], shoulders: [0.27, 0.15], bust: 0.02 });
-    addSkirt(body, { paint: robe, columns: 28, bones: ROBE, folds: 11, waves: 0.08, train: 0.03, rings: [[1.28, 0.1, 0.085], [1.05, 0.17, 0.16], [0.6, 0.26, 0.26], [0.09, 0.4, 0.4]] });
+    addSkirt(body, {
+      paint: robe,
+      columns: 28,
+      bones: ROBE,
+      folds: 11,
+      waves: 0.08,
+      train: 0.03,
+      rings: [
+        [1.28, 0.1, 0.085],
+        [1.05, 0.17, 0.16],
+        [0.6, 0.26, 0.26],
+        [0.09, 0.4, 0.4],
+      ],
+    });
     for (const [side] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.064, 0.058, 0.075, 0.1]);
       addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail });
       addLeg(body, side, veil, [0.08, 0.07, 0.06, 0.05, 0.04]);
     }
-    addHeadShape(body, { front: face, back: linen, jaw: 0.36, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => 0.09 * bump(side, y, 0, -0.2, 0.14, 0.2) - 0.07 * bump(side, y, 0.42, 0, 0.24, 0.18) + 0.03 * bump(side, y, 0.5, -0.28, 0.2, 0.16) });
+    addHeadShape(body, {
+      front: face,
+      back: linen,
+      jaw: 0.36,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) =>
+        0.09 * bump(side, y, 0, -0.2, 0.14, 0.2) - 0.07 * bump(side, y, 0.42, 0, 0.24, 0.18) + 0.03 * bump(side, y, 0.5, -0.28, 0.2, 0.16),
+    });
     const { height, middle } = headSize(body);
     addCap(body, { paint: linen, front: 44, side: -60, back: -70, thick: 0.09 });
     addCap(body, { paint: veil, front: 56, side: 10, back: -60, thick: 0.2 });
-    body.add(loft({
-      columns: 12, rows: 8, paint: veil, bones: ["Bip001 Head", "Hair0", "Hair1"],
-      rings: [
-        { at: [0, middle.y + height * 0.45, -0.06], wide: 0, deep: 0 }, { at: [0, middle.y + height * 0.3, -0.13], wide: 0.15, deep: 0.05 },
-        { at: [0, middle.y - height * 0.6, -0.2], wide: 0.2, deep: 0.04 }, { at: [0, middle.y - height * 2, -0.3], wide: 0.27, deep: 0.02 }, { at: [0, middle.y - height * 2.02, -0.3], wide: 0, deep: 0 },
-      ],
-    }));
+    body.add(
+      loft({
+        columns: 12,
+        rows: 8,
+        paint: veil,
+        bones: ["Bip001 Head", "Hair0", "Hair1"],
+        rings: [
+          { at: [0, middle.y + height * 0.45, -0.06], wide: 0, deep: 0 },
+          { at: [0, middle.y + height * 0.3, -0.13], wide: 0.15, deep: 0.05 },
+          { at: [0, middle.y - height * 0.6, -0.2], wide: 0.2, deep: 0.04 },
+          { at: [0, middle.y - height * 2, -0.3], wide: 0.27, deep: 0.02 },
+          { at: [0, middle.y - height * 2.02, -0.3], wide: 0, deep: 0 },
+        ],
+      }),
+    );
     // The trumpets curl up from the ears and open forwards.
     for (const side of [1, -1]) {
-      const through: Point[] = [[0.12, -0.02, 0], [0.21, -0.05, -0.03], [0.29, 0.06, -0.05], [0.31, 0.22, -0.01], [0.37, 0.33, 0.1], [0.44, 0.38, 0.2]]
-        .map(([x = 0, y = 0, z = 0]): Point => [side * x, middle.y + y, middle.z + z]);
+      const through: Point[] = [
+        [0.12, -0.02, 0],
+        [0.21, -0.05, -0.03],
+        [0.29, 0.06, -0.05],
+        [0.31, 0.22, -0.01],
+        [0.37, 0.33, 0.1],
+        [0.44, 0.38, 0.2],
+      ].map(([x = 0, y = 0, z = 0]): Point => [side * x, middle.y + y, middle.z + z]);
       const end = through[5] ?? [0, 0, 0];
-      body.add(loft({
-        columns: 14, rows: 12, paint: brass, bones: ["Bip001 Head"], front: [0, 1, 0.2],
-        rings: [0.022, 0.026, 0.034, 0.05, 0.09, 0.2].map((wide, i) => ({ at: through[i] ?? end, wide })),
-      }));
+      body.add(
+        loft({
+          columns: 14,
+          rows: 12,
+          paint: brass,
+          bones: ["Bip001 Head"],
+          front: [0, 1, 0.2],
+          rings: [0.022, 0.026, 0.034, 0.05, 0.09, 0.2].map((wide, i) => ({ at: through[i] ?? end, wide })),
+        }),
+      );
       const into = new Vector3(...end).sub(new Vector3(...(through[4] ?? end)));
       const across = new Vector3(0, 1, 0).cross(into).normalize();
       const upright = into.clone().cross(across).normalize();
       // Inside the bell it gets dark quickly.
       body.add({
-        columns: 14, rows: 4, paint: hollow, bones: ["Bip001 Head"], inwards: true, flat: true,
-        at: (u, v) => new Vector3(...end).addScaledVector(into, -v)
-          .addScaledVector(across, Math.sin(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6)
-          .addScaledVector(upright, Math.cos(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6),
+        columns: 14,
+        rows: 4,
+        paint: hollow,
+        bones: ["Bip001 Head"],
+        inwards: true,
+        flat: true,
+        at: (u, v) =>
+          new Vector3(...end)
+            .addScaledVector(into, -v)
+            .addScaledVector(across, Math.sin(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6)
+            .addScaledVector(upright, Math.cos(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6),
         pictureAt: (u, v) => [u, v],
       });
     }
     for (let i = 0; i < 12; i += 1) {
-      addBall(body, i % 4 === 0 ? brass : nail, [-0.1 - Math.sin((i / 11) * Math.PI) * 0.05, 1.22 - i * 0.045, 0.13 + i * 0.014], 0.017, ["Bip001 Pelvis", "Bip001 R Thigh"], 5, 4);
+      addBall(
+        body,
+        i % 4 === 0 ? brass : nail,
+        [-0.1 - Math.sin((i / 11) * Math.PI) * 0.05, 1.22 - i * 0.045, 0.13 + i * 0.014],
+        0.017,
+        ["Bip001 Pelvis", "Bip001 R Thigh"],
+        5,
+        4,
+      );
     }
     addRoll(body, nail, [0, 1.27, 0], [0.115, 0.095], 0.014, ["Bip001 Spine"]);
-    addLock(body, { paint: brass, bones: ["Bip001 Pelvis", "Bip001 R Thigh"], flat: 0.4, through: [[-0.1, 0.7, 0.3], [-0.1, 0.56, 0.32]], wide: [0.014, 0.014], columns: 4, rows: 2, blunt: true });
+    addLock(body, {
+      paint: brass,
+      bones: ["Bip001 Pelvis", "Bip001 R Thigh"],
+      flat: 0.4,
+      through: [
+        [-0.1, 0.7, 0.3],
+        [-0.1, 0.56, 0.32],
+      ],
+      wide: [0.014, 0.014],
+      columns: 4,
+      rows: 2,
+      blunt: true,
+    });
   },
 };

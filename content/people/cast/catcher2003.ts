@@ -10,7 +10,9 @@ import { burningEye, grin, sunken } from "./burning.ts";
 
 /** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
 export const CATCHER_2003: Figure = {
-  id: 2003, kind: "monster", size: 0.98,
+  id: 2003,
+  kind: "monster",
+  size: 0.98,
   build: { head: 0.54, neck: 0.02, shoulder: 0.3, torso: 0.62 },
   gait: { bounce: 0.11, sway: 0.1, hipTurn: 16, chestTurn: 20 },
   clips: CATCHER_SKILLS[2003] ? [CATCHER_SKILLS[2003]] : [],
@@ -35,11 +37,31 @@ export const CATCHER_2003: Figure = {
       }
       grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
     });
-    const coat = skin.add(150, 130, plain("#a11c2c"), folds(8, 0.22), strip(0.38, 0.62, "#f1e2b8", 0, 1), strip(0.41, 0.44, "#2f2a52", 0, 1), strip(0.485, 0.515, "#2f2a52", 0, 1), strip(0.56, 0.59, "#2f2a52", 0, 1), buttons(4, "#e6bd62", 0.36, 0.3, 0.7, 6), buttons(4, "#e6bd62", 0.64, 0.3, 0.7, 6), band(0.78, 0.85, "#e6bd62"));
+    const coat = skin.add(
+      150,
+      130,
+      plain("#a11c2c"),
+      folds(8, 0.22),
+      strip(0.38, 0.62, "#f1e2b8", 0, 1),
+      strip(0.41, 0.44, "#2f2a52", 0, 1),
+      strip(0.485, 0.515, "#2f2a52", 0, 1),
+      strip(0.56, 0.59, "#2f2a52", 0, 1),
+      buttons(4, "#e6bd62", 0.36, 0.3, 0.7, 6),
+      buttons(4, "#e6bd62", 0.64, 0.3, 0.7, 6),
+      band(0.78, 0.85, "#e6bd62"),
+    );
     const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), band(0.9, 1, "#e6bd62"));
     const hat = skin.add(90, 80, plain("#241a30"), folds(6, 0.16), band(0.42, 0.56, "#a11c2c"));
     const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), band(0.84, 1, "#e6bd62"));
-    const leg = skin.add(70, 80, plain("#f1e2b8"), strip(0, 0.12, "#2f2a52"), strip(0.25, 0.37, "#2f2a52"), strip(0.5, 0.62, "#2f2a52"), strip(0.75, 0.87, "#2f2a52"));
+    const leg = skin.add(
+      70,
+      80,
+      plain("#f1e2b8"),
+      strip(0, 0.12, "#2f2a52"),
+      strip(0.25, 0.37, "#2f2a52"),
+      strip(0.5, 0.62, "#2f2a52"),
+      strip(0.75, 0.87, "#2f2a52"),
+    );
     const boot = skin.add(50, 40, plain("#241a30"), band(0.4, 0.5, "#e6bd62"));
     const tone = skin.add(24, 24, plain("#84924a"));
     const nail = skin.add(24, 24, plain("#352a1c"));
@@ -50,7 +72,17 @@ export const CATCHER_2003: Figure = {
     const blue = skin.add(24, 24, plain("#3c6fb8"));
 
     addTrunk(body, { paint: coat, hips: [0.34, 0.32], waist: [0.5, 0.48], chest: [0.46, 0.4], shoulders: [0.44, 0.3], belly: 0.1 });
-    addSkirt(body, { paint: tails, folds: 7, waves: 0.09, train: 0.34, rings: [[1.2, 0.26, 0.25], [1.02, 0.3, 0.29], [0.84, 0.33, 0.32]] });
+    addSkirt(body, {
+      paint: tails,
+      folds: 7,
+      waves: 0.09,
+      train: 0.34,
+      rings: [
+        [1.2, 0.26, 0.25],
+        [1.02, 0.3, 0.29],
+        [0.84, 0.33, 0.32],
+      ],
+    });
     for (const [side] of SIDES) {
       addArm(body, side, sleeve, [0.12, 0.095, 0.078, 0.078, 0.085]);
       addHand(body, side, { paint: tone, size: 0.075, fingers: 1.3, claws: nail });
@@ -58,24 +90,99 @@ export const CATCHER_2003: Figure = {
       addFoot(body, side, { paint: boot, size: 0.08, shaft: 0.14, shaftWidth: 0.08, long: 1.4, curl: 0.12 });
     }
     const base = body.rig.bone("Bip001 Neck").at.y;
-    addRoll(body, ruff, [0, base - 0.02, 0.03], [0.24, 0.22], 0.07, ["Bip001 Spine1", "Bip001 Neck"], { bumps: 0.3, tall: 0.7, columns: 30 });
-    addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.2, 0.2, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.04 * bump(side, y, 0.5, 0.42, 0.25, 0.1) });
+    addRoll(body, ruff, [0, base - 0.02, 0.03], [0.24, 0.22], 0.07, ["Bip001 Spine1", "Bip001 Neck"], {
+      bumps: 0.3,
+      tall: 0.7,
+      columns: 30,
+    });
+    addHeadShape(body, {
+      front: face,
+      back: tone,
+      jaw: -0.18,
+      grow: 1.05,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) =>
+        -0.05 * bump(side, y, 0.42, 0.2, 0.2, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.04 * bump(side, y, 0.5, 0.42, 0.25, 0.1),
+    });
     const { middle, deep } = headSize(body);
     const nose = middle.z + deep;
-    addLock(body, { paint: tone, bones: ["Bip001 Head"], flat: 1, columns: 8, rows: 8, front: [0, 1, 0], through: [[0, middle.y + 0.03, nose - 0.03], [0, middle.y + 0.01, nose + 0.09], [0, middle.y - 0.06, nose + 0.2]], wide: [0.05, 0.042, 0.02], blunt: true });
+    addLock(body, {
+      paint: tone,
+      bones: ["Bip001 Head"],
+      flat: 1,
+      columns: 8,
+      rows: 8,
+      front: [0, 1, 0],
+      through: [
+        [0, middle.y + 0.03, nose - 0.03],
+        [0, middle.y + 0.01, nose + 0.09],
+        [0, middle.y - 0.06, nose + 0.2],
+      ],
+      wide: [0.05, 0.042, 0.02],
+      blunt: true,
+    });
     addBall(body, red, [0, middle.y - 0.065, nose + 0.2], 0.042, ["Bip001 Head"], 9, 6);
     for (const side of [1, -1]) {
-      addLock(body, { paint: tone, bones: ["Bip001 Head"], flat: 0.35, columns: 8, rows: 7, through: [[side * 0.18, middle.y + 0.03, 0], [side * 0.34, middle.y + 0.12, -0.04], [side * 0.54, middle.y + 0.18, -0.1]], wide: [0.07, 0.1, 0] });
+      addLock(body, {
+        paint: tone,
+        bones: ["Bip001 Head"],
+        flat: 0.35,
+        columns: 8,
+        rows: 7,
+        through: [
+          [side * 0.18, middle.y + 0.03, 0],
+          [side * 0.34, middle.y + 0.12, -0.04],
+          [side * 0.54, middle.y + 0.18, -0.1],
+        ],
+        wide: [0.07, 0.1, 0],
+      });
       addRoll(body, gold, [side * 0.42, middle.y + 0.06, -0.06], [0.035, 0.01], 0.009, ["Bip001 Head"], { columns: 9 });
     }
-    addHat(body, { paint: hat, lean: [0.16, -0.1], profile: [[1.02, 0], [1.02, 0.24], [0.72, 0.2], [0.5, 0.22], [0.47, 0.24], [0.45, 0.38], [0.46, 0.39], [0.42, 0.2]] });
+    addHat(body, {
+      paint: hat,
+      lean: [0.16, -0.1],
+      profile: [
+        [1.02, 0],
+        [1.02, 0.24],
+        [0.72, 0.2],
+        [0.5, 0.22],
+        [0.47, 0.24],
+        [0.45, 0.38],
+        [0.46, 0.39],
+        [0.42, 0.2],
+      ],
+    });
     // One club is in the hand, the other two balls are always with him.
     const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
     const [x, y] = [hand.at.x + along.x * 0.13, hand.at.y + along.y * 0.13];
-    addLock(body, { paint: club, bones: [hand.name], flat: 1, columns: 9, rows: 12, front: [0, 1, 0], through: [[x, y, -0.16], [x, y, 0.06], [x, y, 0.34], [x, y, 0.56], [x, y, 0.64]], wide: [0.026, 0.024, 0.075, 0.085, 0.03], blunt: true });
+    addLock(body, {
+      paint: club,
+      bones: [hand.name],
+      flat: 1,
+      columns: 9,
+      rows: 12,
+      front: [0, 1, 0],
+      through: [
+        [x, y, -0.16],
+        [x, y, 0.06],
+        [x, y, 0.34],
+        [x, y, 0.56],
+        [x, y, 0.64],
+      ],
+      wide: [0.026, 0.024, 0.075, 0.085, 0.03],
+      blunt: true,
+    });
     for (const [i, paint] of [blue, gold, red].entries()) {
-      addBall(body, paint, [-0.16 + i * 0.16, base - 0.34 - (i === 1 ? 0.05 : 0), 0.35 + (i === 1 ? 0.03 : 0)], 0.055, ["Bip001 Spine"], 9, 6);
+      addBall(
+        body,
+        paint,
+        [-0.16 + i * 0.16, base - 0.34 - (i === 1 ? 0.05 : 0), 0.35 + (i === 1 ? 0.03 : 0)],
+        0.055,
+        ["Bip001 Spine"],
+        9,
+        6,
+      );
     }
   },
 };

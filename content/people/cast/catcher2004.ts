@@ -33,13 +33,28 @@ const playingCard: Paint = (brush, width, height) => {
 
 /** Count Delecourt, who won the castle: a cape that stands up like wings, and a hand full of spades. */
 export const CATCHER_2004: Figure = {
-  id: 2004, kind: "monster", size: 1.08,
+  id: 2004,
+  kind: "monster",
+  size: 1.08,
   build: { head: 0.34, neck: 0.11, shoulder: 0.22, hand: 0.3 },
   gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2 },
   clips: CATCHER_SKILLS[2004] ? [CATCHER_SKILLS[2004]] : [],
   stance: {
-    hips: [0, -0.03, 0], hipsTurn: [0, 0, 0], spine: [0, 0, 0], chest: [-4, 0, 0], neck: [6, 0, 0], head: [2, 0, 6], shrug: 0, jaw: 0,
-    handL: [0.3, 1.16, -0.12], handR: [-0.3, 1.36, 0.34], elbowR: [-1, -0.5, -0.3], footL: [0, 0, 0.06], footR: [-0.02, 0, -0.04], kneeL: [0.15, 0, 1], kneeR: [-0.15, 0, 1],
+    hips: [0, -0.03, 0],
+    hipsTurn: [0, 0, 0],
+    spine: [0, 0, 0],
+    chest: [-4, 0, 0],
+    neck: [6, 0, 0],
+    head: [2, 0, 6],
+    shrug: 0,
+    jaw: 0,
+    handL: [0.3, 1.16, -0.12],
+    handR: [-0.3, 1.36, 0.34],
+    elbowR: [-1, -0.5, -0.3],
+    footL: [0, 0, 0.06],
+    footR: [-0.02, 0, -0.04],
+    kneeL: [0.15, 0, 1],
+    kneeR: [-0.15, 0, 1],
   },
   shape: (body) => {
     const { skin } = body;
@@ -76,7 +91,17 @@ export const CATCHER_2004: Figure = {
         brush.fill();
       }
     });
-    const suit = skin.add(140, 120, plain("#1c1626"), folds(6, 0.2), neckline("#8c1226", "#c9a24a", 0.62, 0.16), buttons(5, "#c9a24a", 0.5, 0.2, 0.6, 4), strip(0.3, 0.32, "#c9a24a", 0.2, 1), strip(0.68, 0.7, "#c9a24a", 0.2, 1), band(0.82, 0.88, "#c9a24a"));
+    const suit = skin.add(
+      140,
+      120,
+      plain("#1c1626"),
+      folds(6, 0.2),
+      neckline("#8c1226", "#c9a24a", 0.62, 0.16),
+      buttons(5, "#c9a24a", 0.5, 0.2, 0.6, 4),
+      strip(0.3, 0.32, "#c9a24a", 0.2, 1),
+      strip(0.68, 0.7, "#c9a24a", 0.2, 1),
+      band(0.82, 0.88, "#c9a24a"),
+    );
     const outside = skin.add(150, 130, plain("#17101f"), folds(12, 0.4), band(0.95, 1, "#c9a24a"), (brush, width, height) => {
       for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, "#6a5426");
     });
@@ -99,12 +124,42 @@ export const CATCHER_2004: Figure = {
       addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
       addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
     }
-    addHeadShape(body, { front: face, back: hair, jaw: 0.42, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => 0.11 * bump(side, y, 0, -0.2, 0.12, 0.22) - 0.055 * bump(side, y, 0.42, 0, 0.22, 0.16) + 0.035 * bump(side, y, 0.5, -0.22, 0.16, 0.12) + 0.05 * bump(side, y, 0, -0.9, 0.24, 0.16) });
+    addHeadShape(body, {
+      front: face,
+      back: hair,
+      jaw: 0.42,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) =>
+        0.11 * bump(side, y, 0, -0.2, 0.12, 0.22) -
+        0.055 * bump(side, y, 0.42, 0, 0.22, 0.16) +
+        0.035 * bump(side, y, 0.5, -0.22, 0.16, 0.12) +
+        0.05 * bump(side, y, 0, -0.9, 0.24, 0.16),
+    });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 30, side: -6, back: -46, thick: 0.08, jags: 26, points: 2 });
     for (const side of [1, -1]) {
-      addLock(body, { paint: pale, bones: ["Bip001 Head"], flat: 0.4, through: [[side * 0.12, middle.y - 0.01, 0], [side * 0.17, middle.y + 0.05, -0.03], [side * 0.2, middle.y + 0.13, -0.06]], wide: [0.026, 0.026, 0] });
-      addLock(body, { paint: hair, bones: ["Bip001 Head", "Hair0"], rows: 7, through: [[side * 0.06, middle.y + height * 0.46, -0.03], [side * 0.12, middle.y + height * 0.55, -0.13], [side * 0.16, middle.y + height * 0.34, -0.25]], wide: [0.05, 0.05, 0] });
+      addLock(body, {
+        paint: pale,
+        bones: ["Bip001 Head"],
+        flat: 0.4,
+        through: [
+          [side * 0.12, middle.y - 0.01, 0],
+          [side * 0.17, middle.y + 0.05, -0.03],
+          [side * 0.2, middle.y + 0.13, -0.06],
+        ],
+        wide: [0.026, 0.026, 0],
+      });
+      addLock(body, {
+        paint: hair,
+        bones: ["Bip001 Head", "Hair0"],
+        rows: 7,
+        through: [
+          [side * 0.06, middle.y + height * 0.46, -0.03],
+          [side * 0.12, middle.y + height * 0.55, -0.13],
+          [side * 0.16, middle.y + height * 0.34, -0.25],
+        ],
+        wide: [0.05, 0.05, 0],
+      });
     }
     // The cape: from a collar higher than the head down to the heels; blood red within.
     const base = body.rig.bone("Bip001 Neck").at.y;
@@ -131,11 +186,24 @@ export const CATCHER_2004: Figure = {
     for (let i = 0; i < 5; i += 1) {
       const angle = (i - 2) * 0.34;
       const [dy, dz] = [-Math.sin(angle), Math.cos(angle)];
-      body.add(loft({
-        columns: 4, rows: 3, paint: card, bones: [held.name], straight: false, square: 2, front: [0, dz, -dy], flat: true,
-        pictureAt: (u, v) => [u < 0.5 ? u * 2 : 2 - u * 2, v],
-        rings: [0.06, 0.061, 0.33, 0.331].map((out, k) => ({ at: [held.at.x - 0.02 + i * 0.009, held.at.y + dy * out, held.at.z + dz * out] as const, wide: k % 3 ? 0.004 : 0, deep: k % 3 ? 0.09 : 0 })),
-      }));
+      body.add(
+        loft({
+          columns: 4,
+          rows: 3,
+          paint: card,
+          bones: [held.name],
+          straight: false,
+          square: 2,
+          front: [0, dz, -dy],
+          flat: true,
+          pictureAt: (u, v) => [u < 0.5 ? u * 2 : 2 - u * 2, v],
+          rings: [0.06, 0.061, 0.33, 0.331].map((out, k) => ({
+            at: [held.at.x - 0.02 + i * 0.009, held.at.y + dy * out, held.at.z + dz * out] as const,
+            wide: k % 3 ? 0.004 : 0,
+            deep: k % 3 ? 0.09 : 0,
+          })),
+        }),
+      );
     }
   },
 };

@@ -19,7 +19,12 @@ const sack: Paint = (brush, width, height) => {
     const [x, y, r] = [width * (0.5 + side * 0.19), height * 0.46, width * (side > 0 ? 0.12 : 0.1)];
     burningEye(brush, x, y, r, ["#fff6c8", "#ffb52e", "#b3260f"]);
     brush.fillStyle = "#2a0a06";
-    for (const [dx, dy] of [[-0.3, -0.3], [0.3, -0.3], [-0.3, 0.3], [0.3, 0.3]] as const) {
+    for (const [dx, dy] of [
+      [-0.3, -0.3],
+      [0.3, -0.3],
+      [-0.3, 0.3],
+      [0.3, 0.3],
+    ] as const) {
       brush.beginPath();
       brush.arc(x + dx * r, y + dy * r, r * 0.14, 0, Math.PI * 2);
       brush.fill();
@@ -48,13 +53,22 @@ const sack: Paint = (brush, width, height) => {
 
 /** The flayer's apprentice: a sack for a face, shears for a hand, and a hump that serves as a pincushion. */
 export const CREATURE_3001: Figure = {
-  id: 3001, kind: "monster", size: 0.66,
+  id: 3001,
+  kind: "monster",
+  size: 0.66,
   build: { head: 0.5, shoulder: 0.25 },
   gait: { period: 0.9, lift: 0.42, bounce: 0.09 },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 220, plain("#a58a63"), strands(90, "#5f4a32", "#cdb48a"), sack);
-    const coat = skin.add(150, 150, plain("#3a2a3c"), checks(14, 9, "#54364a", 0.16), folds(10, 0.3), buttons(5, "#c79a4b", 0.5, 0.2, 0.8, 4));
+    const coat = skin.add(
+      150,
+      150,
+      plain("#3a2a3c"),
+      checks(14, 9, "#54364a", 0.16),
+      folds(10, 0.3),
+      buttons(5, "#c79a4b", 0.5, 0.2, 0.8, 4),
+    );
     const tails = skin.add(150, 150, plain("#3a2a3c"), checks(18, 9, "#54364a", 0.16), folds(13, 0.45), band(0.94, 1, "#1c1018"));
     const sleeve = skin.add(90, 110, plain("#33253a"), checks(8, 8, "#4a3044", 0.16), folds(6, 0.3), band(0.9, 1, "#c79a4b"));
     const bone = skin.add(60, 60, plain("#b7a488"), strands(20, "#6b553e", "#d8c9aa"));
@@ -69,25 +83,68 @@ export const CREATURE_3001: Figure = {
     const back = skin.add(24, 24, plain("#6f5a40"));
 
     addHeadShape(body, {
-      front: face, back, jaw: 0.12, grow: 1.08, bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) => 0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
+      front: face,
+      back,
+      jaw: 0.12,
+      grow: 1.08,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) =>
+        0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
     });
     const { height, middle } = headSize(body);
     // The sack is tied at the neck and its corners stand up like ears.
     for (const side of [1, -1]) {
-      addLock(body, { paint: back, bones: ["Bip001 Head"], through: [[side * 0.06, middle.y + height * 0.42, 0], [side * 0.17, middle.y + height * 0.6, -0.02], [side * 0.22, middle.y + height * 0.82, -0.06]], wide: [0.09, 0.06, 0.012], flat: 0.5 });
+      addLock(body, {
+        paint: back,
+        bones: ["Bip001 Head"],
+        through: [
+          [side * 0.06, middle.y + height * 0.42, 0],
+          [side * 0.17, middle.y + height * 0.6, -0.02],
+          [side * 0.22, middle.y + height * 0.82, -0.06],
+        ],
+        wide: [0.09, 0.06, 0.012],
+        flat: 0.5,
+      });
     }
     addNeck(body, bone, 0.06);
     addTrunk(body, { paint: coat, hips: [0.2, 0.16], waist: [0.17, 0.14], chest: [0.27, 0.21], shoulders: [0.34, 0.2] });
-    addSkirt(body, { paint: tails, folds: 11, waves: 0.09, train: 0.14, rings: [[1.24, 0.13, 0.11], [1.05, 0.18, 0.16], [0.75, 0.24, 0.23], [0.42, 0.3, 0.3]] });
+    addSkirt(body, {
+      paint: tails,
+      folds: 11,
+      waves: 0.09,
+      train: 0.14,
+      rings: [
+        [1.24, 0.13, 0.11],
+        [1.05, 0.18, 0.16],
+        [0.75, 0.24, 0.23],
+        [0.42, 0.3, 0.3],
+      ],
+    });
 
     const hump: Point = [0, 1.72, -0.2];
     addBall(body, cushion, hump, [0.27, 0.23, 0.2], ["Bip001 Spine1"], 14, 9);
-    const pins: readonly Point[] = [[0.1, 0.42, -0.28], [-0.16, 0.36, -0.34], [0.26, 0.26, -0.3], [-0.3, 0.2, -0.26], [0, 0.26, -0.46], [-0.04, 0.46, -0.12], [0.2, 0.06, -0.44]];
+    const pins: readonly Point[] = [
+      [0.1, 0.42, -0.28],
+      [-0.16, 0.36, -0.34],
+      [0.26, 0.26, -0.3],
+      [-0.3, 0.2, -0.26],
+      [0, 0.26, -0.46],
+      [-0.04, 0.46, -0.12],
+      [0.2, 0.06, -0.44],
+    ];
     for (const [i, [x, y, z]] of pins.entries()) {
       const end: Point = [hump[0] + x, hump[1] + y, hump[2] + z];
       const middleOf: Point = [hump[0] + x * 0.6, hump[1] + y * 0.6, hump[2] + z * 0.6];
-      addLock(body, { paint: steel, bones: ["Bip001 Spine1"], through: [hump, middleOf, end], wide: [0.011, 0.011, 0.011], flat: 1, columns: 4, rows: 2, blunt: true });
+      addLock(body, {
+        paint: steel,
+        bones: ["Bip001 Spine1"],
+        through: [hump, middleOf, end],
+        wide: [0.011, 0.011, 0.011],
+        flat: 1,
+        columns: 4,
+        rows: 2,
+        blunt: true,
+      });
       addBall(body, i % 2 ? red : gold, end, 0.034, ["Bip001 Spine1"], 7, 5);
     }
 
@@ -97,10 +154,27 @@ export const CREATURE_3001: Figure = {
     // Shears instead of the right hand: two long blades that meet like a beak.
     const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
-    const blade = (forward: number, bend: number): Point[] => [[0, 0.25], [0.1, 1], [0.34, 1.25], [0.62, 0.8], [0.86, bend]].map(([down = 0, apart = 0]): Point =>
-      [hand.at.x + along.x * down, hand.at.y + along.y * down, hand.at.z + forward * apart]);
-    for (const [forward, bend] of [[0.1, 0.1], [-0.1, 0.1]] as const) {
-      addLock(body, { paint: steel, bones: [hand.name], through: blade(forward, bend), wide: [0.03, 0.02, 0.018, 0.014, 0.003], flat: 3.4, columns: 6, rows: 8 });
+    const blade = (forward: number, bend: number): Point[] =>
+      [
+        [0, 0.25],
+        [0.1, 1],
+        [0.34, 1.25],
+        [0.62, 0.8],
+        [0.86, bend],
+      ].map(([down = 0, apart = 0]): Point => [hand.at.x + along.x * down, hand.at.y + along.y * down, hand.at.z + forward * apart]);
+    for (const [forward, bend] of [
+      [0.1, 0.1],
+      [-0.1, 0.1],
+    ] as const) {
+      addLock(body, {
+        paint: steel,
+        bones: [hand.name],
+        through: blade(forward, bend),
+        wide: [0.03, 0.02, 0.018, 0.014, 0.003],
+        flat: 3.4,
+        columns: 6,
+        rows: 8,
+      });
     }
     addBall(body, gold, [hand.at.x + along.x * 0.09, hand.at.y + along.y * 0.09, 0], [0.05, 0.05, 0.08], [hand.name], 10, 6);
 

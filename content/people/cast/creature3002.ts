@@ -9,7 +9,9 @@ import { sunken } from "./burning.ts";
 
 /** A choirboy without eyes: ears like sails, a candle on the crown, and a mouth that never closes. */
 export const CREATURE_3002: Figure = {
-  id: 3002, kind: "monster", size: 0.58,
+  id: 3002,
+  kind: "monster",
+  size: 0.58,
   build: { head: 0.58, neck: 0.06, shoulder: 0.19, torso: 0.6 },
   gait: { period: 0.86, lift: 0.36, bounce: 0.07, arms: 0.2 },
   shape: (body) => {
@@ -55,23 +57,90 @@ export const CREATURE_3002: Figure = {
 
     addNeck(body, pale, 0.055);
     addTrunk(body, { paint: surplice, hips: [0.22, 0.19], waist: [0.23, 0.2], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
-    addSkirt(body, { paint: cassock, folds: 8, bones: ROBE, waves: 0.07, rings: [[1.15, 0.12, 0.12], [0.7, 0.24, 0.24], [0.2, 0.34, 0.34]] });
-    addSkirt(body, { paint: surplice, folds: 10, waves: 0.08, rings: [[1.38, 0.13, 0.11], [1.1, 0.24, 0.22], [0.74, 0.34, 0.33]] });
+    addSkirt(body, {
+      paint: cassock,
+      folds: 8,
+      bones: ROBE,
+      waves: 0.07,
+      rings: [
+        [1.15, 0.12, 0.12],
+        [0.7, 0.24, 0.24],
+        [0.2, 0.34, 0.34],
+      ],
+    });
+    addSkirt(body, {
+      paint: surplice,
+      folds: 10,
+      waves: 0.08,
+      rings: [
+        [1.38, 0.13, 0.11],
+        [1.1, 0.24, 0.22],
+        [0.74, 0.34, 0.33],
+      ],
+    });
     for (const [side] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.08, 0.09, 0.12, 0.15]);
       addHand(body, side, { paint: pale, size: 0.055, fingers: 1.8, claws: nail });
       addLeg(body, side, cassock, [0.08, 0.07, 0.06, 0.05, 0.045]);
       addFoot(body, side, { paint: nail, size: 0.07, shaft: 0.02, shaftWidth: 0.05 });
     }
-    addHeadShape(body, { front: face, back: pale, jaw: 0.1, bones: ["Bip001 Head", "Bip001 Jaw"], relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26) });
+    addHeadShape(body, {
+      front: face,
+      back: pale,
+      jaw: 0.1,
+      bones: ["Bip001 Head", "Bip001 Jaw"],
+      relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26),
+    });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 44, side: 8, back: -34, thick: 0.08, jags: -5, points: 14 });
     for (const side of [1, -1]) {
-      addLock(body, { paint: pale, bones: ["Bip001 Head"], flat: 0.22, columns: 9, rows: 8, front: [0, 0, 1], through: [[side * 0.19, middle.y - 0.04, 0], [side * 0.36, middle.y + 0.02, -0.03], [side * 0.52, middle.y + 0.14, -0.1], [side * 0.62, middle.y + 0.3, -0.16]], wide: [0.08, 0.17, 0.15, 0] });
-      addLock(body, { paint: inner, bones: ["Bip001 Head"], flat: 0.14, columns: 6, rows: 6, through: [[side * 0.24, middle.y - 0.01, 0.02], [side * 0.37, middle.y + 0.04, 0.0], [side * 0.52, middle.y + 0.16, -0.07]], wide: [0.04, 0.1, 0] });
+      addLock(body, {
+        paint: pale,
+        bones: ["Bip001 Head"],
+        flat: 0.22,
+        columns: 9,
+        rows: 8,
+        front: [0, 0, 1],
+        through: [
+          [side * 0.19, middle.y - 0.04, 0],
+          [side * 0.36, middle.y + 0.02, -0.03],
+          [side * 0.52, middle.y + 0.14, -0.1],
+          [side * 0.62, middle.y + 0.3, -0.16],
+        ],
+        wide: [0.08, 0.17, 0.15, 0],
+      });
+      addLock(body, {
+        paint: inner,
+        bones: ["Bip001 Head"],
+        flat: 0.14,
+        columns: 6,
+        rows: 6,
+        through: [
+          [side * 0.24, middle.y - 0.01, 0.02],
+          [side * 0.37, middle.y + 0.04, 0.0],
+          [side * 0.52, middle.y + 0.16, -0.07],
+        ],
+        wide: [0.04, 0.1, 0],
+      });
     }
-    addRoll(body, surplice, [0, body.rig.bone("Bip001 Neck").at.y + 0.01, 0], [0.14, 0.13], 0.05, ["Bip001 Spine1"], { bumps: 0.3, tall: 0.6, columns: 26 });
-    addLock(body, { paint: wax, bones: ["Bip001 Head"], flat: 1, columns: 8, rows: 3, through: [[0, middle.y + height * 0.48, -0.02], [0.005, middle.y + height * 0.86, -0.02]], wide: [0.055, 0.042], blunt: true });
+    addRoll(body, surplice, [0, body.rig.bone("Bip001 Neck").at.y + 0.01, 0], [0.14, 0.13], 0.05, ["Bip001 Spine1"], {
+      bumps: 0.3,
+      tall: 0.6,
+      columns: 26,
+    });
+    addLock(body, {
+      paint: wax,
+      bones: ["Bip001 Head"],
+      flat: 1,
+      columns: 8,
+      rows: 3,
+      through: [
+        [0, middle.y + height * 0.48, -0.02],
+        [0.005, middle.y + height * 0.86, -0.02],
+      ],
+      wide: [0.055, 0.042],
+      blunt: true,
+    });
     addBall(body, flame, [0.005, middle.y + height * 1.0, -0.02], [0.03, 0.065, 0.03], ["Bip001 Head"], 7, 6);
   },
 };

@@ -9,12 +9,22 @@ import { burningEye, grin, sunken } from "./burning.ts";
 
 /** The stilt walker: nine tenths of it are legs. */
 export const CREATURE_3003: Figure = {
-  id: 3003, kind: "monster", size: 1.06,
+  id: 3003,
+  kind: "monster",
+  size: 1.06,
   build: { torso: 0.36, head: 0.26, neck: 0.1, shoulder: 0.13, upperArm: 0.36, forearm: 0.38, hand: 0.18 },
   gait: { period: 1.3333, lift: 0.5, bounce: 0.03, sway: 0.1, push: 20, hipTurn: 18 },
   stance: {
-    hips: [0, -0.05, 0], hipsTurn: [6, 0, 0], spine: [8, 0, 0], chest: [8, 0, 0], neck: [8, 0, 0], head: [-14, 0, 12],
-    handL: [0.44, 1.28, 0.16], handR: [-0.44, 1.2, 0.2], footL: [0.1, 0, 0.06], footR: [-0.1, 0, -0.06],
+    hips: [0, -0.05, 0],
+    hipsTurn: [6, 0, 0],
+    spine: [8, 0, 0],
+    chest: [8, 0, 0],
+    neck: [8, 0, 0],
+    head: [-14, 0, 12],
+    handL: [0.44, 1.28, 0.16],
+    handR: [-0.44, 1.2, 0.2],
+    footL: [0.1, 0, 0.06],
+    footR: [-0.1, 0, -0.06],
   },
   shape: (body) => {
     const { skin } = body;
@@ -33,9 +43,24 @@ export const CREATURE_3003: Figure = {
       }
       grin(brush, width, height, { at: 0.7, deep: 0.13, wide: 0.34, teeth: 9 });
     });
-    const tunic = skin.add(130, 100, plain("#27408c"), strip(0.5, 1, "#c9a24a"), strip(0.25, 0.5, "#b3142c"), folds(7, 0.2), band(0.88, 1, "#efe6dc"));
+    const tunic = skin.add(
+      130,
+      100,
+      plain("#27408c"),
+      strip(0.5, 1, "#c9a24a"),
+      strip(0.25, 0.5, "#b3142c"),
+      folds(7, 0.2),
+      band(0.88, 1, "#efe6dc"),
+    );
     const trousers = skin.add(80, 150, plain("#c9a24a"), strip(0, 0.25, "#b3142c"), strip(0.5, 0.75, "#b3142c"), folds(5, 0.3));
-    const wood = skin.add(40, 120, plain("#8f6a46"), strands(30, "#5a3f26", "#b8926a"), band(0.15, 0.2, "#39424a"), band(0.8, 0.86, "#39424a"));
+    const wood = skin.add(
+      40,
+      120,
+      plain("#8f6a46"),
+      strands(30, "#5a3f26", "#b8926a"),
+      band(0.15, 0.2, "#39424a"),
+      band(0.8, 0.86, "#39424a"),
+    );
     const sleeve = skin.add(60, 100, plain("#b3142c"), strip(0.5, 1, "#27408c"), folds(5, 0.24));
     const white = skin.add(24, 24, plain("#efe6dc"));
     const gold = skin.add(24, 24, plain("#e6bd62"));
@@ -49,17 +74,59 @@ export const CREATURE_3003: Figure = {
       addLeg(body, side, trousers, [0.1, 0.095, 0.06, 0.075, 0.1]);
       const leg = body.rig.leg(side);
       const [x, y] = [leg.end.at.x, leg.end.at.y];
-      addLock(body, { paint: wood, bones: [leg.lower.name, leg.end.name], flat: 1, columns: 6, rows: 4, through: [[x, y + 0.3, 0], [x, y, 0.02], [x, 0.005, 0.1]], wide: [0.03, 0.026, 0.034], blunt: true });
+      addLock(body, {
+        paint: wood,
+        bones: [leg.lower.name, leg.end.name],
+        flat: 1,
+        columns: 6,
+        rows: 4,
+        through: [
+          [x, y + 0.3, 0],
+          [x, y, 0.02],
+          [x, 0.005, 0.1],
+        ],
+        wide: [0.03, 0.026, 0.034],
+        blunt: true,
+      });
       addBall(body, gold, leg.lower.at.toArray(), 0.07, [leg.lower.name], 9, 6);
     }
     const base = body.rig.bone("Bip001 Neck").at.y;
-    addRoll(body, white, [0, base + 0.01, 0], [0.12, 0.11], 0.045, ["Bip001 Spine1", "Bip001 Neck"], { bumps: 0.4, tall: 0.5, columns: 28 });
+    addRoll(body, white, [0, base + 0.01, 0], [0.12, 0.11], 0.045, ["Bip001 Spine1", "Bip001 Neck"], {
+      bumps: 0.4,
+      tall: 0.5,
+      columns: 28,
+    });
     addHeadShape(body, { front: face, back: white, jaw: 0.3, bones: ["Bip001 Head", "Bip001 Jaw"], relief: () => 0 });
     const { height, middle } = headSize(body);
-    addHat(body, { paint: hat, profile: [[0.62, 0], [0.56, 0.2], [0.42, 0.36], [0.24, 0.43], [0.2, 0.36]] });
-    for (const [x, y, z] of [[0.3, 0.12, 0.02], [-0.3, 0.12, 0.02], [0, 0.3, -0.22]] as const) {
+    addHat(body, {
+      paint: hat,
+      profile: [
+        [0.62, 0],
+        [0.56, 0.2],
+        [0.42, 0.36],
+        [0.24, 0.43],
+        [0.2, 0.36],
+      ],
+    });
+    for (const [x, y, z] of [
+      [0.3, 0.12, 0.02],
+      [-0.3, 0.12, 0.02],
+      [0, 0.3, -0.22],
+    ] as const) {
       const top = middle.y + height * 0.42;
-      addLock(body, { paint: hat, bones: ["Bip001 Head", "Hair0"], flat: 0.9, columns: 8, rows: 8, through: [[x * 0.2, top, z * 0.3], [x * 0.6, top + y + 0.06, z * 0.7], [x, top + y * 0.4, z]], wide: [0.075, 0.06, 0.01] });
+      addLock(body, {
+        paint: hat,
+        bones: ["Bip001 Head", "Hair0"],
+        flat: 0.9,
+        columns: 8,
+        rows: 8,
+        through: [
+          [x * 0.2, top, z * 0.3],
+          [x * 0.6, top + y + 0.06, z * 0.7],
+          [x, top + y * 0.4, z],
+        ],
+        wide: [0.075, 0.06, 0.01],
+      });
       addBall(body, gold, [x, top + y * 0.4 - 0.015, z], 0.026, ["Bip001 Head", "Hair0"], 7, 5);
     }
     addBall(body, gold, [0, middle.y - height * 0.1, middle.z + height * 0.42], 0.02, ["Bip001 Head"], 7, 5);

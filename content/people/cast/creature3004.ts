@@ -31,12 +31,23 @@ const front: Paint = (brush, width, height) => {
 
 /** The page of spades: a card with arms and legs, and the black pip for a head. */
 export const CREATURE_3004: Figure = {
-  id: 3004, kind: "monster", size: 0.72,
+  id: 3004,
+  kind: "monster",
+  size: 0.72,
   build: { torso: 0.74, head: 0.46, neck: 0.06, shoulder: 0.3 },
   gait: { period: 1, bounce: 0.05, sway: 0.09, chestTurn: 6, hipTurn: 14 },
   stance: {
-    hips: [0, -0.03, 0], hipsTurn: [0, 0, 0], spine: [0, 0, 0], chest: [0, 0, 0], neck: [0, 0, 0], head: [0, 0, 0], shrug: 0,
-    handL: [0.42, 1.02, 0.08], handR: [-0.46, 1.3, 0.24], footL: [0, 0, 0], footR: [0, 0, 0],
+    hips: [0, -0.03, 0],
+    hipsTurn: [0, 0, 0],
+    spine: [0, 0, 0],
+    chest: [0, 0, 0],
+    neck: [0, 0, 0],
+    head: [0, 0, 0],
+    shrug: 0,
+    handL: [0.42, 1.02, 0.08],
+    handR: [-0.46, 1.3, 0.24],
+    footL: [0, 0, 0],
+    footR: [0, 0, 0],
   },
   shape: (body) => {
     const { skin } = body;
@@ -54,7 +65,8 @@ export const CREATURE_3004: Figure = {
       }
     });
     const black = skin.add(150, 150, plain("#1a1422"), (brush, width, height) => {
-      for (const side of [-1, 1]) burningEye(brush, width * (0.5 + side * 0.13), height * 0.58, width * 0.045, ["#ffffff", "#ff3a4a", "#7a0018"]);
+      for (const side of [-1, 1])
+        burningEye(brush, width * (0.5 + side * 0.13), height * 0.58, width * 0.045, ["#ffffff", "#ff3a4a", "#7a0018"]);
     });
     const hose = skin.add(60, 90, plain("#1a1422"), strip(0.5, 1, "#8c1226"), folds(4, 0.2));
     const sleeve = skin.add(60, 90, plain("#8c1226"), strip(0.5, 1, "#1a1422"), band(0.88, 1, "#e6bd62"));
@@ -65,34 +77,82 @@ export const CREATURE_3004: Figure = {
 
     const trunk = ["Bip001 Pelvis", "Bip001 Spine", "Bip001 Spine1"];
     const [low, high] = [0.86, 1.92];
-    for (const [paint, from, to] of [[card, 0.035, 0.04], [back, -0.035, -0.04]] as const) {
+    for (const [paint, from, to] of [
+      [card, 0.035, 0.04],
+      [back, -0.035, -0.04],
+    ] as const) {
       body.add({
-        columns: 6, rows: 8, paint, bones: trunk, flat: true,
-        at: (u, v) => body.rig.bone("Bip001 Pelvis").at.clone().set((from > 0 ? u - 0.5 : 0.5 - u) * 0.66, high + (low - high) * v, from + (to - from) * 4 * u * (1 - u) * 3),
+        columns: 6,
+        rows: 8,
+        paint,
+        bones: trunk,
+        flat: true,
+        at: (u, v) =>
+          body.rig
+            .bone("Bip001 Pelvis")
+            .at.clone()
+            .set((from > 0 ? u - 0.5 : 0.5 - u) * 0.66, high + (low - high) * v, from + (to - from) * 4 * u * (1 - u) * 3),
       });
     }
-    body.add(loft({
-      columns: 16, rows: 8, paint: gold, bones: trunk, straight: true, square: 12, flat: true,
-      rings: [{ at: [0, high + 0.002, 0], wide: 0, deep: 0 }, { at: [0, high + 0.002, 0], wide: 0.336, deep: 0.036 }, { at: [0, (low + high) / 2, 0], wide: 0.336, deep: 0.036 }, { at: [0, low - 0.002, 0], wide: 0.336, deep: 0.036 }, { at: [0, low - 0.002, 0], wide: 0, deep: 0 }],
-    }));
+    body.add(
+      loft({
+        columns: 16,
+        rows: 8,
+        paint: gold,
+        bones: trunk,
+        straight: true,
+        square: 12,
+        flat: true,
+        rings: [
+          { at: [0, high + 0.002, 0], wide: 0, deep: 0 },
+          { at: [0, high + 0.002, 0], wide: 0.336, deep: 0.036 },
+          { at: [0, (low + high) / 2, 0], wide: 0.336, deep: 0.036 },
+          { at: [0, low - 0.002, 0], wide: 0.336, deep: 0.036 },
+          { at: [0, low - 0.002, 0], wide: 0, deep: 0 },
+        ],
+      }),
+    );
     const { height, middle } = headSize(body);
     // The pip: a flat heart upside down, on a stem.
     for (const ahead of [1, -1]) {
       body.add({
-        columns: 24, rows: 4, paint: black, bones: ["Bip001 Head"], flat: true,
+        columns: 24,
+        rows: 4,
+        paint: black,
+        bones: ["Bip001 Head"],
+        flat: true,
         at: (u, v) => {
           const t = (ahead > 0 ? u : 1 - u) * Math.PI * 2;
           const [x, y] = [16 * Math.sin(t) ** 3, 13 * Math.cos(t) - 5 * Math.cos(2 * t) - 2 * Math.cos(3 * t) - Math.cos(4 * t)];
           const scale = (height / 30) * v;
           return middle.clone().set(x * scale, middle.y + 0.05 - y * scale, middle.z + ahead * 0.09 * Math.sqrt(Math.max(0, 1 - v * v)));
         },
-        pictureAt: (_u, _v, point) => (ahead > 0 ? [0.5 + point.x / (height * 1.2), 0.5 - (point.y - middle.y) / (height * 1.3)] : [0.05, 0.05]),
+        pictureAt: (_u, _v, point) =>
+          ahead > 0 ? [0.5 + point.x / (height * 1.2), 0.5 - (point.y - middle.y) / (height * 1.3)] : [0.05, 0.05],
       });
     }
-    addLock(body, { paint: gold, bones: ["Bip001 Neck", "Bip001 Head"], flat: 0.8, through: [[0, high - 0.02, 0], [0, middle.y - height * 0.2, 0]], wide: [0.09, 0.035], blunt: true });
+    addLock(body, {
+      paint: gold,
+      bones: ["Bip001 Neck", "Bip001 Head"],
+      flat: 0.8,
+      through: [
+        [0, high - 0.02, 0],
+        [0, middle.y - height * 0.2, 0],
+      ],
+      wide: [0.09, 0.035],
+      blunt: true,
+    });
     for (const [side, sign] of SIDES) {
       addArm(body, side, sleeve, [0.075, 0.06, 0.05, 0.055, 0.045]);
-      addBall(body, gold, [sign * 0.36, body.rig.arm(side).upper.at.y, 0], [0.1, 0.1, 0.1], [`Bip001 ${side} Clavicle`, `Bip001 ${side} UpperArm`], 10, 6);
+      addBall(
+        body,
+        gold,
+        [sign * 0.36, body.rig.arm(side).upper.at.y, 0],
+        [0.1, 0.1, 0.1],
+        [`Bip001 ${side} Clavicle`, `Bip001 ${side} UpperArm`],
+        10,
+        6,
+      );
       addHand(body, side, { paint: glove, size: 0.062, fingers: 1.1 });
       addLeg(body, side, hose, [0.09, 0.08, 0.06, 0.065, 0.045]);
       addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.05, long: 1.3, curl: 0.1 });
@@ -100,7 +160,33 @@ export const CREATURE_3004: Figure = {
     const hand = body.rig.bone("Bip001 R Hand");
     const along = hand.tip.clone().sub(hand.at).normalize();
     const [x, y] = [hand.at.x + along.x * 0.12, hand.at.y + along.y * 0.12];
-    addLock(body, { paint: shoe, bones: [hand.name], flat: 1, columns: 5, rows: 2, front: [0, 1, 0], through: [[x, y, -0.7], [x, y, 0.8]], wide: [0.02, 0.02], blunt: true });
-    addLock(body, { paint: steel, bones: [hand.name], flat: 0.25, columns: 6, rows: 5, front: [1, 0, 0], through: [[x, y, 0.78], [x, y, 0.9], [x, y, 1.16]], wide: [0.03, 0.12, 0] });
+    addLock(body, {
+      paint: shoe,
+      bones: [hand.name],
+      flat: 1,
+      columns: 5,
+      rows: 2,
+      front: [0, 1, 0],
+      through: [
+        [x, y, -0.7],
+        [x, y, 0.8],
+      ],
+      wide: [0.02, 0.02],
+      blunt: true,
+    });
+    addLock(body, {
+      paint: steel,
+      bones: [hand.name],
+      flat: 0.25,
+      columns: 6,
+      rows: 5,
+      front: [1, 0, 0],
+      through: [
+        [x, y, 0.78],
+        [x, y, 0.9],
+        [x, y, 1.16],
+      ],
+      wide: [0.03, 0.12, 0],
+    });
   },
 };

@@ -7,12 +7,25 @@ import type { Figure } from "../Figure.ts";
 
 /** A puppet that waits for a face: bare wood, brass pins, and a crack where a mouth could be. */
 export const CREATURE_3005: Figure = {
-  id: 3005, kind: "monster", size: 0.78,
+  id: 3005,
+  kind: "monster",
+  size: 0.78,
   build: { head: 0.4, neck: 0.12, shoulder: 0.21, torso: 0.62 },
   gait: { period: 0.92, bounce: 0.1, sway: 0.09, lift: 0.5, chestTurn: -14 },
   stance: {
-    hips: [0, -0.08, 0], hipsTurn: [4, 0, 0], spine: [10, 0, 6], chest: [12, 0, 6], neck: [20, 0, 0], head: [10, 0, -24], shrug: 12,
-    handL: [0.46, 1.2, 0.24], handR: [-0.4, 1.5, 0.3], elbowL: [0.6, 0.6, -0.6], elbowR: [-0.6, 0.6, -0.6], wristL: [50, 0, -30], wristR: [50, 0, 30],
+    hips: [0, -0.08, 0],
+    hipsTurn: [4, 0, 0],
+    spine: [10, 0, 6],
+    chest: [12, 0, 6],
+    neck: [20, 0, 0],
+    head: [10, 0, -24],
+    shrug: 12,
+    handL: [0.46, 1.2, 0.24],
+    handR: [-0.4, 1.5, 0.3],
+    elbowL: [0.6, 0.6, -0.6],
+    elbowR: [-0.6, 0.6, -0.6],
+    wristL: [50, 0, -30],
+    wristR: [50, 0, 30],
   },
   shape: (body) => {
     const { skin } = body;
@@ -27,7 +40,16 @@ export const CREATURE_3005: Figure = {
       brush.strokeStyle = "#2a130c";
       brush.lineWidth = 5;
       brush.beginPath();
-      for (const [i, [x, y]] of ([[0.2, 0.72], [0.3, 0.78], [0.42, 0.75], [0.55, 0.81], [0.68, 0.76], [0.8, 0.73]] as const).entries()) {
+      for (const [i, [x, y]] of (
+        [
+          [0.2, 0.72],
+          [0.3, 0.78],
+          [0.42, 0.75],
+          [0.55, 0.81],
+          [0.68, 0.76],
+          [0.8, 0.73],
+        ] as const
+      ).entries()) {
         if (i === 0) brush.moveTo(x * width, y * height);
         else brush.lineTo(x * width, y * height);
       }
@@ -38,7 +60,15 @@ export const CREATURE_3005: Figure = {
       for (const side of [-1, 1]) {
         for (const turn of [0, 0.5, 1]) {
           brush.beginPath();
-          brush.ellipse(width * (0.5 + side * 0.2) + turn * 2, height * 0.48, width * 0.08, height * 0.045, turn * 0.3, 0, side > 0 ? Math.PI * 2 : Math.PI * 1.2);
+          brush.ellipse(
+            width * (0.5 + side * 0.2) + turn * 2,
+            height * 0.48,
+            width * 0.08,
+            height * 0.045,
+            turn * 0.3,
+            0,
+            side > 0 ? Math.PI * 2 : Math.PI * 1.2,
+          );
           brush.stroke();
         }
       }
@@ -51,22 +81,57 @@ export const CREATURE_3005: Figure = {
 
     const hip = body.rig.bone("Bip001 Pelvis").at.y;
     const piece = (at: number, wide: number, deep: number, tall: number, bone: string): void => {
-      body.add(loft({
-        columns: 14, rows: 8, paint: wood, bones: [bone], square: 2.6,
-        rings: [{ at: [0, at + tall, 0], wide: 0, deep: 0 }, { at: [0, at + tall * 0.8, 0], wide: wide * 0.8, deep: deep * 0.8 }, { at: [0, at, 0], wide, deep }, { at: [0, at - tall * 0.8, 0], wide: wide * 0.66, deep: deep * 0.7 }, { at: [0, at - tall, 0], wide: 0, deep: 0 }],
-      }));
+      body.add(
+        loft({
+          columns: 14,
+          rows: 8,
+          paint: wood,
+          bones: [bone],
+          square: 2.6,
+          rings: [
+            { at: [0, at + tall, 0], wide: 0, deep: 0 },
+            { at: [0, at + tall * 0.8, 0], wide: wide * 0.8, deep: deep * 0.8 },
+            { at: [0, at, 0], wide, deep },
+            { at: [0, at - tall * 0.8, 0], wide: wide * 0.66, deep: deep * 0.7 },
+            { at: [0, at - tall, 0], wide: 0, deep: 0 },
+          ],
+        }),
+      );
     };
     piece(hip + 0.03, 0.16, 0.125, 0.12, "Bip001 Pelvis");
     piece(hip + 0.21, 0.1, 0.09, 0.09, "Bip001 Spine");
     piece(hip + 0.45, 0.2, 0.15, 0.2, "Bip001 Spine1");
     const base = body.rig.bone("Bip001 Neck").at.y;
-    addLock(body, { paint: dark, bones: ["Bip001 Neck"], flat: 1, columns: 8, rows: 3, through: [[0, base - 0.04, 0], [0, base + 0.16, 0]], wide: [0.04, 0.04], blunt: true });
-    addHeadShape(body, { front: face, back: wood, jaw: 0.3, relief: (side, y) => 0.03 * Math.exp(-((side / 0.2) ** 2) - ((y + 0.1) / 0.4) ** 2) });
+    addLock(body, {
+      paint: dark,
+      bones: ["Bip001 Neck"],
+      flat: 1,
+      columns: 8,
+      rows: 3,
+      through: [
+        [0, base - 0.04, 0],
+        [0, base + 0.16, 0],
+      ],
+      wide: [0.04, 0.04],
+      blunt: true,
+    });
+    addHeadShape(body, {
+      front: face,
+      back: wood,
+      jaw: 0.3,
+      relief: (side, y) => 0.03 * Math.exp(-((side / 0.2) ** 2) - ((y + 0.1) / 0.4) ** 2),
+    });
     for (const [side] of SIDES) {
       const [arm, leg] = [body.rig.arm(side), body.rig.leg(side)];
       addArm(body, side, limb, [0.05, 0.055, 0.034, 0.048, 0.028]);
       addLeg(body, side, limb, [0.07, 0.078, 0.042, 0.062, 0.03]);
-      for (const [at, size, bone] of [[arm.upper.at, 0.068, arm.upper.name], [arm.lower.at, 0.046, arm.lower.name], [arm.end.at, 0.036, arm.end.name], [leg.lower.at, 0.056, leg.lower.name], [leg.end.at, 0.044, leg.end.name]] as const) {
+      for (const [at, size, bone] of [
+        [arm.upper.at, 0.068, arm.upper.name],
+        [arm.lower.at, 0.046, arm.lower.name],
+        [arm.end.at, 0.036, arm.end.name],
+        [leg.lower.at, 0.056, leg.lower.name],
+        [leg.end.at, 0.044, leg.end.name],
+      ] as const) {
         addBall(body, dark, at.toArray(), size, [bone], 9, 6);
         addBall(body, pin, [at.x, at.y, at.z + size * 0.8], size * 0.36, [bone], 6, 4);
       }
@@ -75,8 +140,25 @@ export const CREATURE_3005: Figure = {
     }
     // Cut strings hang from the crown.
     const { height, middle } = headSize(body);
-    for (const [x, z, long] of [[0.03, 0, 0.5], [-0.04, -0.03, 0.66], [0.0, -0.06, 0.4]] as const) {
-      addLock(body, { paint: string, bones: ["Bip001 Head", "Hair0", "Hair1"], flat: 1, columns: 3, rows: 7, through: [[x, middle.y + height * 0.47, z], [x * 2.2, middle.y + height * 0.62, z - 0.1], [x * 4, middle.y + height * 0.2, z - 0.2], [x * 4.4, middle.y + height * 0.4 - long, z - 0.21]], wide: [0.007, 0.006, 0.006, 0.005] });
+    for (const [x, z, long] of [
+      [0.03, 0, 0.5],
+      [-0.04, -0.03, 0.66],
+      [0.0, -0.06, 0.4],
+    ] as const) {
+      addLock(body, {
+        paint: string,
+        bones: ["Bip001 Head", "Hair0", "Hair1"],
+        flat: 1,
+        columns: 3,
+        rows: 7,
+        through: [
+          [x, middle.y + height * 0.47, z],
+          [x * 2.2, middle.y + height * 0.62, z - 0.1],
+          [x * 4, middle.y + height * 0.2, z - 0.2],
+          [x * 4.4, middle.y + height * 0.4 - long, z - 0.21],
+        ],
+        wide: [0.007, 0.006, 0.006, 0.005],
+      });
     }
     addBall(body, pin, [0, middle.y + height * 0.5, 0], 0.03, ["Bip001 Head"], 7, 5);
   },

@@ -8,16 +8,40 @@ import { addLimbs } from "./limbSet.ts";
 
 /** Yaoyao the inventor: two buns on cogs, and sleeves wide enough for her spanners. */
 export const HIDER_1001: Figure = {
-  id: 1001, kind: "hider", size: 0.92,
+  id: 1001,
+  kind: "hider",
+  size: 0.92,
   build: { head: 0.32, shoulder: 0.135, torso: 0.4 },
   stance: {
-    handL: [0.06, 1.0, 0.2], handR: [-0.06, 1.0, 0.2], elbowL: [1, -0.3, -0.4], elbowR: [-1, -0.3, -0.4], footTurnL: [0, -3, 0], footTurnR: [0, 3, 0],
+    handL: [0.06, 1.0, 0.2],
+    handR: [-0.06, 1.0, 0.2],
+    elbowL: [1, -0.3, -0.4],
+    elbowR: [-1, -0.3, -0.4],
+    footTurnL: [0, -3, 0],
+    footTurnR: [0, 3, 0],
   },
   shape: (body) => {
     const { skin } = body;
     const hairColour = "#33202a";
-    addHead(body, { skin: "#f3cfb4", eyes: "#7a4a26", brows: hairColour, eyeSize: 1.2, blush: "rgba(235,110,100,0.45)", lashes: true, smile: 0.7, jaw: 0.34 });
-    const robe = skin.add(150, 120, plain("#f4e3b8"), folds(9, 0.12), neckline("#f3cfb4", "#d2503f", 0.3, 0.1), band(0.52, 0.74, "#2f6f73"), band(0.6, 0.63, "#d9a441"));
+    addHead(body, {
+      skin: "#f3cfb4",
+      eyes: "#7a4a26",
+      brows: hairColour,
+      eyeSize: 1.2,
+      blush: "rgba(235,110,100,0.45)",
+      lashes: true,
+      smile: 0.7,
+      jaw: 0.34,
+    });
+    const robe = skin.add(
+      150,
+      120,
+      plain("#f4e3b8"),
+      folds(9, 0.12),
+      neckline("#f3cfb4", "#d2503f", 0.3, 0.1),
+      band(0.52, 0.74, "#2f6f73"),
+      band(0.6, 0.63, "#d9a441"),
+    );
     const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
     const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
     const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
@@ -30,10 +54,24 @@ export const HIDER_1001: Figure = {
 
     addNeck(body, tone, 0.034);
     addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
-    addSkirt(body, { paint: skirt, folds: 9, waves: 0.06, rings: [[0.97, 0.1, 0.085], [0.86, 0.15, 0.135], [0.7, 0.21, 0.2], [0.5, 0.26, 0.25]] });
+    addSkirt(body, {
+      paint: skirt,
+      folds: 9,
+      waves: 0.06,
+      rings: [
+        [0.97, 0.1, 0.085],
+        [0.86, 0.15, 0.135],
+        [0.7, 0.21, 0.2],
+        [0.5, 0.26, 0.25],
+      ],
+    });
     addLimbs(body, {
-      sleeve, arm: [0.048, 0.054, 0.066, 0.09, 0.12], hand: { paint: tone, size: 0.032 },
-      leg, thigh: [0.07, 0.062, 0.045, 0.046, 0.03], foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
+      sleeve,
+      arm: [0.048, 0.054, 0.066, 0.09, 0.12],
+      hand: { paint: tone, size: 0.032 },
+      leg,
+      thigh: [0.07, 0.062, 0.045, 0.046, 0.03],
+      foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
     });
     addCap(body, { paint: hair, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
     const { height } = headSize(body);
@@ -42,20 +80,77 @@ export const HIDER_1001: Figure = {
       addBall(body, hair, bun, height * 0.2, ["Bip001 Head"], 10, 8);
       const [cx, cy, cz] = skullPoint(body, 78 * side, 50, 0.14).toArray();
       addRoll(body, brass, [cx, cy, cz], [height * 0.15, height * 0.15], height * 0.032, ["Bip001 Head"], { columns: 18, bumps: 0.5 });
-      for (const [spread, long] of [[0.02, 0.32], [0.06, 0.25]] as const) {
+      for (const [spread, long] of [
+        [0.02, 0.32],
+        [0.06, 0.25],
+      ] as const) {
         const [x, y, z] = skullPoint(body, 84 * side, 40, 0.16).toArray();
-        addLock(body, { paint: ribbon, bones: ["Bip001 Head", "Hair0"], flat: 0.2, rows: 8, through: [[x, y, z], [x + side * (0.02 + spread), y - long * 0.4, z - 0.03], [x + side * spread, y - long, z - 0.02]], wide: [0.012, 0.022, 0.018], blunt: true });
+        addLock(body, {
+          paint: ribbon,
+          bones: ["Bip001 Head", "Hair0"],
+          flat: 0.2,
+          rows: 8,
+          through: [
+            [x, y, z],
+            [x + side * (0.02 + spread), y - long * 0.4, z - 0.03],
+            [x + side * spread, y - long, z - 0.02],
+          ],
+          wide: [0.012, 0.022, 0.018],
+          blunt: true,
+        });
       }
       const [x, y, z] = skullPoint(body, 62 * side, 6, 0.06).toArray();
-      addLock(body, { paint: hair, bones: ["Bip001 Head"], through: [[x, y + 0.05, z], [x + side * 0.006, y - 0.05, z + 0.004], [x - side * 0.008, y - 0.15, z]], wide: [0.018, 0.022, 0] });
+      addLock(body, {
+        paint: hair,
+        bones: ["Bip001 Head"],
+        through: [
+          [x, y + 0.05, z],
+          [x + side * 0.006, y - 0.05, z + 0.004],
+          [x - side * 0.008, y - 0.15, z],
+        ],
+        wide: [0.018, 0.022, 0],
+      });
     }
     // The sash is tied behind, with a spanner stuck in it.
     const waist = body.rig.bone("Bip001 Spine").at.y + 0.04;
     for (const side of [1, -1]) {
-      addLock(body, { paint: ribbon, bones: ["Bip001 Spine"], flat: 0.3, through: [[0, waist, -0.09], [side * 0.09, waist + 0.05, -0.13], [side * 0.17, waist + 0.01, -0.12]], wide: [0.02, 0.05, 0.035], blunt: true });
-      addLock(body, { paint: ribbon, bones: ["Tail0", "Tail1"], flat: 0.2, through: [[side * 0.02, waist, -0.1], [side * 0.06, waist - 0.2, -0.2], [side * 0.08, waist - 0.42, -0.24]], wide: [0.02, 0.035, 0.04], blunt: true });
+      addLock(body, {
+        paint: ribbon,
+        bones: ["Bip001 Spine"],
+        flat: 0.3,
+        through: [
+          [0, waist, -0.09],
+          [side * 0.09, waist + 0.05, -0.13],
+          [side * 0.17, waist + 0.01, -0.12],
+        ],
+        wide: [0.02, 0.05, 0.035],
+        blunt: true,
+      });
+      addLock(body, {
+        paint: ribbon,
+        bones: ["Tail0", "Tail1"],
+        flat: 0.2,
+        through: [
+          [side * 0.02, waist, -0.1],
+          [side * 0.06, waist - 0.2, -0.2],
+          [side * 0.08, waist - 0.42, -0.24],
+        ],
+        wide: [0.02, 0.035, 0.04],
+        blunt: true,
+      });
     }
-    addLock(body, { paint: steel, bones: ["Bip001 Spine"], flat: 0.5, through: [[0.1, waist - 0.14, 0.1], [0.11, waist + 0.08, 0.1]], wide: [0.012, 0.012], columns: 4, blunt: true });
+    addLock(body, {
+      paint: steel,
+      bones: ["Bip001 Spine"],
+      flat: 0.5,
+      through: [
+        [0.1, waist - 0.14, 0.1],
+        [0.11, waist + 0.08, 0.1],
+      ],
+      wide: [0.012, 0.012],
+      columns: 4,
+      blunt: true,
+    });
     addRoll(body, steel, [0.113, waist + 0.1, 0.1], [0.018, 0.01], 0.009, ["Bip001 Spine"], { columns: 8 });
   },
 };

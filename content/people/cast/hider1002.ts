@@ -8,12 +8,20 @@ import { addLimbs } from "./limbSet.ts";
 
 /** Eno the thief: lean, hooded, half his face behind a scarf. */
 export const HIDER_1002: Figure = {
-  id: 1002, kind: "hider", size: 1.03,
+  id: 1002,
+  kind: "hider",
+  size: 1.03,
   build: { head: 0.28 },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
-      skin: "#e4b896", eyes: "#5fae9c", brows: "#3d2a22", eyeTilt: 9, browTilt: 10, eyeSize: 0.95, jaw: 0.34,
+      skin: "#e4b896",
+      eyes: "#5fae9c",
+      brows: "#3d2a22",
+      eyeTilt: 9,
+      browTilt: 10,
+      eyeSize: 0.95,
+      jaw: 0.34,
       more: (brush, width, height) => {
         // A narrow mask over the eyes' corners, a scarf over mouth and nose.
         brush.fillStyle = "#27505a";
@@ -33,7 +41,17 @@ export const HIDER_1002: Figure = {
         }
       },
     });
-    const jacket = skin.add(150, 120, plain("#2f3340"), folds(8, 0.2), strip(0.36, 0.39, "#8a6a44", 0, 0.8), strip(0.61, 0.64, "#8a6a44", 0, 0.8), buttons(3, "#b9bcc6", 0.5, 0.3, 0.6), band(0.72, 0.8, "#6b4a30"), buttons(1, "#d9b35a", 0.5, 0.76, 0.76, 6));
+    const jacket = skin.add(
+      150,
+      120,
+      plain("#2f3340"),
+      folds(8, 0.2),
+      strip(0.36, 0.39, "#8a6a44", 0, 0.8),
+      strip(0.61, 0.64, "#8a6a44", 0, 0.8),
+      buttons(3, "#b9bcc6", 0.5, 0.3, 0.6),
+      band(0.72, 0.8, "#6b4a30"),
+      buttons(1, "#d9b35a", 0.5, 0.76, 0.76, 6),
+    );
     const cloak = skin.add(150, 120, plain("#274a52"), folds(12, 0.42), band(0.95, 1, "#15282e"));
     const hood = skin.add(120, 90, plain("#2d5560"), folds(9, 0.3), band(0.86, 0.97, "#c08b4a"));
     const sleeve = skin.add(80, 90, plain("#343a48"), folds(5, 0.2), band(0.62, 0.66, "#6b4a30"), band(0.78, 1, "#6b4a30"));
@@ -46,23 +64,71 @@ export const HIDER_1002: Figure = {
     addNeck(body, glove, 0.044);
     addTrunk(body, { paint: jacket, hips: [0.23, 0.19], waist: [0.22, 0.18], chest: [0.28, 0.2], shoulders: [0.33, 0.19] });
     addLimbs(body, {
-      sleeve, arm: [0.05, 0.046, 0.04, 0.04, 0.032], hand: { paint: glove, size: 0.036, fingers: 1.1 },
-      leg, thigh: [0.078, 0.07, 0.05, 0.05, 0.036], foot: { paint: boot, size: 0.05, shaft: 0.14, shaftWidth: 0.056 },
+      sleeve,
+      arm: [0.05, 0.046, 0.04, 0.04, 0.032],
+      hand: { paint: glove, size: 0.036, fingers: 1.1 },
+      leg,
+      thigh: [0.078, 0.07, 0.05, 0.05, 0.036],
+      foot: { paint: boot, size: 0.05, shaft: 0.14, shaftWidth: 0.056 },
     });
     addCap(body, { paint: hood, front: 30, side: -30, back: -70, thick: 0.2, bones: ["Bip001 Head"] });
     const { height, middle } = headSize(body);
     // The hood's peak falls over the brow, its point hangs behind.
-    addLock(body, { paint: hood, bones: ["Bip001 Head", "Hair0", "Hair1"], flat: 0.8, columns: 8, through: [[0, middle.y + height * 0.42, -0.05], [0, middle.y + height * 0.3, -0.18], [0, middle.y - height * 0.1, -0.25]], wide: [0.09, 0.07, 0.01] });
+    addLock(body, {
+      paint: hood,
+      bones: ["Bip001 Head", "Hair0", "Hair1"],
+      flat: 0.8,
+      columns: 8,
+      through: [
+        [0, middle.y + height * 0.42, -0.05],
+        [0, middle.y + height * 0.3, -0.18],
+        [0, middle.y - height * 0.1, -0.25],
+      ],
+      wide: [0.09, 0.07, 0.01],
+    });
     for (const around of [-24, 4, 30]) {
       const [x, y, z] = skullPoint(body, around, 34, 0.1).toArray();
-      addLock(body, { paint: hair, bones: ["Bip001 Head"], flat: 0.4, through: [[x, y + 0.03, z - 0.01], [x * 1.1 + 0.008, y - 0.02, z + 0.012], [x * 1.2 + 0.018, y - 0.07, z + 0.006]], wide: [0.022, 0.02, 0] });
+      addLock(body, {
+        paint: hair,
+        bones: ["Bip001 Head"],
+        flat: 0.4,
+        through: [
+          [x, y + 0.03, z - 0.01],
+          [x * 1.1 + 0.008, y - 0.02, z + 0.012],
+          [x * 1.2 + 0.018, y - 0.07, z + 0.006],
+        ],
+        wide: [0.022, 0.02, 0],
+      });
     }
     const base = body.rig.bone("Bip001 Neck").at.y;
     addRoll(body, hood, [0, base + 0.015, 0.005], [0.085, 0.08], 0.036, ["Bip001 Spine1", "Bip001 Neck"], { tilt: 0.014, bumps: 0.12 });
     // A short cloak over one shoulder more than the other.
-    addSkirt(body, { paint: cloak, bones: ["Bip001 Spine1", "Bip001 Spine", "Bip001 L Clavicle", "Bip001 R Clavicle", "Tail0"], folds: 10, waves: 0.07, train: 0.4, rings: [[base + 0.01, 0.07, 0.07], [base - 0.05, 0.19, 0.13], [base - 0.13, 0.235, 0.17], [base - 0.22, 0.25, 0.19]] });
+    addSkirt(body, {
+      paint: cloak,
+      bones: ["Bip001 Spine1", "Bip001 Spine", "Bip001 L Clavicle", "Bip001 R Clavicle", "Tail0"],
+      folds: 10,
+      waves: 0.07,
+      train: 0.4,
+      rings: [
+        [base + 0.01, 0.07, 0.07],
+        [base - 0.05, 0.19, 0.13],
+        [base - 0.13, 0.235, 0.17],
+        [base - 0.22, 0.25, 0.19],
+      ],
+    });
     for (const [i, x] of [-0.05, -0.07, -0.09].entries()) {
-      addLock(body, { paint: steel, bones: ["Bip001 Pelvis"], through: [[x, 0.93, 0.1], [x - 0.005, 0.86 - i * 0.012, 0.11]], wide: [0.006, 0.004], columns: 4, rows: 2, blunt: true });
+      addLock(body, {
+        paint: steel,
+        bones: ["Bip001 Pelvis"],
+        through: [
+          [x, 0.93, 0.1],
+          [x - 0.005, 0.86 - i * 0.012, 0.11],
+        ],
+        wide: [0.006, 0.004],
+        columns: 4,
+        rows: 2,
+        blunt: true,
+      });
     }
   },
 };

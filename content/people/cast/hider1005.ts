@@ -8,22 +8,51 @@ import { addLimbs } from "./limbSet.ts";
 
 /** Vern the detective: a hat low over the eyes, a coat to the calves, and an umbrella for the rain that follows him. */
 export const HIDER_1005: Figure = {
-  id: 1005, kind: "hider", size: 1.06,
+  id: 1005,
+  kind: "hider",
+  size: 1.06,
   build: { head: 0.275, shoulder: 0.165 },
   gait: { arms: 0.18, bounce: 0.035 },
   stance: {
-    handL: [0.2, 0.9, 0.08], handR: [-0.13, 1.05, 0.2], elbowR: [-1, -0.4, -0.2], spine: [6, 0, 0], head: [2, 0, 0],
+    handL: [0.2, 0.9, 0.08],
+    handR: [-0.13, 1.05, 0.2],
+    elbowR: [-1, -0.4, -0.2],
+    spine: [6, 0, 0],
+    head: [2, 0, 0],
   },
   shape: (body) => {
     const { skin } = body;
-    addHead(body, { skin: "#e0b493", eyes: "#6b7f8f", brows: "#4a3527", browWeight: 1.5, browTilt: 8, eyeSize: 0.85, eyeTilt: 0, jaw: 0.26, nose: 0.1, smile: -0.2, lips: "#a86a5a",
+    addHead(body, {
+      skin: "#e0b493",
+      eyes: "#6b7f8f",
+      brows: "#4a3527",
+      browWeight: 1.5,
+      browTilt: 8,
+      eyeSize: 0.85,
+      eyeTilt: 0,
+      jaw: 0.26,
+      nose: 0.1,
+      smile: -0.2,
+      lips: "#a86a5a",
       more: (brush, width, height) => {
         brush.fillStyle = "rgba(74,53,39,0.25)";
         brush.beginPath();
         brush.ellipse(width / 2, height * 0.86, width * 0.3, height * 0.16, 0, 0, Math.PI * 2);
         brush.fill();
-      } });
-    const coat = skin.add(150, 120, plain("#8c7350"), folds(8, 0.16), neckline("#e9e2d4", "#6b5638", 0.34, 0.11), strip(0.48, 0.52, "#7a2a2a", 0, 0.28), buttons(3, "#3c2f20", 0.43, 0.42, 0.68), buttons(3, "#3c2f20", 0.57, 0.42, 0.68), band(0.74, 0.83, "#5a4630"), buttons(1, "#cfae6a", 0.5, 0.785, 0.785, 6));
+      },
+    });
+    const coat = skin.add(
+      150,
+      120,
+      plain("#8c7350"),
+      folds(8, 0.16),
+      neckline("#e9e2d4", "#6b5638", 0.34, 0.11),
+      strip(0.48, 0.52, "#7a2a2a", 0, 0.28),
+      buttons(3, "#3c2f20", 0.43, 0.42, 0.68),
+      buttons(3, "#3c2f20", 0.57, 0.42, 0.68),
+      band(0.74, 0.83, "#5a4630"),
+      buttons(1, "#cfae6a", 0.5, 0.785, 0.785, 6),
+    );
     const tails = skin.add(150, 120, plain("#8c7350"), folds(10, 0.3), strip(0.49, 0.505, "#4c3c26"), band(0.95, 1, "#6b5638"));
     const hat = skin.add(120, 80, plain("#5a4a38"), strands(30, "#463828", "#6e5b46"), band(0.36, 0.5, "#2b2220"));
     const sleeve = skin.add(80, 90, plain("#8c7350"), folds(5, 0.2), band(0.86, 0.92, "#5a4630"));
@@ -36,25 +65,113 @@ export const HIDER_1005: Figure = {
 
     addNeck(body, tone, 0.046);
     addTrunk(body, { paint: coat, hips: [0.27, 0.22], waist: [0.265, 0.21], chest: [0.31, 0.23], shoulders: [0.36, 0.21] });
-    addSkirt(body, { paint: tails, folds: 8, waves: 0.05, rings: [[0.95, 0.125, 0.105], [0.8, 0.16, 0.15], [0.55, 0.195, 0.19], [0.32, 0.225, 0.22]] });
+    addSkirt(body, {
+      paint: tails,
+      folds: 8,
+      waves: 0.05,
+      rings: [
+        [0.95, 0.125, 0.105],
+        [0.8, 0.16, 0.15],
+        [0.55, 0.195, 0.19],
+        [0.32, 0.225, 0.22],
+      ],
+    });
     addLimbs(body, {
-      sleeve, arm: [0.066, 0.06, 0.054, 0.052, 0.05], hand: { paint: tone, size: 0.037 },
-      leg, thigh: [0.07, 0.065, 0.055, 0.052, 0.045], foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
+      sleeve,
+      arm: [0.066, 0.06, 0.054, 0.052, 0.05],
+      hand: { paint: tone, size: 0.037 },
+      leg,
+      thigh: [0.07, 0.065, 0.055, 0.052, 0.045],
+      foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
     });
     const base = body.rig.bone("Bip001 Neck").at.y;
     const shoulders = ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle", "Bip001 L UpperArm", "Bip001 R UpperArm"];
-    addSkirt(body, { paint: cape, bones: shoulders, folds: 7, waves: 0.05, rings: [[base + 0.01, 0.075, 0.075], [base - 0.045, 0.2, 0.14], [base - 0.15, 0.27, 0.18]] });
+    addSkirt(body, {
+      paint: cape,
+      bones: shoulders,
+      folds: 7,
+      waves: 0.05,
+      rings: [
+        [base + 0.01, 0.075, 0.075],
+        [base - 0.045, 0.2, 0.14],
+        [base - 0.15, 0.27, 0.18],
+      ],
+    });
     // The collar stands up against the wind.
-    addSkirt(body, { paint: cape, bones: ["Bip001 Spine1", "Bip001 Neck"], folds: 2, waves: 0.1, rings: [[base - 0.03, 0.075, 0.07], [base + 0.02, 0.08, 0.08], [base + 0.072, 0.1, 0.098]] });
+    addSkirt(body, {
+      paint: cape,
+      bones: ["Bip001 Spine1", "Bip001 Neck"],
+      folds: 2,
+      waves: 0.1,
+      rings: [
+        [base - 0.03, 0.075, 0.07],
+        [base + 0.02, 0.08, 0.08],
+        [base + 0.072, 0.1, 0.098],
+      ],
+    });
     addCap(body, { paint: hair, front: 46, side: -10, back: -40, thick: 0.06 });
-    addHat(body, { paint: hat, waves: 0.06, folds: 2, lean: [0.02, 0], profile: [[0.6, 0], [0.62, 0.2], [0.64, 0.3], [0.5, 0.4], [0.3, 0.42], [0.27, 0.46], [0.2, 0.78], [0.18, 0.8], [0.21, 0.74], [0.26, 0.4]] });
+    addHat(body, {
+      paint: hat,
+      waves: 0.06,
+      folds: 2,
+      lean: [0.02, 0],
+      profile: [
+        [0.6, 0],
+        [0.62, 0.2],
+        [0.64, 0.3],
+        [0.5, 0.4],
+        [0.3, 0.42],
+        [0.27, 0.46],
+        [0.2, 0.78],
+        [0.18, 0.8],
+        [0.21, 0.74],
+        [0.26, 0.4],
+      ],
+    });
     const { height, middle, deep } = headSize(body);
     for (const side of [1, -1]) {
       const [y, z] = [middle.y - height * 0.2, middle.z + deep * 1.04];
-      addLock(body, { paint: hair, bones: ["Bip001 Head"], flat: 0.7, through: [[0.002 * side, y, z + 0.008], [0.03 * side, y - 0.006, z], [0.056 * side, y + 0.008, z - 0.02]], wide: [0.009, 0.01, 0] });
+      addLock(body, {
+        paint: hair,
+        bones: ["Bip001 Head"],
+        flat: 0.7,
+        through: [
+          [0.002 * side, y, z + 0.008],
+          [0.03 * side, y - 0.006, z],
+          [0.056 * side, y + 0.008, z - 0.02],
+        ],
+        wide: [0.009, 0.01, 0],
+      });
     }
     // The umbrella hangs across the back.
-    addLock(body, { paint: black, bones: ["Bip001 Spine1"], flat: 1, columns: 7, through: [[0.22, base + 0.16, -0.2], [0.16, base + 0.06, -0.2], [0, base - 0.2, -0.2], [-0.16, base - 0.46, -0.2], [-0.2, base - 0.53, -0.2]], wide: [0.01, 0.03, 0.04, 0.018, 0.006] });
-    addLock(body, { paint: shoe, bones: ["Bip001 Spine1"], flat: 1, columns: 5, rows: 8, through: [[0.2, base + 0.12, -0.2], [0.25, base + 0.21, -0.2], [0.3, base + 0.22, -0.2], [0.31, base + 0.17, -0.2]], wide: [0.01, 0.01, 0.01, 0.01], blunt: true });
+    addLock(body, {
+      paint: black,
+      bones: ["Bip001 Spine1"],
+      flat: 1,
+      columns: 7,
+      through: [
+        [0.22, base + 0.16, -0.2],
+        [0.16, base + 0.06, -0.2],
+        [0, base - 0.2, -0.2],
+        [-0.16, base - 0.46, -0.2],
+        [-0.2, base - 0.53, -0.2],
+      ],
+      wide: [0.01, 0.03, 0.04, 0.018, 0.006],
+    });
+    addLock(body, {
+      paint: shoe,
+      bones: ["Bip001 Spine1"],
+      flat: 1,
+      columns: 5,
+      rows: 8,
+      through: [
+        [0.2, base + 0.12, -0.2],
+        [0.25, base + 0.21, -0.2],
+        [0.3, base + 0.22, -0.2],
+        [0.31, base + 0.17, -0.2],
+      ],
+      wide: [0.01, 0.01, 0.01, 0.01],
+      blunt: true,
+    });
   },
 };

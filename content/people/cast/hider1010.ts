@@ -8,16 +8,39 @@ import type { Figure } from "../Figure.ts";
 
 /** Hannah the ballerina: a tutu like a disc, a neck like a swan's, and one red shoe. */
 export const HIDER_1010: Figure = {
-  id: 1010, kind: "hider", size: 1,
+  id: 1010,
+  kind: "hider",
+  size: 1,
   build: { head: 0.265, neck: 0.09, shoulder: 0.13, torso: 0.42 },
   gait: { arms: 0.3, bounce: 0.06, lift: 0.36, push: 60 },
   stance: {
-    handL: [0.16, 0.92, 0.3], handR: [-0.16, 0.92, 0.3], elbowL: [1, 0.2, 0], elbowR: [-1, 0.2, 0], chest: [-3, 0, 0], head: [-8, 8, 5],
-    footL: [0.02, 0, 0.03], footR: [-0.02, 0, -0.03], footTurnL: [0, 48, 0], footTurnR: [0, -48, 0], kneeL: [0.7, 0, 1], kneeR: [-0.7, 0, 1],
+    handL: [0.16, 0.92, 0.3],
+    handR: [-0.16, 0.92, 0.3],
+    elbowL: [1, 0.2, 0],
+    elbowR: [-1, 0.2, 0],
+    chest: [-3, 0, 0],
+    head: [-8, 8, 5],
+    footL: [0.02, 0, 0.03],
+    footR: [-0.02, 0, -0.03],
+    footTurnL: [0, 48, 0],
+    footTurnR: [0, -48, 0],
+    kneeL: [0.7, 0, 1],
+    kneeR: [-0.7, 0, 1],
   },
   shape: (body) => {
     const { skin } = body;
-    addHead(body, { skin: "#f6d6c4", eyes: "#4f7fb0", brows: "#8a6446", lips: "#c9535e", eyeSize: 1.1, eyeTilt: 8, lashes: true, blush: "rgba(235,110,120,0.4)", smile: 0.2, jaw: 0.4 });
+    addHead(body, {
+      skin: "#f6d6c4",
+      eyes: "#4f7fb0",
+      brows: "#8a6446",
+      lips: "#c9535e",
+      eyeSize: 1.1,
+      eyeTilt: 8,
+      lashes: true,
+      blush: "rgba(235,110,120,0.4)",
+      smile: 0.2,
+      jaw: 0.4,
+    });
     const bodice = skin.add(140, 100, plain("#dfe9f5"), folds(9, 0.1), neckline("#f6d6c4", "#9fb6d6", 0.3, 0.2), (brush, width, height) => {
       brush.strokeStyle = "#9fb6d6";
       brush.lineWidth = 2;
@@ -41,9 +64,30 @@ export const HIDER_1010: Figure = {
     const silver = skin.add(24, 24, plain("#f6fbff"));
 
     addNeck(body, tone, 0.029);
-    addTrunk(body, { paint: bodice, hips: [0.21, 0.175], waist: [0.165, 0.14], chest: [0.23, 0.175], shoulders: [0.27, 0.155], bust: 0.014 });
-    for (const [height, wide, droop] of [[0.95, 0.32, 0.035], [0.93, 0.28, 0.09]] as const) {
-      addSkirt(body, { paint: tulle, columns: 30, folds: 15, waves: 0.05, bones: ["Bip001 Pelvis"], rings: [[height, 0.085, 0.075], [height - droop * 0.3, wide * 0.6, wide * 0.6], [height - droop, wide, wide]] });
+    addTrunk(body, {
+      paint: bodice,
+      hips: [0.21, 0.175],
+      waist: [0.165, 0.14],
+      chest: [0.23, 0.175],
+      shoulders: [0.27, 0.155],
+      bust: 0.014,
+    });
+    for (const [height, wide, droop] of [
+      [0.95, 0.32, 0.035],
+      [0.93, 0.28, 0.09],
+    ] as const) {
+      addSkirt(body, {
+        paint: tulle,
+        columns: 30,
+        folds: 15,
+        waves: 0.05,
+        bones: ["Bip001 Pelvis"],
+        rings: [
+          [height, 0.085, 0.075],
+          [height - droop * 0.3, wide * 0.6, wide * 0.6],
+          [height - droop, wide, wide],
+        ],
+      });
     }
     for (const [side] of SIDES) {
       addArm(body, side, arm, [0.033, 0.03, 0.026, 0.025, 0.02]);
@@ -53,7 +97,10 @@ export const HIDER_1010: Figure = {
       addFoot(body, side, { paint: shoe, size: 0.04, shaft: 0.01, shaftWidth: 0.03 });
       const { at } = body.rig.bone(`Bip001 ${side} Foot`);
       for (const up of [0.035, 0.075, 0.115]) {
-        addRoll(body, shoe, [at.x, at.y + up, -0.004 - up * 0.04], [0.027 + up * 0.07, 0.028 + up * 0.07], 0.005, [`Bip001 ${side} Calf`], { tilt: up === 0.075 ? 0.014 : -0.014, columns: 10 });
+        addRoll(body, shoe, [at.x, at.y + up, -0.004 - up * 0.04], [0.027 + up * 0.07, 0.028 + up * 0.07], 0.005, [`Bip001 ${side} Calf`], {
+          tilt: up === 0.075 ? 0.014 : -0.014,
+          columns: 10,
+        });
       }
     }
     const { height, middle } = headSize(body);
@@ -62,10 +109,32 @@ export const HIDER_1010: Figure = {
     addRoll(body, hair, [0, middle.y + height * 0.46, -0.085], [0.045, 0.04], 0.018, ["Bip001 Head"], { tilt: -0.02, bumps: 0.15 });
     for (const [i, x] of [-0.06, -0.03, 0, 0.03, 0.06].entries()) {
       const tall = 0.03 + 0.022 * (2 - Math.abs(i - 2));
-      addLock(body, { paint: silver, bones: ["Bip001 Head"], columns: 4, rows: 3, through: [[x, middle.y + height * 0.46, 0.075 - x * x * 8], [x * 1.12, middle.y + height * 0.46 + tall, 0.08 - x * x * 8]], wide: [0.012, 0.001] });
+      addLock(body, {
+        paint: silver,
+        bones: ["Bip001 Head"],
+        columns: 4,
+        rows: 3,
+        through: [
+          [x, middle.y + height * 0.46, 0.075 - x * x * 8],
+          [x * 1.12, middle.y + height * 0.46 + tall, 0.08 - x * x * 8],
+        ],
+        wide: [0.012, 0.001],
+      });
     }
     for (const side of [1, -1]) {
-      addLock(body, { paint: tulle, bones: ["Bip001 Head", "Hair0", "Hair1"], flat: 0.2, rows: 8, through: [[side * 0.02, middle.y + height * 0.42, -0.13], [side * 0.06, middle.y + height * 0.05, -0.17], [side * 0.05, middle.y - height * 0.8, -0.17]], wide: [0.012, 0.028, 0.03], blunt: true });
+      addLock(body, {
+        paint: tulle,
+        bones: ["Bip001 Head", "Hair0", "Hair1"],
+        flat: 0.2,
+        rows: 8,
+        through: [
+          [side * 0.02, middle.y + height * 0.42, -0.13],
+          [side * 0.06, middle.y + height * 0.05, -0.17],
+          [side * 0.05, middle.y - height * 0.8, -0.17],
+        ],
+        wide: [0.012, 0.028, 0.03],
+        blunt: true,
+      });
     }
   },
 };

@@ -21,15 +21,35 @@ const ace: Paint = (brush, width, height) => {
 
 /** Morpheus the gambler: a hat as tall as his luck, and a left hand that lost its colour in a bet. */
 export const HIDER_1011: Figure = {
-  id: 1011, kind: "hider", size: 1.07,
+  id: 1011,
+  kind: "hider",
+  size: 1.07,
   build: { head: 0.265, shoulder: 0.155 },
   gait: { arms: 0.26, sway: 0.03, chestTurn: 18 },
   stance: {
-    handL: [0.2, 0.95, 0.07], handR: [-0.2, 1.14, 0.26], elbowL: [1, 0, -0.3], elbowR: [-1, -0.7, 0], wristR: [-50, 0, 8], chest: [-4, -6, 0], head: [-4, 8, 6], hips: [0.025, -0.015, 0],
+    handL: [0.2, 0.95, 0.07],
+    handR: [-0.2, 1.14, 0.26],
+    elbowL: [1, 0, -0.3],
+    elbowR: [-1, -0.7, 0],
+    wristR: [-50, 0, 8],
+    chest: [-4, -6, 0],
+    head: [-4, 8, 6],
+    hips: [0.025, -0.015, 0],
   },
   shape: (body) => {
     const { skin } = body;
-    addHead(body, { skin: "#c8946e", eyes: "#c89b2c", brows: "#20181c", browWeight: 1.4, browTilt: 6, eyeTilt: 7, eyeSize: 0.9, smile: 1, jaw: 0.32, nose: 0.09, lips: "#96503f",
+    addHead(body, {
+      skin: "#c8946e",
+      eyes: "#c89b2c",
+      brows: "#20181c",
+      browWeight: 1.4,
+      browTilt: 6,
+      eyeTilt: 7,
+      eyeSize: 0.9,
+      smile: 1,
+      jaw: 0.32,
+      nose: 0.09,
+      lips: "#96503f",
       more: (brush, width, height) => {
         brush.strokeStyle = "#20181c";
         brush.lineWidth = 3.5;
@@ -37,8 +57,17 @@ export const HIDER_1011: Figure = {
         brush.moveTo(width * 0.5, height * 0.88);
         brush.lineTo(width * 0.5, height * 0.95);
         brush.stroke();
-      } });
-    const suit = skin.add(140, 110, plain("#3b2258"), folds(7, 0.14), neckline("#e9c75c", "#24123a", 0.66, 0.14), buttons(4, "#24123a", 0.5, 0.36, 0.62), band(0.86, 0.92, "#24123a"));
+      },
+    });
+    const suit = skin.add(
+      140,
+      110,
+      plain("#3b2258"),
+      folds(7, 0.14),
+      neckline("#e9c75c", "#24123a", 0.66, 0.14),
+      buttons(4, "#24123a", 0.5, 0.36, 0.62),
+      band(0.86, 0.92, "#24123a"),
+    );
     const tails = skin.add(70, 110, plain("#3b2258"), folds(4, 0.3), band(0.95, 1, "#e9c75c"));
     const hat = skin.add(110, 90, plain("#2a1842"), folds(10, 0.12), band(0.4, 0.52, "#c4242e"));
     const sleeve = skin.add(70, 80, plain("#3b2258"), folds(5, 0.2), band(0.86, 0.92, "#e9c75c"), band(0.92, 1, "#f4eedd"));
@@ -57,21 +86,74 @@ export const HIDER_1011: Figure = {
       addHand(body, side, { paint: side === "L" ? shadow : tone, size: 0.036, fingers: 1.2 });
       addLeg(body, side, leg, [0.078, 0.068, 0.054, 0.05, 0.042]);
       addFoot(body, side, { paint: shoe, size: 0.047, shaft: 0.02, shaftWidth: 0.042, long: 1.15 });
-      body.add(loft({
-        columns: 8, rows: 10, paint: tails, bones: ["Bip001 Pelvis", "Tail0", "Tail1"],
-        rings: [
-          { at: [sign * 0.05, 1.0, -0.06], wide: 0, deep: 0 }, { at: [sign * 0.055, 0.97, -0.08], wide: 0.055, deep: 0.026 },
-          { at: [sign * 0.07, 0.74, -0.15], wide: 0.066, deep: 0.016 }, { at: [sign * 0.095, 0.46, -0.19], wide: 0.055, deep: 0.012 }, { at: [sign * 0.11, 0.36, -0.2], wide: 0, deep: 0 },
-        ],
-      }));
+      body.add(
+        loft({
+          columns: 8,
+          rows: 10,
+          paint: tails,
+          bones: ["Bip001 Pelvis", "Tail0", "Tail1"],
+          rings: [
+            { at: [sign * 0.05, 1.0, -0.06], wide: 0, deep: 0 },
+            { at: [sign * 0.055, 0.97, -0.08], wide: 0.055, deep: 0.026 },
+            { at: [sign * 0.07, 0.74, -0.15], wide: 0.066, deep: 0.016 },
+            { at: [sign * 0.095, 0.46, -0.19], wide: 0.055, deep: 0.012 },
+            { at: [sign * 0.11, 0.36, -0.2], wide: 0, deep: 0 },
+          ],
+        }),
+      );
     }
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 44, side: -20, back: -38, thick: 0.07 });
-    addHat(body, { paint: hat, waves: 0.05, folds: 2, lean: [-0.07, -0.05], profile: [[1.26, 0], [1.27, 0.4], [1.24, 0.43], [0.8, 0.37], [0.4, 0.4], [0.34, 0.44], [0.33, 0.64], [0.35, 0.655], [0.3, 0.62], [0.3, 0.38]] });
-    addLock(body, { paint: card, bones: ["Bip001 Head"], flat: 0.1, columns: 4, rows: 2, front: [1, 0, 0.3], through: [[0.1, middle.y + height * 0.42, 0.06], [0.13, middle.y + height * 0.78, 0.07]], wide: [0.032, 0.032], blunt: true });
+    addHat(body, {
+      paint: hat,
+      waves: 0.05,
+      folds: 2,
+      lean: [-0.07, -0.05],
+      profile: [
+        [1.26, 0],
+        [1.27, 0.4],
+        [1.24, 0.43],
+        [0.8, 0.37],
+        [0.4, 0.4],
+        [0.34, 0.44],
+        [0.33, 0.64],
+        [0.35, 0.655],
+        [0.3, 0.62],
+        [0.3, 0.38],
+      ],
+    });
+    addLock(body, {
+      paint: card,
+      bones: ["Bip001 Head"],
+      flat: 0.1,
+      columns: 4,
+      rows: 2,
+      front: [1, 0, 0.3],
+      through: [
+        [0.1, middle.y + height * 0.42, 0.06],
+        [0.13, middle.y + height * 0.78, 0.07],
+      ],
+      wide: [0.032, 0.032],
+      blunt: true,
+    });
     const base = body.rig.bone("Bip001 Neck").at.y;
-    for (const [x, y, wide] of [[0, 0.0, 0.04], [0.012, -0.045, 0.045], [-0.01, -0.09, 0.035]] as const) {
-      addLock(body, { paint: white, bones: ["Bip001 Spine1"], flat: 0.5, through: [[x, base + y + 0.02, 0.05], [x * 1.5, base + y - 0.02, 0.1], [x, base + y - 0.05, 0.1]], wide: [0.018, wide, 0.012], blunt: true });
+    for (const [x, y, wide] of [
+      [0, 0.0, 0.04],
+      [0.012, -0.045, 0.045],
+      [-0.01, -0.09, 0.035],
+    ] as const) {
+      addLock(body, {
+        paint: white,
+        bones: ["Bip001 Spine1"],
+        flat: 0.5,
+        through: [
+          [x, base + y + 0.02, 0.05],
+          [x * 1.5, base + y - 0.02, 0.1],
+          [x, base + y - 0.05, 0.1],
+        ],
+        wide: [0.018, wide, 0.012],
+        blunt: true,
+      });
     }
   },
 };

@@ -8,16 +8,44 @@ import { addLimbs } from "./limbSet.ts";
 
 /** Rosalind the summer witch: a brim as wide as a parasol, hair like flames, a dress of petals. */
 export const HIDER_1014: Figure = {
-  id: 1014, kind: "hider", size: 1.03,
+  id: 1014,
+  kind: "hider",
+  size: 1.03,
   build: { head: 0.275, shoulder: 0.138, neck: 0.07 },
   gait: { hipTurn: 16, sway: 0.03 },
   stance: {
-    handL: [0.19, 0.98, 0.03], elbowL: [1, 0, -0.2], handR: [-0.3, 0.95, 0.12], hips: [-0.035, -0.02, 0], hipsTurn: [0, 0, -5], spine: [2, 0, 5], head: [-8, -8, -5], footL: [0.06, 0, 0.07],
+    handL: [0.19, 0.98, 0.03],
+    elbowL: [1, 0, -0.2],
+    handR: [-0.3, 0.95, 0.12],
+    hips: [-0.035, -0.02, 0],
+    hipsTurn: [0, 0, -5],
+    spine: [2, 0, 5],
+    head: [-8, -8, -5],
+    footL: [0.06, 0, 0.07],
   },
   shape: (body) => {
     const { skin } = body;
-    addHead(body, { skin: "#d99e76", eyes: "#3f9a5c", brows: "#8a2b16", lips: "#c8283a", eyeTilt: 10, browTilt: 5, eyeSize: 1.08, lashes: true, blush: "rgba(230,80,60,0.3)", smile: 0.8, jaw: 0.38 });
-    const bodice = skin.add(140, 110, plain("#c22a34"), folds(9, 0.2), neckline("#d99e76", "#f0b942", 0.44, 0.2), band(0.7, 0.78, "#f0b942"));
+    addHead(body, {
+      skin: "#d99e76",
+      eyes: "#3f9a5c",
+      brows: "#8a2b16",
+      lips: "#c8283a",
+      eyeTilt: 10,
+      browTilt: 5,
+      eyeSize: 1.08,
+      lashes: true,
+      blush: "rgba(230,80,60,0.3)",
+      smile: 0.8,
+      jaw: 0.38,
+    });
+    const bodice = skin.add(
+      140,
+      110,
+      plain("#c22a34"),
+      folds(9, 0.2),
+      neckline("#d99e76", "#f0b942", 0.44, 0.2),
+      band(0.7, 0.78, "#f0b942"),
+    );
     const petal = skin.add(90, 110, plain("#d93a3a"), folds(5, 0.35), band(0.7, 1, "#f07a3a"), band(0.92, 1, "#f7c04c"));
     const under = skin.add(110, 80, plain("#8f1830"), folds(12, 0.35));
     const hat = skin.add(120, 80, plain("#a31d2e"), folds(8, 0.2), band(0.3, 0.42, "#f0b942"));
@@ -31,42 +59,122 @@ export const HIDER_1014: Figure = {
 
     addNeck(body, tone, 0.033);
     addTrunk(body, { paint: bodice, hips: [0.25, 0.2], waist: [0.185, 0.155], chest: [0.265, 0.2], shoulders: [0.285, 0.17], bust: 0.026 });
-    addSkirt(body, { paint: under, folds: 9, waves: 0.07, train: 0.3, rings: [[0.95, 0.1, 0.09], [0.8, 0.15, 0.14], [0.55, 0.19, 0.185]] });
+    addSkirt(body, {
+      paint: under,
+      folds: 9,
+      waves: 0.07,
+      train: 0.3,
+      rings: [
+        [0.95, 0.1, 0.09],
+        [0.8, 0.15, 0.14],
+        [0.55, 0.19, 0.185],
+      ],
+    });
     for (let i = 0; i < 7; i += 1) {
       const angle = ((i + 0.5) / 7) * Math.PI * 2;
       const [side, ahead] = [Math.sin(angle), Math.cos(angle)];
       const long = 0.42 - ahead * 0.2;
       addLock(body, {
-        paint: petal, bones: ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0", "Tail1"], flat: 0.16, columns: 6, rows: 6, front: [side, 0, ahead],
-        through: [[side * 0.09, 0.975, ahead * 0.08], [side * 0.175, 0.85, ahead * 0.165], [side * 0.235, 0.97 - long * 0.75, ahead * 0.225], [side * 0.29, 0.97 - long * 1.1, ahead * 0.28]],
+        paint: petal,
+        bones: ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0", "Tail1"],
+        flat: 0.16,
+        columns: 6,
+        rows: 6,
+        front: [side, 0, ahead],
+        through: [
+          [side * 0.09, 0.975, ahead * 0.08],
+          [side * 0.175, 0.85, ahead * 0.165],
+          [side * 0.235, 0.97 - long * 0.75, ahead * 0.225],
+          [side * 0.29, 0.97 - long * 1.1, ahead * 0.28],
+        ],
         wide: [0.05, 0.1, 0.105, 0.012],
       });
     }
     addLimbs(body, {
-      sleeve: arm, arm: [0.041, 0.036, 0.031, 0.03, 0.024], hand: { paint: tone, size: 0.03, fingers: 1.15 },
-      leg, thigh: [0.075, 0.066, 0.046, 0.048, 0.03], foot: { paint: gold, size: 0.042, shaft: 0.008, shaftWidth: 0.032 },
+      sleeve: arm,
+      arm: [0.041, 0.036, 0.031, 0.03, 0.024],
+      hand: { paint: tone, size: 0.03, fingers: 1.15 },
+      leg,
+      thigh: [0.075, 0.066, 0.046, 0.048, 0.03],
+      foot: { paint: gold, size: 0.042, shaft: 0.008, shaftWidth: 0.032 },
     });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 38, side: -30, back: -50, jags: -8, points: 5, thick: 0.13, parting: -20 });
-    for (const [around, up, long, out] of [[100, -10, 0.44, 0.06], [-100, -10, 0.44, 0.06], [130, 0, 0.56, 0.05], [-130, 0, 0.56, 0.05], [165, 0, 0.62, 0.02], [-165, 0, 0.62, 0.02], [68, -16, 0.3, 0.05], [-68, -16, 0.3, 0.05]] as const) {
+    for (const [around, up, long, out] of [
+      [100, -10, 0.44, 0.06],
+      [-100, -10, 0.44, 0.06],
+      [130, 0, 0.56, 0.05],
+      [-130, 0, 0.56, 0.05],
+      [165, 0, 0.62, 0.02],
+      [-165, 0, 0.62, 0.02],
+      [68, -16, 0.3, 0.05],
+      [-68, -16, 0.3, 0.05],
+    ] as const) {
       const [x, y, z] = skullPoint(body, around, up, 0.06).toArray();
       const side = Math.sign(around);
       addLock(body, {
-        paint: hair, bones: ["Bip001 Head", "Hair0", "Hair1"], flat: 0.6, rows: 6,
-        through: [[x, y + 0.03, z], [x + side * out, y - long * 0.3, z - 0.015], [x + side * out * 0.1, y - long * 0.62, z - 0.03], [x + side * out * 1.6, y - long, z - 0.03]],
+        paint: hair,
+        bones: ["Bip001 Head", "Hair0", "Hair1"],
+        flat: 0.6,
+        rows: 6,
+        through: [
+          [x, y + 0.03, z],
+          [x + side * out, y - long * 0.3, z - 0.015],
+          [x + side * out * 0.1, y - long * 0.62, z - 0.03],
+          [x + side * out * 1.6, y - long, z - 0.03],
+        ],
         wide: [0.035, 0.05, 0.042, 0],
       });
     }
-    addHat(body, { paint: hat, waves: 0.09, folds: 3, lean: [-0.3, -0.34], columns: 24, profile: [[1.24, 0], [1.18, 0.04], [0.9, 0.16], [0.62, 0.31], [0.36, 0.43], [0.3, 0.52], [0.28, 1.0], [0.24, 1.04], [0.24, 0.9], [0.28, 0.4]] });
-    for (const [around, big] of [[28, 1.2], [48, 0.9]] as const) {
+    addHat(body, {
+      paint: hat,
+      waves: 0.09,
+      folds: 3,
+      lean: [-0.3, -0.34],
+      columns: 24,
+      profile: [
+        [1.24, 0],
+        [1.18, 0.04],
+        [0.9, 0.16],
+        [0.62, 0.31],
+        [0.36, 0.43],
+        [0.3, 0.52],
+        [0.28, 1.0],
+        [0.24, 1.04],
+        [0.24, 0.9],
+        [0.28, 0.4],
+      ],
+    });
+    for (const [around, big] of [
+      [28, 1.2],
+      [48, 0.9],
+    ] as const) {
       const [x, , z] = skullPoint(body, around, 0, 0.3).toArray();
       const y = middle.y + height * 0.42;
       for (let i = 0; i < 5; i += 1) {
         const angle = (i / 5) * Math.PI * 2;
-        addBall(body, flower, [x + Math.cos(angle) * 0.02 * big, y + Math.sin(angle) * 0.02 * big, z], [0.017 * big, 0.017 * big, 0.01], ["Bip001 Head"], 4, 3);
+        addBall(
+          body,
+          flower,
+          [x + Math.cos(angle) * 0.02 * big, y + Math.sin(angle) * 0.02 * big, z],
+          [0.017 * big, 0.017 * big, 0.01],
+          ["Bip001 Head"],
+          4,
+          3,
+        );
       }
       addBall(body, gold, [x, y, z + 0.009], 0.012 * big, ["Bip001 Head"], 5, 4);
     }
-    addLock(body, { paint: leaf, bones: ["Bip001 Head"], flat: 0.3, through: [[0.1, middle.y + height * 0.4, 0.1], [0.15, middle.y + height * 0.46, 0.08], [0.18, middle.y + height * 0.56, 0.05]], wide: [0.01, 0.024, 0] });
+    addLock(body, {
+      paint: leaf,
+      bones: ["Bip001 Head"],
+      flat: 0.3,
+      through: [
+        [0.1, middle.y + height * 0.4, 0.1],
+        [0.15, middle.y + height * 0.46, 0.08],
+        [0.18, middle.y + height * 0.56, 0.05],
+      ],
+      wide: [0.01, 0.024, 0],
+    });
   },
 };

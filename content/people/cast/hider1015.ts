@@ -8,16 +8,46 @@ import { addLimbs } from "./limbSet.ts";
 
 /** Olivia the pastry cook: a cap like whipped cream with a cherry on top, a whisk as long as her arm. */
 export const HIDER_1015: Figure = {
-  id: 1015, kind: "hider", size: 0.93,
+  id: 1015,
+  kind: "hider",
+  size: 0.93,
   build: { head: 0.32, shoulder: 0.138, torso: 0.4 },
   gait: { bounce: 0.06, arms: 0.28 },
   stance: {
-    handL: [0.09, 1.12, 0.2], handR: [-0.09, 1.12, 0.2], elbowL: [1, -0.7, -0.1], elbowR: [-1, -0.7, -0.1], head: [-8, 0, 9], footTurnL: [0, -8, 0], footTurnR: [0, 8, 0], kneeL: [-0.1, 0, 1], kneeR: [0.1, 0, 1],
+    handL: [0.09, 1.12, 0.2],
+    handR: [-0.09, 1.12, 0.2],
+    elbowL: [1, -0.7, -0.1],
+    elbowR: [-1, -0.7, -0.1],
+    head: [-8, 0, 9],
+    footTurnL: [0, -8, 0],
+    footTurnR: [0, 8, 0],
+    kneeL: [-0.1, 0, 1],
+    kneeR: [0.1, 0, 1],
   },
   shape: (body) => {
     const { skin } = body;
-    addHead(body, { skin: "#f6d2ba", eyes: "#8a4a8c", brows: "#9a5a7a", eyeSize: 1.25, eyeTilt: -2, lashes: true, blush: "rgba(240,100,110,0.5)", smile: 1, jaw: 0.26, lips: "#cc5a66" });
-    const dress = skin.add(140, 110, plain("#b8476a"), folds(7, 0.14), neckline("#fbf3ea", "#fbf3ea", 0.2, 0.14), buttons(6, "#fbf3ea", 0.44, 0.26, 0.7, 3), buttons(6, "#fbf3ea", 0.56, 0.26, 0.7, 3), band(0.76, 0.84, "#5b2f3c"));
+    addHead(body, {
+      skin: "#f6d2ba",
+      eyes: "#8a4a8c",
+      brows: "#9a5a7a",
+      eyeSize: 1.25,
+      eyeTilt: -2,
+      lashes: true,
+      blush: "rgba(240,100,110,0.5)",
+      smile: 1,
+      jaw: 0.26,
+      lips: "#cc5a66",
+    });
+    const dress = skin.add(
+      140,
+      110,
+      plain("#b8476a"),
+      folds(7, 0.14),
+      neckline("#fbf3ea", "#fbf3ea", 0.2, 0.14),
+      buttons(6, "#fbf3ea", 0.44, 0.26, 0.7, 3),
+      buttons(6, "#fbf3ea", 0.56, 0.26, 0.7, 3),
+      band(0.76, 0.84, "#5b2f3c"),
+    );
     const tier = skin.add(150, 70, plain("#fbf3ea"), checks(20, 1, "#f0b6c4", 0.5), folds(10, 0.16), band(0.86, 1, "#b8476a"));
     const cream = skin.add(110, 80, plain("#fffaf0"), folds(9, 0.18));
     const hair = skin.add(80, 80, plain("#e79ab0"), strands(60, "#b8607c", "#ffd9e2"));
@@ -32,12 +62,29 @@ export const HIDER_1015: Figure = {
 
     addNeck(body, tone, 0.034);
     addTrunk(body, { paint: dress, hips: [0.27, 0.22], waist: [0.235, 0.195], chest: [0.28, 0.215], shoulders: [0.3, 0.185], bust: 0.014 });
-    for (const [top, hem, wide] of [[0.9, 0.56, 0.25], [0.95, 0.75, 0.215]] as const) {
-      addSkirt(body, { paint: tier, folds: 10, waves: 0.08, rings: [[top, 0.1, 0.09], [(top + hem) / 2 + 0.03, wide * 0.85, wide * 0.82], [hem, wide, wide * 0.97]] });
+    for (const [top, hem, wide] of [
+      [0.9, 0.56, 0.25],
+      [0.95, 0.75, 0.215],
+    ] as const) {
+      addSkirt(body, {
+        paint: tier,
+        folds: 10,
+        waves: 0.08,
+        rings: [
+          [top, 0.1, 0.09],
+          [(top + hem) / 2 + 0.03, wide * 0.85, wide * 0.82],
+          [hem, wide, wide * 0.97],
+        ],
+      });
     }
     addLimbs(body, {
-      sleeve, arm: [0.064, 0.075, 0.05], bare: { paint: arm, arm: [0.036, 0.034, 0.031, 0.031, 0.025], sleeveTo: 0.5 },
-      hand: { paint: tone, size: 0.032 }, leg, thigh: [0.07, 0.064, 0.05, 0.05, 0.034], foot: { paint: shoe, size: 0.05, shaft: 0.02, shaftWidth: 0.038 },
+      sleeve,
+      arm: [0.064, 0.075, 0.05],
+      bare: { paint: arm, arm: [0.036, 0.034, 0.031, 0.031, 0.025], sleeveTo: 0.5 },
+      hand: { paint: tone, size: 0.032 },
+      leg,
+      thigh: [0.07, 0.064, 0.05, 0.05, 0.034],
+      foot: { paint: shoe, size: 0.05, shaft: 0.02, shaftWidth: 0.038 },
     });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 34, side: -10, back: -40, jags: -10, points: 7, thick: 0.13 });
@@ -48,18 +95,71 @@ export const HIDER_1015: Figure = {
         addBall(body, hair, at, height * (0.15 - i * 0.018), ["Bip001 Head"], 7, 5);
       }
     }
-    addHat(body, { paint: cream, lean: [0.08, -0.06], profile: [[1.0, 0], [0.99, 0.2], [0.92, 0.36], [0.82, 0.36], [0.77, 0.43], [0.68, 0.45], [0.6, 0.42], [0.55, 0.46], [0.44, 0.45], [0.36, 0.4], [0.3, 0.42], [0.3, 0.3]] });
+    addHat(body, {
+      paint: cream,
+      lean: [0.08, -0.06],
+      profile: [
+        [1.0, 0],
+        [0.99, 0.2],
+        [0.92, 0.36],
+        [0.82, 0.36],
+        [0.77, 0.43],
+        [0.68, 0.45],
+        [0.6, 0.42],
+        [0.55, 0.46],
+        [0.44, 0.45],
+        [0.36, 0.4],
+        [0.3, 0.42],
+        [0.3, 0.3],
+      ],
+    });
     addBall(body, cherry, [height * 0.08, middle.y + height * 1.08, middle.z - 0.02], 0.042, ["Bip001 Head"], 9, 7);
-    addLock(body, { paint: shoe, bones: ["Bip001 Head"], flat: 1, columns: 4, rows: 6, through: [[height * 0.08, middle.y + height * 1.18, middle.z - 0.02], [0.05, middle.y + height * 1.32, middle.z - 0.02], [0.09, middle.y + height * 1.4, middle.z - 0.03]], wide: [0.004, 0.004, 0.005], blunt: true });
+    addLock(body, {
+      paint: shoe,
+      bones: ["Bip001 Head"],
+      flat: 1,
+      columns: 4,
+      rows: 6,
+      through: [
+        [height * 0.08, middle.y + height * 1.18, middle.z - 0.02],
+        [0.05, middle.y + height * 1.32, middle.z - 0.02],
+        [0.09, middle.y + height * 1.4, middle.z - 0.03],
+      ],
+      wide: [0.004, 0.004, 0.005],
+      blunt: true,
+    });
     // The whisk, slung over the back.
-    addLock(body, { paint: cookie, bones: ["Bip001 Spine1"], flat: 1, through: [[-0.16, 0.88, -0.14], [-0.02, 1.08, -0.15]], wide: [0.016, 0.014], blunt: true });
+    addLock(body, {
+      paint: cookie,
+      bones: ["Bip001 Spine1"],
+      flat: 1,
+      through: [
+        [-0.16, 0.88, -0.14],
+        [-0.02, 1.08, -0.15],
+      ],
+      wide: [0.016, 0.014],
+      blunt: true,
+    });
     const [dx, dy] = [0.57, 0.82];
     for (let i = 0; i < 4; i += 1) {
       const angle = (i / 4) * Math.PI;
-      const bow = (sign: number): [number, number, number] => [0.09 + dy * Math.cos(angle) * 0.062 * sign, 1.24 - dx * Math.cos(angle) * 0.062 * sign, -0.16 + Math.sin(angle) * 0.062 * sign];
-      addLock(body, { paint: steel, bones: ["Bip001 Spine1"], flat: 1, columns: 3, rows: 8, through: [[-0.02, 1.08, -0.155], bow(1), [0.15, 1.325, -0.165], bow(-1), [-0.02, 1.08, -0.155]], wide: [0.005, 0.005, 0.005, 0.005, 0.005] });
+      const bow = (sign: number): [number, number, number] => [
+        0.09 + dy * Math.cos(angle) * 0.062 * sign,
+        1.24 - dx * Math.cos(angle) * 0.062 * sign,
+        -0.16 + Math.sin(angle) * 0.062 * sign,
+      ];
+      addLock(body, {
+        paint: steel,
+        bones: ["Bip001 Spine1"],
+        flat: 1,
+        columns: 3,
+        rows: 8,
+        through: [[-0.02, 1.08, -0.155], bow(1), [0.15, 1.325, -0.165], bow(-1), [-0.02, 1.08, -0.155]],
+        wide: [0.005, 0.005, 0.005, 0.005, 0.005],
+      });
     }
     addRoll(body, cookie, [0, 0.985, 0], [0.1, 0.086], 0.012, ["Bip001 Spine"]);
-    for (const x of [-0.07, 0, 0.07]) addBall(body, cookie, [x, 0.94, 0.108 - Math.abs(x) * 0.25], [0.026, 0.026, 0.01], ["Bip001 Pelvis"], 8, 4);
+    for (const x of [-0.07, 0, 0.07])
+      addBall(body, cookie, [x, 0.94, 0.108 - Math.abs(x) * 0.25], [0.026, 0.026, 0.01], ["Bip001 Pelvis"], 8, 4);
   },
 };

@@ -9,10 +9,21 @@ import { CROUCH, PRONE, RUNNING, SNEAK, STAND } from "./hiderPoses.ts";
 const RUN_SPEED = 3.88;
 
 /** The run of a body that is `size` times as big as the shared skeleton, with its own manner. */
-export const hiderRun = (size: number, manner: Partial<Gait> = {}): ClipPlan => gaitClip("run", {
-  base: RUNNING, period: 0.8, contact: 0.3, lift: 0.3, reach: 0.42, bounce: 0.045,
-  hipTurn: 10, chestTurn: 12, arms: 0.24, push: 52, ...manner, speed: RUN_SPEED / size,
-});
+export const hiderRun = (size: number, manner: Partial<Gait> = {}): ClipPlan =>
+  gaitClip("run", {
+    base: RUNNING,
+    period: 0.8,
+    contact: 0.3,
+    lift: 0.3,
+    reach: 0.42,
+    bounce: 0.045,
+    hipTurn: 10,
+    chestTurn: 12,
+    arms: 0.24,
+    push: 52,
+    ...manner,
+    speed: RUN_SPEED / size,
+  });
 
 /** How a hider stands who has a manner of his own. */
 export const hiderStand = (stance: PoseChange): ClipPlan =>
@@ -22,41 +33,114 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
   hiderRun(1),
   gaitClip("walk1", {
     base: { ...STAND, hips: [0, -0.035, 0], footL: [-0.02, 0, -0.09], footR: [0.02, 0, -0.09] },
-    speed: 1.25, period: 1.0667, contact: 0.6, lift: 0.09, bounce: -0.016, sway: 0.02, hipTurn: 7, chestTurn: 5, arms: 0.16, push: 34,
+    speed: 1.25,
+    period: 1.0667,
+    contact: 0.6,
+    lift: 0.09,
+    bounce: -0.016,
+    sway: 0.02,
+    hipTurn: 7,
+    chestTurn: 5,
+    arms: 0.16,
+    push: 34,
   }),
   gaitClip("walk_squat", {
-    base: SNEAK, speed: 1.34, period: 1, contact: 0.58, lift: 0.12, bounce: -0.012, sway: 0.025, hipTurn: 8, chestTurn: 6, arms: 0.06, push: 30,
+    base: SNEAK,
+    speed: 1.34,
+    period: 1,
+    contact: 0.58,
+    lift: 0.12,
+    bounce: -0.012,
+    sway: 0.025,
+    hipTurn: 8,
+    chestTurn: 6,
+    arms: 0.06,
+    push: 30,
   }),
   {
-    name: "walk_crawl", length: 1600, loop: true,
+    name: "walk_crawl",
+    length: 1600,
+    loop: true,
     // Forearms and knees take turns; 0.8 m/s.
-    poseAt: keyed(PRONE, [
-      [0, { handL: [0.21, 0.05, 0.84], handR: [-0.2, 0.05, 0.34], hipsTurn: [84, 7, 4], chest: [-14, -10, -6], footL: [0.09, 0.03, -0.93], footR: [-0.2, 0.03, -0.62], head: [-30, 6, 4], hips: [0.02, -0.72, 0] }],
-      [0.4, { handR: [-0.22, 0.14, 0.6], handL: [0.2, 0.045, 0.6], hips: [0, -0.7, 0.02] }],
-      [0.8, { handL: [0.2, 0.05, 0.34], handR: [-0.21, 0.05, 0.84], hipsTurn: [84, -7, -4], chest: [-14, 10, 6], footL: [0.2, 0.03, -0.62], footR: [-0.09, 0.03, -0.93], head: [-30, -6, -4], hips: [-0.02, -0.72, 0] }],
-      [1.2, { handL: [0.22, 0.14, 0.6], handR: [-0.2, 0.045, 0.6], hips: [0, -0.7, 0.02] }],
-    ], 1.6),
-    events: [{ at: 0.1, name: "step" }, { at: 0.9, name: "step" }],
+    poseAt: keyed(
+      PRONE,
+      [
+        [
+          0,
+          {
+            handL: [0.21, 0.05, 0.84],
+            handR: [-0.2, 0.05, 0.34],
+            hipsTurn: [84, 7, 4],
+            chest: [-14, -10, -6],
+            footL: [0.09, 0.03, -0.93],
+            footR: [-0.2, 0.03, -0.62],
+            head: [-30, 6, 4],
+            hips: [0.02, -0.72, 0],
+          },
+        ],
+        [0.4, { handR: [-0.22, 0.14, 0.6], handL: [0.2, 0.045, 0.6], hips: [0, -0.7, 0.02] }],
+        [
+          0.8,
+          {
+            handL: [0.2, 0.05, 0.34],
+            handR: [-0.21, 0.05, 0.84],
+            hipsTurn: [84, -7, -4],
+            chest: [-14, 10, 6],
+            footL: [0.2, 0.03, -0.62],
+            footR: [-0.09, 0.03, -0.93],
+            head: [-30, -6, -4],
+            hips: [-0.02, -0.72, 0],
+          },
+        ],
+        [1.2, { handL: [0.22, 0.14, 0.6], handR: [-0.2, 0.045, 0.6], hips: [0, -0.7, 0.02] }],
+      ],
+      1.6,
+    ),
+    events: [
+      { at: 0.1, name: "step" },
+      { at: 0.9, name: "step" },
+    ],
   },
   {
     // Towed along the floor by the chest, clutching at the ground.
-    name: "walk_qianyin", length: 1333, loop: true,
-    poseAt: keyed({ ...PRONE, chest: [-30, 0, 0], head: [-34, 0, 0] }, [
-      [0, { handL: [0.24, 0.05, 0.72], handR: [-0.28, 0.05, 0.3], hipsTurn: [80, 9, 9], head: [-30, 16, 6], footL: [0.08, 0.03, -0.94] }],
-      [0.33, { handL: [0.26, 0.1, 0.5], footR: [-0.1, 0.1, -0.86] }],
-      [0.667, { handL: [0.28, 0.05, 0.3], handR: [-0.24, 0.05, 0.72], hipsTurn: [80, -9, -9], head: [-30, -16, -6], footL: [0.12, 0.12, -0.84] }],
-      [1, { handR: [-0.26, 0.1, 0.5], footR: [-0.06, 0.03, -0.93] }],
-    ], 1.333),
+    name: "walk_qianyin",
+    length: 1333,
+    loop: true,
+    poseAt: keyed(
+      { ...PRONE, chest: [-30, 0, 0], head: [-34, 0, 0] },
+      [
+        [0, { handL: [0.24, 0.05, 0.72], handR: [-0.28, 0.05, 0.3], hipsTurn: [80, 9, 9], head: [-30, 16, 6], footL: [0.08, 0.03, -0.94] }],
+        [0.33, { handL: [0.26, 0.1, 0.5], footR: [-0.1, 0.1, -0.86] }],
+        [
+          0.667,
+          {
+            handL: [0.28, 0.05, 0.3],
+            handR: [-0.24, 0.05, 0.72],
+            hipsTurn: [80, -9, -9],
+            head: [-30, -16, -6],
+            footL: [0.12, 0.12, -0.84],
+          },
+        ],
+        [1, { handR: [-0.26, 0.1, 0.5], footR: [-0.06, 0.03, -0.93] }],
+      ],
+      1.333,
+    ),
   },
   hiderStand({}),
   {
-    name: "squat", length: 2600, loop: true,
-    poseAt: keyed(CROUCH, [
-      [0, { hips: [0, -0.4, -0.04], chest: [9, 0, 0], neck: [-8, 10, 0], head: [-22, 18, 0] }],
-      [0.6, { neck: [-8, 12, 0], head: [-20, 24, 0] }],
-      [1.3, { hips: [0.01, -0.415, -0.04], chest: [13, 0, 0] }],
-      [1.7, { neck: [-8, -12, 0], head: [-20, -24, 0] }],
-      [2.2, { neck: [-8, -8, 0], head: [-24, -18, 0] }],
-    ], 2.6),
+    name: "squat",
+    length: 2600,
+    loop: true,
+    poseAt: keyed(
+      CROUCH,
+      [
+        [0, { hips: [0, -0.4, -0.04], chest: [9, 0, 0], neck: [-8, 10, 0], head: [-22, 18, 0] }],
+        [0.6, { neck: [-8, 12, 0], head: [-20, 24, 0] }],
+        [1.3, { hips: [0.01, -0.415, -0.04], chest: [13, 0, 0] }],
+        [1.7, { neck: [-8, -12, 0], head: [-20, -24, 0] }],
+        [2.2, { neck: [-8, -8, 0], head: [-24, -18, 0] }],
+      ],
+      2.6,
+    ),
   },
 ];

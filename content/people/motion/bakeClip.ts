@@ -27,19 +27,32 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   swingLoose(rig, moving, step, plan.loop === true);
   const first = frames[0];
   if (plan.loop && first) frames[count] = first;
-  return rig.bones.filter((bone) => bone.parent).map((bone): BoneKeys => {
-    const turns = frames.map((frame, i): [number, Quaternion] => {
-      const [own, above] = [frame.get(bone.name), frame.get(bone.parent?.name ?? "")];
-      if (!own || !above) throw new Error(`${bone.name} is missing from a pose`);
-      return [i * step, above.turn.clone().invert().multiply(own.turn)];
+  return rig.bones
+    .filter((bone) => bone.parent)
+    .map((bone): BoneKeys => {
+      const turns = frames.map((frame, i): [number, Quaternion] => {
+        const [own, above] = [frame.get(bone.name), frame.get(bone.parent?.name ?? "")];
+        if (!own || !above) throw new Error(`${bone.name} is missing from a pose`);
+        return [i * step, above.turn.clone().invert().multiply(own.turn)];
+      });
+      const keys: BoneKeys = {
+        bone: bone.name,
+        turns: thin(
+          turns,
+          (a, b, share) => a.clone().slerp(b, share),
+          (a, b) => a.angleTo(b),
+        ),
+      };
+      if (bone.name === "Bip001 Pelvis") {
+        const moves = frames.map((frame, i): [number, Vector3] => [i * step, frame.get(bone.name)?.at.clone() ?? bone.at]);
+        keys.moves = thin(
+          moves,
+          (a, b, share) => a.clone().lerp(b, share),
+          (a, b) => a.distanceTo(b),
+        );
+      }
+      return keys;
     });
-    const keys: BoneKeys = { bone: bone.name, turns: thin(turns, (a, b, share) => a.clone().slerp(b, share), (a, b) => a.angleTo(b)) };
-    if (bone.name === "Bip001 Pelvis") {
-      const moves = frames.map((frame, i): [number, Vector3] => [i * step, frame.get(bone.name)?.at.clone() ?? bone.at]);
-      keys.moves = thin(moves, (a, b, share) => a.clone().lerp(b, share), (a, b) => a.distanceTo(b));
-    }
-    return keys;
-  });
 }
 
 /** Leaves out keys that lie on the way between their neighbours. */

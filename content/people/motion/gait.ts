@@ -42,8 +42,11 @@ function foot(gait: Gait, phase: number): { z: number; y: number; pitch: number 
   const share = (phase - contact) / (1 - contact);
   const slide = -speed * period * (1 - contact) * 0.6;
   const back = front - travel;
-  const z = back * (1 + 2 * share) * (1 - share) ** 2 + front * share * share * (3 - 2 * share)
-    + slide * share * (1 - share) ** 2 - slide * share * share * (1 - share);
+  const z =
+    back * (1 + 2 * share) * (1 - share) ** 2 +
+    front * share * share * (3 - 2 * share) +
+    slide * share * (1 - share) ** 2 -
+    slide * share * share * (1 - share);
   const pitch = share < 0.3 ? blend(push, push * 1.5, share / 0.3) : blend(push * 1.5, -12, (share - 0.3) / 0.7);
   return { z, y: lift * Math.sin(Math.PI * share ** 0.85) ** 1.3, pitch };
 }
@@ -60,8 +63,7 @@ export function gait(plan: Gait): (time: number) => Pose {
     const rise = -wave((phase - middle) * 2) * bounce;
     const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
     const add = (to: Point, x: number, y: number, z: number): Point => [to[0] + x, to[1] + y, to[2] + z];
-    const swing = (to: Point, forward: number): Point =>
-      add(to, 0, Math.abs(forward) * arms * 0.35, forward * arms);
+    const swing = (to: Point, forward: number): Point => add(to, 0, Math.abs(forward) * arms * 0.35, forward * arms);
     return {
       ...base,
       hips: add(base.hips, side, rise, 0),
@@ -83,8 +85,14 @@ export function gait(plan: Gait): (time: number) => Pose {
 export function gaitClip(name: string, plan: Gait, rest: Partial<ClipPlan> = {}): ClipPlan {
   const { period } = plan;
   return {
-    name, length: Math.round(period * 1000), loop: true, poseAt: gait(plan),
-    events: [{ at: 0.02, name: "step" }, { at: period / 2 + 0.02, name: "step" }],
+    name,
+    length: Math.round(period * 1000),
+    loop: true,
+    poseAt: gait(plan),
+    events: [
+      { at: 0.02, name: "step" },
+      { at: period / 2 + 0.02, name: "step" },
+    ],
     ...rest,
   };
 }

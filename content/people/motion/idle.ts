@@ -20,7 +20,9 @@ const add = ([x, y, z]: Point, dx: number, dy: number, dz: number): Point => [x 
 export function idle(name: string, plan: Idle): ClipPlan {
   const { base, period, breaths, heave, look, sway } = plan;
   return {
-    name, length: Math.round(period * 1000), loop: true,
+    name,
+    length: Math.round(period * 1000),
+    loop: true,
     poseAt: (time) => {
       const turn = (time / period) * Math.PI * 2;
       const breath = (1 - Math.cos(turn * breaths)) / 2;

@@ -35,11 +35,7 @@ function between(keys: readonly Key[], time: number): number[] {
  * A motion through poses, each part of the body with keys of its own: what a key leaves out goes on
  * between its neighbours. With `loop` (seconds) the end runs smoothly into the start.
  */
-export function keyed(
-  base: Pose,
-  poses: readonly (readonly [time: number, pose: PoseChange])[],
-  loop?: number,
-): (time: number) => Pose {
+export function keyed(base: Pose, poses: readonly (readonly [time: number, pose: PoseChange])[], loop?: number): (time: number) => Pose {
   const parts = new Map<string, Key[]>();
   for (const [time, pose] of poses) {
     for (const [part, value] of Object.entries<Value>(pose)) {

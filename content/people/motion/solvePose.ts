@@ -59,7 +59,9 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
     line.normalize();
     const side = pole.clone().addScaledVector(line, -pole.dot(line)).normalize();
     const forward = (a * a + distance * distance - b * b) / (2 * distance);
-    const middle = from.clone().addScaledVector(line, forward)
+    const middle = from
+      .clone()
+      .addScaledVector(line, forward)
       .addScaledVector(side, Math.sqrt(Math.max(0, a * a - forward * forward)));
     const end = from.clone().addScaledVector(line, distance);
     const hinge = line.clone().cross(side);
@@ -77,7 +79,10 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
   hang("Bip001 Head", turnOf(pose.head));
   hang("Bip001 Jaw", turnOf([pose.jaw, 0, 0]));
 
-  const sides = [["L", 1, pose.handL, pose.elbowL, pose.wristL], ["R", -1, pose.handR, pose.elbowR, pose.wristR]] as const;
+  const sides = [
+    ["L", 1, pose.handL, pose.elbowL, pose.wristL],
+    ["R", -1, pose.handR, pose.elbowR, pose.wristR],
+  ] as const;
   for (const [side, sign, hand, elbow, wrist] of sides) {
     hang(`Bip001 ${side} Clavicle`, turnOf([0, 0, pose.shrug * sign]));
     const chest = rig.bone("Bip001 Spine1");
@@ -86,7 +91,10 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
     reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
     hang(`Bip001 ${side} Hand`, turnOf(wrist));
   }
-  const legs = [["L", pose.footL, pose.footTurnL, pose.kneeL], ["R", pose.footR, pose.footTurnR, pose.kneeR]] as const;
+  const legs = [
+    ["L", pose.footL, pose.footTurnL, pose.kneeL],
+    ["R", pose.footR, pose.footTurnR, pose.kneeR],
+  ] as const;
   for (const [side, move, footTurn, knee] of legs) {
     const leg = rig.leg(side);
     const ball = leg.end.tip.clone().add(vector(move));

@@ -3,7 +3,10 @@ import type { Bone, Rig } from "../rig/Rig.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
 /** Chains that no pose moves: they follow the body late and swing out. */
-const LOOSE = [["Hair0", "Hair1"], ["Tail0", "Tail1"]];
+const LOOSE = [
+  ["Hair0", "Hair1"],
+  ["Tail0", "Tail1"],
+];
 /** Pull back to the resting direction, and what is lost of the speed, each second. */
 const STIFFNESS = 90;
 const DAMPING = 9;

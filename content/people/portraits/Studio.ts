@@ -54,7 +54,10 @@ const PAGE = `<!doctype html><script type="importmap">{"imports":{"three":"/node
 
 /** Photographs models in a browser without a window. Start it from the project's root. */
 export class Studio {
-  private constructor(private readonly browser: Browser, private readonly page: Page) {}
+  private constructor(
+    private readonly browser: Browser,
+    private readonly page: Page,
+  ) {}
 
   static async open(): Promise<Studio> {
     const browser = await chromium.launch({
@@ -86,7 +89,10 @@ export class Studio {
     const { head, high } = await this.measure(model, clip);
     const reach = Math.min(0.36, Math.max(0.24, (high - head[1]) * 1.1));
     return this.shoot({
-      width: size, height: size, models: [{ model, clip, turn: 18 }], power: 1.15,
+      width: size,
+      height: size,
+      models: [{ model, clip, turn: 18 }],
+      power: 1.15,
       frame: { low: head[1] - reach * 1.1, high: head[1] + reach, depth: head[2] },
     });
   }
@@ -97,8 +103,12 @@ export class Studio {
     const tall = Math.max(high - low, (wide * height) / width) * 1.06;
     const middle = (low + high) / 2;
     return this.shoot({
-      width, height, models: [{ model, clip, time, turn: 14 }],
-      frame: { low: middle - tall / 2, high: middle + tall / 2 }, pitch: 3, power: 1.1,
+      width,
+      height,
+      models: [{ model, clip, time, turn: 14 }],
+      frame: { low: middle - tall / 2, high: middle + tall / 2 },
+      pitch: 3,
+      power: 1.1,
     });
   }
 

@@ -35,7 +35,10 @@ export class Rig {
 
   /** Adds one on each side; "L" is the character's left, at positive x. */
   pair(name: string, parent: string, at: Point, tip: Point): this {
-    for (const [side, sign] of [["L", 1], ["R", -1]] as const) {
+    for (const [side, sign] of [
+      ["L", 1],
+      ["R", -1],
+    ] as const) {
       const own = (text: string): string => text.replace("*", side);
       this.add(own(name), own(parent), [at[0] * sign, at[1], at[2]], [tip[0] * sign, tip[1], tip[2]]);
     }

@@ -2,12 +2,32 @@ import type { Build } from "./makeRig.ts";
 
 /** A hider of ordinary stature, 1.62 m. */
 export const HIDER: Build = {
-  hip: 0.84, hipWidth: 0.082, thigh: 0.385, calf: 0.375, torso: 0.43, neck: 0.06, head: 0.29,
-  shoulder: 0.15, upperArm: 0.235, forearm: 0.215, hand: 0.15, foot: 0.2,
+  hip: 0.84,
+  hipWidth: 0.082,
+  thigh: 0.385,
+  calf: 0.375,
+  torso: 0.43,
+  neck: 0.06,
+  head: 0.29,
+  shoulder: 0.15,
+  upperArm: 0.235,
+  forearm: 0.215,
+  hand: 0.15,
+  foot: 0.2,
 };
 
 /** A catcher, 2.2 m when it stands straight, which it never does. */
 export const MONSTER: Build = {
-  hip: 1.08, hipWidth: 0.12, thigh: 0.5, calf: 0.48, torso: 0.66, neck: 0.1, head: 0.36,
-  shoulder: 0.24, upperArm: 0.4, forearm: 0.4, hand: 0.27, foot: 0.3,
+  hip: 1.08,
+  hipWidth: 0.12,
+  thigh: 0.5,
+  calf: 0.48,
+  torso: 0.66,
+  neck: 0.1,
+  head: 0.36,
+  shoulder: 0.24,
+  upperArm: 0.4,
+  forearm: 0.4,
+  hand: 0.27,
+  foot: 0.3,
 };

@@ -27,8 +27,11 @@ export function makeRig(build: Build): Rig {
   const { hip, hipWidth, thigh, calf, torso, neck, head, shoulder, upperArm, forearm, hand, foot } = build;
   const base = hip + torso;
   const chin = base + neck;
-  const along = (from: Point, length: number): Point =>
-    [from[0] + Math.cos(ARM_DROP) * length, from[1] - Math.sin(ARM_DROP) * length, from[2]];
+  const along = (from: Point, length: number): Point => [
+    from[0] + Math.cos(ARM_DROP) * length,
+    from[1] - Math.sin(ARM_DROP) * length,
+    from[2],
+  ];
   const armpit: Point = [shoulder, base - torso * 0.1, 0];
   const elbow = along(armpit, upperArm);
   const wrist = along(elbow, forearm);

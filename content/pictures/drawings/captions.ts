@@ -235,9 +235,13 @@ function back(brush: Brush, text: string): void {
   brush.piece("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
   rivet(brush, width - 22, middle - 1, 3.2, "gold");
   const x = text ? 40 : width / 2 - 14;
-  brush.piece("paleGold", polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16), {
-    outline: ["#07060b", 1.4],
-  });
+  brush.piece(
+    "paleGold",
+    polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16),
+    {
+      outline: ["#07060b", 1.4],
+    },
+  );
   if (text) brush.text(text, "paleGold", { x: 122, y: middle - 1, size: 36, width: 90, outline: ["#07060b", 1.4] });
 }
 

@@ -30,10 +30,18 @@ function panel(brush: Brush): void {
   shade.addColorStop(1, "rgba(60, 34, 10, 0.3)");
   context.fillStyle = shade;
   context.fillRect(14, 14, width - 28, height - 28);
-  for (const [x, sideX] of [[4, 1], [width - 4, -1]] as const) {
-    for (const [y, sideY] of [[4, 1], [height - 4, -1]] as const) {
+  for (const [x, sideX] of [
+    [4, 1],
+    [width - 4, -1],
+  ] as const) {
+    for (const [y, sideY] of [
+      [4, 1],
+      [height - 4, -1],
+    ] as const) {
       const at = (dx: number, dy: number) => [x + dx * sideX, y + dy * sideY] as const;
-      brush.piece("iron", polygon(...at(0, 0), ...at(28, 0), ...at(23, 8), ...at(13, 13), ...at(8, 23), ...at(0, 28)), { outline: ["#07060b", 1.2] });
+      brush.piece("iron", polygon(...at(0, 0), ...at(28, 0), ...at(23, 8), ...at(13, 13), ...at(8, 23), ...at(0, 28)), {
+        outline: ["#07060b", 1.2],
+      });
       rivet(brush, ...at(6.5, 6.5), 2.6, "gold");
     }
   }
@@ -84,20 +92,38 @@ const groove =
     context.fill();
   };
 
-const bar = (radius: number) => (brush: Brush): void => brush.piece("gold", box(1, 1, brush.width - 2, brush.height - 2, radius), { outline: ["#2b1406", 0.8] });
+const bar =
+  (radius: number) =>
+  (brush: Brush): void =>
+    brush.piece("gold", box(1, 1, brush.width - 2, brush.height - 2, radius), { outline: ["#2b1406", 0.8] });
 
 function coins(brush: Brush): void {
   const { width: s } = brush;
   const coin = (x: number, y: number): void => {
-    for (const [dy, material] of [[0.05, "gold"], [0, "paleGold"]] as const) {
-      brush.piece(material, (context) => {
-        context.beginPath();
-        context.ellipse(x * s, (y + dy) * s, s * 0.19, s * 0.095, 0, 0, Math.PI * 2);
-        context.fill();
-      }, { outline: ["#2b1406", s * 0.012] });
+    for (const [dy, material] of [
+      [0.05, "gold"],
+      [0, "paleGold"],
+    ] as const) {
+      brush.piece(
+        material,
+        (context) => {
+          context.beginPath();
+          context.ellipse(x * s, (y + dy) * s, s * 0.19, s * 0.095, 0, 0, Math.PI * 2);
+          context.fill();
+        },
+        { outline: ["#2b1406", s * 0.012] },
+      );
     }
   };
-  for (const [x, y] of [[0.26, 0.74], [0.74, 0.74], [0.5, 0.82], [0.33, 0.63], [0.68, 0.62], [0.5, 0.69]] as const) coin(x, y);
+  for (const [x, y] of [
+    [0.26, 0.74],
+    [0.74, 0.74],
+    [0.5, 0.82],
+    [0.33, 0.63],
+    [0.68, 0.62],
+    [0.5, 0.69],
+  ] as const)
+    coin(x, y);
   brush.thing("skull-crossed-bones", "paleGold", "leather", s * 0.5, s * 0.4, s * 0.62, { outline: ["#1a0c04", s * 0.02], shadow: 2 });
 }
 
@@ -133,16 +159,20 @@ export const family: Drawings = {
   "commercializeiii/sign_in_gou.png": (brush) => brush.piece("gold", stroke(8, 9, 28, 20, 40, 43, 12), OUTLINE),
   "commercializeiii/Gloamveil_gou.png": (brush) => brush.piece("gold", stroke(5, 5, 16, 11, 22, 24, 7), { outline: ["#07060b", 1.2] }),
   "gameiii/angle_selection_lock.png": (brush) => {
-    brush.piece("iron", (context) => {
-      context.lineWidth = 6;
-      context.strokeStyle = "white";
-      context.beginPath();
-      context.arc(20, 20, 11, Math.PI, 0);
-      context.lineTo(31, 30);
-      context.moveTo(9, 20);
-      context.lineTo(9, 30);
-      context.stroke();
-    }, OUTLINE);
+    brush.piece(
+      "iron",
+      (context) => {
+        context.lineWidth = 6;
+        context.strokeStyle = "white";
+        context.beginPath();
+        context.arc(20, 20, 11, Math.PI, 0);
+        context.lineTo(31, 30);
+        context.moveTo(9, 20);
+        context.lineTo(9, 30);
+        context.stroke();
+      },
+      OUTLINE,
+    );
     brush.piece("gold", box(3, 27, 34, 28, 5), OUTLINE);
     brush.piece("ink", all(disc(20, 38, 4.5), polygon(18, 39, 22, 39, 24, 49, 16, 49)));
   },

@@ -44,8 +44,17 @@ const cardBack =
     for (let i = 0; i < 16; i += 1) {
       const angle = (i / 16) * Math.PI * 2;
       const reach = i % 2 ? 78 : 88;
-      brush.piece("gold", polygon(103 + Math.cos(angle - 0.07) * 68, 192 + Math.sin(angle - 0.07) * 68, 103 + Math.cos(angle) * reach, 192 + Math.sin(angle) * reach,
-        103 + Math.cos(angle + 0.07) * 68, 192 + Math.sin(angle + 0.07) * 68));
+      brush.piece(
+        "gold",
+        polygon(
+          103 + Math.cos(angle - 0.07) * 68,
+          192 + Math.sin(angle - 0.07) * 68,
+          103 + Math.cos(angle) * reach,
+          192 + Math.sin(angle) * reach,
+          103 + Math.cos(angle + 0.07) * 68,
+          192 + Math.sin(angle + 0.07) * 68,
+        ),
+      );
     }
     brush.thing("sunken-eye", "paleGold", ground === "cloth" ? "violet" : "redWax", 103, 192, 92, thin);
     for (const y of [58, 326]) brush.symbol("moon", "gold", 103, y, 34, { ...thin, turn: y > 200 ? 180 : 0 });
@@ -86,10 +95,21 @@ function demon(brush: Brush, x: number, foot: number, height: number, laughing =
     context.ellipse(...at(0, 0.745), height * 0.105, height * 0.115, 0, 0, Math.PI * 2);
     context.fill();
   };
-  const hat = polygon(...at(-0.2, 0.815), ...at(-0.09, 0.835), ...at(-0.075, 0.98), ...at(-0.01, 0.94), ...at(0.08, 1), ...at(0.09, 0.835), ...at(0.2, 0.815), ...at(0, 0.79));
+  const hat = polygon(
+    ...at(-0.2, 0.815),
+    ...at(-0.09, 0.835),
+    ...at(-0.075, 0.98),
+    ...at(-0.01, 0.94),
+    ...at(0.08, 1),
+    ...at(0.09, 0.835),
+    ...at(0.2, 0.815),
+    ...at(0, 0.79),
+  );
   const arm = (side: number): Shape =>
-    all(stroke(height * 0.03, ...at(side * 0.17, 0.54), ...at(side * 0.27, 0.4), ...at(side * 0.24, 0.27)),
-      ...[-0.035, 0, 0.035].map((spread) => stroke(height * 0.012, ...at(side * 0.24, 0.27), ...at(side * 0.24 + spread, 0.19))));
+    all(
+      stroke(height * 0.03, ...at(side * 0.17, 0.54), ...at(side * 0.27, 0.4), ...at(side * 0.24, 0.27)),
+      ...[-0.035, 0, 0.035].map((spread) => stroke(height * 0.012, ...at(side * 0.24, 0.27), ...at(side * 0.24 + spread, 0.19))),
+    );
   brush.glow(...at(0, 0.5), height * 0.5, "#7a3cff", 0.5, 1.2);
   brush.piece("night", all(body, head, arm(1), arm(-1)), { outline: ["#8a5cff", Math.max(1, height * 0.006)] });
   brush.piece("cloth", hat, { outline: ["#8a5cff", Math.max(1, height * 0.006)] });
@@ -99,7 +119,16 @@ function demon(brush: Brush, x: number, foot: number, height: number, laughing =
     brush.piece("paleGold", polygon(...at(side * 0.018, 0.748), ...at(side * 0.07, 0.778), ...at(side * 0.062, 0.742)));
   }
   const mouth: Shape = laughing
-    ? polygon(...at(-0.062, 0.715), ...at(-0.03, 0.7), ...at(0, 0.705), ...at(0.03, 0.7), ...at(0.062, 0.715), ...at(0.03, 0.665), ...at(0, 0.655), ...at(-0.03, 0.665))
+    ? polygon(
+        ...at(-0.062, 0.715),
+        ...at(-0.03, 0.7),
+        ...at(0, 0.705),
+        ...at(0.03, 0.7),
+        ...at(0.062, 0.715),
+        ...at(0.03, 0.665),
+        ...at(0, 0.655),
+        ...at(-0.03, 0.665),
+      )
     : stroke(height * 0.009, ...at(-0.05, 0.7), ...at(-0.02, 0.688), ...at(0.02, 0.688), ...at(0.05, 0.7));
   brush.piece("fire", mouth);
 }
@@ -118,29 +147,43 @@ const demonCard =
   };
 
 const SIGNS: Record<string, string> = {
-  aquarius: "水瓶座", pisces: "双鱼座", aries: "白羊座", taurus: "金牛座", gemini: "双子座", cancer: "巨蟹座",
-  leo: "狮子座", virgo: "处女座", libra: "天秤座", scorpio: "天蝎座", sagittarius: "射手座", capricorn: "摩羯座",
+  aquarius: "水瓶座",
+  pisces: "双鱼座",
+  aries: "白羊座",
+  taurus: "金牛座",
+  gemini: "双子座",
+  cancer: "巨蟹座",
+  leo: "狮子座",
+  virgo: "处女座",
+  libra: "天秤座",
+  scorpio: "天蝎座",
+  sagittarius: "射手座",
+  capricorn: "摩羯座",
 };
 
-const signCard = (sign: string, name: string) => (brush: Brush): void => {
-  const { width, height } = brush;
-  cardBody(brush, "gold", "night");
-  stars(brush, 90, "#dfe4ff", (x, y) => Math.hypot(x - width / 2, y - 146) < 84);
-  brush.glow(width / 2, 146, 128, "#5a78ff", 0.45);
-  brush.piece("gold", all(disc(width / 2, 146, 92, 89), disc(width / 2, 146, 82, 81)), { outline: [DARK, 0.8] });
-  for (let i = 0; i < 12; i += 1) {
-    const angle = (i / 12) * Math.PI * 2;
-    brush.piece("paleGold", star(width / 2 + Math.cos(angle) * 91, 146 + Math.sin(angle) * 91, 6, 4), { outline: [DARK, 0.6] });
-  }
-  brush.symbol(sign, "paleGold", width / 2, 146, 124, { outline: [DARK, 1.6], shadow: 3 });
-  brush.text(name, "paleGold", { y: height - 48, size: 38, width: width - 60, outline: [DARK, 1.8] });
-};
+const signCard =
+  (sign: string, name: string) =>
+  (brush: Brush): void => {
+    const { width, height } = brush;
+    cardBody(brush, "gold", "night");
+    stars(brush, 90, "#dfe4ff", (x, y) => Math.hypot(x - width / 2, y - 146) < 84);
+    brush.glow(width / 2, 146, 128, "#5a78ff", 0.45);
+    brush.piece("gold", all(disc(width / 2, 146, 92, 89), disc(width / 2, 146, 82, 81)), { outline: [DARK, 0.8] });
+    for (let i = 0; i < 12; i += 1) {
+      const angle = (i / 12) * Math.PI * 2;
+      brush.piece("paleGold", star(width / 2 + Math.cos(angle) * 91, 146 + Math.sin(angle) * 91, 6, 4), { outline: [DARK, 0.6] });
+    }
+    brush.symbol(sign, "paleGold", width / 2, 146, 124, { outline: [DARK, 1.6], shadow: 3 });
+    brush.text(name, "paleGold", { y: height - 48, size: 38, width: width - 60, outline: [DARK, 1.8] });
+  };
 
-const signAlone = (sign: string) => (brush: Brush): void => {
-  const { width } = brush;
-  brush.glow(width / 2, width / 2, width * 0.46, "#e8b04a", 0.22);
-  brush.symbol(sign, "gold", width / 2, width / 2, width * 0.76, { outline: ["#3a220a", 1.2], shadow: 2 });
-};
+const signAlone =
+  (sign: string) =>
+  (brush: Brush): void => {
+    const { width } = brush;
+    brush.glow(width / 2, width / 2, width * 0.46, "#e8b04a", 0.22);
+    brush.symbol(sign, "gold", width / 2, width / 2, width * 0.76, { outline: ["#3a220a", 1.2], shadow: 2 });
+  };
 
 /** The zodiac's wheel. It fades out at its foot: there stands a bar with a number. */
 function starChart(brush: Brush, x: number, y: number): void {
@@ -198,13 +241,22 @@ export const fortuneTeller: Drawings = {
     context.restore();
     thorns(brush, 42, 26);
     const middle = width / 2;
-    brush.piece("iron", polygon(middle - 232, 515, middle - 208, 492, middle + 208, 492, middle + 232, 515, middle + 208, 537, middle - 208, 537), OUTLINE);
-    brush.piece("darkIron", polygon(middle - 218, 515, middle - 200, 498, middle + 200, 498, middle + 218, 515, middle + 200, 531, middle - 200, 531));
+    brush.piece(
+      "iron",
+      polygon(middle - 232, 515, middle - 208, 492, middle + 208, 492, middle + 232, 515, middle + 208, 537, middle - 208, 537),
+      OUTLINE,
+    );
+    brush.piece(
+      "darkIron",
+      polygon(middle - 218, 515, middle - 200, 498, middle + 200, 498, middle + 218, 515, middle + 200, 531, middle - 200, 531),
+    );
   },
-  ...Object.fromEntries(Object.entries(SIGNS).flatMap(([sign, name]) => [
-    [`commercializeIV/divine_home_${sign}.png`, signCard(sign, name)],
-    [`commercializeIV/oil_${sign}.png`, signAlone(sign)],
-  ])),
+  ...Object.fromEntries(
+    Object.entries(SIGNS).flatMap(([sign, name]) => [
+      [`commercializeIV/divine_home_${sign}.png`, signCard(sign, name)],
+      [`commercializeIV/oil_${sign}.png`, signAlone(sign)],
+    ]),
+  ),
   "commercializeIV/oil_floor.png": (brush) => {
     const { context, width, height } = brush;
     brush.piece("iron", box(4, 4, width - 8, height - 8, 12), OUTLINE);

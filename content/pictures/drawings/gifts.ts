@@ -72,11 +72,22 @@ export const gifts: Drawings = {
   },
   "commercializeIV/sign_in_floor_glow.png": bannerGlow("#ffc458"),
   "commercializeIV/sign_in_floor_icon_1.png": (brush) => {
-    for (const [x, turn] of [[84, -26], [126, 20], [105, -4]] as const) pass(brush, x, 62 + Math.abs(x - 105) * 0.22, 88, turn);
+    for (const [x, turn] of [
+      [84, -26],
+      [126, 20],
+      [105, -4],
+    ] as const)
+      pass(brush, x, 62 + Math.abs(x - 105) * 0.22, 88, turn);
   },
   "commercializeIV/sign_in_floor_icon_2.png": (brush) => {
     brush.glow(105, 66, 100, "#8a5cff", 0.6, 0.6);
-    for (const [x, y, size] of [[64, 86, 42], [146, 86, 42], [82, 66, 58], [128, 66, 58], [105, 56, 88]] as const) {
+    for (const [x, y, size] of [
+      [64, 86, 42],
+      [146, 86, 42],
+      [82, 66, 58],
+      [128, 66, 58],
+      [105, 56, 88],
+    ] as const) {
       brush.thing("crystal-growth", "crystal", "violet", x, y, size, { outline: ["#160a38", 1.6], shadow: 2 });
     }
   },
@@ -92,7 +103,8 @@ export const gifts: Drawings = {
   "commercializeIV/obtain_floor_2.png": (brush) => {
     brush.piece("gold", polygon(6, 6, 79, 6, 79, 206, 6, 206), { outline: [DARK, 1.2], shadow: 3 });
     brush.piece("cloth", box(10, 10, 65, 192, 1));
-    for (let i = 0; i < 9; i += 1) brush.piece("gold", polygon(7 + i * 8, 205, 14 + i * 8, 205, 10.5 + i * 8, 226), { outline: [DARK, 0.8] });
+    for (let i = 0; i < 9; i += 1)
+      brush.piece("gold", polygon(7 + i * 8, 205, 14 + i * 8, 205, 10.5 + i * 8, 226), { outline: [DARK, 0.8] });
     brush.piece("iron", box(1, 2, 83, 10, 5), thin);
   },
 };

@@ -24,7 +24,9 @@ const rings =
   (brush: Brush): void =>
     perPixel(brush, (u, v) => {
       const away = Math.hypot(u - 0.5, v - 0.5) * 2;
-      const light = Math.max(...places.map((place) => Math.exp(-(((away - place) / 0.035) ** 2)) + 0.4 * Math.exp(-(((away - place) / 0.1) ** 2))));
+      const light = Math.max(
+        ...places.map((place) => Math.exp(-(((away - place) / 0.035) ** 2)) + 0.4 * Math.exp(-(((away - place) / 0.1) ** 2))),
+      );
       return [rgb("#cdbcff"), light * rise(1, 0.94, away)];
     });
 
@@ -80,9 +82,31 @@ const crystal =
       };
       const [topA, topB] = [66 + a.depth * 5, 66 + b.depth * 5];
       const [lowA, lowB] = [132 + a.depth * 7, 132 + b.depth * 7];
-      paint([[80, 12], [a.x, topA], [b.x, topB]], 1);
-      paint([[a.x, topA], [b.x, topB], [b.x, lowB], [a.x, lowA]], 0.85);
-      paint([[a.x, lowA], [b.x, lowB], [80, 190]], 0.65);
+      paint(
+        [
+          [80, 12],
+          [a.x, topA],
+          [b.x, topB],
+        ],
+        1,
+      );
+      paint(
+        [
+          [a.x, topA],
+          [b.x, topB],
+          [b.x, lowB],
+          [a.x, lowA],
+        ],
+        0.85,
+      );
+      paint(
+        [
+          [a.x, lowA],
+          [b.x, lowB],
+          [80, 190],
+        ],
+        0.65,
+      );
     };
     for (const back of [true, false]) for (let side = 0; side < SIDES; side += 1) face(side, back);
     brush.glow(80, 100, 34, "#ffffff", 0.6, 1.6);
@@ -104,11 +128,13 @@ const cardEdge =
     }
   };
 
-const smoke = (seed: number) => (brush: Brush): void =>
-  perPixel(brush, (u, v) => {
-    const curl = grain(u, v + grain(u, v, 3, seed) * 0.3, 4, seed, 5);
-    return [rgb("#8f82c8"), rise(0.48, 0.8, curl) * rise(0, 0.3, v) * rise(1, 0.7, v) * 0.75];
-  });
+const smoke =
+  (seed: number) =>
+  (brush: Brush): void =>
+    perPixel(brush, (u, v) => {
+      const curl = grain(u, v + grain(u, v, 3, seed) * 0.3, 4, seed, 5);
+      return [rgb("#8f82c8"), rise(0.48, 0.8, curl) * rise(0, 0.3, v) * rise(1, 0.7, v) * 0.75];
+    });
 
 export const light: Drawings = {
   ...Object.fromEntries(Array.from({ length: FRAMES }, (_, i) => [`game/main_door_${number(i)}.png`, gate(i)])),
@@ -128,7 +154,8 @@ export const light: Drawings = {
       const spikes = Math.exp(-Math.abs(x * y) * 90) * Math.max(0, 1 - away) ** 1.3;
       return [mix(rgb("#ffffff"), rgb("#ffb648"), away * 2.4), spikes + Math.max(0, 1 - away * 1.6) ** 2];
     }),
-  "game/sweep_light.png": (brush) => perPixel(brush, (u) => [rgb("#fff3d0"), Math.exp(-(((u - 0.5) / 0.17) ** 2)) * rise(0, 0.2, u) * rise(1, 0.8, u)]),
+  "game/sweep_light.png": (brush) =>
+    perPixel(brush, (u) => [rgb("#fff3d0"), Math.exp(-(((u - 0.5) / 0.17) ** 2)) * rise(0, 0.2, u) * rise(1, 0.8, u)]),
   "game/card_ray.png": (brush) =>
     perPixel(brush, (u, v) => {
       const along = (450 / 512 - u) / (450 / 512);
@@ -170,15 +197,18 @@ export const light: Drawings = {
       const warm = Math.exp(-((Math.hypot((u - 0.5) * 2.2, (v - 0.5) * 1.2) / 0.5) ** 2));
       return [mix(rgb("#3a2370"), rgb("#f0a850"), warm * 0.75 + (mist - 0.5) * 0.5), shape * (0.55 + mist * 0.6)];
     }),
-  "gameiii/angle_yingzi.png": (brush) => perPixel(brush, (u, v) => [[0, 0, 0], Math.max(0, 1 - Math.hypot(u - 0.5, v - 0.5) * 2) ** 1.2 * 0.85]),
+  "gameiii/angle_yingzi.png": (brush) =>
+    perPixel(brush, (u, v) => [[0, 0, 0], Math.max(0, 1 - Math.hypot(u - 0.5, v - 0.5) * 2) ** 1.2 * 0.85]),
   "gameiii/select_role_vignette.png": (brush) => perPixel(brush, (u) => [[4, 3, 9], rise(0.3, 1, u) * 0.8]),
   "commercializeiii/home_shade.png": (brush) => perPixel(brush, (u) => [[0, 0, 0], (1 - u) * 0.8]),
-  "gameiii/select_jineng_line.png": (brush) => perPixel(brush, (u, v) => [rgb("#e3bd62"), rise(0, 0.3, u) * rise(1, 0.7, u) * rise(0.5, 0.3, Math.abs(v - 0.5))]),
+  "gameiii/select_jineng_line.png": (brush) =>
+    perPixel(brush, (u, v) => [rgb("#e3bd62"), rise(0, 0.3, u) * rise(1, 0.7, u) * rise(0.5, 0.3, Math.abs(v - 0.5))]),
   "commercializeiii/settlement_line.png": (brush) => perPixel(brush, (u) => [rgb("#b9a06a"), (1 - u) * 0.45]),
   "game/bat.png": (brush) => {
     brush.glow(48, 32, 40, "#7a48d0", 0.35, 0.6);
     brush.symbol("bat", "night", 48, 32, 88, { outline: ["#8a68d8", 1.2] });
   },
-  "commercializeiii/home_icon_floor_line.png": (brush) => perPixel(brush, (_, v) => [rgb("#8d86a8"), rise(0, 0.4, v) * rise(1, 0.6, v) * 0.5]),
+  "commercializeiii/home_icon_floor_line.png": (brush) =>
+    perPixel(brush, (_, v) => [rgb("#8d86a8"), rise(0, 0.4, v) * rise(1, 0.6, v) * 0.5]),
   "commercializeIV/warehouse_tab_line.png": (brush) => perPixel(brush, (_, v) => [rgb("#8d86a8"), rise(0, 0.3, v) * rise(1, 0.7, v) * 0.6]),
 };

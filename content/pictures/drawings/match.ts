@@ -32,7 +32,10 @@ const wardrobe =
     brush.piece("paleGold", disc(80.5, 62, 2.4));
     const [tail, tip] = way > 0 ? [20, 68] : [68, 18];
     const barb = tip - way * 20;
-    brush.piece("paleGold", polygon(tail, 56, barb, 56, barb, 45, tip, 62, barb, 79, barb, 68, tail, 68), { outline: [DARK, 2.2], shadow: 2 });
+    brush.piece("paleGold", polygon(tail, 56, barb, 56, barb, 45, tip, 62, barb, 79, barb, 68, tail, 68), {
+      outline: [DARK, 2.2],
+      shadow: 2,
+    });
   };
 
 const stick =
@@ -107,7 +110,20 @@ const dialRing =
     }
   };
 
-const RUNES = ["rune-stone", "all-seeing-eye", "moon", "sun", "pentacle", "triquetra", "ankh", "gemini", "scorpio", "aquarius", "candle-flame", "key"];
+const RUNES = [
+  "rune-stone",
+  "all-seeing-eye",
+  "moon",
+  "sun",
+  "pentacle",
+  "triquetra",
+  "ankh",
+  "gemini",
+  "scorpio",
+  "aquarius",
+  "candle-flame",
+  "key",
+];
 
 /** Ends above the bar that stands below it. */
 function dial(brush: Brush): void {
@@ -142,12 +158,16 @@ const gait =
   };
 
 const marker = (brush: Brush): void => {
-  brush.piece("iron", (context) => {
-    context.beginPath();
-    context.arc(34, 33, 31, Math.PI * 0.83, Math.PI * 0.17);
-    context.lineTo(34, 74);
-    context.fill();
-  }, THIN);
+  brush.piece(
+    "iron",
+    (context) => {
+      context.beginPath();
+      context.arc(34, 33, 31, Math.PI * 0.83, Math.PI * 0.17);
+      context.lineTo(34, 74);
+      context.fill();
+    },
+    THIN,
+  );
   brush.piece("darkIron", disc(34, 33, 26));
 };
 
@@ -215,12 +235,18 @@ export const match: Drawings = {
   "gameiii/cyan_gem_2.png": gem("wind"),
   "gameiii/game_msg_self.png": (brush) => brush.piece("gold", star(13, 13, 11.5), { outline: [DARK, 1.2] }),
   "gameiii/game_fail.png": (brush) => {
-    brush.piece("darkIron", (context) => {
-      context.beginPath();
-      for (let i = 0; i <= 60; i += 1) context.lineTo(20 + (i / 60) * 624, 30 + Math.sin(i * 1.7) * 7 + Math.sin(i * 4.1) * 5 + Math.abs(i - 30) * 0.7);
-      for (let i = 60; i >= 0; i -= 1) context.lineTo(20 + (i / 60) * 624, 128 + Math.sin(i * 2.3) * 9 + Math.sin(i * 5.2) * 8 - Math.abs(i - 30) * 0.7);
-      context.fill();
-    }, { opacity: 0.93, shadow: 4 });
+    brush.piece(
+      "darkIron",
+      (context) => {
+        context.beginPath();
+        for (let i = 0; i <= 60; i += 1)
+          context.lineTo(20 + (i / 60) * 624, 30 + Math.sin(i * 1.7) * 7 + Math.sin(i * 4.1) * 5 + Math.abs(i - 30) * 0.7);
+        for (let i = 60; i >= 0; i -= 1)
+          context.lineTo(20 + (i / 60) * 624, 128 + Math.sin(i * 2.3) * 9 + Math.sin(i * 5.2) * 8 - Math.abs(i - 30) * 0.7);
+        context.fill();
+      },
+      { opacity: 0.93, shadow: 4 },
+    );
     fadingLine(brush, 332, 44, 480, 1.5, "#c93a30");
     fadingLine(brush, 332, 114, 480, 1.5, "#c93a30");
     brush.text("你出局了", "red", { size: 74, outline: [DARK, 2.5], shadow: 3 });
@@ -236,11 +262,15 @@ export const match: Drawings = {
   "gameiii/game_awareness_frame.png": (brush) => {
     brush.context.fillStyle = "rgba(8, 6, 14, 0.75)";
     brush.context.fillRect(6, 10, 84, 19);
-    brush.piece("iron", (context) => {
-      context.lineWidth = 4;
-      context.strokeStyle = "white";
-      context.strokeRect(5, 9, 86, 21);
-    }, THIN);
+    brush.piece(
+      "iron",
+      (context) => {
+        context.lineWidth = 4;
+        context.strokeStyle = "white";
+        context.strokeRect(5, 9, 86, 21);
+      },
+      THIN,
+    );
     for (const x of [7, 89]) brush.piece("gold", polygon(x, 6, x + 7, 19.5, x, 33, x - 7, 19.5), { outline: [DARK, 1] });
   },
   "gameiii/game_awareness_fill.png": ({ context }) => {
@@ -340,12 +370,15 @@ export const match: Drawings = {
   "gameiii/game_floor_5.png": (brush) => brush.piece("fire", box(0.5, 0.5, 23, 4, 2)),
   "game/game_tips_floor.png": (brush) => fadingStrip(brush, "rgba(4, 3, 8, 0.85)", "rgba(200, 160, 90, 0.35)"),
   "game/game_frame.png": (brush) => {
-    const tear = (grow: number) => all((context) => {
-      context.beginPath();
-      for (let i = 0; i <= 40; i += 1) context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 9 - grow + Math.sin(i * 2.1) * 2 + Math.sin(i * 5.3) * 1.5);
-      for (let i = 40; i >= 0; i -= 1) context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 84 + grow + Math.sin(i * 1.7) * 2 + Math.sin(i * 4.7) * 1.5);
-      context.fill();
-    });
+    const tear = (grow: number) =>
+      all((context) => {
+        context.beginPath();
+        for (let i = 0; i <= 40; i += 1)
+          context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 9 - grow + Math.sin(i * 2.1) * 2 + Math.sin(i * 5.3) * 1.5);
+        for (let i = 40; i >= 0; i -= 1)
+          context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 84 + grow + Math.sin(i * 1.7) * 2 + Math.sin(i * 4.7) * 1.5);
+        context.fill();
+      });
     brush.piece("gold", tear(2), { shadow: 3 });
     brush.piece("darkIron", tear(0));
   },

@@ -18,7 +18,12 @@ function meetingCard(brush: Brush, material: MaterialName, shine: string): void 
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
   context.globalCompositeOperation = "destination-out";
-  for (const [fromX, fromY, toX, toY] of [[0, 0, width * 0.06, 0], [width, 0, width * 0.94, 0], [0, 0, 0, height * 0.08], [0, height, 0, height * 0.92]]) {
+  for (const [fromX, fromY, toX, toY] of [
+    [0, 0, width * 0.06, 0],
+    [width, 0, width * 0.94, 0],
+    [0, 0, 0, height * 0.08],
+    [0, height, 0, height * 0.92],
+  ]) {
     const fade = context.createLinearGradient(fromX, fromY, toX, toY);
     fade.addColorStop(0.2, "black");
     fade.addColorStop(1, "transparent");

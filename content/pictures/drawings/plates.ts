@@ -17,13 +17,14 @@ const plain =
   (brush: Brush): void => {
     const { width, height } = brush;
     brush.piece(material, box(1.5, 1.5, width - 3, height - 3, radius), { ...thin, opacity });
-    if (edge) brush.piece(edge, (context) => {
-      context.lineWidth = 1.8;
-      context.strokeStyle = "white";
-      context.beginPath();
-      context.roundRect(3.5, 3.5, width - 7, height - 7, Math.max(1, radius - 2));
-      context.stroke();
-    });
+    if (edge)
+      brush.piece(edge, (context) => {
+        context.lineWidth = 1.8;
+        context.strokeStyle = "white";
+        context.beginPath();
+        context.roundRect(3.5, 3.5, width - 7, height - 7, Math.max(1, radius - 2));
+        context.stroke();
+      });
   };
 
 const groove = ({ context, width, height }: Brush): void => {
@@ -54,7 +55,11 @@ const rowWithField =
 /** A dark strip that fades out to the right. */
 function fadingPlate(brush: Brush, left: number, top: number, height: number): void {
   const { context, width } = brush;
-  for (const [y, tall, colour, alpha] of [[top, height, "14,11,24", 0.88], [top, 1.5, "227,189,98", 0.8], [top + height - 1.5, 1.5, "227,189,98", 0.8]] as const) {
+  for (const [y, tall, colour, alpha] of [
+    [top, height, "14,11,24", 0.88],
+    [top, 1.5, "227,189,98", 0.8],
+    [top + height - 1.5, 1.5, "227,189,98", 0.8],
+  ] as const) {
     const shade = context.createLinearGradient(left, 0, width, 0);
     shade.addColorStop(0, `rgba(${colour},${alpha})`);
     shade.addColorStop(0.5, `rgba(${colour},${alpha * 0.85})`);
@@ -97,11 +102,15 @@ const compartment =
     shade.addColorStop(1, "rgba(0, 0, 0, 0.72)");
     context.fillStyle = shade;
     context.fillRect(9, 9, 98, 98);
-    brush.piece(full ? "wood" : "darkIron", (context) => {
-      context.lineWidth = 6;
-      context.strokeStyle = "white";
-      context.strokeRect(6, 6, 104, 104);
-    }, thin);
+    brush.piece(
+      full ? "wood" : "darkIron",
+      (context) => {
+        context.lineWidth = 6;
+        context.strokeStyle = "white";
+        context.strokeRect(6, 6, 104, 104);
+      },
+      thin,
+    );
     if (full) for (const x of [6, 110]) for (const y of [6, 110]) rivet(brush, x, y, 2.2, "gold");
   };
 
@@ -109,17 +118,23 @@ const compartment =
 const road =
   (lit: boolean) =>
   (brush: Brush): void => {
-    const stones = (from: number, rising: number): Shape => (context) => {
-      for (let i = 0; i < 6; i += 1) {
-        const share = (i + 0.5) / 6;
-        const y = 100 - rising * (share - 0.5) * 130;
-        context.beginPath();
-        context.ellipse(from + share * 105, y + (i % 2 ? 5 : -5), 12 + (i % 3), 8, rising * -0.5, 0, Math.PI * 2);
-        context.fill();
-      }
-    };
+    const stones =
+      (from: number, rising: number): Shape =>
+      (context) => {
+        for (let i = 0; i < 6; i += 1) {
+          const share = (i + 0.5) / 6;
+          const y = 100 - rising * (share - 0.5) * 130;
+          context.beginPath();
+          context.ellipse(from + share * 105, y + (i % 2 ? 5 : -5), 12 + (i % 3), 8, rising * -0.5, 0, Math.PI * 2);
+          context.fill();
+        }
+      };
     if (lit) for (const x of [52, 158]) brush.glow(x, 100, 70, "#ffb347", 0.35);
-    for (const [from, rising] of [[0, 1], [105, -1]] as const) brush.piece(lit ? "gold" : "stone", stones(from, rising), { outline: [DARK, 1.4], shadow: 2 });
+    for (const [from, rising] of [
+      [0, 1],
+      [105, -1],
+    ] as const)
+      brush.piece(lit ? "gold" : "stone", stones(from, rising), { outline: [DARK, 1.4], shadow: 2 });
   };
 
 const tag =
@@ -130,11 +145,16 @@ const tag =
   };
 
 export const plates: Drawings = {
-  "commercializeiii/home_money_floor.png": (brush) => brush.piece("darkIron", (context) => {
-    context.beginPath();
-    context.roundRect(0, 2, 62, 30, [3, 15, 15, 3]);
-    context.fill();
-  }, { ...thin, opacity: 0.88 }),
+  "commercializeiii/home_money_floor.png": (brush) =>
+    brush.piece(
+      "darkIron",
+      (context) => {
+        context.beginPath();
+        context.roundRect(0, 2, 62, 30, [3, 15, 15, 3]);
+        context.fill();
+      },
+      { ...thin, opacity: 0.88 },
+    ),
   "commercializeiii/home_icon_floor.png": ({ context, width, height }) => {
     context.fillStyle = "rgba(10, 8, 18, 0.84)";
     context.fillRect(0, 0, width, height);
@@ -182,7 +202,11 @@ export const plates: Drawings = {
   },
   "commercializeiii/role_name_floor.png": (brush) => {
     const { width, height } = brush;
-    brush.piece("darkIron", polygon(4, height / 2, 28, 5, width - 28, 5, width - 4, height / 2, width - 28, height - 7, 28, height - 7), OUTLINE);
+    brush.piece(
+      "darkIron",
+      polygon(4, height / 2, 28, 5, width - 28, 5, width - 4, height / 2, width - 28, height - 7, 28, height - 7),
+      OUTLINE,
+    );
     for (const y of [11, height - 13]) fadingLine(brush, width / 2, y, width - 70, 1.5, "#e3bd62");
     for (const x of [17, width - 17]) rivet(brush, x, height / 2 - 1, 3, "gold");
   },
@@ -285,18 +309,28 @@ export const plates: Drawings = {
     fold.addColorStop(1, "rgba(40, 20, 5, 0)");
     context.fillStyle = fold;
     context.fillRect(460, 20, 113, 514);
-    for (const [x, y] of [[12, 14], [1021, 14], [12, 544], [1021, 544]] as const) rivet(brush, x, y, 7, "gold");
+    for (const [x, y] of [
+      [12, 14],
+      [1021, 14],
+      [12, 544],
+      [1021, 544],
+    ] as const)
+      rivet(brush, x, y, 7, "gold");
   },
   "commercializeiii/money_floor.png": (brush) => {
     const { context } = brush;
-    brush.piece("leather", (context) => {
-      context.beginPath();
-      context.moveTo(110, 80);
-      context.bezierCurveTo(20, 150, -8, 330, 14, 470);
-      context.bezierCurveTo(26, 540, 359, 540, 371, 470);
-      context.bezierCurveTo(393, 330, 365, 150, 275, 80);
-      context.fill();
-    }, OUTLINE);
+    brush.piece(
+      "leather",
+      (context) => {
+        context.beginPath();
+        context.moveTo(110, 80);
+        context.bezierCurveTo(20, 150, -8, 330, 14, 470);
+        context.bezierCurveTo(26, 540, 359, 540, 371, 470);
+        context.bezierCurveTo(393, 330, 365, 150, 275, 80);
+        context.fill();
+      },
+      OUTLINE,
+    );
     brush.piece("leather", polygon(102, 70, 84, 12, 130, 34, 160, 6, 192, 32, 226, 6, 254, 34, 300, 12, 283, 70), OUTLINE);
     brush.piece("gold", box(92, 66, 200, 18, 9), OUTLINE);
     const shade = context.createRadialGradient(192, 300, 60, 192, 300, 230);
@@ -344,22 +378,28 @@ export const plates: Drawings = {
     context.translate(65, 42);
     context.rotate(-0.17);
     context.translate(-65, -42);
-    const turned = (shape: Shape): Shape => (layer) => {
-      layer.translate(65, 42);
-      layer.rotate(-0.17);
-      layer.translate(-65, -42);
-      shape(layer);
-    };
+    const turned =
+      (shape: Shape): Shape =>
+      (layer) => {
+        layer.translate(65, 42);
+        layer.rotate(-0.17);
+        layer.translate(-65, -42);
+        shape(layer);
+      };
     context.resetTransform();
-    brush.piece("red", turned((layer) => {
-      layer.strokeStyle = "white";
-      layer.lineWidth = 5;
-      layer.strokeRect(12, 17, 106, 50);
-      layer.font = "700 42px Castle";
-      layer.textAlign = "center";
-      layer.fillStyle = "white";
-      layer.fillText("MVP", 65, 57);
-    }), { outline: [DARK, 1.2] });
+    brush.piece(
+      "red",
+      turned((layer) => {
+        layer.strokeStyle = "white";
+        layer.lineWidth = 5;
+        layer.strokeRect(12, 17, 106, 50);
+        layer.font = "700 42px Castle";
+        layer.textAlign = "center";
+        layer.fillStyle = "white";
+        layer.fillText("MVP", 65, 57);
+      }),
+      { outline: [DARK, 1.2] },
+    );
   },
   "gameiii/js2_floor.png": upright(0.03),
   "gameiii/js2_floor_2.png": upright(0.12),

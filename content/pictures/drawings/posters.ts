@@ -39,16 +39,37 @@ function map(brush: Brush): void {
     context.stroke();
   };
   const rooms = plan.rooms.filter(({ storey }) => storey === 0);
-  for (const [i, { name, area: [x0, z0, x1, z1] }] of rooms.entries()) {
+  for (const [
+    i,
+    {
+      name,
+      area: [x0, z0, x1, z1],
+    },
+  ] of rooms.entries()) {
     const [[a, b], [c, d]] = [at(x0, z1), at(x1, z0)];
     context.fillStyle = name === "hall" ? "rgba(150, 96, 40, 0.22)" : `rgba(90, 62, 30, ${0.06 + (i % 3) * 0.05})`;
     context.fillRect(a, b, c - a, d - b);
-    line([[a, b], [c, b], [c, d], [a, d], [a, b]], name === "hall" ? 3.2 : 2.2);
+    line(
+      [
+        [a, b],
+        [c, b],
+        [c, d],
+        [a, d],
+        [a, b],
+      ],
+      name === "hall" ? 3.2 : 2.2,
+    );
   }
   context.lineWidth = 4;
-  for (const { storey, at: [x, z], width: wide } of plan.doors) {
+  for (const {
+    storey,
+    at: [x, z],
+    width: wide,
+  } of plan.doors) {
     if (storey !== 0) continue;
-    const alongX = rooms.some(({ area }) => (area[1] === z || area[3] === z) && x > area[0] && x < area[2]) && !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
+    const alongX =
+      rooms.some(({ area }) => (area[1] === z || area[3] === z) && x > area[0] && x < area[2]) &&
+      !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
     const half = wide / 2;
     const [from, to] = alongX ? [at(x - half, z), at(x + half, z)] : [at(x, z - half), at(x, z + half)];
     context.strokeStyle = "#d8c394";
@@ -58,15 +79,34 @@ function map(brush: Brush): void {
     context.lineTo(...to);
     context.stroke();
   }
-  for (const { foot: [x, z0], top: [, z1], width: wide } of plan.stairs) {
-    for (let step = 0; step <= 9; step += 1) line([at(x - wide / 2, z0 + ((z1 - z0) * step) / 9), at(x + wide / 2, z0 + ((z1 - z0) * step) / 9)], 1);
+  for (const {
+    foot: [x, z0],
+    top: [, z1],
+    width: wide,
+  } of plan.stairs) {
+    for (let step = 0; step <= 9; step += 1)
+      line([at(x - wide / 2, z0 + ((z1 - z0) * step) / 9), at(x + wide / 2, z0 + ((z1 - z0) * step) / 9)], 1);
   }
-  for (const { storey, at: [x, z] } of plan.hidePoints) if (storey === 0) brush.symbol("closed-doors", "ink", ...at(x, z - 0.6), 21);
-  for (const [x, z] of [[-35.5, 6], [-17, 40], [24.5, 39], [20, 5]]) brush.symbol("jeweled-chalice", "redWax", ...at(x, z), 30, { outline: ["#e8d6a8", 1.4] });
+  for (const {
+    storey,
+    at: [x, z],
+  } of plan.hidePoints)
+    if (storey === 0) brush.symbol("closed-doors", "ink", ...at(x, z - 0.6), 21);
+  for (const [x, z] of [
+    [-35.5, 6],
+    [-17, 40],
+    [24.5, 39],
+    [20, 5],
+  ])
+    brush.symbol("jeweled-chalice", "redWax", ...at(x, z), 30, { outline: ["#e8d6a8", 1.4] });
   brush.symbol("medieval-gate", "gold", ...at(0, 2.6), 52, { outline: ["#2b1406", 1.6] });
   brush.symbol("compass", "ink", 100, height - 100, 108, { opacity: 0.85 });
   [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { x: 100, y: 84 + i * 74, size: 70, opacity: 0.9 }));
-  for (const [i, [symbol, word]] of [["jeweled-chalice", "圣杯"], ["closed-doors", "衣柜"], ["medieval-gate", "大门"]].entries()) {
+  for (const [i, [symbol, word]] of [
+    ["jeweled-chalice", "圣杯"],
+    ["closed-doors", "衣柜"],
+    ["medieval-gate", "大门"],
+  ].entries()) {
     brush.symbol(symbol, i === 0 ? "redWax" : "ink", 874, 124 + i * 70, 36);
     brush.text(word, "ink", { x: 920, y: 124 + i * 70, size: 24 });
   }
@@ -75,7 +115,10 @@ function map(brush: Brush): void {
 /** Red on the left, blue on the right, torn apart by a bolt. */
 function versus(brush: Brush): void {
   const { context, width, height } = brush;
-  const edge: [number, number][] = Array.from({ length: 16 }, (_, i) => [980 - (i / 15) * 160 + (i === 0 || i === 15 ? 0 : (i % 2 ? 1 : -1) * (8 + dice(i, 3) ** 2 * 70)), (i / 15) * height]);
+  const edge: [number, number][] = Array.from({ length: 16 }, (_, i) => [
+    980 - (i / 15) * 160 + (i === 0 || i === 15 ? 0 : (i % 2 ? 1 : -1) * (8 + dice(i, 3) ** 2 * 70)),
+    (i / 15) * height,
+  ]);
   const side = (corner: number): Shape => polygon(...edge.flat(), corner, height, corner, 0);
   brush.piece("darkRed", side(-20));
   brush.piece("night", side(width + 20));
@@ -97,13 +140,21 @@ function versus(brush: Brush): void {
     brush.symbol("medieval-gate", "night", 1400, 400, 620, { opacity: 0.55 });
     for (let i = 0; i < 40; i += 1) brush.glow(900 + dice(i, 1) * 900, dice(i, 2) * height, 5 + dice(i, 4) * 9, "#ffcf7a", 0.55);
   });
-  const bolt = (grow: number): Shape => polygon(...edge.flatMap(([x, y]) => [x - grow, y]), ...edge.toReversed().flatMap(([x, y]) => [x + grow, y]));
+  const bolt = (grow: number): Shape =>
+    polygon(...edge.flatMap(([x, y]) => [x - grow, y]), ...edge.toReversed().flatMap(([x, y]) => [x + grow, y]));
   for (const [x, y] of edge) brush.glow(x, y, 130, "#b79aff", 0.42);
   brush.piece("crystal", bolt(9), { outline: ["#c9b0ff", 3] });
   brush.piece("moon", bolt(3.5));
   const shade = context.createLinearGradient(0, 0, 0, height);
   // Its upper edge lies a little below that of the stage.
-  for (const [stop, alpha] of [[0, 1], [0.04, 0.6], [0.25, 0], [0.75, 0], [1, 0.7]]) shade.addColorStop(stop, `rgba(4, 2, 8, ${alpha})`);
+  for (const [stop, alpha] of [
+    [0, 1],
+    [0.04, 0.6],
+    [0.25, 0],
+    [0.75, 0],
+    [1, 0.7],
+  ])
+    shade.addColorStop(stop, `rgba(4, 2, 8, ${alpha})`);
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
 }
@@ -117,7 +168,9 @@ function table(brush: Brush): void {
   const threads: Shape[] = [disc(900, 375, 330, 327), disc(900, 375, 300, 298.6), disc(900, 375, 232, 230.6)];
   for (let i = 0; i < 12; i += 1) {
     const angle = (i / 12) * Math.PI * 2;
-    threads.push(stroke(1.4, 900 + Math.cos(angle) * 232, 375 + Math.sin(angle) * 232, 900 + Math.cos(angle) * 300, 375 + Math.sin(angle) * 300));
+    threads.push(
+      stroke(1.4, 900 + Math.cos(angle) * 232, 375 + Math.sin(angle) * 232, 900 + Math.cos(angle) * 300, 375 + Math.sin(angle) * 300),
+    );
   }
   brush.piece("goldCloth", all(...threads), { opacity: 0.8 });
   const stars: Shape[] = [];
@@ -127,9 +180,18 @@ function table(brush: Brush): void {
     stars.push(star(x, y, 4 + dice(i, 5) * 9, i % 3 ? 4 : 8));
   }
   brush.piece("gold", all(...stars), { opacity: 0.85 });
-  for (const [x, y, symbol] of [[190, 150, "moon"], [1610, 150, "sun"], [190, 600, "all-seeing-eye"], [1610, 600, "pentacle"]] as const) brush.symbol(symbol, "goldCloth", x, y, 130);
+  for (const [x, y, symbol] of [
+    [190, 150, "moon"],
+    [1610, 150, "sun"],
+    [190, 600, "all-seeing-eye"],
+    [1610, 600, "pentacle"],
+  ] as const)
+    brush.symbol(symbol, "goldCloth", x, y, 130);
   brush.glow(900, 360, 760, "#8a5cff", 0.22, 0.6);
-  for (const [x, y] of [[330, 70], [1480, 690]]) {
+  for (const [x, y] of [
+    [330, 70],
+    [1480, 690],
+  ]) {
     brush.glow(x, y, 330, "#ffae52", 0.45);
     brush.piece("bone", disc(x, y, 22), { outline: [DARK, 2], shadow: 8 });
     brush.piece("fire", disc(x, y, 9));
@@ -152,7 +214,12 @@ function splash(brush: Brush): void {
   title(letters, 300, 190);
   letters.context.globalCompositeOperation = "destination-in";
   const reach = letters.context.createRadialGradient(x, y - 60, 120, x, y - 60, 760);
-  for (const [stop, alpha] of [[0, 1], [0.45, 0.85], [1, 0.12]]) reach.addColorStop(stop, `rgba(0, 0, 0, ${alpha})`);
+  for (const [stop, alpha] of [
+    [0, 1],
+    [0.45, 0.85],
+    [1, 0.12],
+  ])
+    reach.addColorStop(stop, `rgba(0, 0, 0, ${alpha})`);
   letters.context.fillStyle = reach;
   letters.context.fillRect(0, 0, width, height);
   brush.glow(x, y - 30, 620, "#c8701c", 0.4, 0.62);
@@ -160,7 +227,17 @@ function splash(brush: Brush): void {
   brush.piece("bone", (layer) => {
     layer.beginPath();
     layer.moveTo(x - 26, y + 130);
-    for (const [px, py] of [[-27, 20], [-22, 8], [-8, 14], [4, 6], [20, 12], [27, 4], [28, 60], [26, 130]]) layer.lineTo(x + px, y + py);
+    for (const [px, py] of [
+      [-27, 20],
+      [-22, 8],
+      [-8, 14],
+      [4, 6],
+      [20, 12],
+      [27, 4],
+      [28, 60],
+      [26, 130],
+    ])
+      layer.lineTo(x + px, y + py);
     layer.fill();
   });
   brush.piece("gold", polygon(x - 84, y + 128, x + 84, y + 128, x + 52, y + 150, x - 52, y + 150));
@@ -172,18 +249,20 @@ function splash(brush: Brush): void {
 /** A rope from which the days' banners hang. */
 function rope(brush: Brush): void {
   const place = (share: number): [number, number] => [330 + share * 920, 200 - share * 50 + Math.sin(share * Math.PI) * 26];
-  const strands = (phase: number): Shape => (context) => {
-    context.lineCap = "round";
-    context.strokeStyle = "white";
-    context.lineWidth = 5;
-    for (let i = 0; i < 118; i += 1) {
-      const [x, y] = place((i + phase) / 118);
-      context.beginPath();
-      context.moveTo(x - 4, y + 4);
-      context.lineTo(x + 4, y - 4);
-      context.stroke();
-    }
-  };
+  const strands =
+    (phase: number): Shape =>
+    (context) => {
+      context.lineCap = "round";
+      context.strokeStyle = "white";
+      context.lineWidth = 5;
+      for (let i = 0; i < 118; i += 1) {
+        const [x, y] = place((i + phase) / 118);
+        context.beginPath();
+        context.moveTo(x - 4, y + 4);
+        context.lineTo(x + 4, y - 4);
+        context.stroke();
+      }
+    };
   brush.piece("leather", strands(0), { outline: [DARK, 2], shadow: 5 });
   brush.piece("wood", strands(0.5));
   for (const share of [0, 1]) {

@@ -181,17 +181,21 @@ const candlestick =
     const line = { outline: [DARK, 1.8] as const };
     if (candles > 1) {
       const half = (candles - 1) * 11.5;
-      brush.piece(metal, (context) => {
-        context.lineWidth = 6;
-        context.strokeStyle = "white";
-        context.lineCap = "round";
-        for (let reach = half; reach > 0; reach -= 23) {
-          context.beginPath();
-          context.moveTo(64 - reach, 66);
-          context.bezierCurveTo(64 - reach, 96, 64 + reach, 96, 64 + reach, 66);
-          context.stroke();
-        }
-      }, line);
+      brush.piece(
+        metal,
+        (context) => {
+          context.lineWidth = 6;
+          context.strokeStyle = "white";
+          context.lineCap = "round";
+          for (let reach = half; reach > 0; reach -= 23) {
+            context.beginPath();
+            context.moveTo(64 - reach, 66);
+            context.bezierCurveTo(64 - reach, 96, 64 + reach, 96, 64 + reach, 66);
+            context.stroke();
+          }
+        },
+        line,
+      );
       brush.piece(metal, polygon(60, 62, 68, 62, 67, 106, 90, 116, 90, 121, 38, 121, 38, 116, 61, 106), { ...line, shadow: 3 });
     } else brush.piece(metal, polygon(36, 92, 92, 92, 82, 112, 46, 112), { ...line, shadow: 3 });
     for (let i = 0; i < candles; i += 1) {

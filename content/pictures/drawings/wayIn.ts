@@ -35,17 +35,35 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
     flame(brush, x, 22, 13);
   }
   context.restore();
-  brush.piece(hunter ? "red" : "gold", (layer) => {
-    layer.lineWidth = 3;
-    layer.strokeStyle = "white";
-    layer.lineJoin = "round";
-    layer.beginPath();
-    for (const [px, py] of [[9, 6], [width - 6, 6], [width - 15, height - 9], [6, height - 9]]) layer.lineTo(px, py);
-    layer.closePath();
-    layer.stroke();
-  }, { outline: [DARK, 0.8] });
+  brush.piece(
+    hunter ? "red" : "gold",
+    (layer) => {
+      layer.lineWidth = 3;
+      layer.strokeStyle = "white";
+      layer.lineJoin = "round";
+      layer.beginPath();
+      for (const [px, py] of [
+        [9, 6],
+        [width - 6, 6],
+        [width - 15, height - 9],
+        [6, height - 9],
+      ])
+        layer.lineTo(px, py);
+      layer.closePath();
+      layer.stroke();
+    },
+    { outline: [DARK, 0.8] },
+  );
   // The emblem between both cards covers the hider's card up to x 55.
-  brush.text(name, "paleGold", { x: hunter ? 30 : 68, align: "left", size: 44, width: 170, y: height / 2 - 2, outline: [DARK, 2.2], shadow: 2 });
+  brush.text(name, "paleGold", {
+    x: hunter ? 30 : 68,
+    align: "left",
+    size: 44,
+    width: 170,
+    y: height / 2 - 2,
+    outline: [DARK, 2.2],
+    shadow: 2,
+  });
 }
 
 /** Rays that fall from windows or a gate. */

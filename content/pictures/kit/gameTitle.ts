@@ -12,10 +12,40 @@ export function title(brush: Brush, y: number, size: number): void {
   brush.glow(width / 2, y, step * 3.8, "#e08a2a", 0.32, 0.3);
   places.forEach(({ letter, x }, i) => {
     const tall = size * (i % 2 ? 1.02 : 1.1);
-    brush.text(letter, "gold", { x, y: y + (i % 2 ? size * 0.05 : -size * 0.03), size: tall, outline: ["#140903", size * 0.035], shadow: size * 0.05 });
+    brush.text(letter, "gold", {
+      x,
+      y: y + (i % 2 ? size * 0.05 : -size * 0.03),
+      size: tall,
+      outline: ["#140903", size * 0.035],
+      shadow: size * 0.05,
+    });
   });
-  const hole: Shape = all(disc(width / 2, y - size * 0.14, size * 0.235), polygon(width / 2 - size * 0.1, y, width / 2 + size * 0.1, y, width / 2 + size * 0.2, y + size * 0.5, width / 2 - size * 0.2, y + size * 0.5));
-  const plate: Shape = all(disc(width / 2, y - size * 0.14, size * 0.31), polygon(width / 2 - size * 0.18, y, width / 2 + size * 0.18, y, width / 2 + size * 0.28, y + size * 0.58, width / 2 - size * 0.28, y + size * 0.58));
+  const hole: Shape = all(
+    disc(width / 2, y - size * 0.14, size * 0.235),
+    polygon(
+      width / 2 - size * 0.1,
+      y,
+      width / 2 + size * 0.1,
+      y,
+      width / 2 + size * 0.2,
+      y + size * 0.5,
+      width / 2 - size * 0.2,
+      y + size * 0.5,
+    ),
+  );
+  const plate: Shape = all(
+    disc(width / 2, y - size * 0.14, size * 0.31),
+    polygon(
+      width / 2 - size * 0.18,
+      y,
+      width / 2 + size * 0.18,
+      y,
+      width / 2 + size * 0.28,
+      y + size * 0.58,
+      width / 2 - size * 0.28,
+      y + size * 0.58,
+    ),
+  );
   brush.piece("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
   brush.piece("ink", hole);
   brush.piece("darkIron", hole);

@@ -68,8 +68,22 @@ export function plate(brush: Brush, material: MaterialName): void {
   const bottom = height - m - 1;
   const middle = (top + bottom) / 2;
   const cap = (x: number, side: number): Shape =>
-    polygon(x, top, x + side * end * 0.75, top, x + side * end * 0.5, top + height * 0.2, x + side * end, middle,
-      x + side * end * 0.5, bottom - height * 0.2, x + side * end * 0.75, bottom, x, bottom);
+    polygon(
+      x,
+      top,
+      x + side * end * 0.75,
+      top,
+      x + side * end * 0.5,
+      top + height * 0.2,
+      x + side * end,
+      middle,
+      x + side * end * 0.5,
+      bottom - height * 0.2,
+      x + side * end * 0.75,
+      bottom,
+      x,
+      bottom,
+    );
   brush.piece("iron", all(cap(m, 1), cap(width - m, -1)), { outline: [DARK, 1.2] });
   for (const x of [m + end * 0.42, width - m - end * 0.42]) rivet(brush, x, middle, Math.max(1.6, height * 0.05), "paleGold");
 }
@@ -77,12 +91,17 @@ export function plate(brush: Brush, material: MaterialName): void {
 /** Text on a plate: dark on bright metal, bright on all else. */
 export function caption(brush: Brush, text: string, material: MaterialName, x = brush.width / 2, size = brush.height * 0.46): void {
   const bright = material === "gold";
-  const room = (brush.width - 50) - Math.abs(x - brush.width / 2) * 2;
+  const room = brush.width - 50 - Math.abs(x - brush.width / 2) * 2;
   const look = { x, y: brush.height / 2 - 1, size, width: room };
   if (bright) {
     brush.text(text, "paleGold", { ...look, y: look.y + 1, opacity: 0.55 });
     brush.text(text, "ink", look);
-  } else brush.text(text, material === "ash" ? "moon" : "paleGold", { ...look, outline: [DARK, 1.4], ...(material === "ash" && { opacity: 0.75 }) });
+  } else
+    brush.text(text, material === "ash" ? "moon" : "paleGold", {
+      ...look,
+      outline: [DARK, 1.4],
+      ...(material === "ash" && { opacity: 0.75 }),
+    });
 }
 
 /** An iron ring around a face. */
@@ -126,15 +145,19 @@ export function film(brush: Brush, x: number, y: number, width: number, edge: Ma
 
 /** Wax that has run a little: a round seal with an uneven rim. */
 export function wax(brush: Brush, x: number, y: number, radius: number, material: MaterialName, look: Look = OUTLINE): void {
-  brush.piece(material, (context) => {
-    context.beginPath();
-    for (let i = 0; i < 48; i += 1) {
-      const angle = (i / 48) * Math.PI * 2;
-      const reach = radius * (0.93 + Math.sin(angle * 3 + 1) * 0.035 + Math.sin(angle * 7 + x) * 0.035);
-      context.lineTo(x + Math.cos(angle) * reach, y + Math.sin(angle) * reach);
-    }
-    context.fill();
-  }, look);
+  brush.piece(
+    material,
+    (context) => {
+      context.beginPath();
+      for (let i = 0; i < 48; i += 1) {
+        const angle = (i / 48) * Math.PI * 2;
+        const reach = radius * (0.93 + Math.sin(angle * 3 + 1) * 0.035 + Math.sin(angle * 7 + x) * 0.035);
+        context.lineTo(x + Math.cos(angle) * reach, y + Math.sin(angle) * reach);
+      }
+      context.fill();
+    },
+    look,
+  );
   brush.context.strokeStyle = "rgba(0, 0, 0, 0.28)";
   brush.context.lineWidth = Math.max(1, radius * 0.06);
   brush.context.beginPath();

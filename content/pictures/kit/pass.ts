@@ -13,22 +13,30 @@ export function pass(brush: Brush, x: number, y: number, width: number, turn = -
     draw(context);
     context.restore();
   };
-  const ticket = (inset: number) => inTurn((context) => {
-    const [w, h, bite] = [width / 2 - inset, height / 2 - inset, height * 0.12];
-    context.beginPath();
-    context.moveTo(-w, -h);
-    context.lineTo(w, -h);
-    context.lineTo(w, -bite);
-    context.arc(w, 0, bite, -Math.PI / 2, Math.PI / 2, true);
-    context.lineTo(w, h);
-    context.lineTo(-w, h);
-    context.lineTo(-w, bite);
-    context.arc(-w, 0, bite, Math.PI / 2, -Math.PI / 2, true);
-    context.fill();
-  });
+  const ticket = (inset: number) =>
+    inTurn((context) => {
+      const [w, h, bite] = [width / 2 - inset, height / 2 - inset, height * 0.12];
+      context.beginPath();
+      context.moveTo(-w, -h);
+      context.lineTo(w, -h);
+      context.lineTo(w, -bite);
+      context.arc(w, 0, bite, -Math.PI / 2, Math.PI / 2, true);
+      context.lineTo(w, h);
+      context.lineTo(-w, h);
+      context.lineTo(-w, bite);
+      context.arc(-w, 0, bite, Math.PI / 2, -Math.PI / 2, true);
+      context.fill();
+    });
   brush.piece("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
   brush.piece("darkIron", ticket(width * 0.03));
-  brush.symbol("medieval-gate", "gold", x - Math.cos((turn * Math.PI) / 180) * width * 0.16, y - Math.sin((turn * Math.PI) / 180) * width * 0.16, height * 0.62, { turn });
+  brush.symbol(
+    "medieval-gate",
+    "gold",
+    x - Math.cos((turn * Math.PI) / 180) * width * 0.16,
+    y - Math.sin((turn * Math.PI) / 180) * width * 0.16,
+    height * 0.62,
+    { turn },
+  );
   const [sealX, sealY] = [x + Math.cos((turn * Math.PI) / 180) * width * 0.25, y + Math.sin((turn * Math.PI) / 180) * width * 0.25];
   wax(brush, sealX, sealY, height * 0.24, "violetWax", { outline: ["#1c0a33", 1] });
   brush.symbol("key", "moon", sealX, sealY, height * 0.24, { turn });

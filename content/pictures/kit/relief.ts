@@ -9,9 +9,7 @@ let spots: Float32Array | undefined;
 
 /** Spots from 0 to 1 that repeat every TILE places. */
 function spotTile(): Float32Array {
-  return (spots ??= Float32Array.from({ length: TILE * TILE }, (_, i) =>
-    grain((i % TILE) / TILE, Math.floor(i / TILE) / TILE, 8, 5, 5),
-  ));
+  return (spots ??= Float32Array.from({ length: TILE * TILE }, (_, i) => grain((i % TILE) / TILE, Math.floor(i / TILE) / TILE, 8, 5, 5)));
 }
 
 /** Red, green and blue of every shade between a material's colours. */

@@ -17,7 +17,16 @@ export function thorns(brush: Brush, inset: number, size: number, material: Mate
       const [x, y] = [fromX + dx * place, fromY + dy * place];
       const reach = size * (i % 2 ? 1 : 0.62);
       const lean = (i % 3) - 1;
-      spikes.push(polygon(x - dx * size * 0.34, y - dy * size * 0.34, x + dy * reach + dx * lean * size * 0.3, y - dx * reach + dy * lean * size * 0.3, x + dx * size * 0.34, y + dy * size * 0.34));
+      spikes.push(
+        polygon(
+          x - dx * size * 0.34,
+          y - dy * size * 0.34,
+          x + dy * reach + dx * lean * size * 0.3,
+          y - dx * reach + dy * lean * size * 0.3,
+          x + dx * size * 0.34,
+          y + dy * size * 0.34,
+        ),
+      );
     }
   };
   along(inset, inset, width - inset, inset);

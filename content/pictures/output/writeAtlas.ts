@@ -24,7 +24,14 @@ function place(context: SKRSContext2D, canvas: Canvas, x: number, y: number): vo
 }
 
 export async function writeAtlas(name: string, members: readonly Member[]): Promise<void> {
-  const boxes = members.map(({ path, canvas }) => ({ path, canvas, w: canvas.width + MARGIN * 2, h: canvas.height + MARGIN * 2, x: 0, y: 0 }));
+  const boxes = members.map(({ path, canvas }) => ({
+    path,
+    canvas,
+    w: canvas.width + MARGIN * 2,
+    h: canvas.height + MARGIN * 2,
+    x: 0,
+    y: 0,
+  }));
   const sheetSize = potpack(boxes);
   if (Math.max(sheetSize.w, sheetSize.h) > WIDEST) throw new Error(`The pictures of ${name} don't fit into one image.`);
   const sheet = createCanvas(sheetSize.w, sheetSize.h);

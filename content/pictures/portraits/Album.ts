@@ -4,7 +4,12 @@ import { type Measures, type Shot, Studio } from "../../people/portraits/Studio.
 
 const FOLDER = ".cache/portraits";
 const MODELS = "public/scene/Conventional";
-const SHARED = [`${MODELS}/clips_hider.lh`, `${MODELS}/clips_monster.lh`, "content/people/portraits/studio.js", "content/people/portraits/softLight.js"];
+const SHARED = [
+  `${MODELS}/clips_hider.lh`,
+  `${MODELS}/clips_monster.lh`,
+  "content/people/portraits/studio.js",
+  "content/people/portraits/softLight.js",
+];
 
 /** Photographs of the models. One that was taken before is taken again only when the model, the light or the shot has changed. */
 export class Album {
@@ -15,7 +20,9 @@ export class Album {
   }
 
   async measure(model: string, clip: string, time: number): Promise<Measures> {
-    const found = await this.remember(model, [clip, time], async (studio) => Buffer.from(JSON.stringify(await studio.measure(model, clip, time))));
+    const found = await this.remember(model, [clip, time], async (studio) =>
+      Buffer.from(JSON.stringify(await studio.measure(model, clip, time))),
+    );
     return JSON.parse(found.toString()) as Measures;
   }
 

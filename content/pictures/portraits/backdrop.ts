@@ -36,7 +36,10 @@ export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: num
   for (let i = 0; i < count; i += 1) {
     const angle = ((i + 0.5) / count) * Math.PI * 2 - Math.PI / 2;
     const reach = radius * 0.885;
-    brush.symbol(symbol, "paleGold", x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, radius * 0.19, { turn: (angle * 180) / Math.PI + 90, opacity: 0.95 });
+    brush.symbol(symbol, "paleGold", x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, radius * 0.19, {
+      turn: (angle * 180) / Math.PI + 90,
+      opacity: 0.95,
+    });
   }
 }
 

@@ -48,9 +48,15 @@ export async function brushwork(photograph: Buffer, size: number): Promise<Canva
         const top = Math.max(0, corner < 2 ? y - size : y);
         const right = Math.min(width, (corner % 2 ? x + size : x) + 1);
         const bottom = Math.min(height, (corner < 2 ? y : y + size) + 1);
-        const [a, b, c, d] = [top * across + left * PARTS, top * across + right * PARTS, bottom * across + left * PARTS, bottom * across + right * PARTS];
+        const [a, b, c, d] = [
+          top * across + left * PARTS,
+          top * across + right * PARTS,
+          bottom * across + left * PARTS,
+          bottom * across + right * PARTS,
+        ];
         const count = (right - left) * (bottom - top);
-        for (let part = 0; part < PARTS; part += 1) mean[part] = (sums[d + part] - sums[b + part] - sums[c + part] + sums[a + part]) / count;
+        for (let part = 0; part < PARTS; part += 1)
+          mean[part] = (sums[d + part] - sums[b + part] - sums[c + part] + sums[a + part]) / count;
         const unrest = mean[5] - mean[4] ** 2;
         if (unrest >= calmest || mean[3] < 0.05) continue;
         calmest = unrest;

@@ -14,7 +14,10 @@ import { CATCHERS, HIDERS, OTHERS, type Sitter } from "./sitters.ts";
 
 const read = async <T>(file: string): Promise<T> => JSON.parse(await readFile(new URL(`../../../${file}`, import.meta.url), "utf8")) as T;
 const sizes = await read<Record<string, [number, number]>>("public/res/pictures.json");
-const names = { ...(await read<Record<string, { name: string }>>("cfg/role.json")), ...(await read<Record<string, { name: string }>>("cfg/monster.json")) };
+const names = {
+  ...(await read<Record<string, { name: string }>>("cfg/role.json")),
+  ...(await read<Record<string, { name: string }>>("cfg/monster.json")),
+};
 const wanted = process.argv.slice(2);
 const isWanted = ({ id }: Sitter): boolean => !wanted.length || wanted.includes(String(id));
 

@@ -46,7 +46,9 @@ export function nameOnCard(brush: Brush, name: string, material: MaterialName): 
   brush.glow(width / 2, y, 128, DARK, 1, 0.34);
   for (const line of [y - 27, y + 27]) {
     fadingLine(brush, width / 2, line, 220, 1.6, material === "gold" ? "#f3cf7a" : "#c9c6e6");
-    brush.piece(material, polygon(width / 2 - 6, line, width / 2, line - 4, width / 2 + 6, line, width / 2, line + 4), { outline: [DARK, 0.8] });
+    brush.piece(material, polygon(width / 2 - 6, line, width / 2, line - 4, width / 2 + 6, line, width / 2, line + 4), {
+      outline: [DARK, 0.8],
+    });
   }
   brush.text(name, material === "gold" ? "paleGold" : material, { y, size: 40, width: 208, outline: [DARK, 1.8], shadow: 3 });
 }
@@ -73,7 +75,14 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
   brush.lay(figure, FIGURE);
   dusk(brush, 300, 0.6);
   vignette(brush, 0.6);
-  for (const [x, y, size] of [[40, 300, 13], [262, 262, 10], [30, 60, 9], [268, 46, 13], [250, 372, 12], [58, 392, 9]] as const) {
+  for (const [x, y, size] of [
+    [40, 300, 13],
+    [262, 262, 10],
+    [30, 60, 9],
+    [268, 46, 13],
+    [250, 372, 12],
+    [58, 392, 9],
+  ] as const) {
     withLight(brush, () => brush.glow(x, y, size * 2.2, "#ffd070", 0.6));
     brush.piece("paleGold", star(x, y, size, 4), { outline: [DARK, 0.6] });
   }

@@ -84,7 +84,15 @@ export function shard(brush: Brush, { colour }: Sitter, face: Canvas): void {
     context.strokeStyle = "rgba(240, 244, 255, 0.75)";
     context.lineWidth = 1.2;
     context.beginPath();
-    for (const [x, y] of [[118, 66], [92, 74], [80, 96], [92, 120], [80, 96], [46, 112]] as const) context.lineTo(x, y);
+    for (const [x, y] of [
+      [118, 66],
+      [92, 74],
+      [80, 96],
+      [92, 120],
+      [80, 96],
+      [46, 112],
+    ] as const)
+      context.lineTo(x, y);
     context.stroke();
   });
 }

@@ -25,7 +25,11 @@ const SIZES: Record<Cut, readonly [number, number]> = {
   prize: [600, 1360],
 };
 
-export async function photograph(album: Album, { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.215, 0.02] }: Sitter, cut: Cut): Promise<Buffer> {
+export async function photograph(
+  album: Album,
+  { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.215, 0.02] }: Sitter,
+  cut: Cut,
+): Promise<Buffer> {
   const catches = id >= 2000 && id < 5000;
   const model = `r_${id}_1`;
   const [width, height] = SIZES[cut];
@@ -44,7 +48,9 @@ export async function photograph(album: Album, { id, pose: [clip, time] = ["stan
     menace: { low: eyes - tall * 0.34, high: eyes + tall * 0.26, middle, depth },
   };
   return album.shoot({
-    width, height, frame: frames[cut],
+    width,
+    height,
+    frame: frames[cut],
     models: [{ model, clip, time, turn }],
     pitch: catches ? -8 : 2,
     lamps: [...(catches ? EMBERS : CANDLELIGHT), ...(cut === "face" ? [FRONT] : [])],

@@ -12,7 +12,14 @@ export interface Background {
 
 /** Bats before the moon, larger towards the eye. */
 function bats(brush: Brush): void {
-  for (const [x, y, size, turn] of [[1390, 250, 46, -12], [1470, 176, 30, 14], [1330, 330, 26, 8], [1545, 292, 38, -20], [420, 420, 30, 10], [352, 470, 22, -8]]) {
+  for (const [x, y, size, turn] of [
+    [1390, 250, 46, -12],
+    [1470, 176, 30, 14],
+    [1330, 330, 26, 8],
+    [1545, 292, 38, -20],
+    [420, 420, 30, 10],
+    [352, 470, 22, -8],
+  ]) {
     brush.context.globalAlpha = 0.9;
     brush.symbol("bat", "night", x, y, size, { turn });
   }

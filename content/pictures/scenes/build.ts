@@ -11,7 +11,10 @@ import { photograph } from "./light/photograph.ts";
 
 const SAMPLES = 28;
 
-const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<string, [number, number]>;
+const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<
+  string,
+  [number, number]
+>;
 const wanted = process.argv.slice(2);
 for (const [path, { scene, mood, finish }] of Object.entries(backgrounds)) {
   if (wanted.length && !wanted.some((part) => path.includes(part))) continue;

@@ -28,7 +28,10 @@ export class Surfaces {
   private readonly data: Record<"positions" | "normals" | "colours" | "uvs" | "glowColours", Float32Array>;
   private readonly shining: Uint8Array;
 
-  private constructor(zones: readonly Zone[], private readonly picture: { data: Uint8ClampedArray; width: number; height: number }) {
+  private constructor(
+    zones: readonly Zone[],
+    private readonly picture: { data: Uint8ClampedArray; width: number; height: number },
+  ) {
     const join = (parts: readonly (readonly number[])[]): Float32Array => {
       const all = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0));
       let at = 0;
@@ -79,8 +82,12 @@ export class Surfaces {
     const z = normals[a * 3 + 2] * u + normals[b * 3 + 2] * v + normals[c * 3 + 2] * w;
     const { direction } = ray;
     const length = Math.hypot(x, y, z) * (x * direction.x + y * direction.y + z * direction.z > 0 ? -1 : 1) || 1;
-    const colour = this.wears(uvs[a * 2] * u + uvs[b * 2] * v + uvs[c * 2] * w, uvs[a * 2 + 1] * u + uvs[b * 2 + 1] * v + uvs[c * 2 + 1] * w);
-    for (let part = 0; part < 3; part += 1) colour[part] *= colours[a * 3 + part] * u + colours[b * 3 + part] * v + colours[c * 3 + part] * w;
+    const colour = this.wears(
+      uvs[a * 2] * u + uvs[b * 2] * v + uvs[c * 2] * w,
+      uvs[a * 2 + 1] * u + uvs[b * 2 + 1] * v + uvs[c * 2 + 1] * w,
+    );
+    for (let part = 0; part < 3; part += 1)
+      colour[part] *= colours[a * 3 + part] * u + colours[b * 3 + part] * v + colours[c * 3 + part] * w;
     return { distance: found.distance, normal: [x / length, y / length, z / length], colour, shines: this.shining[a] === 1 };
   }
 
@@ -92,7 +99,8 @@ export class Surfaces {
       if (!face || distance > far) continue;
       const { a, b, c } = face;
       const [u, v, w] = sharesOf(this.glow.geometry.attributes.position.array as Float32Array, a, b, c, point);
-      for (let part = 0; part < 3; part += 1) add[at + part] += glowColours[a * 3 + part] * u + glowColours[b * 3 + part] * v + glowColours[c * 3 + part] * w;
+      for (let part = 0; part < 3; part += 1)
+        add[at + part] += glowColours[a * 3 + part] * u + glowColours[b * 3 + part] * v + glowColours[c * 3 + part] * w;
     }
   }
 
@@ -127,7 +135,13 @@ function treeOf(meshes: readonly MeshBuilder[], positions: Float32Array): MeshBV
 }
 
 /** How near a point of a triangle lies to each corner; together 1. */
-function sharesOf(positions: Float32Array, a: number, b: number, c: number, { x, y, z }: { x: number; y: number; z: number }): [number, number, number] {
+function sharesOf(
+  positions: Float32Array,
+  a: number,
+  b: number,
+  c: number,
+  { x, y, z }: { x: number; y: number; z: number },
+): [number, number, number] {
   const [ax, ay, az] = [positions[a * 3], positions[a * 3 + 1], positions[a * 3 + 2]];
   const [bx, by, bz] = [positions[b * 3] - ax, positions[b * 3 + 1] - ay, positions[b * 3 + 2] - az];
   const [cx, cy, cz] = [positions[c * 3] - ax, positions[c * 3 + 1] - ay, positions[c * 3 + 2] - az];

@@ -59,8 +59,12 @@ function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: n
       const [nx, ny] = [Math.min(lit.width - 1, Math.max(0, left + dx)), Math.min(lit.height - 1, Math.max(0, top + dy))];
       const j = ny * lit.width + nx;
       const near = Math.max(0, 1 - Math.abs((x - 0.5) / 2 - nx)) * Math.max(0, 1 - Math.abs((y - 0.5) / 2 - ny)) + 0.01;
-      const turned = look.normal[i * 3] * lit.normal[j * 3] + look.normal[i * 3 + 1] * lit.normal[j * 3 + 1] + look.normal[i * 3 + 2] * lit.normal[j * 3 + 2];
-      const weight = near * (Math.max(0, turned) ** 8 + 0.001) * Math.exp(-Math.abs(look.depth[i] - lit.depth[j]) / (look.depth[i] * 0.04 + 0.02));
+      const turned =
+        look.normal[i * 3] * lit.normal[j * 3] +
+        look.normal[i * 3 + 1] * lit.normal[j * 3 + 1] +
+        look.normal[i * 3 + 2] * lit.normal[j * 3 + 2];
+      const weight =
+        near * (Math.max(0, turned) ** 8 + 0.001) * Math.exp(-Math.abs(look.depth[i] - lit.depth[j]) / (look.depth[i] * 0.04 + 0.02));
       total += weight;
       for (const part of parts) out[part] += light[j * 3 + part] * weight;
     }
@@ -77,7 +81,10 @@ export function spread(field: Float32Array, width: number, height: number, reach
       const sum = [0, 0, 0];
       let count = 0;
       for (let p = -reach; p < length; p += 1) {
-        for (const [at, sign] of [[p + reach, 1], [p - reach - 1, -1]]) {
+        for (const [at, sign] of [
+          [p + reach, 1],
+          [p - reach - 1, -1],
+        ]) {
           if (at < 0 || at >= length) continue;
           count += sign;
           for (const part of parts) sum[part] += sign * from[(l * line + at * next) * 3 + part];

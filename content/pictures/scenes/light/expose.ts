@@ -26,14 +26,25 @@ function randomFrom(seed: number): () => number {
  * Follows light backwards from the eye, for every `step`th row from `first` on.
  * `lit`: asks what light arrives; else only what is seen where, which is much quicker.
  */
-export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, samples: number, lit: boolean, first: number, step: number): void {
+export function expose(
+  stage: Stage,
+  surfaces: Surfaces,
+  exposure: Exposure,
+  samples: number,
+  lit: boolean,
+  first: number,
+  step: number,
+): void {
   const { width, height } = exposure;
   const { camera, sun, ambient, air } = stage;
   const sky = stage.sky ?? (() => [0, 0, 0] as const);
   const lamps = stage.zones.flatMap((zone) => zone.lamps);
   const eye = new Vector3(...camera.at);
   const forward = new Vector3(...camera.towards).sub(eye).normalize();
-  const right = forward.clone().cross(new Vector3(0, 1, 0)).normalize();
+  const right = forward
+    .clone()
+    .cross(new Vector3(0, 1, 0))
+    .normalize();
   const up = right.clone().cross(forward);
   const tall = Math.tan((camera.fieldOfView * Math.PI) / 360);
   const sunward = sun && new Vector3(...sun.from).normalize();
@@ -108,7 +119,11 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
     const across = farNormal.copy(side).cross(normal).normalize();
     const along = farPlace.copy(normal).cross(across);
     const { x, y, z } = ray.direction;
-    ray.direction.set(across.x * x + along.x * y + normal.x * z, across.y * x + along.y * y + normal.y * z, across.z * x + along.z * y + normal.z * z);
+    ray.direction.set(
+      across.x * x + along.x * y + normal.x * z,
+      across.y * x + along.y * y + normal.y * z,
+      across.z * x + along.z * y + normal.z * z,
+    );
     ray.origin.copy(place);
     const hit = surfaces.cast(ray, 60);
     if (!hit) {
@@ -133,7 +148,10 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
   const addAir = (at: number, far: number): void => {
     if (!air) return;
     const long = Math.min(far, CLEAR_AIR);
-    farPlace.copy(eyeRay.direction).multiplyScalar(random() * long).add(eye);
+    farPlace
+      .copy(eyeRay.direction)
+      .multiplyScalar(random() * long)
+      .add(eye);
     const thick = air.height === undefined ? 1 : Math.exp(-Math.max(0, farPlace.y) / air.height);
     const thrown = ambient.map((part) => part * 0.4);
     addLamps(thrown, farPlace, undefined);

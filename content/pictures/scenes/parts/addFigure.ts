@@ -65,7 +65,9 @@ export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, 
       return place.clone().applyMatrix4(body.matrixWorld);
     });
     const normals = points.map(() => new Vector3());
-    const faces = Array.from({ length: (index?.count ?? position.count) / 3 }, (_, i) => [0, 1, 2].map((corner) => index?.getX(i * 3 + corner) ?? i * 3 + corner));
+    const faces = Array.from({ length: (index?.count ?? position.count) / 3 }, (_, i) =>
+      [0, 1, 2].map((corner) => index?.getX(i * 3 + corner) ?? i * 3 + corner),
+    );
     for (const face of faces) {
       face.forEach((point, i) => corners[i].copy(points[point]));
       const normal = corners[1].sub(corners[0]).cross(corners[2].sub(corners[0]));

@@ -29,11 +29,26 @@ export function castleOnHill(zone: Zone): void {
       for (let at = 0.8; at < long - 0.5; at += 1.9) it.box([at, 8, 0], [1, 0.9, 1.2], "-y");
     });
   };
-  const ring = [[-24, 4], [-15, 15], [-3, 19], [3.6, 19], [15, 15], [25, 5]] as const;
+  const ring = [
+    [-24, 4],
+    [-15, 15],
+    [-3, 19],
+    [3.6, 19],
+    [15, 15],
+    [25, 5],
+  ] as const;
   ring.forEach(([x, z], i) => {
     const next = ring[i + 1];
     if (next) wall(x, z, next[0], next[1]);
-    tower(zone, { at: [x, z], radius: i === 2 || i === 3 ? 1.9 : 1.7, foot: hillHeight(x, z) - 3, height: i === 2 || i === 3 ? 11 : 10, ...(i % 2 && { roof: 3.6 }), sides: 12, windows: [7.5] });
+    tower(zone, {
+      at: [x, z],
+      radius: i === 2 || i === 3 ? 1.9 : 1.7,
+      foot: hillHeight(x, z) - 3,
+      height: i === 2 || i === 3 ? 11 : 10,
+      ...(i % 2 && { roof: 3.6 }),
+      sides: 12,
+      windows: [7.5],
+    });
   });
   zone.lamp([0.3, hillHeight(0, 20) + 2.4, 21], "#ffa552", 5, 20);
 }

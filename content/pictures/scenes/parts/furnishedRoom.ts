@@ -7,11 +7,32 @@ type Furniture = readonly (readonly [kind: string, x: number, z: number, turn: n
 
 /** A room with its floor and furniture, built as the castle's own rooms are. */
 export function furnishedRoom(look: Partial<Room> & { area: Area }, furniture: Furniture): Zone {
-  const room: Room = { name: "room", storey: 0, ceiling: 4.6, floor: "slabs", walls: "ashlar", roof: "planks", windows: false, mist: false, ...look };
+  const room: Room = {
+    name: "room",
+    storey: 0,
+    ceiling: 4.6,
+    floor: "slabs",
+    walls: "ashlar",
+    roof: "planks",
+    windows: false,
+    mist: false,
+    ...look,
+  };
   const plan: Plan = {
-    wallThickness: 0.6, storeys: [0, 99], rooms: [room], balconies: [], stairs: [], railings: [], doors: [],
+    wallThickness: 0.6,
+    storeys: [0, 99],
+    rooms: [room],
+    balconies: [],
+    stairs: [],
+    railings: [],
+    doors: [],
     furniture: furniture.map(([kind, x, z, turn, above = 0]) => ({ kind, storey: 0, at: [x, z], turn, above })),
-    hidePoints: [], machines: [], decoys: [], portal: { at: [0, 0], radius: 0 }, births: { at: [0, 0], radius: 0 }, patrols: {},
+    hidePoints: [],
+    machines: [],
+    decoys: [],
+    portal: { at: [0, 0], radius: 0 },
+    births: { at: [0, 0], radius: 0 },
+    patrols: {},
   };
   const zone = new Zone(room.name);
   new RoomShell(zone, room, new Solids(plan)).build();

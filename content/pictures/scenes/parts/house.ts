@@ -6,12 +6,25 @@ const STONE = "#a09aa8";
 const SLATE = "#4a4660";
 
 /** A gabled house whose long side runs along x. */
-export function house(zone: Zone, [x0, z0, x1, z1]: readonly [number, number, number, number], foot: number, height: number, roof: number, surface: SurfaceName = "ashlar"): void {
+export function house(
+  zone: Zone,
+  [x0, z0, x1, z1]: readonly [number, number, number, number],
+  foot: number,
+  height: number,
+  roof: number,
+  surface: SurfaceName = "ashlar",
+): void {
   const { mesh } = zone;
   const middle = (z0 + z1) / 2;
   mesh.wear(surface, STONE).box([(x0 + x1) / 2, foot + height / 2, middle], [x1 - x0, height, z1 - z0], "-y+y");
-  for (const [x, side] of [[x0, -1], [x1, 1]] as const) {
-    const [a, b]: [Point, Point] = [[x, foot + height, side > 0 ? z1 : z0], [x, foot + height, side > 0 ? z0 : z1]];
+  for (const [x, side] of [
+    [x0, -1],
+    [x1, 1],
+  ] as const) {
+    const [a, b]: [Point, Point] = [
+      [x, foot + height, side > 0 ? z1 : z0],
+      [x, foot + height, side > 0 ? z0 : z1],
+    ];
     mesh.face(a, b, [x, foot + height + roof, middle]);
   }
   const slope = Math.hypot(roof, (z1 - z0) / 2 + 0.5);

@@ -2,7 +2,13 @@ import type { Zone } from "../../../castle/Zone.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 
 /** Uneven ground. `height` gives metres for a place. */
-export function land(zone: Zone, [x0, z0, x1, z1]: readonly [number, number, number, number], step: number, height: (x: number, z: number) => number, tint = "#8a8494"): void {
+export function land(
+  zone: Zone,
+  [x0, z0, x1, z1]: readonly [number, number, number, number],
+  step: number,
+  height: (x: number, z: number) => number,
+  tint = "#8a8494",
+): void {
   const { mesh } = zone;
   mesh.wear("earth", tint);
   const at = (x: number, z: number): Point => [x, height(x, z), z];

@@ -12,7 +12,11 @@ export interface Weather {
   stars?: boolean;
 }
 
-const mix = (from: Light, to: Light, share: number): Light => [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share, from[2] + (to[2] - from[2]) * share];
+const mix = (from: Light, to: Light, share: number): Light => [
+  from[0] + (to[0] - from[0]) * share,
+  from[1] + (to[1] - from[1]) * share,
+  from[2] + (to[2] - from[2]) * share,
+];
 
 const rise = (low: number, high: number, value: number): number => {
   const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
@@ -43,10 +47,20 @@ export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather):
     }
     if (disc && away < disc.size) {
       const craters = 0.72 + grain(u * 9, v * 9, 12, 40, 4) * 0.5;
-      light = mix(light, [disc.light[0] * craters, disc.light[1] * craters, disc.light[2] * craters], rise(disc.size, disc.size * 0.97, away));
+      light = mix(
+        light,
+        [disc.light[0] * craters, disc.light[1] * craters, disc.light[2] * craters],
+        rise(disc.size, disc.size * 0.97, away),
+      );
     }
-    const lit = mix(clouds, [clouds[0] + (disc?.light[0] ?? 0) * 0.4, clouds[1] + (disc?.light[1] ?? 0) * 0.4, clouds[2] + (disc?.light[2] ?? 0) * 0.4], Math.min(1, shine * (1.3 - dense)));
+    const lit = mix(
+      clouds,
+      [clouds[0] + (disc?.light[0] ?? 0) * 0.4, clouds[1] + (disc?.light[1] ?? 0) * 0.4, clouds[2] + (disc?.light[2] ?? 0) * 0.4],
+      Math.min(1, shine * (1.3 - dense)),
+    );
     light = mix(light, lit, dense * 0.92);
-    return disc ? [light[0] + disc.light[0] * shine * 0.12, light[1] + disc.light[1] * shine * 0.12, light[2] + disc.light[2] * shine * 0.12] : light;
+    return disc
+      ? [light[0] + disc.light[0] * shine * 0.12, light[1] + disc.light[1] * shine * 0.12, light[2] + disc.light[2] * shine * 0.12]
+      : light;
   };
 }

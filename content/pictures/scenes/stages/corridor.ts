@@ -8,7 +8,10 @@ export async function corridor(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-2.3, -2, 2.3, 46], ceiling: 4.4, walls: "ashlar", panels: "panelling" }, [
     ...many(5, (i) => ["sconce", i % 2 ? 1.98 : -1.98, 7 + i * 8.4, i % 2 ? 90 : 270] as const),
     ...many(5, (i) => ["portrait", i % 2 ? -1.98 : 1.98, 8 + i * 8.4, i % 2 ? 270 : 90] as const),
-    ["armour", -1.6, 12.6, 270], ["armour", 1.6, 20.6, 90], ["armour", -1.6, 29, 270], ["statue", 0, 44.4, 0],
+    ["armour", -1.6, 12.6, 270],
+    ["armour", 1.6, 20.6, 90],
+    ["armour", -1.6, 29, 270],
+    ["statue", 0, 44.4, 0],
     ...many(12, (i) => ["carpet", 0, 2 + i * 4, 90] as const),
   ]);
   return { zones: [zone], camera: { at: [0, 1.75, 0], towards: [0, 1.35, 20], fieldOfView: 46 }, ambient: NIGHT, air: { density: 0.014 } };

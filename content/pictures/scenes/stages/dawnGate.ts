@@ -13,9 +13,14 @@ export async function dawnGate(): Promise<Stage> {
   const [half, tall, gate, arch] = [9, 8, 2.1, 4.9];
   mesh.wear("marble", "#b0a8a8").sheet([-half, 0, 16], [1, 0, 0], [0, 0, -1], half * 2, 16);
   mesh.wear("ashlar", "#a8a0a4");
-  mesh.sheet([-half, 0, 0], [1, 0, 0], UP, half - gate + 1.6, tall, [-half, 0]).sheet([gate + 1.6, 0, 0], [1, 0, 0], UP, half - gate - 1.6, tall, [gate + 1.6, 0]);
+  mesh
+    .sheet([-half, 0, 0], [1, 0, 0], UP, half - gate + 1.6, tall, [-half, 0])
+    .sheet([gate + 1.6, 0, 0], [1, 0, 0], UP, half - gate - 1.6, tall, [gate + 1.6, 0]);
   mesh.sheet([-gate + 1.6, arch, 0], [1, 0, 0], UP, gate * 2, tall - arch, [-gate + 1.6, arch]);
-  mesh.sheet([half, 0, 0], [0, 0, 1], UP, 16, tall).sheet([-half, 0, 16], [0, 0, -1], UP, 16, tall).sheet([half, 0, 16], [-1, 0, 0], UP, half * 2, tall);
+  mesh
+    .sheet([half, 0, 0], [0, 0, 1], UP, 16, tall)
+    .sheet([-half, 0, 16], [0, 0, -1], UP, 16, tall)
+    .sheet([half, 0, 16], [-1, 0, 0], UP, half * 2, tall);
   mesh.wear("planks", "#8a7464").sheet([-half, tall, 0], [1, 0, 0], [0, 0, 1], half * 2, 16);
   for (let z = 1.5; z < 16; z += 3) mesh.box([0, tall - 0.2, z], [half * 2, 0.4, 0.3]);
   const curve = many(11, (i): Point => {
@@ -27,11 +32,17 @@ export async function dawnGate(): Promise<Stage> {
     const before = curve[i - 1];
     if (before) mesh.face([before[0], before[1], 0], [x, y, 0], [x, arch, 0], [before[0], arch, 0]);
   });
-  mesh.wear("ashlar", "#c4bcc0").tube(curve, curve.map(() => 0.32), 8);
+  mesh.wear("ashlar", "#c4bcc0").tube(
+    curve,
+    curve.map(() => 0.32),
+    8,
+  );
   for (const side of [-1, 1]) {
     mesh.box([1.6 + side * gate, (arch - 1.9) / 2, 0.1], [0.62, arch - 1.9, 0.6], "-y");
     mesh.within(placed([1.6 + side * gate, 0, -0.2], [0, side * 62, 0]), (it) => {
-      it.wear("planks", "#8a6a52").box([side * -0.95, 2.1, 0], [1.9, 4.2, 0.12], "-y").wear("plain", "#3c3844");
+      it.wear("planks", "#8a6a52")
+        .box([side * -0.95, 2.1, 0], [1.9, 4.2, 0.12], "-y")
+        .wear("plain", "#3c3844");
       for (const y of [0.7, 2.1, 3.5]) it.box([side * -0.95, y, 0], [1.8, 0.12, 0.17]);
     });
     zone.furnish("column", [side * 6.2 + 0.8, 0, 2], 0);
@@ -42,7 +53,12 @@ export async function dawnGate(): Promise<Stage> {
   zone.furnish("banner", [-4.6, 1.6, 0.15], 180);
   zone.furnish("sconce", [-6.8, 0, 0.15], 180);
   mesh.wear("earth", "#7a7470").sheet([-30, -0.02, 0], [1, 0, 0], [0, 0, -1], 60, 60);
-  for (const [x, z] of [[-1, -9], [4.4, -13], [0.6, -20]]) zone.furnish("deadTree", [x, 0, z], x * 40);
+  for (const [x, z] of [
+    [-1, -9],
+    [4.4, -13],
+    [0.6, -20],
+  ])
+    zone.furnish("deadTree", [x, 0, z], x * 40);
   return {
     zones: [zone],
     camera: { at: [-0.4, 1.7, 10.5], towards: [-0.4, 2.1, 0], fieldOfView: 38 },

@@ -12,14 +12,39 @@ export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
-  const runners = [["r_1001", -13.2, 61, 0.1], ["r_1004", -14.6, 62.6, 0.35], ["r_1002", -16.2, 60.4, 0.55], ["r_1010", -11.8, 59, 0.7], ["r_1007", -17.6, 62.8, 0.2]] as const;
+  const runners = [
+    ["r_1001", -13.2, 61, 0.1],
+    ["r_1004", -14.6, 62.6, 0.35],
+    ["r_1002", -16.2, 60.4, 0.55],
+    ["r_1010", -11.8, 59, 0.7],
+    ["r_1007", -17.6, 62.8, 0.2],
+  ] as const;
   for (const [name, x, z, time] of runners) await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18 });
-  for (const [x, z] of [[-29, 56], [2, 56], [7, 50], [-36, 50], [-2.5, 63]]) zone.furnish("deadTree", [x, hillHeight(x, z) - 0.1, z], x * 9);
-  [[-6, 63], [-4.4, 61], [-7.6, 59.4], [-22, 61], [-24, 63]].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
+  for (const [x, z] of [
+    [-29, 56],
+    [2, 56],
+    [7, 50],
+    [-36, 50],
+    [-2.5, 63],
+  ])
+    zone.furnish("deadTree", [x, hillHeight(x, z) - 0.1, z], x * 9);
+  [
+    [-6, 63],
+    [-4.4, 61],
+    [-7.6, 59.4],
+    [-22, 61],
+    [-24, 63],
+  ].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
   return {
     zones: [zone],
     camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 13.6, 20], fieldOfView: 56 },
-    sky: skyOf({ zenith: [0.1, 0.12, 0.3], horizon: [1.25, 0.55, 0.3], clouds: [0.34, 0.2, 0.3], cover: 0.7, disc: { at: [-0.72, 0.13, -1], size: 2.2, light: [3, 1.9, 0.9], halo: 1.3 } }),
+    sky: skyOf({
+      zenith: [0.1, 0.12, 0.3],
+      horizon: [1.25, 0.55, 0.3],
+      clouds: [0.34, 0.2, 0.3],
+      cover: 0.7,
+      disc: { at: [-0.72, 0.13, -1], size: 2.2, light: [3, 1.9, 0.9], halo: 1.3 },
+    }),
     sun: { from: [-0.7, 0.28, -0.75], light: [2.2, 1.15, 0.55], soft: 0.04 },
     ambient: [0.07, 0.06, 0.1],
     air: { density: 0.003, height: 9 },

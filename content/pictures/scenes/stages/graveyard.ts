@@ -15,7 +15,14 @@ export async function graveyard(): Promise<Stage> {
     const [x, z] = [-22 + ((i * 0.618) % 1) * 44, -2.5 - ((i * 0.7549) % 1) * 14];
     grave(zone, [x, Math.max(0, -z - 6) * 0.12, z], i);
   }
-  for (const [x, z] of [[-16, -7], [-6, -11], [4.5, -6], [13, -12], [19, -5]]) zone.furnish("deadTree", [x, Math.max(0, -z - 6) * 0.12, z], x * 30);
+  for (const [x, z] of [
+    [-16, -7],
+    [-6, -11],
+    [4.5, -6],
+    [13, -12],
+    [19, -5],
+  ])
+    zone.furnish("deadTree", [x, Math.max(0, -z - 6) * 0.12, z], x * 30);
   for (const x of [-15, -7.5, 0, 7.5, 15]) zone.furnish("brazier", [x, 0, -0.6], 0);
   return {
     zones: [zone],

@@ -28,7 +28,10 @@ export async function lobby(): Promise<Stage> {
   // The wall, with the gate's opening cut into it.
   mesh.wear("ashlar", "#a09aa8");
   mesh.sheet([left, -1, 0], [1, 0, 0], [0, 1, 0], gate.x - gate.width / 2 - left, top + 1, [left, -1]);
-  mesh.sheet([gate.x + gate.width / 2, -1, 0], [1, 0, 0], [0, 1, 0], right - gate.x - gate.width / 2, top + 1, [gate.x + gate.width / 2, -1]);
+  mesh.sheet([gate.x + gate.width / 2, -1, 0], [1, 0, 0], [0, 1, 0], right - gate.x - gate.width / 2, top + 1, [
+    gate.x + gate.width / 2,
+    -1,
+  ]);
   mesh.sheet([gate.x - gate.width / 2, gate.top, 0], [1, 0, 0], [0, 1, 0], gate.width, top - gate.top, [gate.x - gate.width / 2, gate.top]);
   battlement(zone, left, right, top, -0.3);
   litGate(zone, gate);
@@ -41,7 +44,8 @@ export async function lobby(): Promise<Stage> {
     mesh.wear("ashlar", "#b4aebc").box([x, high(404) - 0.12, 0.2], [1.9, 0.24, 0.5]);
     if (i > 0) {
       const buttress = from + (i / WINDOWS) * (to - from);
-      if (Math.abs(buttress - gate.x) > gate.width / 2 + 0.5) mesh.wear("ashlar", "#958fa0").box([buttress, 5.4, 0.4], [0.7, 10.8, 0.9], "-y").box([buttress, 11.1, 0.25], [0.5, 0.8, 0.6], "-y");
+      if (Math.abs(buttress - gate.x) > gate.width / 2 + 0.5)
+        mesh.wear("ashlar", "#958fa0").box([buttress, 5.4, 0.4], [0.7, 10.8, 0.9], "-y").box([buttress, 11.1, 0.25], [0.5, 0.8, 0.6], "-y");
       else mesh.wear("ashlar", "#958fa0").box([buttress, 8.8, 0.3], [0.55, 5.2, 0.6]);
     }
   }
@@ -55,20 +59,49 @@ export async function lobby(): Promise<Stage> {
   tower(zone, { at: [-6.4, -12], radius: 3, height: 15.4, windows: [14] });
   for (const side of [-1, 1]) zone.furnish("banner", [gate.x + side * 4.4, 1.5, 0.1], 180);
 
-  land(zone, [-34, 0, 34, 26], 1, (x, z) => (Math.abs(x - gate.x) < 2.6 ? 0 : Math.max(-0.1, bumps(x, z, 30, 1.6)) + Math.max(0, Math.abs(x) - 14) * 0.08));
+  land(zone, [-34, 0, 34, 26], 1, (x, z) =>
+    Math.abs(x - gate.x) < 2.6 ? 0 : Math.max(-0.1, bumps(x, z, 30, 1.6)) + Math.max(0, Math.abs(x) - 14) * 0.08,
+  );
   mesh.wear("slabs", "#a8a2b0").sheet([gate.x - 2.5, 0.03, 26], [1, 0, 0], [0, 0, -1], 5, 26);
   for (const side of [-1, 1]) {
     zone.furnish("brazier", [gate.x + side * 3.5, 0, 1.8], 0);
     zone.furnish("statue", [gate.x + side * 4.2, 0, 6.5], 180);
   }
-  for (const [x, z, turn] of [[-13, 8, 0], [12.5, 7, 40], [17, 11, 90], [-18, 12, 200], [8, 3, 10]]) zone.furnish("deadTree", [x, 0, z], turn);
-  [[-9, 5], [-10.8, 7], [-7.6, 8.5], [6.4, 6], [8.6, 8.4], [10.4, 5], [4.8, 9.5], [-12.2, 4]].forEach(([x, z], i) => grave(zone, [x, 0, z], i));
+  for (const [x, z, turn] of [
+    [-13, 8, 0],
+    [12.5, 7, 40],
+    [17, 11, 90],
+    [-18, 12, 200],
+    [8, 3, 10],
+  ])
+    zone.furnish("deadTree", [x, 0, z], turn);
+  [
+    [-9, 5],
+    [-10.8, 7],
+    [-7.6, 8.5],
+    [6.4, 6],
+    [8.6, 8.4],
+    [10.4, 5],
+    [4.8, 9.5],
+    [-12.2, 4],
+  ].forEach(([x, z], i) => grave(zone, [x, 0, z], i));
 
   const moon = [-0.62, 0.62, 0.5] as const;
   return {
     zones: [zone],
-    camera: { at: [0, EYE.height, EYE.away], towards: [0, EYE.height, 0], fieldOfView: (Math.atan(375 / SCALE / EYE.away) * 360) / Math.PI },
-    sky: skyOf({ zenith: [0.012, 0.01, 0.04], horizon: [0.035, 0.025, 0.1], clouds: [0.025, 0.02, 0.07], cover: 0.6, stars: true, disc: { at: [-0.02, 0.235, -1], size: 3.4, light: [0.9, 0.88, 1.2], halo: 0.9 } }),
+    camera: {
+      at: [0, EYE.height, EYE.away],
+      towards: [0, EYE.height, 0],
+      fieldOfView: (Math.atan(375 / SCALE / EYE.away) * 360) / Math.PI,
+    },
+    sky: skyOf({
+      zenith: [0.012, 0.01, 0.04],
+      horizon: [0.035, 0.025, 0.1],
+      clouds: [0.025, 0.02, 0.07],
+      cover: 0.6,
+      stars: true,
+      disc: { at: [-0.02, 0.235, -1], size: 3.4, light: [0.9, 0.88, 1.2], halo: 0.9 },
+    }),
     sun: { from: moon, light: [0.3, 0.36, 0.72], soft: 0.05 },
     ambient: [0.018, 0.016, 0.04],
     air: { density: 0.0035, height: 4 },
@@ -87,7 +120,16 @@ function litGate(zone: Zone, { x, width, top, foot }: { x: number; width: number
   mesh.wear("panelling", "#b09a8a").sheet([x - width / 2, foot, -deep], [1, 0, 0], [0, 1, 0], width, top - foot);
   // A raised grating, and the arch's frame.
   mesh.wear("plain", "#2a2632");
-  for (let i = 0; i <= 6; i += 1) mesh.tube([[x - width / 2 + (i / 6) * width, top, -0.5], [x - width / 2 + (i / 6) * width, top - 1, -0.5], [x - width / 2 + (i / 6) * width, top - 1.25, -0.5]], [0.06, 0.06, 0.005], 5);
+  for (let i = 0; i <= 6; i += 1)
+    mesh.tube(
+      [
+        [x - width / 2 + (i / 6) * width, top, -0.5],
+        [x - width / 2 + (i / 6) * width, top - 1, -0.5],
+        [x - width / 2 + (i / 6) * width, top - 1.25, -0.5],
+      ],
+      [0.06, 0.06, 0.005],
+      5,
+    );
   mesh.box([x, top - 0.5, -0.5], [width, 0.09, 0.09]);
   mesh.wear("ashlar", "#bcb6c4");
   for (const side of [-1, 1]) mesh.box([x + side * (width / 2 + 0.28), (foot + top) / 2, 0.14], [0.56, top - foot, 0.5], "-y");

@@ -12,11 +12,18 @@ export async function moonPool(): Promise<Stage> {
   const [half, tall, hole] = [11, 9, 1.75];
   mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
   mesh.wear("ashlar", "#a09aa8");
-  mesh.sheet([-half, 0, -half], [1, 0, 0], UP, half * 2, tall).sheet([half, 0, -half], [0, 0, 1], UP, half * 2, tall).sheet([-half, 0, half], [0, 0, -1], UP, half * 2, tall);
+  mesh
+    .sheet([-half, 0, -half], [1, 0, 0], UP, half * 2, tall)
+    .sheet([half, 0, -half], [0, 0, 1], UP, half * 2, tall)
+    .sheet([-half, 0, half], [0, 0, -1], UP, half * 2, tall);
   const SIDES = 36;
   mesh.wear("ashlar", "#807a88");
   for (let i = 0; i < SIDES; i += 1) {
-    const at = (side: number, reach: number): Point => [Math.sin((side / SIDES) * Math.PI * 2) * reach, tall, Math.cos((side / SIDES) * Math.PI * 2) * reach];
+    const at = (side: number, reach: number): Point => [
+      Math.sin((side / SIDES) * Math.PI * 2) * reach,
+      tall,
+      Math.cos((side / SIDES) * Math.PI * 2) * reach,
+    ];
     mesh.face(at(i, hole), at(i + 1, hole), at(i + 1, half * 1.5), at(i, half * 1.5));
   }
   for (const side of [-1, 1]) {

@@ -26,7 +26,11 @@ export async function niches(): Promise<Stage> {
       mesh.sheet([to, top, 0], [1, 0, 0], UP, wide, 5 - top, [to, top]).sheet([to, -1, 0], [1, 0, 0], UP, wide, foot + 1, [to, -1]);
       mesh.sheet([to, foot, 0], [0, 0, -1], UP, deep, top - foot).sheet([to + wide, foot, -deep], [0, 0, 1], UP, deep, top - foot);
       mesh.sheet([to, foot, -deep], [1, 0, 0], UP, wide, top - foot, [to, 1]).sheet([to, top, 0], [1, 0, 0], [0, 0, -1], wide, deep);
-      mesh.wear("planks", "#a08468").box([x, foot - 0.05, -0.2], [wide + 0.3, 0.12, 1.1]).wear("planks", "#8a6a50").box([x, top + 0.06, 0.02], [wide + 0.3, 0.16, 0.2]);
+      mesh
+        .wear("planks", "#a08468")
+        .box([x, foot - 0.05, -0.2], [wide + 0.3, 0.12, 1.1])
+        .wear("planks", "#8a6a50")
+        .box([x, top + 0.06, 0.02], [wide + 0.3, 0.16, 0.2]);
       for (const side of [-1, 1]) mesh.box([x + side * (wide / 2 + 0.07), (foot + top) / 2, 0.03], [0.14, top - foot, 0.16]);
       mesh.wear("rubble", "#a89ca0");
     }
@@ -37,7 +41,21 @@ export async function niches(): Promise<Stage> {
     mesh.wear("planks", "#8a6a50").box([x, y, 0.16], [length, 0.06, 0.34]);
     for (let i = 0; i < length / 0.24 - 1; i += 1) {
       const tall = 0.2 + dice(i, seed) * 0.26;
-      if (dice(i, seed + 1) > 0.25) mesh.wear("plain", bottles[Math.floor(dice(i, seed + 2) * 5)]).within(placed([x - length / 2 + 0.16 + i * 0.24, y + 0.03, 0.17]), (it) => it.lathe([[0.07, 0], [0.085, tall * 0.45], [0.025, tall * 0.7], [0.03, tall], [0, tall]], 10));
+      if (dice(i, seed + 1) > 0.25)
+        mesh
+          .wear("plain", bottles[Math.floor(dice(i, seed + 2) * 5)])
+          .within(placed([x - length / 2 + 0.16 + i * 0.24, y + 0.03, 0.17]), (it) =>
+            it.lathe(
+              [
+                [0.07, 0],
+                [0.085, tall * 0.45],
+                [0.025, tall * 0.7],
+                [0.03, tall],
+                [0, tall],
+              ],
+              10,
+            ),
+          );
     }
   };
   shelf(-3.7, 2.5, 1.7, 3);
@@ -49,5 +67,10 @@ export async function niches(): Promise<Stage> {
   for (const [i, colour] of ["#5ae04a", "#ffb04a", "#9a6cff"].entries()) zone.lamp([middles[i], foot + 1.2, -0.35], colour, 0.5, 4);
   for (const x of [-3.35, -0.98, 1.2, 3.5]) zone.furnish("candelabra", [x, -0.9, 0.75], 0);
   zone.furnish("cauldron", [-4.6, 0.36, 0.5], 0);
-  return { zones: [zone], camera: { at: [0, eye, away], towards: [0, eye, 0], fieldOfView: (Math.atan(375 / scale / away) * 360) / Math.PI }, ambient: NIGHT, air: { density: 0.01 } };
+  return {
+    zones: [zone],
+    camera: { at: [0, eye, away], towards: [0, eye, 0], fieldOfView: (Math.atan(375 / scale / away) * 360) / Math.PI },
+    ambient: NIGHT,
+    air: { density: 0.01 },
+  };
 }

@@ -12,10 +12,15 @@ export async function noticeBoard(): Promise<Stage> {
   const { mesh } = zone;
   mesh.wear("planks", "#a8907c").within(placed([0, 0, 0], [0, 0, 90]), (it) => it.sheet([-3, -5, 0], [1, 0, 0], UP, 6, 10));
   for (const y of [-1.95, 1.95]) mesh.wear("planks", "#7a5e4a").box([0, y, 0.06], [10, 0.3, 0.16]);
-  for (let i = 0; i < 26; i += 1) mesh.wear("plain", "#3a3640").sphere([-4.6 + dice(i, 1) * 9.2, -1.6 + dice(i, 2) * 3.2, 0.02], [0.035, 0.035, 0.04], 7, 5);
+  for (let i = 0; i < 26; i += 1)
+    mesh.wear("plain", "#3a3640").sphere([-4.6 + dice(i, 1) * 9.2, -1.6 + dice(i, 2) * 3.2, 0.02], [0.035, 0.035, 0.04], 7, 5);
   for (let i = 0; i < 9; i += 1) {
     const [x, y] = [(i % 2 ? 1 : -1) * (3 + dice(i, 3) * 1.6), -1.4 + dice(i, 4) * 2.8];
-    mesh.wear("plaster", "#c8b48c").within(placed([x, y, 0.02], [0, 0, dice(i, 5) * 30 - 15]), (it) => it.box([0, 0, 0], [0.5 + dice(i, 6) * 0.4, 0.6 + dice(i, 7) * 0.4, 0.008]));
+    mesh
+      .wear("plaster", "#c8b48c")
+      .within(placed([x, y, 0.02], [0, 0, dice(i, 5) * 30 - 15]), (it) =>
+        it.box([0, 0, 0], [0.5 + dice(i, 6) * 0.4, 0.6 + dice(i, 7) * 0.4, 0.008]),
+      );
     mesh.wear("plain", "#8a2a2a").sphere([x, y + 0.24, 0.05], 0.035, 7, 5);
   }
   zone.lamp([-2.6, 2.2, 2.4], "#ffb066", 2.2, 10);
