@@ -4,7 +4,8 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { bakeLight } from "./bakeLight.ts";
-import type { Plan, Room } from "./Plan.ts";
+import type { Room } from "./Plan.ts";
+import { type FurniturePlace, planOfRoom } from "./planOfRoom.ts";
 import { RoomShell } from "./RoomShell.ts";
 import { Solids, addBox } from "./Solids.ts";
 import { Zone } from "./Zone.ts";
@@ -23,7 +24,7 @@ const room: Room = {
   windows: true,
   mist: false,
 };
-const furniture: readonly (readonly [kind: string, x: number, z: number, turn: number, above?: number])[] = [
+const furniture: readonly FurniturePlace[] = [
   ["fireplace", -0.3, -2.7, 180],
   ["armour", -2.3, -2.5, 180],
   ["armour", 1.7, -2.5, 180],
@@ -35,22 +36,6 @@ const furniture: readonly (readonly [kind: string, x: number, z: number, turn: n
   ["carpet", 2, 0.2, 0],
   ["chandelier", 0, 2.4, 0, 3.1],
 ];
-const plan: Plan = {
-  wallThickness: 0.6,
-  storeys: [0, 99],
-  rooms: [room],
-  balconies: [],
-  stairs: [],
-  railings: [],
-  doors: [],
-  furniture: furniture.map(([kind, x, z, turn, above = 0]) => ({ kind, storey: 0, at: [x, z], turn, above })),
-  hidePoints: [],
-  machines: [],
-  decoys: [],
-  portal: { at: [0, 0], radius: 0 },
-  births: { at: [0, 0], radius: 0 },
-  patrols: {},
-};
 
 /** In the order in which the choice counts them; on the screen they stand second, third, first and fourth. */
 const people: readonly (readonly [model: string, x: number, z: number, turn: number])[] = [
@@ -63,6 +48,7 @@ const OVERVIEW: Point = [0, 1.12, 5.1];
 /** From a character to the camera that looks at it; the details cover the right side of the screen. */
 const CLOSE: Point = [0.7, 0.97, 3.4];
 
+const plan = planOfRoom(room, furniture);
 const solids = new Solids(plan);
 const zone = new Zone(room.name);
 new RoomShell(zone, room, solids).build();

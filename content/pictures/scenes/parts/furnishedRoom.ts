@@ -1,12 +1,11 @@
-import type { Area, Plan, Room } from "../../../castle/Plan.ts";
+import type { Area, Room } from "../../../castle/Plan.ts";
+import { type FurniturePlace, planOfRoom } from "../../../castle/planOfRoom.ts";
 import { RoomShell } from "../../../castle/RoomShell.ts";
 import { Solids } from "../../../castle/Solids.ts";
 import { Zone } from "../../../castle/Zone.ts";
 
-type Furniture = readonly (readonly [kind: string, x: number, z: number, turn: number, above?: number])[];
-
 /** A room with its floor and furniture, built as the castle's own rooms are. */
-export function furnishedRoom(look: Partial<Room> & { area: Area }, furniture: Furniture): Zone {
+export function furnishedRoom(look: Partial<Room> & { area: Area }, furniture: readonly FurniturePlace[]): Zone {
   const room: Room = {
     name: "room",
     storey: 0,
@@ -18,24 +17,8 @@ export function furnishedRoom(look: Partial<Room> & { area: Area }, furniture: F
     mist: false,
     ...look,
   };
-  const plan: Plan = {
-    wallThickness: 0.6,
-    storeys: [0, 99],
-    rooms: [room],
-    balconies: [],
-    stairs: [],
-    railings: [],
-    doors: [],
-    furniture: furniture.map(([kind, x, z, turn, above = 0]) => ({ kind, storey: 0, at: [x, z], turn, above })),
-    hidePoints: [],
-    machines: [],
-    decoys: [],
-    portal: { at: [0, 0], radius: 0 },
-    births: { at: [0, 0], radius: 0 },
-    patrols: {},
-  };
   const zone = new Zone(room.name);
-  new RoomShell(zone, room, new Solids(plan)).build();
+  new RoomShell(zone, room, new Solids(planOfRoom(room, furniture))).build();
   const [x0, z0, x1, z1] = room.area;
   zone.mesh.wear(room.floor, "#c8c0c0").sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
   for (const [kind, x, z, turn, above = 0] of furniture) zone.furnish(kind, [x, above, z], turn);
