@@ -1,3 +1,4 @@
+import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -34,6 +35,9 @@ export class GetRoleView extends GetRoleViewUI {
     this.model = new ModelStage(String(id).startsWith("1") ? HIDER_EYE : CATCHER_EYE);
     this.contentRoot.addChildAt(this.model.node, 0);
     this.model.turnBy(this.dragArea);
+    this.showNames();
+    // Out of the dark; then the hall lights up.
+    CommonUtils.showDialog(this.contentRoot, 0, 400);
     SoundMgr.instance.playSoundByName("newRole", SOUND_DELAY);
     bindMainButton(this, this.sure_btn, () => UIManager.closeUI(ScreenTable.GetRoleView));
     void this.loadRole(id);
@@ -44,17 +48,18 @@ export class GetRoleView extends GetRoleViewUI {
     this.model.destroy();
   }
 
-  private async loadRole(id: number): Promise<void> {
-    await loadModel(id);
-    if (!this.destroyed) this.addRole(id);
-  }
-
-  private addRole(id: number): void {
-    const skin = ConfigMgr.instance.getSkinCfgById(id);
-    const role = createRoleBySkinId(id);
-    if (!skin || !role) return;
+  /** They are there even when the model doesn't come. */
+  private showNames(): void {
+    const skin = ConfigMgr.instance.getSkinCfgById(this.dataSource.id);
+    if (!skin) return;
     this.roleNameText.text = skin.name;
     this.roleProfessionText.text = isHider(skin) ? skin.skinName : skin.profession;
+  }
+
+  private async loadRole(id: number): Promise<void> {
+    await loadModel(id);
+    const role = this.destroyed ? undefined : createRoleBySkinId(id);
+    if (!role) return;
     this.model.show(role);
     this.model.animator?.crossFade("relax");
     timer.once(RELAXED, this, () => this.model.animator?.crossFade(AnimationTable.role.stand.name));

@@ -59,6 +59,9 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UserData.instance.is20230714first = false;
     this.title.alpha = 0;
     this.detailPanel.visible = false;
+    // Else its edge shows as a line.
+    this.topMaskBar.top = -this.topMaskBar.height;
+    SoundMgr.instance.playBGM(1);
     stage.on("resize", this, this.fitStage);
     this.initView();
     this.addEvent();

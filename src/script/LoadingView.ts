@@ -24,6 +24,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
 import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
 import { guideScene } from "./component/guideScene.ts";
+import { keepCovering } from "./component/keepCovering.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
 import { ResListLoader } from "./ResListLoader.ts";
@@ -56,8 +57,7 @@ export class LoadingView extends LoadingViewUI {
     UmengPlatform.onceTrackEvent("loading_start");
     super.onAwake();
     stage.bgColor = "#000000";
-    this.coverStage();
-    stage.on("resize", this, this.coverStage);
+    keepCovering(this, [this.bg, this.closebetatest.getChildAt(0)!]);
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.ageBadge, () => UIManager.openUI(ScreenTable.ageTip));
     void this.load();
@@ -65,14 +65,7 @@ export class LoadingView extends LoadingViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    stage.offAllCaller(this);
     loader.release(this.bg.skin);
-  }
-
-  /** On a narrow stage the content is smaller; what lies behind it isn't. */
-  private coverStage(): void {
-    const scale = 1 / this.contentRoot.scaleX;
-    for (const node of [this.bg, this.closebetatest.getChildAt(0)!]) node.scaleX = node.scaleY = scale;
   }
 
   private async load(): Promise<void> {
@@ -142,11 +135,21 @@ export class LoadingView extends LoadingViewUI {
 
   /** The first time on a day a notice comes before the game. */
   private enterGame(): void {
-    CommonUtils.StopPlayclicksound = true;
-    if (UserData.instance.issurestartgame) return void this.start("promptEnter");
-    this.closebetatest.visible = true;
-    this.regClick(this.closebetatest.no, this.closeNotice, true);
-    CommonUtils.showDialog(this.closebetatest.no, 1);
+    if (UserData.instance.issurestartgame) {
+      CommonUtils.StopPlayclicksound = true;
+      void this.start("promptEnter");
+    } else this.showNotice();
+  }
+
+  /** Its cross enters the game, too. Nothing of the gate may lie over it, or look out from behind. */
+  private showNotice(): void {
+    const { closebetatest: notice, contentRoot, btn_enter } = this;
+    const logo = contentRoot.getChildAt(1)!;
+    btn_enter.visible = logo.visible = false;
+    Object.assign(notice, { visible: true, zOrder: 1 });
+    this.regClick(notice.no, this.closeNotice, true);
+    CommonUtils.showDialog(notice, 0, 200);
+    CommonUtils.showDialog(notice.no, 1);
   }
 
   private closeNotice(): void {

@@ -13,6 +13,7 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { keepCovering } from "./component/keepCovering.ts";
 import { showRewards } from "./component/showRewards.ts";
 
 /** Floor and digits of a day's banner, and the colours of its texts. */
@@ -41,6 +42,7 @@ export class SignView extends SignViewUI {
     super.onAwake();
     UIManager.blurTopUI(ScreenTable.IndexView);
     UmengPlatform.trackEvent("outside", { outside_in: "2" });
+    keepCovering(this, [this.contentBox.getChildAt(0)!]);
     this.refresh();
     bindCloseButton(this, this.back_btn, ScreenTable.SignView);
     timer.once(ADVERTS, this, () => ADVERT_SLOTS.forEach((slot) => platform.setCustomAdVisible(false, slot)));

@@ -27,10 +27,10 @@ export class ModelStage {
   private lastX = 0;
 
   /** `eye`: where the camera stands, in metres. */
-  constructor(eye: Vector3) {
+  constructor(private readonly eye: Vector3) {
     this.light();
-    const ratio = stage.width / stage.height / (StageConfig.width / StageConfig.height);
-    this.camera.transform.localPosition = ratio < 1 ? eye.clone().setZ(eye.z + ratio * STEP_BACK) : eye;
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
     this.camera.transform.localRotationEuler = new Vector3(-5, -5, 0);
     this.scene.addChild(this.camera);
     this.scene.addChild(this.spRoot);
@@ -58,6 +58,7 @@ export class ModelStage {
 
   destroy(): void {
     timer.clearAll(this);
+    stage.offAllCaller(this);
     this.putBack();
     this.node.destroy();
     this.scene.destroy();
@@ -66,6 +67,12 @@ export class ModelStage {
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
     else this.scene.addChild(new DirectionalLight3D("light"));
+  }
+
+  private fitStage(): void {
+    const { eye } = this;
+    const ratio = stage.width / stage.height / (StageConfig.width / StageConfig.height);
+    this.camera.transform.localPosition = ratio < 1 ? eye.clone().setZ(eye.z + ratio * STEP_BACK) : eye;
   }
 
   private follow(): void {

@@ -44,11 +44,12 @@ export class RewardItem extends RewardItemUI {
     return roles.value.includes(id) || catchers.value[0] === id;
   }
 
-  /** The first catcher isn't among the goods: his skin has name and picture. */
+  /** The first catcher's skin isn't among the goods: he has name and picture of the one that he wears in matches. */
   private showSkin(id: number): void {
     const goods = ConfigMgr.instance.getGoodsCfgById(id);
-    const skin = ConfigMgr.instance.getSkinCfgById(id);
-    this.show(Folder.headIcons + (goods?.peripheryIcon ?? skin?.countIcon), goods?.goodsName ?? skin?.name ?? "");
+    if (goods) return this.show(Folder.headIcons + goods.peripheryIcon, goods.goodsName);
+    const worn = ConfigMgr.instance.getSkinMonsterArr().find(({ monsterID }) => monsterID === Math.floor(id / 100));
+    if (worn) this.show(Folder.headIcons + worn.countIcon, worn.name);
   }
 
   private showExperience(): void {

@@ -57,7 +57,7 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
         {
           type: "Label",
           props: {
-            text: "躲进柜子之前，先看看身后有没有影子；\n修好水晶机器，大门才会打开；\n同伴倒下时，靠近就能把他拉起来；\n听见心跳声，就别再往前走。\n\n夜深了请把音量调低，玩得久了请点亮灯，歇一会儿。\n遇到问题时，请在大厅里点击“客服”告诉我们。",
+            text: "躲进柜子之前，先看看身后有没有影子；\n修好水晶机器，大门才会打开；\n同伴倒下时，靠近就能把他拉起来；\n听见心跳声，就别再往前走。\n\n夜深了请把音量调低，玩得久了请点亮灯，歇一会儿。\n遇到问题时，大厅里的“隐私”写着怎样联系我们。",
             width: 693, top: 270, centerX: 36,
             font: "Microsoft YaHei", fontSize: 20, color: "#312c21", align: "left", valign: "top", leading: 6,
           },

@@ -9,7 +9,7 @@ const RULES = [
   { top: 170, height: 50, left: 30, text: "对局由玩家与电脑控制的角色共同完成，没有陌生人之间的文字或语音交流；" },
   { top: 220, height: 40, text: "本游戏设置用户实名认证系统，认证为未成年人的用户将接受以下管理：" },
   { top: 260, height: 50, text: "游戏时段与时长遵守国家关于防止未成年人沉迷网络游戏的规定；" },
-  { top: 310, height: 60, width: 745, text: "本游戏不向未成年人提供付费服务；监护人可以通过“客服”联系我们。" },
+  { top: 310, height: 60, width: 745, text: "本游戏不向未成年人提供付费服务；联系方式写在《隐私政策》里。" },
 ];
 
 const rules = RULES.map(({ top, height, left = 32, width = 720, text }, index): LayoutNode => ({
