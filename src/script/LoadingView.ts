@@ -163,6 +163,8 @@ export class LoadingView extends LoadingViewUI {
     SoundMgr.instance.playSoundByName(sound);
     SoundMgr.instance.stopBGM();
     this.btn_enter.visible = false;
+    // Nobody opens anything more on the way in.
+    this.contentRoot.mouseEnabled = false;
     await timer.wait(300, this);
     // The picture hangs on its gate: it grows about it.
     const picture = this.gate?.getChildAt(0);

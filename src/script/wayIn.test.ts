@@ -37,6 +37,8 @@ async function enter(loading: LoadingView): Promise<void> {
   expect([loading.closebetatest.visible, top()]).toEqual([true, ScreenTable.LoadingView]);
   await ticks.stepMs(600);
   await tap(loading.closebetatest.no);
+  await tap(loading.ageBadge);
+  expect(top()).toBe(ScreenTable.LoadingView);
   await until(() => loading.destroyed);
 }
 
