@@ -77,8 +77,7 @@ export class LoadingView extends LoadingViewUI {
     if (UserData.instance.isnoviciate) {
       this.btn_enter.skin = "loading/logo_button_first.png";
       GameMgr.instance.mapId = GUIDE_MAP;
-      // The first choice can be made without it, too.
-      await files.loadList(guideScene, undefined, (share) => this.progress.show(share));
+      await this.untilLoaded(() => files.loadList(guideScene, undefined, (share) => this.progress.show(share)));
     }
     await timer.wait(200, this);
     this.showGate();
@@ -99,7 +98,7 @@ export class LoadingView extends LoadingViewUI {
     return true;
   }
 
-  /** Without its tables and pictures the game would break later. */
+  /** Without its tables and pictures the game would break later, and the first choice would be made in the dark. */
   private async untilLoaded(load: () => Promise<boolean>): Promise<void> {
     while (!(await load())) {
       this.tell(NO_NETWORK, 24);

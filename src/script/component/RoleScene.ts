@@ -42,7 +42,8 @@ export class RoleScene {
   /** The file must be loaded. */
   constructor(address: string) {
     const root = prefabs.instantiate(address);
-    this.people = (root?.children ?? []).slice(0, shows.length).flatMap((group) => group.children[0] ?? []);
+    // Where a model didn't come, its place stays empty.
+    this.people = (root?.children ?? []).slice(0, shows.length).map((group) => group.children[0] ?? group);
     if (root) this.scene.addChild(root);
     const slot = root?.findByName(CAMERA_SLOT);
     this.camera = animatorBelow(slot) ?? animatorBelow(slot?.parent);
