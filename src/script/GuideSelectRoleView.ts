@@ -20,7 +20,7 @@ import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { guideScene } from "./component/guideScene.ts";
+import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { RoleScene } from "./component/RoleScene.ts";
 import { rewardEntries, showRewards } from "./component/showRewards.ts";
@@ -90,8 +90,8 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   private async initScene3d(): Promise<void> {
     await UIManager.playDarkPageAni(true);
-    await loader.load(guideScene);
-    this.scene = new RoleScene(guideScene[0].url);
+    await loader.load(guideSceneFiles());
+    this.scene = new RoleScene(guideScene);
     this.addChildAt(this.scene.node, 0);
     this.fitStage();
     timer.once(1000, this, this.showContent);

@@ -23,7 +23,7 @@ import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
 import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
-import { guideScene } from "./component/guideScene.ts";
+import { guideSceneFiles } from "./component/guideScene.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
@@ -77,7 +77,7 @@ export class LoadingView extends LoadingViewUI {
     if (UserData.instance.isnoviciate) {
       this.btn_enter.skin = "loading/logo_button_first.png";
       GameMgr.instance.mapId = GUIDE_MAP;
-      await this.untilLoaded(() => files.loadList(guideScene, undefined, (share) => this.progress.show(share)));
+      await this.untilLoaded(() => files.loadList(guideSceneFiles(), undefined, (share) => this.progress.show(share)));
     }
     await timer.wait(200, this);
     this.showGate();
@@ -129,7 +129,7 @@ export class LoadingView extends LoadingViewUI {
     }
     UmengPlatform.onceTrackEvent("loading_end");
     // They come while the player looks for the button.
-    fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI);
+    void fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI);
   }
 
   /** The first time on a day a notice comes before the game. */

@@ -5,18 +5,22 @@ import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
 import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
-import { guideScene } from "./component/guideScene.ts";
+import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
+import { guideSceneFiles } from "./component/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 const PICTURE = "loading/kaipin.png";
+/** ms */
+const SHOWN = 1500;
 
 /** The opening picture. Meanwhile the login goes out and the first files come in. */
 export class LogoView extends LogoViewUI {
   protected override onAwake(): void {
     super.onAwake();
     ServerApi.loginExecution();
-    void this.loadAhead();
     void this.leave();
   }
 
@@ -27,13 +31,17 @@ export class LogoView extends LogoViewUI {
 
   /** What the next screens ask for is on its way, or there, when they open. */
   private async loadAhead(): Promise<void> {
-    await ResListLoader.instance.loadConfig();
+    const complete = await ResListLoader.instance.loadConfig();
     UserData.instance.loadStoredFields();
-    if (UserData.instance.isnoviciate) await ResListLoader.instance.loadList(guideScene);
+    if (complete && UserData.instance.isnoviciate) await ResListLoader.instance.loadList(guideSceneFiles());
   }
 
   private async leave(): Promise<void> {
-    await UIManager.playDarkPageAni(true, 500, 1500);
+    const opened = runningClock.now();
+    // A slow network shows this picture longer, instead of a screen without any.
+    await fetchPicturesOf(LoadingViewUI);
+    void this.loadAhead();
+    await UIManager.playDarkPageAni(true, 500, Math.max(0, SHOWN - (runningClock.now() - opened)));
     UIManager.closeUI(ScreenTable.LogoView);
     debugLog("channel", platform.platType, platform.BackStageID);
     UIManager.openUI(ScreenTable.LoadingView);

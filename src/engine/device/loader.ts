@@ -1,4 +1,6 @@
 import { reportError } from "../base/reportError.ts";
+import { fetchBytes, type OnShare } from "./fetchBytes.ts";
+import { loadProgress } from "./loadProgress.ts";
 
 export type FileType = "json" | "atlas" | "image" | "sound" | "scene" | "prefab" | "material" | "texture";
 
@@ -11,7 +13,8 @@ export interface LoadItem {
 
 /** Turns the bytes of one kind of file into what the game uses. */
 export interface FileReader {
-  read(bytes: ArrayBuffer, url: string): unknown;
+  /** One that fetches more by itself says with `onShare` how much of that has come. */
+  read(bytes: ArrayBuffer, url: string, onShare: OnShare): unknown;
   /** Frees what `read` made. */
   release?(content: unknown, url: string): void;
 }
@@ -36,12 +39,6 @@ let active = 0;
 readers.set("json", { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown });
 readers.set("material", readers.get("json")!);
 
-async function fetchBytes(url: string): Promise<ArrayBuffer> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`${response.status} for ${url}`);
-  return response.arrayBuffer();
-}
-
 /** Ends when it's this file's turn. */
 function turn(priority: number): Promise<void> {
   if (active++ < loader.limit) return Promise.resolve();
@@ -57,11 +54,12 @@ function passOn(): void {
 }
 
 async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
+  const onShare = (share: number) => loadProgress.note(url, share);
   for (let tries = 1; ; tries++) {
     try {
-      const bytes = await loader.source(loader.formatUrl(url));
+      const bytes = await loader.source(loader.formatUrl(url), onShare);
       const reader = readers.get(type);
-      contents.set(url, { type, content: reader ? await reader.read(bytes, url) : bytes });
+      contents.set(url, { type, content: reader ? await reader.read(bytes, url, onShare) : bytes });
       return true;
     } catch (error) {
       if (tries === TRIES) {
@@ -86,7 +84,10 @@ function once(item: LoadItem, load: (item: LoadItem) => Promise<boolean>): Promi
   if (contents.has(item.url)) return Promise.resolve(true);
   const running = coming.get(item.url);
   if (running) return running;
-  const started = load(item).finally(() => coming.delete(item.url));
+  const started = load(item).finally(() => {
+    coming.delete(item.url);
+    loadProgress.forget(item.url);
+  });
   coming.set(item.url, started);
   return started;
 }
@@ -107,16 +108,16 @@ export const loader = {
   },
 
   async load(items: LoadItem[], { onProgress, onDone }: LoadOptions = {}): Promise<boolean> {
-    let arrived = 0;
+    const progress = onProgress && loadProgress.watch(items, onProgress);
     const results = await Promise.all(
       items.map(async (item) => {
         const success = await once(item, loadInTurn);
-        onProgress?.(++arrived / items.length);
+        progress?.arrived(item);
         return success;
       }),
     );
+    progress?.end();
     const complete = results.every(Boolean);
-    if (!items.length) onProgress?.(1);
     onDone?.(complete);
     return complete;
   },

@@ -18,10 +18,10 @@ export function readPictures(): void {
     release: (_, url) => pictures.release(url),
   });
   loader.setReader("atlas", {
-    async read(bytes) {
+    async read(bytes, _url, onShare) {
       const atlas = JSON.parse(new TextDecoder().decode(bytes)) as Atlas;
       if (!CAN_DRAW) return atlas;
-      const image = await decode(await loader.source(loader.formatUrl(atlas.image)));
+      const image = await decode(await loader.source(loader.formatUrl(atlas.image), onShare));
       if (image) pictures.addAtlas(atlas, image);
       return atlas;
     },

@@ -1,12 +1,10 @@
 import { fetchPicture } from "../../core/fetchLoosePictures.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-function fetchBelow({ props, child = [] }: LayoutNode): void {
-  for (const path of [props?.skin, props?.url]) if (path) void fetchPicture(path);
-  child.forEach(fetchBelow);
-}
+const picturesIn = ({ props, child = [] }: LayoutNode): string[] =>
+  [props?.skin, props?.url].filter(Boolean).concat(child.flatMap(picturesIn)) as string[];
 
-/** Fetches ahead what these layouts show, so that they open whole. */
-export function fetchPicturesOf(...layouts: { readonly uiView: LayoutNode }[]): void {
-  for (const { uiView } of layouts) fetchBelow(uiView);
+/** Fetches ahead what these layouts show, so that they open whole. Ends with the last picture, come or not. */
+export async function fetchPicturesOf(...layouts: { readonly uiView: LayoutNode }[]): Promise<void> {
+  await Promise.all(layouts.flatMap(({ uiView }) => picturesIn(uiView)).map(fetchPicture));
 }

@@ -1,0 +1,22 @@
+/** Told how much of a file has come, from 0 to 1. */
+export type OnShare = (share: number) => void;
+
+/** Smaller files come in one piece. */
+const WATCHED = 50_000;
+
+/** Fails when the site doesn't have the file. */
+export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayBuffer> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`${response.status} for ${url}`);
+  const length = Number(response.headers.get("content-length"));
+  if (!onShare || !response.body || length < WATCHED) return response.arrayBuffer();
+  let received = 0;
+  const counter = new TransformStream<Uint8Array, Uint8Array>({
+    transform(piece, out) {
+      received += piece.byteLength;
+      onShare(Math.min(1, received / length));
+      out.enqueue(piece);
+    },
+  });
+  return new Response(response.body.pipeThrough(counter)).arrayBuffer();
+}

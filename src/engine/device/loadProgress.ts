@@ -1,0 +1,45 @@
+import type { OnShare } from "./fetchBytes.ts";
+import type { FileType, LoadItem } from "./loader.ts";
+
+/** How much a file counts: about its size, in tens of kilobytes. */
+const WEIGHTS: Partial<Record<FileType, number>> = { atlas: 75, scene: 100, prefab: 20, image: 8 };
+
+const weightOf = ({ type }: LoadItem) => WEIGHTS[type] ?? 1;
+
+/** How much has come of the files on their way. */
+const shares = new Map<string, number>();
+const watchers = new Set<() => void>();
+
+/** Keeps how far the loader's files have come, whoever asked for them first. */
+export const loadProgress = {
+  note(url: string, share: number): void {
+    shares.set(url, share);
+    for (const watcher of watchers) watcher();
+  },
+
+  forget(url: string): void {
+    shares.delete(url);
+  },
+
+  /** `onProgress` never goes back. */
+  watch(items: readonly LoadItem[], onProgress: OnShare) {
+    const total = items.reduce((sum, item) => sum + weightOf(item), 0);
+    const here = new Set<LoadItem>();
+    const shareOf = (item: LoadItem) => (here.has(item) ? 1 : (shares.get(item.url) ?? 0));
+    let furthest = 0;
+    const tell = () => {
+      const sum = items.reduce((got, item) => got + weightOf(item) * shareOf(item), 0);
+      furthest = Math.max(furthest, total ? sum / total : 1);
+      onProgress(furthest);
+    };
+    watchers.add(tell);
+    if (!total) tell();
+    return {
+      arrived(item: LoadItem): void {
+        here.add(item);
+        tell();
+      },
+      end: () => void watchers.delete(tell),
+    };
+  },
+};
