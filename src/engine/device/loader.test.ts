@@ -46,4 +46,23 @@ describe("loader", () => {
     expect(most).toBe(2);
     expect(order).toEqual(["1", "2", "urgent", "late"]);
   });
+
+  it("tells how much of a big file has come, also to those who ask later, and never goes back", async () => {
+    const pieces: ((share: number) => void)[] = [];
+    let arrive: (content: ArrayBuffer) => void = () => {};
+    loader.source = (_, onShare) => {
+      pieces.push(onShare!);
+      return new Promise((resolve) => (arrive = resolve));
+    };
+    const file = { url: "big", type: "json" as const };
+    void loader.load([file]);
+    await Promise.resolve();
+    pieces[0](0.4);
+    const shares: number[] = [];
+    const loading = loader.load([file], { onProgress: (share) => shares.push(share) });
+    for (const share of [0.5, 0.1]) pieces[0](share);
+    arrive(bytes(1));
+    await loading;
+    expect(shares).toEqual([0.5, 0.5, 1]);
+  });
 });
