@@ -21,7 +21,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
-import { openLobby } from "./component/openLobby.ts";
+import { openLobby, openMatchScreen } from "./component/openLobby.ts";
 import { RoleScene } from "./component/RoleScene.ts";
 import { rewardEntries, showRewards } from "./component/showRewards.ts";
 
@@ -195,8 +195,10 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UmengPlatform.onceTrackEvent("guide_role_chosen");
     UserData.instance.init();
     UIManager.initDarkCutPageAni();
-    if (isPlaceOpen(ScreenTable.ResLoadView)) UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
-    else welcome(skin.id);
+    if (isPlaceOpen(ScreenTable.ResLoadView)) {
+      openMatchScreen(true);
+      UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
+    } else welcome(skin.id);
     await UIManager.playDarkPageAni(false, 100);
   }
 }

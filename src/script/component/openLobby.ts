@@ -12,9 +12,14 @@ export interface LobbyData {
   closeCb?: () => void;
 }
 
+/** It stays open from now on; `visible` only while a match is near. */
+export function openMatchScreen(visible: boolean): void {
+  if (isPlaceOpen(ScreenTable.GameView)) UIManager.openUI(ScreenTable.GameView, undefined, visible);
+  GameMgr.instance.init();
+}
+
 /** Opens the lobby over the match screen, which waits unseen until a match begins. */
 export function openLobby(data: LobbyData): void {
-  if (isPlaceOpen(ScreenTable.GameView)) UIManager.openUI(ScreenTable.GameView, undefined, false);
-  GameMgr.instance.init();
+  openMatchScreen(false);
   UIManager.openUI(ScreenTable.IndexView, data);
 }
