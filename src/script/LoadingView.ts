@@ -27,6 +27,7 @@ import { guideSceneFiles } from "./component/guideScene.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
+import { widenTouch } from "./component/widenTouch.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 const GUIDE_MAP = 100;
@@ -147,6 +148,7 @@ export class LoadingView extends LoadingViewUI {
     btn_enter.visible = logo.visible = false;
     Object.assign(notice, { visible: true, zOrder: 1 });
     this.regClick(notice.no, this.closeNotice, true);
+    widenTouch(notice.no);
     CommonUtils.showDialog(notice, 0, 200);
     CommonUtils.showDialog(notice.no, 1);
   }

@@ -2,6 +2,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
+import { widenTouch } from "./component/widenTouch.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
@@ -23,5 +24,6 @@ export class PrivacyView2 extends PrivacyView2UI {
       timer.once(REST, this, () => (this.lab_text.text += policyChapters));
     }
     this.regClick(this.btn_close, () => UIManager.closeUI(ScreenTable.PrivacyView2));
+    widenTouch(this.btn_close);
   }
 }

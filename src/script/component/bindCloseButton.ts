@@ -4,6 +4,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { widenTouch } from "./widenTouch.ts";
 
 /** A dialog's cross springs up, and closes the dialog with a sound of its own. */
 export function bindCloseButton(screen: UIBaseView, button: Node2D, entry: ScreenEntry): void {
@@ -12,5 +13,6 @@ export function bindCloseButton(screen: UIBaseView, button: Node2D, entry: Scree
     SoundMgr.instance.playSoundByName("clickBack");
     UIManager.closeUI(entry);
   });
+  widenTouch(button);
   CommonUtils.showDialog(button, 1);
 }
