@@ -208,4 +208,6 @@ function welcome(skinId: number): void {
   openLobby({ isguide: true });
   const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
   showRewards({ arr: rewardEntries([[skinId, 1], ...noviceGuidanceComplete.value]) });
+  // Who reloads the page now must neither choose nor be given all this again.
+  UserData.instance.isnoviciate = false;
 }

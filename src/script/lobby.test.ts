@@ -106,6 +106,15 @@ test("the seventh day gives a new character, who comes forward", async () => {
   expect([player.getSignDay(), redPoints.signIn()]).toEqual([7, false]);
 });
 
+test("the first rewards end a newcomer's first run", async () => {
+  player.isnoviciate = true;
+  showRewards({ arr: [{ id: 200101, num: 1 }] });
+  const view = UIManager.findUI<GetRewardView>(ScreenTable.GetRewardView)!;
+  expect((view.itemRow.children[0] as RewardItem).name_txt.text).toBe("雷戈");
+  await takeRewards();
+  expect(player.isnoviciate).toBe(false);
+});
+
 test("rewards that come meanwhile are given at once and shown afterwards", async () => {
   const shown: string[] = [];
   showRewards({ arr: [{ id: 1, num: 5 }], closeCb: () => shown.push("gold") });

@@ -75,7 +75,7 @@ test("a newcomer chooses a character, who moves in with him", async () => {
   await ticks.stepMs(1500);
   await tap(choice.guideStartBtn);
   await until(() => top() === ScreenTable.GetRewardView);
-  expect([player.curSkin, player.roleSkins, player.isnoviciate]).toEqual([100202, [100202], true]);
+  expect([player.curSkin, player.roleSkins, player.isnoviciate]).toEqual([100202, [100202], false]);
   const rewards = UIManager.topUI() as unknown as GetRewardView;
   await until(() => top() === ScreenTable.GetRoleView);
   UIManager.closeUI(ScreenTable.GetRoleView);
@@ -83,7 +83,7 @@ test("a newcomer chooses a character, who moves in with him", async () => {
   await tap(rewards.btn_exit);
   await until(() => rewards.destroyed);
   await ticks.step(4);
-  expect([top(), player.isnoviciate]).toEqual([ScreenTable.IndexView, false]);
+  expect(top()).toBe(ScreenTable.IndexView);
 });
 
 test("who has played before goes home at once", async () => {
