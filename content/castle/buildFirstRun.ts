@@ -26,7 +26,7 @@ const room: Room = {
 };
 const furniture: readonly FurniturePlace[] = [
   ["fireplace", -0.3, -2.7, 180],
-  ["armour", -2.3, -2.5, 180],
+  ["mirror", -2.5, -2.75, 180],
   ["armour", 1.7, -2.5, 180],
   ["candelabra", -3.9, -1.7, 0],
   ["candelabra", 3.9, -1.5, 0],
