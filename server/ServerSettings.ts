@@ -1,3 +1,5 @@
+import { fileURLToPath } from "node:url";
+
 /** What a live server sets. The defaults are for local play. */
 export interface ServerSettings {
   /** Where accounts and saves are kept; ":memory:" forgets them at the end. */
@@ -10,7 +12,7 @@ export interface ServerSettings {
   badWordsFile: string;
   /** Switches of the game's features, and the seconds between two pop-ups. Read anew for each start of the game. */
   switchesFile: string;
-  /** The time that players" days are counted by, in milliseconds since 1970. */
+  /** The time that players' days are counted by, in milliseconds since 1970. */
   now: () => number;
   /**
    * Says whose login code this is; nothing refuses the login. In local play the code itself is the player's secret.
@@ -23,8 +25,8 @@ export const localSettings: ServerSettings = {
   databaseFile: process.env.DATABASE_FILE ?? "data/players.db",
   secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
   devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",
-  badWordsFile: new URL("badWords.json", import.meta.url).pathname,
-  switchesFile: new URL("switches.json", import.meta.url).pathname,
+  badWordsFile: fileURLToPath(new URL("badWords.json", import.meta.url)),
+  switchesFile: fileURLToPath(new URL("switches.json", import.meta.url)),
   now: Date.now,
   channelUser: async (_channel, loginCode) => loginCode,
 };
