@@ -20,12 +20,9 @@ function repeat(mesh: Mesh, material: Material): Mesh {
 function change(mesh: Mesh, materials: readonly Material[]): Dress {
   mesh.remove(...(worn.get(mesh)?.repeats ?? []));
   const [first, ...others] = materials;
-  mesh.material = first!;
+  mesh.material = first;
   const repeats = others.map((material) => repeat(mesh, material));
-  for (const copy of repeats) {
-    copy.layers.mask = mesh.layers.mask;
-    mesh.add(copy);
-  }
+  for (const copy of repeats) mesh.add(copy);
   const dress = { materials, repeats };
   worn.set(mesh, dress);
   return dress;
@@ -41,5 +38,7 @@ export function dressMesh(renderer: MeshRenderer, picture: number): void {
     const { repeats } = dress?.materials === drawing.materials ? dress : change(mesh, drawing.materials);
     // A pass is drawn for all meshes of a queue before the next one.
     [mesh, ...repeats].forEach((drawn, pass) => (drawn.renderOrder = look.renderQueue + pass / 100));
+    // What hides the mesh hides its repeats.
+    for (const copy of repeats) copy.layers.mask = mesh.layers.mask;
   });
 }

@@ -1,7 +1,9 @@
 import { Mesh } from "three";
 import { expect, test } from "vitest";
+import { Material3D } from "../Material3D.ts";
 import { MeshRenderer } from "../MeshRenderer.ts";
 import type { Space } from "../NodeExtras.ts";
+import { dressMesh } from "./dressMesh.ts";
 import { hideUnseen } from "./hideUnseen.ts";
 
 test("rooms are drawn only from where they can be seen", () => {
@@ -14,4 +16,20 @@ test("rooms are drawn only from where they can be seen", () => {
   expect(drawnFrom(2, 1)).toEqual([true, true, true]);
   expect(drawnFrom(6, 1)).toEqual([false, true, true]);
   expect(drawnFrom(2, 50)).toEqual([true, true, true]);
+});
+
+test("further passes of a body come and go with it", () => {
+  const twice = new Material3D("none", [{}, {}]);
+  const [west, east] = [0, 4].map((x) => {
+    const room = new MeshRenderer([new Mesh()], [twice]);
+    return Object.assign(room, { seenFrom: [[x, 0, 0, x + 4, 3, 4]] satisfies Space[] });
+  });
+  const passesFrom = (x: number) => {
+    hideUnseen([west, east], { x, y: 1, z: 2 });
+    dressMesh(west, x);
+    return [...west.parts, ...west.parts[0].children].map(({ layers }) => layers.isEnabled(0));
+  };
+  expect(passesFrom(6)).toEqual([false, false]);
+  expect(passesFrom(2)).toEqual([true, true]);
+  expect(passesFrom(7)).toEqual([false, false]);
 });
