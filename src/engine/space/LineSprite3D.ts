@@ -1,4 +1,4 @@
-import { BufferAttribute, Color, LineBasicMaterial, LineSegments, type Vector3Like } from "three";
+import { BufferAttribute, type BufferGeometry, Color, LineBasicMaterial, LineSegments, type Vector3Like } from "three";
 import { Node3D } from "./Node3D.ts";
 
 const colours = new Map<string, Color>();
@@ -11,7 +11,7 @@ function colourOf(value: string): Color {
 
 /** Draws coloured lines, for looking into the game. */
 export class LineSprite3D extends Node3D {
-  declare readonly object: LineSegments;
+  declare readonly object: LineSegments<BufferGeometry, LineBasicMaterial>;
   private count = 0;
 
   /** Room for this many lines; it grows when they are more. */
@@ -42,7 +42,7 @@ export class LineSprite3D extends Node3D {
 
   override destroy(): void {
     this.object.geometry.dispose();
-    this.object.material = [];
+    this.object.material.dispose();
     super.destroy();
   }
 
