@@ -14,6 +14,7 @@ import {
 } from "three";
 import type { ScreenEffect3D } from "../ScreenEffect3D.ts";
 import { declareUniforms } from "./shaderPass.ts";
+import { shaderUniforms } from "./shaderUniforms.ts";
 
 const VERTEX = `
 uniform float flip;
@@ -35,7 +36,7 @@ function makeMaterial(shader: string, uniforms: ScreenEffect3D["uniforms"] = {})
     uniforms: {
       picture: { value: null },
       flip: { value: 1 },
-      ...Object.fromEntries(Object.entries(uniforms).map(([name, value]) => [name, { value }])),
+      ...shaderUniforms(uniforms),
     },
     depthTest: false,
     depthWrite: false,

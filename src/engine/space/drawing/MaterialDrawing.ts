@@ -1,17 +1,15 @@
 import {
-  type Color,
   type Material,
   MeshBasicMaterial,
   MeshLambertMaterial,
   MeshPhongMaterial,
   ShaderMaterial,
-  SRGBColorSpace,
   type Texture,
-  type Vector3Like,
 } from "three";
 import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
 import { setDrawStates } from "./drawStates.ts";
+import { setScreenColour } from "./setScreenColour.ts";
 import { makeShaderPass } from "./shaderPass.ts";
 import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
 import { whiteTexture } from "./whiteTexture.ts";
@@ -19,10 +17,6 @@ import { whiteTexture } from "./whiteTexture.ts";
 type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
-
-const setColour = (out: Color, { x, y, z }: Vector3Like, times = 1): void => {
-  out.setRGB(x, y, z, SRGBColorSpace).multiplyScalar(times);
-};
 
 function makePass(look: Material3D, { shader }: MaterialPass): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
@@ -80,16 +74,16 @@ export class MaterialDrawing {
 
   private updateBuiltIn(material: BuiltIn): void {
     const { look } = this;
-    setColour(material.color, look.albedoColor, look.albedoIntensity);
+    setScreenColour(material.color, look.albedoColor).multiplyScalar(look.albedoIntensity);
     material.opacity = look.albedoColor.w;
     material.fog = look.blendDestination !== "one";
     setFeature(material, "vertexColors", look.vertexColors);
     setFeature(material, "map", look.albedoTexture ?? null);
     if (material instanceof MeshBasicMaterial) return;
-    setColour(material.emissive, look.emission);
+    setScreenColour(material.emissive, look.emission);
     setFeature(material, "emissiveMap", look.emissionTexture ?? null);
     if (!(material instanceof MeshPhongMaterial)) return;
-    setColour(material.specular, look.specularColor);
+    setScreenColour(material.specular, look.specularColor);
     material.shininess = look.shininess;
   }
 }

@@ -1,6 +1,5 @@
-import type {
-  BufferAttribute} from "three";
 import {
+  type BufferAttribute,
   Color,
   DynamicDrawUsage,
   InstancedBufferAttribute,
@@ -16,12 +15,13 @@ import {
 } from "three";
 import { timer } from "../../time/timer.ts";
 import { hexColour } from "../hexColour.ts";
+import { RenderQueue } from "../Material3D.ts";
 import type { ParticleEmitter3D } from "../ParticleEmitter3D.ts";
 import type { ParticleSettings } from "../ParticleSettings.ts";
-import { RenderQueue } from "../Material3D.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { particlePictures, pictureShare } from "./particlePictures.ts";
 import { PARTICLE_FRAGMENT, PARTICLE_VERTEX } from "./particleShader.ts";
+import { shaderUniforms } from "./shaderUniforms.ts";
 
 const SHAPES = ["point", "sphere", "ring", "box"] as const;
 const drawings = new WeakMap<ParticleEmitter3D, ParticleDrawing>();
@@ -64,7 +64,7 @@ function makeMaterial(settings: ParticleSettings): ShaderMaterial {
   const material = new ShaderMaterial({
     vertexShader: PARTICLE_VERTEX,
     fragmentShader: PARTICLE_FRAGMENT,
-    uniforms: Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value }])),
+    uniforms: shaderUniforms(values),
     defines: settings.worldSpace ? { WORLD_SPACE: "" } : {},
     fog: true,
     toneMapped: false,

@@ -1,6 +1,7 @@
-import { DirectionalLight, HemisphereLight, PointLight, SRGBColorSpace, type Vector3 } from "three";
+import { DirectionalLight, HemisphereLight, PointLight, type Vector3 } from "three";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import { setScreenColour } from "./setScreenColour.ts";
 import { FREE_LAMPS } from "./surfaceLight.ts";
 
 /** Lamps whose light is baked into the walls: these only shine on what moves. More would be too slow for phones. */
@@ -25,7 +26,7 @@ function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], e
     if (!entry) return;
     const { color, intensity, range } = entry.source;
     lamp.intensity = intensity * Math.min(1, (end - entry.distance) / FADE) * FULL;
-    lamp.color.setRGB(color.x, color.y, color.z, SRGBColorSpace);
+    setScreenColour(lamp.color, color);
     lamp.position.copy(entry.place);
     lamp.distance = range;
   });
@@ -46,8 +47,7 @@ export class SceneLights {
 
   /** `eye`: the place that counts for which lamps are near. */
   update(eye: Vector3): void {
-    const { x, y, z } = this.scene.ambientColor;
-    this.ambient.color.setRGB(x, y, z, SRGBColorSpace);
+    setScreenColour(this.ambient.color, this.scene.ambientColor);
     this.ambient.groundColor.copy(this.ambient.color).multiplyScalar(0.6);
     this.ambient.intensity = FULL;
     this.updateSuns();
@@ -65,7 +65,7 @@ export class SceneLights {
       const source = lights[i];
       sun.intensity = source ? source.intensity * FULL : 0;
       if (!source) return;
-      sun.color.setRGB(source.color.x, source.color.y, source.color.z, SRGBColorSpace);
+      setScreenColour(sun.color, source.color);
       sun.position.copy(source.transform.forward).negate();
     });
   }

@@ -8,6 +8,7 @@ import { hideUnseen } from "./hideUnseen.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
+import { setScreenColour } from "./setScreenColour.ts";
 import { setToneMapping } from "./toneMapping.ts";
 
 /** What the library's types leave out. */
@@ -26,7 +27,7 @@ function updateFog({ object, fogColor, fogStart, fogRange }: Scene3D): void {
   }
   // A new object would make the library look all materials over.
   const fog = object.fog instanceof Fog ? object.fog : (object.fog = new Fog(0));
-  fog.color.setRGB(fogColor.x, fogColor.y, fogColor.z, SRGBColorSpace);
+  setScreenColour(fog.color, fogColor);
   fog.near = fogStart;
   fog.far = fogStart + fogRange;
 }
@@ -76,8 +77,8 @@ export class SceneRenderer implements SceneDrawer {
     camera.object.updateProjectionMatrix();
     updateFog(scene);
     const eye = camera.transform;
+    const { rotationEuler } = eye;
     for (const { node, upright } of scene.billboards) {
-      const { rotationEuler } = eye;
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
     hideUnseen(scene.renderers, eye.position);
@@ -93,7 +94,7 @@ export class SceneRenderer implements SceneDrawer {
     const { clearFlag, clearColor } = camera;
     const covers = clearFlag === "colour";
     this.renderer.setRenderTarget(target);
-    this.renderer.setClearColor(colour.setRGB(clearColor.x, clearColor.y, clearColor.z, SRGBColorSpace), covers ? 1 : 0);
+    this.renderer.setClearColor(setScreenColour(colour, clearColor), covers ? 1 : 0);
     this.renderer.clear(clear || covers, true, false);
     this.renderer.render(scene.object, camera.object);
   }

@@ -1,5 +1,6 @@
 import { Color, ShaderMaterial, Texture, Vector4 } from "three";
 import type { UniformValue } from "../ScreenEffect3D.ts";
+import { shaderUniforms } from "./shaderUniforms.ts";
 
 const VERTEX = `
 #include <common>
@@ -72,7 +73,7 @@ export function makeShaderPass(shader: string, uniforms: Record<string, UniformV
       fogFar: { value: 0 },
       albedoTexture: { value: null },
       albedoColor: { value: new Vector4() },
-      ...Object.fromEntries(Object.keys(uniforms).map((name) => [name, { value: uniforms[name] }])),
+      ...shaderUniforms(uniforms),
     },
     fog: true,
     toneMapped: false,
