@@ -1,7 +1,7 @@
 /** From and to; each new particle takes a value between them. */
 export type ValueRange = readonly [low: number, high: number];
 
-export type ParticlePicture = 'soft' | 'spark' | 'smoke' | 'ring' | 'flame' | 'rune' | 'leaf' | 'drop';
+export type ParticlePicture = "soft" | "spark" | "smoke" | "ring" | "flame" | "rune" | "leaf" | "drop";
 
 /** An emitter: the record `particles` in a node's extras. Lengths are metres in the node's own space. */
 export interface ParticleSettings {
@@ -23,7 +23,7 @@ export interface ParticleSettings {
   /** Metres a second along `direction`. With a negative speed they draw together. */
   speed: ValueRange;
   /** Unit vector; "out" flies away from the middle of the shape. */
-  direction: readonly [x: number, y: number, z: number] | 'out';
+  direction: readonly [x: number, y: number, z: number] | "out";
   /** Half angle in degrees round the direction. */
   spread: number;
   /** Metres a second, each second, downwards; negative rises. */
@@ -43,12 +43,12 @@ export interface ParticleSettings {
   alpha: readonly [start: number, end: number];
   peak?: number;
   /** "add" glows, "normal" covers. */
-  blending: 'add' | 'normal';
+  blending: "add" | "normal";
   picture: ParticlePicture;
   /** Degrees a second that the picture turns, either way. */
   spin?: number;
 
-  shape: 'point' | 'sphere' | 'ring' | 'box';
+  shape: "point" | "sphere" | "ring" | "box";
   /** Full width, height and depth of the shape. A ring lies flat. */
   extent: readonly [x: number, y: number, z: number];
   /** Particles stay where they were born when the node moves on. */

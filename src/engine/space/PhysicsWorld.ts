@@ -13,7 +13,7 @@ const way = new Vector3();
 export class PhysicsWorld {
   /** Colliders with the same bits and kind of shape; or a moving one, by itself. */
   private readonly sets = new Map<string, Set<Collider3D>>();
-  private readonly moving = new Set<Collider3D>();
+  private readonly moving = new WeakSet<Collider3D>();
   private readonly built = new Map<string, ColliderBatch>();
   /** Undefined when colliders have changed since the last cast. */
   private batches: ColliderBatch[] | undefined;

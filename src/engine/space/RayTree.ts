@@ -100,9 +100,9 @@ export class RayTree {
         }
       } else if ((kind === 0 ? nearX : kind === 1 ? nearY : nearZ) > 2) {
         stack[size++] = node + 1;
-        stack[size++] = next[node]!;
+        stack[size++] = next[node];
       } else {
-        stack[size++] = next[node]!;
+        stack[size++] = next[node];
         stack[size++] = node + 1;
       }
     }

@@ -1,15 +1,12 @@
-import { DataTexture, LinearFilter, LinearMipmapLinearFilter, RedFormat } from "three";
+import { DataTexture, LinearFilter, LinearMipmapLinearFilter, MathUtils, RedFormat } from "three";
 import type { ParticlePicture } from "../ParticleSettings.ts";
 
 /** Side of one picture in pixels; they lie in one row. */
 const SIZE = 64;
 
-const clamp = (value: number): number => Math.min(1, Math.max(0, value));
+const clamp = (value: number): number => MathUtils.clamp(value, 0, 1);
 /** 1 up to `from`, 0 from `to` on, soft between. */
-const fade = (value: number, from: number, to: number): number => {
-  const t = clamp((to - value) / (to - from));
-  return t * t * (3 - 2 * t);
-};
+const fade = (value: number, from: number, to: number): number => 1 - MathUtils.smoothstep(value, from, to);
 const line = (value: number, width: number): number => fade(Math.abs(value), 0, width);
 /** Middles and sizes of the puffs that make one cloud. */
 const PUFFS = [[0, 0, 0.75], [-0.35, 0.2, 0.5], [0.38, 0.12, 0.48], [0.1, -0.38, 0.5], [-0.25, -0.3, 0.42], [0.12, 0.42, 0.45]] as const;
