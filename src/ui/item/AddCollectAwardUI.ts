@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
 /** What adding the game to the platform's favourites brings. */
 export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBaseView, {
@@ -7,14 +10,11 @@ export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBas
   compId: 2,
   props: { runtime: "script/item/AddCollectAward", width: 1334, height: 750 },
   child: [
-    {
-      type: "Box",
-      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
-    },
+    dimBackground,
     {
       type: "Image",
       props: {
-        var: "bg", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        var: "bg", ...dialogFloor,
         width: 868, height: 419, centerX: 0, centerY: 0,
       },
       child: [
@@ -22,7 +22,7 @@ export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBas
         {
           type: "Image",
           props: {
-            var: "textBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            var: "textBox", ...dialogField,
             width: 672, height: 183, centerX: 0, centerY: 0,
           },
           child: [

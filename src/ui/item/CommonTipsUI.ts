@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
 /** A notice that the loading screen shows before the first start. */
 export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
@@ -7,10 +9,7 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
   compId: 2,
   props: { width: 1334, height: 750 },
   child: [
-    {
-      type: "Box",
-      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
-    },
+    dimBackground,
     {
       type: "Box",
       props: { var: "noneTips", name: "noneTips", y: 36, width: 868, height: 642, centerX: 0 },
@@ -18,7 +17,7 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            ...dialogFloor,
             width: 868, height: 500, top: 89, centerX: 0,
           },
         },

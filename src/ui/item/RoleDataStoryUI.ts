@@ -1,73 +1,43 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { roleSheet } from "../parts/roleSheet.ts";
 
 /** A character's role, talent and how to get it. */
 export const RoleDataStoryUI = defineLayout("ui.item.RoleDataStoryUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
   props: { runtime: "script/item/RoleDatastory", width: 550, height: 530 },
-  child: [
+  child: roleSheet(
+    { type: "Image", props: { skin: "commercializeIV/role_i_positioning_2.png", x: 35, y: 22 } },
     {
       type: "Image",
-      props: {
-        skin: "commercializeIV/role_i_floor.png", sizeGrid: "40,40,40,40",
-        x: 45, y: 39, width: 400, height: 470,
-      },
+      props: { var: "job_icon", skin: "commercializeIV/role_i_job_1.png", x: 42, centerY: 4 },
     },
+    { type: "Image", props: { skin: "commercializeIV/role_i_talent_2.png", x: 35, y: 152 } },
     {
       type: "Box",
-      props: { x: 24, y: 104, width: 506, height: 193 },
+      props: { x: 50, y: 198, width: 330, height: 175 },
       child: [
         {
-          type: "Label",
-          props: {
-            var: "roleName", text: "乐瑶",
-            x: 173, y: -53, width: 227, height: 56,
-            fontSize: 24, bold: true, color: "#ffffff", stroke: 1, strokeColor: "#1c252a", align: "left",
-            valign: "middle",
-          },
+          type: "Image",
+          props: { skin: "commercializeIV/role_i_skill_frame.png", x: -9, y: -5, width: 95, height: 95 },
         },
-        {
-          type: "Label",
-          props: {
-            var: "roleSkinName", text: "初始皮肤",
-            x: 35, y: -55, width: 169, height: 52,
-            fontSize: 31, bold: true, color: "#f3e1a1", stroke: 2, strokeColor: "#1c252a", align: "left",
-            valign: "middle",
-          },
-        },
-        { type: "Image", props: { skin: "commercializeIV/role_i_positioning_2.png", x: 35, y: 22 } },
         {
           type: "Image",
-          props: { var: "job_icon", skin: "commercializeIV/role_i_job_1.png", x: 42, centerY: 4 },
+          props: { var: "SkillIcon", skin: "gameiii/skill_1007.png", y: 4, width: 77, height: 77 },
         },
-        { type: "Image", props: { skin: "commercializeIV/role_i_talent_2.png", x: 35, y: 152 } },
         {
-          type: "Box",
-          props: { x: 50, y: 198, width: 330, height: 175 },
-          child: [
-            {
-              type: "Image",
-              props: { skin: "commercializeIV/role_i_skill_frame.png", x: -9, y: -5, width: 95, height: 95 },
-            },
-            {
-              type: "Image",
-              props: { var: "SkillIcon", skin: "gameiii/skill_1007.png", y: 4, width: 77, height: 77 },
-            },
-            {
-              type: "Label",
-              props: {
-                var: "skilldesc", text: "无",
-                x: 100, width: 216, height: 83, centerY: -35,
-                fontSize: 19, color: "#ffffff", wordWrap: true,
-              },
-            },
-          ],
+          type: "Label",
+          props: {
+            var: "skilldesc", text: "无",
+            x: 100, width: 216, height: 83, centerY: -35,
+            fontSize: 19, color: "#ffffff", wordWrap: true,
+          },
         },
-        { type: "Image", props: { skin: "commercializeIV/role_i_access_2.png", x: 35, y: 301 } },
-        { type: "Box", props: { var: "accessBox", x: 42, width: 415, height: 83, centerY: 280 } },
       ],
     },
-  ],
+    { type: "Image", props: { skin: "commercializeIV/role_i_access_2.png", x: 35, y: 301 } },
+    { type: "Box", props: { var: "accessBox", x: 42, width: 415, height: 83, centerY: 280 } },
+  ),
 });
 export type RoleDataStoryUI = InstanceType<typeof RoleDataStoryUI>;

@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
 /** Asks whether to start a match without the props that the player owns. */
 export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
@@ -7,14 +10,11 @@ export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
   compId: 2,
   props: { runtime: "script/item/TakePropTip", width: 1334, height: 750 },
   child: [
-    {
-      type: "Box",
-      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
-    },
+    dimBackground,
     {
       type: "Image",
       props: {
-        var: "noneTips", name: "noneTips", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        var: "noneTips", name: "noneTips", ...dialogFloor,
         width: 730, height: 430, centerX: 0, centerY: 0,
       },
       child: [
@@ -22,7 +22,7 @@ export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
         {
           type: "Image",
           props: {
-            var: "textBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            var: "textBox", ...dialogField,
             width: 623, height: 205, centerX: 0, centerY: -42,
           },
           child: [

@@ -1,6 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { noticeBoard } from "../parts/noticeBoard.ts";
 
 /** From top to bottom. The tabs leave room for the numbers. */
 const RULES = [
@@ -35,41 +37,11 @@ export const ageTipUI = defineLayout("ui.item.ageTipUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
   props: { runtime: "script/item/ageTip", width: 1334, height: 750 },
-  child: [
-    {
-      type: "Box",
-      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
-    },
-    {
-      type: "Image",
-      props: {
-        var: "father", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
-        width: 833, height: 446, centerX: 0, centerY: 0,
-      },
-      child: [
-        {
-          type: "Image",
-          props: { var: "content", width: 793, height: 428, top: 9, centerX: 1 },
-          child: [
-            { type: "Image", props: { var: "title", skin: "commercializeIV/age_tip_head.png", top: -36, centerX: 0 } },
-            {
-              type: "Image",
-              props: {
-                skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
-                width: 733, height: 365, centerX: 0, centerY: 10,
-              },
-            },
-            ...rules,
-            ...numbers,
-          ],
-        },
-        {
-          type: "Image",
-          props: { var: "no", name: "no", skin: "commercializeIV/notice_close.png", right: -30, top: -30 },
-        },
-        { type: "Box", props: { var: "yes", y: 516, width: 257, height: 75, centerX: -147, visible: false } },
-      ],
-    },
-  ],
+  child: noticeBoard(
+    "commercializeIV/age_tip_head.png",
+    { type: "Image", props: { ...dialogField, width: 733, height: 365, centerX: 0, centerY: 10 } },
+    ...rules,
+    ...numbers,
+  ),
 });
 export type ageTipUI = InstanceType<typeof ageTipUI>;

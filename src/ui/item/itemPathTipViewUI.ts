@@ -1,5 +1,8 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
 /** Where to get an item. */
 export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBaseView, {
@@ -7,21 +10,18 @@ export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBas
   compId: 2,
   props: { runtime: "script/item/itemPathTipView", width: 1334, height: 750, centerX: 0, centerY: 0 },
   child: [
-    {
-      type: "Box",
-      props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 },
-    },
+    dimBackground,
     {
       type: "Image",
       props: {
-        var: "noneTips", name: "noneTips", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        var: "noneTips", name: "noneTips", ...dialogFloor,
         width: 868, height: 419, centerX: 0, centerY: 0,
       },
       child: [
         {
           type: "Image",
           props: {
-            var: "pathBox", skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            var: "pathBox", ...dialogField,
             width: 718, height: 235, centerX: 0, centerY: 0,
           },
           child: [

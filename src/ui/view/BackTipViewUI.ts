@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 const caption = { fontSize: 25, bold: true, color: "#50483a", valign: "middle" } as const;
 
@@ -24,7 +26,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            ...dialogFloor,
             y: 129, width: 845, height: 484, centerX: 0,
           },
           child: [
@@ -46,7 +48,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            ...dialogField,
             x: 323, y: 232, width: 685, height: 236,
           },
         },

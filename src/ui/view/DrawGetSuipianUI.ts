@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 import { signProgress } from "../parts/signProgress.ts";
 
 /** Pieces of the sign's character, when the player has just drawn some. */
@@ -8,7 +9,7 @@ export const DrawGetSuipianUI = defineLayout("ui.view.DrawGetSuipianUI", UIBaseV
   compId: 2,
   props: { runtime: "script/DrawGetSuiPian", width: 1334, height: 750, centerX: 0, centerY: 0 },
   child: [
-    { type: "Box", props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 } },
+    dimBackground,
     {
       type: "Box",
       props: { var: "contentView", width: 1334, height: 750, centerX: 0, centerY: 0 },

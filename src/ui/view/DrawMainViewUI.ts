@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 const dim = { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c" } as const;
 const odds = {
@@ -102,7 +104,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                 {
                   type: "Image",
                   props: {
-                    skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+                    ...dialogFloor,
                     y: 124, width: 791, height: 460, centerX: 1,
                   },
                   child: [
@@ -115,7 +117,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                 {
                   type: "Image",
                   props: {
-                    skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+                    ...dialogField,
                     y: 155, width: 616, height: 398, centerX: 1,
                   },
                   child: [
@@ -162,7 +164,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                 {
                   type: "Image",
                   props: {
-                    skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+                    ...dialogFloor,
                     y: 61, width: 829, height: 548, centerX: 0,
                   },
                   child: [

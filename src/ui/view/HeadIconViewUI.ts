@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 /** Chooses the player's picture. */
 export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView, {
@@ -15,7 +16,7 @@ export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView,
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            ...dialogFloor,
             x: 221.5, y: 121, width: 890, height: 508,
           },
           child: [

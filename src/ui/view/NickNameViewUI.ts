@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 const field = {
   x: 12, y: 12, width: 452, height: 35,
@@ -23,7 +25,7 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            ...dialogFloor,
             width: 833, height: 446, centerX: 0, centerY: 0,
           },
           child: [
@@ -36,7 +38,7 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            ...dialogField,
             width: 559, height: 178, centerX: 0, centerY: 0,
           },
         },

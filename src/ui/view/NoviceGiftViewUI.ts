@@ -1,6 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
 const cell = (x: number, skin: string, name: string) => ({
   type: "Box",
@@ -32,7 +33,7 @@ export const NoviceGiftViewUI = defineLayout("ui.view.NoviceGiftViewUI", UIBaseV
   compId: 2,
   props: { runtime: "script/NoviceGiftView", width: 1334, height: 750, left: 0, right: 0, top: 0, bottom: 0 },
   child: [
-    { type: "Box", props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.6 } },
+    dimBackground,
     {
       type: "Box",
       props: { var: "box_getGift", width: 1334, height: 750, centerX: 0, centerY: 0 },

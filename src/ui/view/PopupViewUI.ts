@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 /** A short notice that stops the match until it closes. */
 export const PopupViewUI = defineLayout("ui.view.PopupViewUI", UIBaseView, {
@@ -15,7 +16,7 @@ export const PopupViewUI = defineLayout("ui.view.PopupViewUI", UIBaseView, {
     {
       type: "Image",
       props: {
-        var: "content", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+        var: "content", ...dialogFloor,
         y: 160, width: 583, height: 275, centerX: 0,
       },
       child: [

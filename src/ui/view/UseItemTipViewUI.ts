@@ -1,5 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dialogField } from "../parts/dialogField.ts";
+import { dialogFloor } from "../parts/dialogFloor.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -17,7 +19,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
         {
           type: "Image",
           props: {
-            var: "bg", skin: "commercializeIV/popup_floor.png", sizeGrid: "38,41,34,38",
+            var: "bg", ...dialogFloor,
             y: 129, width: 845, height: 484, centerX: -2,
           },
           child: [
@@ -60,7 +62,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
         {
           type: "Image",
           props: {
-            skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22",
+            ...dialogField,
             x: 323, y: 232, width: 685, height: 236,
           },
         },
