@@ -1,6 +1,7 @@
 import type { Handler } from "../engine/base/EventDispatcher.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { View } from "../engine/stage/View.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -40,6 +41,7 @@ export class UIBaseView extends View {
     TweenTimeline.clearTree(this);
     super.destroy();
     GlobalEvents.instance.offAllCaller(this);
+    stage.offAllCaller(this);
     for (const closeCall of this.#closeCalls) this.#tellClosed(...closeCall);
     timer.clearAll(this);
     runningTimer.clearAll(this);

@@ -51,7 +51,6 @@ export class IndexView extends IndexViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    stage.offAllCaller(this);
     this.dataSource?.closeCb?.();
     loader.release(this.bg.skin);
   }

@@ -36,7 +36,6 @@ export class PopupView extends PopupViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    runningTimer.clearAll(this);
     timer.resume();
   }
 

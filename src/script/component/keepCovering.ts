@@ -10,5 +10,4 @@ export function keepCovering(screen: UIBaseView & { readonly contentRoot: Node2D
   };
   cover();
   stage.on("resize", screen, cover);
-  screen.addCloseCall(() => stage.offAllCaller(screen), screen);
 }
