@@ -4,11 +4,11 @@ import { debugLog } from "../core/debugLog.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
+import { gatePass } from "./gatePass.ts";
 import { SavedRecord } from "./SavedRecord.ts";
 import type { SaveField, SaveFields } from "./startValues.ts";
 import { UmengPlatform } from "./UmengPlatform.ts";
 
-const GATE_PASS = 50;
 const SKIN_PIECE = 204;
 /** ms that a trial gets back beside the length of an interruption, and the longest one that is made up for. */
 const RETURN_TIME = 2000;
@@ -96,7 +96,7 @@ export class PlayerGoods extends SavedRecord {
 
   addProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) + amount)));
-    if (Number(id) === GATE_PASS) this.tell(EventName.RefreshPass);
+    if (Number(id) === gatePass) this.tell(EventName.RefreshPass);
     if (amount > 0 && this.isRoleCollectProp(id)) {
       UmengPlatform.trackEvent("role_collect", { role_collect: String(Math.floor(Number(id) / 100)) });
     }
@@ -105,7 +105,7 @@ export class PlayerGoods extends SavedRecord {
   /** Using up more than there is leaves none. */
   reduceProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) - amount)));
-    if (Number(id) === GATE_PASS) this.tell(EventName.PassReduced, EventName.RefreshPass);
+    if (Number(id) === gatePass) this.tell(EventName.PassReduced, EventName.RefreshPass);
   }
 
   isRoleCollectProp(id: number | string): boolean {

@@ -25,7 +25,6 @@ import { openLobby, openMatchScreen } from "./component/openLobby.ts";
 import { RoleScene } from "./component/RoleScene.ts";
 import { rewardEntries, showRewards } from "./component/showRewards.ts";
 
-const GUIDE_MAP = 100;
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
 const thistime = 1300;
 /** ms that boards need to come and go. */
@@ -70,7 +69,6 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    stage.offAllCaller(this);
     this.scene?.destroy();
   }
 
@@ -189,7 +187,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     const { skin } = this.chosen;
     Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
     GameMgr.instance.changePattern(PatternKind.Guide);
-    GameMgr.instance.mapId = GUIDE_MAP;
+    GameMgr.instance.mapId = GameMgr.guideMap;
     await UIManager.playDarkPageAni(true, 190, 500);
     UIManager.closeUI(ScreenTable.GuideSelectRoleView);
     UmengPlatform.onceTrackEvent("guide_role_chosen");

@@ -30,7 +30,6 @@ import { StartProgress } from "./component/StartProgress.ts";
 import { widenTouch } from "./component/widenTouch.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-const GUIDE_MAP = 100;
 /** How far the bar's light runs ahead of it, in pixels. */
 const LIGHT_AHEAD = 64;
 /** ms until files that didn't come are asked for again */
@@ -77,7 +76,7 @@ export class LoadingView extends LoadingViewUI {
     await this.untilLoaded(() => files.loadConfig(undefined, show));
     if (UserData.instance.isnoviciate) {
       this.btn_enter.skin = "loading/logo_button_first.png";
-      GameMgr.instance.mapId = GUIDE_MAP;
+      GameMgr.instance.mapId = GameMgr.guideMap;
       await this.untilLoaded(() => files.loadList(guideSceneFiles(), undefined, (share) => this.progress.show(share)));
     }
     await timer.wait(200, this);

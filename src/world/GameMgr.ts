@@ -1,3 +1,4 @@
+import { gatePass } from "../account/gatePass.ts";
 import { ServerApi } from "../account/ServerApi.ts";
 import { ServerSession } from "../account/ServerSession.ts";
 import { UserData } from "../account/UserData.ts";
@@ -8,7 +9,6 @@ import { PatternKind } from "../framework/match/PatternKind.ts";
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { isPlaceOpen, openPlace } from "./openPlace.ts";
 
-const GATE_PASS = 50;
 const MATCH_MAP = 105;
 
 /** ms between two looks at the server's clock, and the age of its last answer at which it is asked again. */
@@ -29,8 +29,9 @@ const places: Readonly<Record<string, ScreenEntry>> = {
 /** What is played next, and on which map. */
 export class GameMgr {
   static readonly instance = new GameMgr();
+  /** The guided first match's map. */
+  static readonly guideMap = 100;
 
-  /** 100 is the guided first match's map. */
   mapId = MATCH_MAP;
   /** The player's own character in the coming, running or last match. */
   roleData: PlayerIconInfo | undefined;
@@ -60,7 +61,7 @@ export class GameMgr {
   openViewByName(name: string, _done?: unknown, _caller?: unknown, selectRoleId?: number): boolean {
     if (name === "SelRoleView") return this.openMatch(PatternKind.Normal);
     if (name === "SelMonsterView" || name === "SelMonstView") {
-      if (UserData.instance.hasProp(GATE_PASS)) return this.openMatch(PatternKind.CatcherIII);
+      if (UserData.instance.hasProp(gatePass)) return this.openMatch(PatternKind.CatcherIII);
       UIManager.showTips("需要一张暗影通行证");
       return false;
     }

@@ -1,3 +1,4 @@
+import { gatePass } from "../../account/gatePass.ts";
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
@@ -8,7 +9,7 @@ import { showBalance } from "../component/showBalance.ts";
 export class GatePass extends GatePassUI {
   protected override onAwake(): void {
     super.onAwake();
-    showBalance(this, this.gold_txt, EventName.RefreshPass, () => UserData.instance.getPropNum(50));
+    showBalance(this, this.gold_txt, EventName.RefreshPass, () => UserData.instance.getPropNum(gatePass));
   }
 
   protected override onDestroy(): void {

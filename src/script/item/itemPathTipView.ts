@@ -1,3 +1,4 @@
+import { gatePass } from "../../account/gatePass.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
@@ -7,11 +8,9 @@ import { itemPathTipViewUI } from "../../ui/item/itemPathTipViewUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { bindCloseButton } from "../component/bindCloseButton.ts";
 
-const GATE_PASS = 50;
-
 /** Tells a player without a gate pass where to get one, and leads there. */
 export class itemPathTipView extends itemPathTipViewUI {
-  private readonly goodscfg = ConfigMgr.instance.getGoodsCfgById(GATE_PASS);
+  private readonly goodscfg = ConfigMgr.instance.getGoodsCfgById(gatePass);
 
   protected override onAwake(): void {
     super.onAwake();

@@ -1,0 +1,2 @@
+/** Goods that let the player in on the catcher's side. */
+export const gatePass = 50;
