@@ -1,6 +1,6 @@
 import type { Browser, Page } from "playwright-core";
 
-interface PlayerOptions {
+export interface PlayerOptions {
   url: string;
   /** The window, in pixels of the page. */
   size?: readonly [width: number, height: number];

@@ -1,7 +1,7 @@
 /** Plays the built game in a real browser, as players would. Arguments choose journeys by name. */
 import assert from "node:assert/strict";
 import { openBrowser } from "../scripts/openBrowser.ts";
-import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
+import { BrowserPlayer, type PlayerOptions } from "../scripts/BrowserPlayer.ts";
 import { startServer } from "../scripts/startServer.ts";
 
 const browser = await openBrowser();
@@ -19,7 +19,8 @@ async function takeRewards(player: BrowserPlayer): Promise<void> {
 }
 
 /** The first visit: choose a character, get the first gifts, sign in; all is still there after a reload. */
-async function firstVisit(player: BrowserPlayer, name: string): Promise<void> {
+async function firstVisit(name: string, options: PlayerOptions): Promise<BrowserPlayer> {
+  const player = await BrowserPlayer.open(browser, options);
   await enter(player);
   await player.untilScreen("GuideSelectRoleView");
   await player.until("screen.contentBox.alpha === 1 && screen.contentBox.visible");
@@ -45,26 +46,13 @@ async function firstVisit(player: BrowserPlayer, name: string): Promise<void> {
   await player.untilScreen("IndexView");
   const save = "[UserData.instance.roleSkins, UserData.instance.getPropNum(50), UserData.instance.isSigned(1)]";
   assert.deepEqual(await player.read(save), [[100102], 1, true]);
+  return player;
 }
 
 const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
-  async newcomer(url) {
-    const player = await BrowserPlayer.open(browser, { url });
-    await firstVisit(player, "newcomer");
-    return player;
-  },
-
-  async tablet(url) {
-    const player = await BrowserPlayer.open(browser, { url, size: [800, 600], touch: true });
-    await firstVisit(player, "tablet");
-    return player;
-  },
-
-  async longPhone(url) {
-    const player = await BrowserPlayer.open(browser, { url, size: [844, 380], touch: true });
-    await firstVisit(player, "longPhone");
-    return player;
-  },
+  newcomer: (url) => firstVisit("newcomer", { url }),
+  tablet: (url) => firstVisit("tablet", { url, size: [800, 600], touch: true }),
+  longPhone: (url) => firstVisit("longPhone", { url, size: [844, 380], touch: true }),
 
   /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
   async offline(url) {
@@ -73,7 +61,7 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     await page.route("**/res/pictures.json", (route) => route.abort());
     await page.goto(url);
     await page.waitForFunction("document.getElementById('splash-text').textContent");
-    await player.page.screenshot({ path: ".cache/journeys/offline-splash.png" });
+    await player.picture("offline-splash");
     await page.route("**/{cfg,api}/**", (route) => route.abort());
     await page.unroute("**/res/pictures.json");
     await player.until("screen.progressText?.text.includes('网络')");
