@@ -13,18 +13,12 @@ export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBas
     dimBackground,
     {
       type: "Image",
-      props: {
-        var: "bg", ...dialogFloor,
-        width: 868, height: 419, centerX: 0, centerY: 0,
-      },
+      props: { var: "bg", ...dialogFloor, width: 868, height: 419, centerX: 0, centerY: 0 },
       child: [
         { type: "Image", props: { skin: "commercializeIV/collect_head_1.png", top: -17, centerX: 0 } },
         {
           type: "Image",
-          props: {
-            var: "textBox", ...dialogField,
-            width: 672, height: 183, centerX: 0, centerY: 0,
-          },
+          props: { var: "textBox", ...dialogField, width: 672, height: 183, centerX: 0, centerY: 0 },
           child: [
             {
               type: "Label",

@@ -16,10 +16,7 @@ export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: {
-            ...dialogFloor,
-            width: 868, height: 500, top: 89, centerX: 0,
-          },
+          props: { ...dialogFloor, width: 868, height: 500, top: 89, centerX: 0 },
         },
         {
           type: "Label",

@@ -1,6 +1,11 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
+const prohibited = {
+  type: "Image",
+  props: { skin: "game/game_prohibit.png", x: 71, y: 71, width: 34, height: 34, anchorX: 0.5, anchorY: 0.5 },
+} as const;
+
 /** The three props that the player carries. */
 export const PropBoxUI = defineLayout("ui.item.PropBoxUI", View, {
   type: "View",
@@ -43,41 +48,17 @@ export const PropBoxUI = defineLayout("ui.item.PropBoxUI", View, {
     {
       type: "Box",
       props: { var: "mask1", x: 101, y: 207, width: 100, height: 100, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            skin: "game/game_prohibit.png",
-            x: 71, y: 71, width: 34, height: 34, anchorX: 0.5, anchorY: 0.5,
-          },
-        },
-      ],
+      child: [prohibited],
     },
     {
       type: "Box",
       props: { var: "mask2", x: 144, y: 127, width: 100, height: 100, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            skin: "game/game_prohibit.png",
-            x: 71, y: 71, width: 34, height: 34, anchorX: 0.5, anchorY: 0.5,
-          },
-        },
-      ],
+      child: [prohibited],
     },
     {
       type: "Box",
       props: { var: "mask3", x: 221, y: 88, width: 100, height: 100, pivotX: 50, pivotY: 50 },
-      child: [
-        {
-          type: "Image",
-          props: {
-            skin: "game/game_prohibit.png",
-            x: 71, y: 71, width: 34, height: 34, anchorX: 0.5, anchorY: 0.5,
-          },
-        },
-      ],
+      child: [prohibited],
     },
   ],
 });

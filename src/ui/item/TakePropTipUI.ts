@@ -21,10 +21,7 @@ export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
         { type: "Image", props: { skin: "commercializeIV/tips_head.png", x: 208, top: -25 } },
         {
           type: "Image",
-          props: {
-            var: "textBox", ...dialogField,
-            width: 623, height: 205, centerX: 0, centerY: -42,
-          },
+          props: { var: "textBox", ...dialogField, width: 623, height: 205, centerX: 0, centerY: -42 },
           child: [
             {
               type: "Label",

@@ -21,10 +21,7 @@ export const backTipsUI = defineLayout("ui.item.backTipsUI", UIBaseView, {
         { type: "Image", props: { skin: "commercializeIV/tips_head.png", top: -17, centerX: 0 } },
         {
           type: "Image",
-          props: {
-            ...dialogField,
-            width: 672, height: 183, centerX: 0, centerY: 0,
-          },
+          props: { ...dialogField, width: 672, height: 183, centerX: 0, centerY: 0 },
           child: [
             {
               type: "Label",

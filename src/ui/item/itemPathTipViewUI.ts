@@ -20,10 +20,7 @@ export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBas
       child: [
         {
           type: "Image",
-          props: {
-            var: "pathBox", ...dialogField,
-            width: 718, height: 235, centerX: 0, centerY: 0,
-          },
+          props: { var: "pathBox", ...dialogField, width: 718, height: 235, centerX: 0, centerY: 0 },
           child: [
             {
               type: "Label",

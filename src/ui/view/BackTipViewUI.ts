@@ -25,10 +25,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: {
-            ...dialogFloor,
-            y: 129, width: 845, height: 484, centerX: 0,
-          },
+          props: { ...dialogFloor, y: 129, width: 845, height: 484, centerX: 0 },
           child: [
             {
               type: "Label",
@@ -47,10 +44,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
         },
         {
           type: "Image",
-          props: {
-            ...dialogField,
-            x: 323, y: 232, width: 685, height: 236,
-          },
+          props: { ...dialogField, x: 323, y: 232, width: 685, height: 236 },
         },
         {
           type: "Image",

@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 import { signProgress } from "../parts/signProgress.ts";
 
 /** Pieces of the sign's character, when the player comes back to the cards. */
@@ -8,7 +9,7 @@ export const DrawConstellationViewUI = defineLayout("ui.view.DrawConstellationVi
   compId: 2,
   props: { runtime: "script/DrawContinueView", width: 1334, height: 750, centerX: 0, centerY: 0 },
   child: [
-    { type: "Box", props: { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c", alpha: 0.5 } },
+    { type: "Box", props: { ...dimBackground.props, alpha: 0.5 } },
     {
       type: "Box",
       props: { var: "contentBox", width: 1334, height: 750, centerX: 0, centerY: 0 },

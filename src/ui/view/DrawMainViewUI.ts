@@ -2,8 +2,8 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { dimBackground } from "../parts/dimBackground.ts";
 
-const dim = { width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#0d0c0c" } as const;
 const odds = {
   text: "梦魇金币 50%",
   x: 65, width: 521, height: 20,
@@ -23,7 +23,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
   compId: 2,
   props: { runtime: "script/DrawMainView", width: 1334, height: 750 },
   child: [
-    { type: "Box", props: { name: "bg", ...dim, alpha: 0.68 } },
+    { type: "Box", props: { name: "bg", ...dimBackground.props, alpha: 0.68 } },
     {
       type: "Box",
       props: { var: "contentBox", height: 750, left: 0, right: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5 },
@@ -96,17 +96,14 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
           type: "Box",
           props: { var: "gl", width: 1334, height: 750, centerX: 0, centerY: 0, zOrder: 1, visible: false },
           child: [
-            { type: "Box", props: { ...dim, alpha: 0.7, mouseEnabled: true } },
+            { type: "Box", props: { ...dimBackground.props, alpha: 0.7, mouseEnabled: true } },
             {
               type: "Box",
               props: { width: 1334, height: 750 },
               child: [
                 {
                   type: "Image",
-                  props: {
-                    ...dialogFloor,
-                    y: 124, width: 791, height: 460, centerX: 1,
-                  },
+                  props: { ...dialogFloor, y: 124, width: 791, height: 460, centerX: 1 },
                   child: [
                     {
                       type: "Image",
@@ -116,10 +113,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                 },
                 {
                   type: "Image",
-                  props: {
-                    ...dialogField,
-                    y: 155, width: 616, height: 398, centerX: 1,
-                  },
+                  props: { ...dialogField, y: 155, width: 616, height: 398, centerX: 1 },
                   child: [
                     { type: "Label", props: { var: "lab1", y: 50, ...odds } },
                     { type: "Label", props: { var: "lab2", y: 80, ...odds } },
@@ -156,17 +150,14 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
           type: "Box",
           props: { var: "hello", width: 1334, height: 750, centerX: 0, centerY: 0, visible: false },
           child: [
-            { type: "Box", props: { ...dim, alpha: 0.6, mouseEnabled: true } },
+            { type: "Box", props: { ...dimBackground.props, mouseEnabled: true } },
             {
               type: "Box",
               props: { width: 1334, height: 750 },
               child: [
                 {
                   type: "Image",
-                  props: {
-                    ...dialogFloor,
-                    y: 61, width: 829, height: 548, centerX: 0,
-                  },
+                  props: { ...dialogFloor, y: 61, width: 829, height: 548, centerX: 0 },
                   child: [
                     {
                       type: "Image",

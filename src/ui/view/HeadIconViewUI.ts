@@ -15,10 +15,7 @@ export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView,
       child: [
         {
           type: "Image",
-          props: {
-            ...dialogFloor,
-            x: 221.5, y: 121, width: 890, height: 508,
-          },
+          props: { ...dialogFloor, x: 221.5, y: 121, width: 890, height: 508 },
           child: [
             { type: "Image", props: { skin: "commercializeIV/change_head_head.png", top: -17, centerX: 0 } },
             {

@@ -24,10 +24,7 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
       child: [
         {
           type: "Image",
-          props: {
-            ...dialogFloor,
-            width: 833, height: 446, centerX: 0, centerY: 0,
-          },
+          props: { ...dialogFloor, width: 833, height: 446, centerX: 0, centerY: 0 },
           child: [
             {
               type: "Image",
@@ -37,10 +34,7 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
         },
         {
           type: "Image",
-          props: {
-            ...dialogField,
-            width: 559, height: 178, centerX: 0, centerY: 0,
-          },
+          props: { ...dialogField, width: 559, height: 178, centerX: 0, centerY: 0 },
         },
         { type: "Image", props: { skin: "commercializeIV/nickname_head.png", y: 131, centerX: 0 } },
         {

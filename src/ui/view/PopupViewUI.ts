@@ -15,10 +15,7 @@ export const PopupViewUI = defineLayout("ui.view.PopupViewUI", UIBaseView, {
     { type: "Box", props: { var: "bg", y: 0, width: 1800, height: 750, centerX: 0, bgColor: "#000000", alpha: 0.2 } },
     {
       type: "Image",
-      props: {
-        var: "content", ...dialogFloor,
-        y: 160, width: 583, height: 275, centerX: 0,
-      },
+      props: { var: "content", ...dialogFloor, y: 160, width: 583, height: 275, centerX: 0 },
       child: [
         { type: "Image", props: { var: "titlebg", y: -28, width: 314, height: 56, centerX: 0 } },
         {

@@ -18,10 +18,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
       child: [
         {
           type: "Image",
-          props: {
-            var: "bg", ...dialogFloor,
-            y: 129, width: 845, height: 484, centerX: -2,
-          },
+          props: { var: "bg", ...dialogFloor, y: 129, width: 845, height: 484, centerX: -2 },
           child: [
             {
               type: "Sprite",
@@ -61,10 +58,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
         },
         {
           type: "Image",
-          props: {
-            ...dialogField,
-            x: 323, y: 232, width: 685, height: 236,
-          },
+          props: { ...dialogField, x: 323, y: 232, width: 685, height: 236 },
         },
         {
           type: "Image",
