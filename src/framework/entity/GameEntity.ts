@@ -1,3 +1,4 @@
+import { lists } from "../../core/common/lists.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
@@ -196,8 +197,7 @@ export class GameEntity extends AnimatedModel {
   }
 
   removeOverLap(globalIndex: number): void {
-    const place = this.overlapGroup.indexOf(globalIndex);
-    if (place >= 0) this.overlapGroup.splice(place, 1);
+    lists.removeWhere(this.overlapGroup, (present) => present === globalIndex);
   }
 
   /** Nothing is drawn unless somebody looks into the game. */

@@ -1,3 +1,4 @@
+import { numbers } from "../../core/common/numbers.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
 const away = new Vector3();
@@ -13,8 +14,8 @@ function fromTarget(position: Vector3, target: Vector3): Vector3 {
  * the angle 0. Heights count for ranges, not for angles.
  */
 export const VectorMath = {
-  DegToRad: (degrees: number): number => (degrees * Math.PI) / 180,
-  RadToDeg: (radians: number): number => (radians * 180) / Math.PI,
+  DegToRad: numbers.degToRad,
+  RadToDeg: numbers.radToDeg,
 
   inRange(a: Vector3, b: Vector3, range: number): boolean {
     return a.distanceToSquared(b) <= range * range;

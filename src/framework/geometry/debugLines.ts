@@ -1,3 +1,4 @@
+import { numbers } from "../../core/common/numbers.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
 import type { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
 import type { Matrix4 } from "../../engine/space/Matrix4.ts";
@@ -14,7 +15,6 @@ const AXIS = "#ffffff";
 /** Metres above the floor, where lines aren't hidden by it. */
 const ABOVE_FLOOR = 0.1;
 const LIFT = 0.2;
-const RAD = Math.PI / 180;
 /** Degrees of each piece of an arc, and how many there are at most. */
 const ARC_STEP = 10;
 const ARC_PIECES = 18;
@@ -34,7 +34,7 @@ const corners = [new Vector3(), new Vector3(), new Vector3()];
 
 /** On a level circle; 0 degrees lie along +z, 90 along +x. */
 function onCircle(centre: Vector3, radius: number, degrees: number): Vector3 {
-  const angle = degrees * RAD;
+  const angle = numbers.degToRad(degrees);
   return new Vector3(centre.x + Math.sin(angle) * radius, centre.y, centre.z + Math.cos(angle) * radius);
 }
 
@@ -98,7 +98,7 @@ export const debugLines = {
   drawSector(line: Line, dir: Vector3, radius: number, halfAngle: number, colour: string, origin?: Vector3): void {
     const centre = origin?.clone() ?? new Vector3(0, ABOVE_FLOOR, 0);
     dir.normalize();
-    const middle = Math.atan2(dir.x, dir.z) / RAD;
+    const middle = numbers.radToDeg(Math.atan2(dir.x, dir.z));
     const [first, last] = [middle - Math.abs(halfAngle), middle + Math.abs(halfAngle)];
     debugLines.drawRay(line, centre, dir, GREEN, radius);
     for (const angle of [first, last]) line?.addLine(centre, onCircle(centre, radius, angle), colour);

@@ -1,4 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
+import { numbers } from "../../core/common/numbers.ts";
 import type { Transform } from "../../engine/space/Transform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
@@ -16,9 +17,7 @@ export const distances = {
 
   /** Degrees from 0 to 180; 90 when a vector has no length. */
   angleBetween(u: Vector3, v: Vector3): number {
-    const lengths = u.length() * v.length();
-    const cosine = lengths ? u.dot(v) / lengths : 0;
-    return (Math.acos(Math.min(1, Math.max(-1, cosine))) * 180) / Math.PI;
+    return numbers.radToDeg(u.angleTo(v));
   },
 
   /** How far the point lies along the axis, whatever the axis's length. */

@@ -1,5 +1,6 @@
 import { Vector2 } from "../../engine/space/Vector2.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { distances } from "./distances.ts";
 
 /** x and y. */
 type Pair = readonly [number, number];
@@ -143,7 +144,7 @@ export const triangles = {
 
   /** The nearest point on the border, from above. */
   getNearestEdgePoint(a: Vector3, b: Vector3, c: Vector3, p: Vector3): Vector3 {
-    const distance = (point: Vector3) => Math.hypot(point.x - p.x, point.z - p.z);
+    const distance = (point: Vector3) => distances.distancePointXZ(point, p);
     const points = [nearestOnSide(a, b, p), nearestOnSide(c, b, p), nearestOnSide(a, c, p)];
     return points.reduce((best, point) => (distance(point) <= distance(best) ? point : best));
   },

@@ -18,12 +18,6 @@ const LIFT = 0.4;
 
 const ahead = new Vector3();
 
-function copyOf(point: Vector3): Vector3Ex {
-  const copy = Vector3Ex.create();
-  copy.copy(point);
-  return copy;
-}
-
 /** Where to go to reach somebody: who comes from behind gets ahead of them. */
 function goalAt(walker: Vector3, target: Node3D): Vector3 {
   const place = target.transform.position;
@@ -75,7 +69,7 @@ export class NavMgr {
     if (!walker.success) this.drawFailure(start, target);
     walker.originVec.copy(start);
     walker.targetVec.copy(target);
-    walker.setPathPoints([start, ...corners].map(copyOf));
+    walker.setPathPoints([start, ...corners].map((point) => Vector3Ex.create().copy(point)));
     return walker;
   }
 

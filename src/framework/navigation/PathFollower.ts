@@ -56,8 +56,7 @@ export class PathFollower {
   addPathPoint(point: Vector3): void {
     drawLine(point, Vector3Ex.DOWN, MARK);
     const last = this.pathPoints.at(-1);
-    const next = Vector3Ex.create();
-    next.copy(point);
+    const next = Vector3Ex.create().copy(point);
     this.pathPoints.push(next);
     if (last) this.addStretch(last, next);
     this.refreshCurrent();
@@ -99,8 +98,7 @@ export class PathFollower {
   }
 
   private addStretch(from: Vector3Ex, to: Vector3Ex): void {
-    const direction = Vector3Ex.create();
-    direction.copy(to).sub(from);
+    const direction = Vector3Ex.create().copy(to).sub(from);
     const length = direction.length();
     direction.normalize();
     this.directions.push(direction);

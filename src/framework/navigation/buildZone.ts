@@ -1,4 +1,4 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { distances } from "../geometry/distances.ts";
 import type { Face, NavDataBuilder } from "./NavDataBuilder.ts";
 import type { NavNode, Zone } from "./Zone.ts";
 
@@ -61,7 +61,7 @@ export function buildZone(geometry: NavDataBuilder): Zone {
       return {
         id,
         vertexIds: [a, b, c],
-        centroid: new Vector3().add(vertices[a]).add(vertices[b]).add(vertices[c]).divideScalar(3),
+        centroid: distances.getCentroid(vertices[a], vertices[b], vertices[c]),
         neighbours: portals[face].map((edge) => ids.get(edge.face)!),
         portals: portals[face].map(({ from, to }) => [from, to]),
       };

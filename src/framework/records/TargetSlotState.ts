@@ -1,3 +1,5 @@
+import { lists } from "../../core/common/lists.ts";
+
 /** Whether something can be chosen, as far as is known. */
 export const SlotState = { CanSelect: 0, SomeOneControl: 1 } as const;
 export type SlotState = (typeof SlotState)[keyof typeof SlotState];
@@ -12,8 +14,7 @@ function add(list: number[], index: number): number {
 }
 
 function remove(list: number[], index: number): void {
-  const place = list.indexOf(index);
-  if (place >= 0) list.splice(place, 1);
+  lists.removeWhere(list, (present) => present === index);
 }
 
 /**
