@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { ids, picture } from "./fields.ts";
+import { ids, picture, sixGrades } from "./fields.ts";
 import { fighter } from "./fighter.ts";
 import { rowsById } from "./rowsById.ts";
 
@@ -28,8 +28,8 @@ const catalogue = {
   propertyText_summon: v.string(),
   propertyText_summonName: v.string(),
   propertyText_background: v.string(),
-  /** Grades 1 (E) to 6 (S), in the order of `hunterDimensionsNoun`. */
-  propertyDimension: v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6)),
+  /** In the order of `hunterDimensionsNoun`. */
+  propertyDimension: sixGrades,
 };
 
 const row = v.strictObject({

@@ -1,5 +1,4 @@
-import * as v from "valibot";
-import { prize } from "./prize.ts";
+import { prizePools } from "./prizePools.ts";
 
 /** Prize pools of the medicine cabinet. */
-export const packagePools = v.record(v.pipe(v.string(), v.digits()), v.pipe(v.array(prize), v.minLength(1)));
+export const packagePools = prizePools;

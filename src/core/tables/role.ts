@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { id, ids, ms, picture, sound } from "./fields.ts";
+import { id, ids, ms, picture, sixGrades, sound } from "./fields.ts";
 import { fighter } from "./fighter.ts";
 import { rowsById } from "./rowsById.ts";
 
@@ -54,8 +54,8 @@ const row = v.strictObject({
   propertyText_bloodType: v.string(),
   propertyText_constellation: v.string(),
   propertyText_background: v.string(),
-  /** Grades 1 (E) to 6 (S), in the order of `hiderDimensionsNoun`. */
-  propertyDimension: v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6)),
+  /** In the order of `hiderDimensionsNoun`. */
+  propertyDimension: sixGrades,
 });
 
 /** Hiders, and the helper that one of them can call. */

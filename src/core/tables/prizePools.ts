@@ -1,13 +1,15 @@
 import * as v from "valibot";
 import { count, id } from "./fields.ts";
 
-/** A prize in a pool. */
-export const prize = v.strictObject({
+const prize = v.strictObject({
   goodsID: id,
   goodsName: v.string(),
   goodsNum: count,
   /** Weight in the draw. */
   power: count,
 });
+
+/** Prizes by the id of their pool. */
+export const prizePools = v.record(v.pipe(v.string(), v.digits()), v.pipe(v.array(prize), v.minLength(1)));
 
 export type Prize = v.InferOutput<typeof prize>;
