@@ -77,10 +77,11 @@ export class PlayerStore {
 
   /** Opens the account of this login, making it when it is new. */
   logIn(login: string, now: number): { token: string; userid: number } {
+    const name = digest(login);
     const work = () => {
       this.sql.dropOldTokens.run(now - TOKEN_LIFETIME);
-      this.sql.addAccount.run(digest(login));
-      const { id } = this.sql.account.get(digest(login)) as { id: number };
+      this.sql.addAccount.run(name);
+      const { id } = this.sql.account.get(name) as { id: number };
       const token = randomBytes(24).toString("base64url");
       this.sql.addToken.run(digest(token), id, now);
       return { token, userid: id };

@@ -53,15 +53,7 @@ export class UserData extends PlayerProgress {
   rankViewBtnPos = false;
 
   /** From the server; a new start of the game asks again. */
-  private vip = 0;
-
-  get vipValue(): number {
-    return this.vip;
-  }
-
-  set vipValue(value: number) {
-    this.vip = value;
-  }
+  vipValue = 0;
 
   /** The guided first match is still ahead. */
   get isnoviciate(): boolean {

@@ -1,4 +1,5 @@
 import { runningClock } from "../../engine/time/runningClock.ts";
+import { TimeUtils } from "../TimeUtils.ts";
 
 const two = (value: number) => String(Math.floor(value)).padStart(2, "0");
 
@@ -13,7 +14,7 @@ export const texts = {
 
   /** hh:mm:ss; the hours don't stop at 24. */
   formatHMS(seconds: number): string {
-    return `${two(seconds / 3600)}:${two((seconds % 3600) / 60)}:${two(seconds % 60)}`;
+    return TimeUtils.formatTime(seconds);
   },
 
   /** As `formatHMS`, without hours when there are none. */

@@ -4,14 +4,12 @@ import { stage } from "../../engine/stage/stage.ts";
 import type { Timeline } from "../../engine/stage/Timeline.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { debugLog } from "../debugLog.ts";
+import { StageConfig } from "../StageConfig.ts";
 import { Layer } from "./Layer.ts";
 
 interface CutPage extends View {
   ani1: Timeline;
 }
-
-/** The band is laid out for a stage of this width; on a wider one it grows, else a corner would stay in sight. */
-const DESIGNED_WIDTH = 1334;
 
 let covering: CutPage | undefined;
 let clearing: CutPage | undefined;
@@ -27,7 +25,8 @@ function createPage(layout: string): CutPage | undefined {
 
 function play(page: CutPage): Promise<void> {
   page.visible = true;
-  page.scaleX = page.scaleY = Math.max(1, stage.width / DESIGNED_WIDTH);
+  // On a stage wider than the layout's the band grows, else a corner would stay in sight.
+  page.scaleX = page.scaleY = Math.max(1, stage.width / StageConfig.width);
   page.ani1.play(0, false);
   return new Promise((resolve) => page.ani1.once("complete", page, resolve));
 }
