@@ -105,9 +105,7 @@ export class Label extends Node2D {
     return `${this.#italic ? "italic " : ""}${this.#bold ? "bold " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
   }
   get lines(): readonly string[] {
-    const [, right, , left] = this.#margins as [number, number, number, number];
-    const room = this.#wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
-    return (this.#lines ??= breakLines(this.shownText().replaceAll("\t", TAB), room, (text) => measureText(text, this.cssFont)));
+    return (this.#lines ??= this.#breakText());
   }
   get lineHeight(): number {
     return Math.ceil(this.#fontSize * LINE) + this.#leading;
@@ -148,5 +146,12 @@ export class Label extends Node2D {
   override sizeChanged(): void {
     if (this.#wordWrap) this.#lines = undefined;
     super.sizeChanged();
+  }
+
+  #breakText(): string[] {
+    const [, right, , left] = this.#margins;
+    const room = this.#wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
+    const font = this.cssFont;
+    return breakLines(this.shownText().replaceAll("\t", TAB), room, (text) => measureText(text, font));
   }
 }

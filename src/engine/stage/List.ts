@@ -1,3 +1,4 @@
+import { isWithin } from "./hitTest.ts";
 import type { Node2D } from "./Node2D.ts";
 import { Panel } from "./Panel.ts";
 import type { Touch2D } from "./Touch2D.ts";
@@ -157,7 +158,7 @@ export class List extends Panel {
     if (!this.selectEnable || touch.dragging) return;
     const cell = this.#shown.find(({ node }) => {
       const { x, y } = node.stageToLocal(touch);
-      return x >= 0 && y >= 0 && x < node.width && y < node.height;
+      return isWithin(node, x, y);
     });
     if (cell) this.selectedIndex = cell.index;
   }

@@ -19,6 +19,7 @@ export function hitTest(node: Node2D, x: number, y: number): Node2D | undefined 
   return within && !node.mouseThrough ? node : undefined;
 }
 
-function isWithin(node: Node2D, x: number, y: number): boolean {
+/** Whether a point, in the node's own coordinates, lies where the node itself takes touches. */
+export function isWithin(node: Node2D, x: number, y: number): boolean {
   return node.hitArea ? hits(node.hitArea, x, y) : x >= 0 && y >= 0 && x < node.width && y < node.height;
 }

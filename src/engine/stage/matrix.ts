@@ -22,7 +22,8 @@ interface Transformed {
   skewY: number;
 }
 
-const RADIANS = Math.PI / 180;
+/** In one degree. */
+export const RADIANS = Math.PI / 180;
 
 /** From the node's own coordinates to its parent's. */
 export function matrixOf(node: Transformed): Matrix {

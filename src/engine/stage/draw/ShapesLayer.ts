@@ -1,9 +1,8 @@
 import { Graphics } from "pixi.js";
 import type { Shape } from "../Graphics2D.ts";
+import { RADIANS } from "../matrix.ts";
 import type { Node2D } from "../Node2D.ts";
 import type { Layer } from "./Layer.ts";
-
-const RADIANS = Math.PI / 180;
 
 /** A node's background colour and the shapes drawn by code. */
 export class ShapesLayer implements Layer {
