@@ -1,17 +1,10 @@
-import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import { MathUtils, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Metres that one square of the picture covers. */
 const SQUARE = 2;
-
-/** A place in the world of what is being built: metres, and degrees in the order YXZ. */
-export function placed(position: Point, rotation: Point = [0, 0, 0], scale = 1): Matrix4 {
-  const [x, y, z] = rotation.map((angle) => MathUtils.degToRad(angle));
-  const turn = new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
-  return new Matrix4().compose(new Vector3(...position), turn, new Vector3(scale, scale, scale));
-}
 
 /** Builds bodies that wear the castle's surfaces at their true size. */
 export class CastleMesh extends MeshBuilder {

@@ -1,5 +1,5 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
-import { placed } from "./CastleMesh.ts";
+import { placed } from "../gltf/placed.ts";
 import { archway, doorLeaf } from "./openings.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
@@ -111,10 +111,7 @@ export class RoomShell {
     const open = [...holes, ...windows];
     const fill = (bottom: number, top: number, surface: Room["walls"]): void => {
       mesh.wear(surface);
-      for (const [s0, y0, s1, y1] of open.reduce(
-        (pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)),
-        [[0, bottom, side.length, top] as Area],
-      )) {
+      for (const [s0, y0, s1, y1] of cut([0, bottom, side.length, top], open)) {
         const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
         mesh.sheet(this.pointOn(side, s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
       }
@@ -137,10 +134,7 @@ export class RoomShell {
   /** A strip of wood along the wall. `unseen`: its upper or lower side. */
   private rail(side: Side, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
     this.zone.mesh.wear("planks", WOOD);
-    for (const [s0, y0, s1, y1] of open.reduce(
-      (pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)),
-      [[0, y, side.length, y + height] as Area],
-    )) {
+    for (const [s0, y0, s1, y1] of cut([0, y, side.length, y + height], open)) {
       this.zone.mesh.within(placed(this.pointOn(side, (s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
       );
@@ -153,11 +147,9 @@ export class RoomShell {
     const foot = this.ground + SILL[this.room.storey];
     const covered = (middle: number): boolean => {
       const near = WINDOW.width / 2 + 0.35;
-      const [x, , z] = this.pointOn(side, middle, 0, 0.6);
-      const stairs = this.plan.stairs.some((steps) => {
-        const [x0, z0, x1, z1] = stairArea(steps);
-        return this.room.storey === 0 && x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1;
-      });
+      const place = this.pointOn(side, middle, 0, 0.6);
+      const [x, , z] = place;
+      const stairs = this.room.storey === 0 && this.isNearStairs(place);
       const furniture = this.tall.some(
         ({ low, high }) =>
           low[1] >= this.ground - 0.1 &&
@@ -187,15 +179,12 @@ export class RoomShell {
     const moonlit = side.normal[0] > 0 || side.normal[2] > 0;
     const from3 = this.pointOn(side, middle, (foot + top) / 2, 0.35);
     this.zone.lamp(from3, MOON, moonlit ? 2.6 : 1.3, moonlit ? 11 : 8, side.normal);
-    if (moonlit && this.hasFloor(this.pointOn(side, middle, 0, 2))) this.buildMoonbeam(side, middle, foot, top);
+    const aboveStairwell = this.room.storey === 1 && this.isNearStairs(this.pointOn(side, middle, 0, 2));
+    if (moonlit && !aboveStairwell) this.buildMoonbeam(side, middle, foot, top);
   }
 
-  /** Not above a stairwell. */
-  private hasFloor([x, , z]: Point): boolean {
-    return (
-      this.room.storey === 0 ||
-      !this.plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1)
-    );
+  private isNearStairs([x, , z]: Point): boolean {
+    return this.plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 1 && x < x1 + 1 && z > z0 - 1 && z < z1 + 1);
   }
 
   /** Falls in at a slant and leaves the window's panes on the floor. */
@@ -238,7 +227,7 @@ export class RoomShell {
     const { ceiling, roof, storey } = this.room;
     const wells = storey === 0 && ceiling < this.plan.storeys[1] ? this.plan.stairs.map(stairArea) : [];
     mesh.wear(roof, "#b0a8a4");
-    for (const [x0, z0, x1, z1] of wells.reduce((pieces, well) => pieces.flatMap((piece) => cut(piece, well)), [this.inner])) {
+    for (const [x0, z0, x1, z1] of cut(this.inner, wells)) {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
     }
   }
@@ -291,7 +280,7 @@ export class RoomShell {
     for (let i = 1; i < count; i += 1) {
       const at = from + ((to - from) * i) / count;
       const beam: Area = across ? [x0, at - 0.14, x1, at + 0.14] : [at - 0.14, z0, at + 0.14, z1];
-      for (const [a, b, c, d] of wells.reduce((pieces, well) => pieces.flatMap((piece) => cut(piece, well)), [beam])) {
+      for (const [a, b, c, d] of cut(beam, wells)) {
         if (c - a < 0.2 || d - b < 0.2) continue;
         mesh.box([(a + c) / 2, ceiling - 0.17, (b + d) / 2], [c - a, 0.34, d - b], "+y");
       }

@@ -41,8 +41,11 @@ export function stairArea({ foot, top, width }: Stairs): Area {
   return foot[0] === top[0] ? [x0 - half, z0, x1 + half, z1] : [x0, z0 - half, x1, z1 + half];
 }
 
-/** What is left of an area when a hole is cut into it. */
-export function cut([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
+/** What is left of an area when holes are cut into it. */
+export const cut = (area: Area, holes: readonly Area[]): Area[] =>
+  holes.reduce((pieces, hole) => pieces.flatMap((piece) => cutOne(piece, hole)), [area]);
+
+function cutOne([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
   if (a0 >= x1 || a1 <= x0 || b0 >= z1 || b1 <= z0) return [[x0, z0, x1, z1]];
   const [low, high] = [Math.max(z0, b0), Math.min(z1, b1)];
   const pieces: Area[] = [
@@ -69,11 +72,7 @@ export class Solids {
     const upper = [...rooms.filter(({ storey }) => storey === 1).map(({ name, area }) => ({ room: name, area })), ...balconies];
     return [
       ...rooms.filter(({ storey }) => storey === 0).map(({ name, area }) => ({ room: name, area, y: storeys[0] })),
-      ...upper.flatMap(({ room, area }) =>
-        holes
-          .reduce((pieces, hole) => pieces.flatMap((piece) => cut(piece, hole)), [area])
-          .map((piece) => ({ room, area: piece, y: storeys[1] })),
-      ),
+      ...upper.flatMap(({ room, area }) => cut(area, holes).map((piece) => ({ room, area: piece, y: storeys[1] }))),
     ];
   }
 

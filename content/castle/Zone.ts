@@ -1,6 +1,7 @@
 import { Color, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
-import { CastleMesh, placed } from "./CastleMesh.ts";
+import { placed } from "../gltf/placed.ts";
+import { CastleMesh } from "./CastleMesh.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { dice } from "./surfaces/noise.ts";
 

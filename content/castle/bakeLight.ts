@@ -1,6 +1,6 @@
-import { BufferAttribute, BufferGeometry, Color, FrontSide, Ray, Vector3 } from "three";
-import { MeshBVH } from "three-mesh-bvh";
+import { Color, FrontSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import { treeOf } from "./treeOf.ts";
 import type { Lamp, Zone } from "./Zone.ts";
 
 /** What is left where no lamp reaches: enough to see a way, not what stands in it. */
@@ -15,13 +15,6 @@ const directions = Array.from({ length: CLOSENESS.rays }, (_, i) => {
   const flat = Math.sqrt(1 - y * y);
   return new Vector3(Math.cos(turn) * flat, y, Math.sin(turn) * flat);
 });
-
-function treeOf(shape: MeshBuilder): MeshBVH {
-  const geometry = new BufferGeometry();
-  geometry.setAttribute("position", new BufferAttribute(new Float32Array(shape.positions), 3));
-  geometry.setIndex([...shape.indices]);
-  return new MeshBVH(geometry);
-}
 
 /** Writes the light of all lamps, with their shadows, into the colours of the zones. `solid`: what stops light. */
 export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {

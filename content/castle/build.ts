@@ -48,7 +48,7 @@ scene.collider("4_CameraWall", cameraWalls);
 
 const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
 const stone = scene.material("castle", { picture, extras: { light: "baked" } });
-const light = scene.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);
 for (const { name, mesh, glow } of zones) {

@@ -75,7 +75,7 @@ file.compactMesh(file.node("room", set), zone.mesh, file.material("castle", { pi
 file.compactMesh(
   file.node("room_light", set),
   zone.glow,
-  file.material("light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } }),
+  file.lightMaterial("light"),
 );
 addAir(file, [zone], plan, root);
 file.node("moon", root, { rotation: [-28, 24, 0] }, { light: { kind: "directional", colour: "#ffe2c0", intensity: 0.75 } });

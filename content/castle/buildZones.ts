@@ -9,6 +9,11 @@ const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: num
 
 /** The castle as it is seen, room by room. */
 export function buildZones(plan: Plan, solids: Solids): Zone[] {
+  const roomOf = (name: string): Room => {
+    const room = plan.rooms.find((one) => one.name === name);
+    if (!room) throw new Error(`The plan has no room ${name}`);
+    return room;
+  };
   const zones = new Map(plan.rooms.map((room) => [room.name, new Zone(room.name)]));
   const zoneOf = (name: string): Zone => {
     const zone = zones.get(name);
@@ -30,9 +35,9 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     y,
   } of solids.floors()) {
     const { mesh } = zoneOf(name);
-    const room = plan.rooms.find((one) => one.name === name);
+    const room = roomOf(name);
     mesh.step = 1;
-    mesh.wear(room && plan.storeys[room.storey] === y ? room.floor : "planks", "#c8c0c0");
+    mesh.wear(plan.storeys[room.storey] === y ? room.floor : "planks", "#c8c0c0");
     mesh.sheet([x0, y, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
     mesh.step = 2;
   }
@@ -57,7 +62,8 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     zoneAt(x, z, storey).furnish(kind, [x, plan.storeys[storey], z], 0);
 
   const hall = zoneOf("hall");
-  const [west, south, east, north] = plan.rooms.find(({ name }) => name === "hall")?.area ?? [0, 0, 0, 0];
+  const { area } = roomOf("hall");
+  const [, south, , north] = area;
   buildBalconies(hall, plan);
   buildGate(hall, south + 0.3);
   buildRose(hall, [0, 10.2, north - 0.3], 2.7);
@@ -66,8 +72,8 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     hall,
     plan.furniture.filter(({ kind }) => kind === "pillar").map(({ at }) => at),
   );
-  buildRibs(hall, [west, south, east, north], 9, 13.7, 5);
-  buildRibs(zoneOf("chapel"), [-20, 15, -9, 32], 6.5, 11.2, 4);
+  buildRibs(hall, area, 9, 13.7, 5);
+  buildRibs(zoneOf("chapel"), roomOf("chapel").area, 6.5, 11.2, 4);
   // The roof of the chapel is broken, and the moon looks in.
   zoneOf("chapel").lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
   return [...zones.values()];

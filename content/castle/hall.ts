@@ -1,5 +1,5 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
-import { placed } from "./CastleMesh.ts";
+import { placed } from "../gltf/placed.ts";
 import { archway } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
 import type { Zone } from "./Zone.ts";

@@ -61,7 +61,7 @@ function chalice(): MeshBuilder {
 /** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
 export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
   const gold = scene.material("gold", { roughness: 0.3, glow: [0.16, 0.1, 0.03] });
-  const light = scene.material("portal light", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  const light = scene.lightMaterial("portal light");
 
   const portal = scene.node("portal", undefined, { position: [x, 0, z] });
   const model = scene.node("portal_model", portal);

@@ -1,8 +1,9 @@
-import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from "three";
-import { MeshBVH } from "three-mesh-bvh";
+import { DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import type { Plan, Room } from "./Plan.ts";
+import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
+import { treeOf } from "./treeOf.ts";
 
 export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
 
@@ -36,10 +37,7 @@ const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean =
 
 /** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
 export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
-  const geometry = new BufferGeometry();
-  geometry.setAttribute("position", new BufferAttribute(new Float32Array(walls.positions), 3));
-  geometry.setIndex([...walls.indices]);
-  const tree = new MeshBVH(geometry);
+  const tree = treeOf(walls);
   const rooms = plan.rooms.map((room) => ({ name: room.name, space: spaceOf(room, plan), reached: grown(spaceOf(room, plan), PAST) }));
   const openings = [
     ...plan.doors.map(({ at: [x, z], storey, width }): Space => [
@@ -47,17 +45,10 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
       plan.storeys[storey],
       z - width / 2,
       x + width / 2,
-      plan.storeys[storey] + 3,
+      plan.storeys[storey] + DOOR_HEIGHT,
       z + width / 2,
     ]),
-    ...plan.stairs.map(({ foot, top, width }): Space => [
-      foot[0] - width / 2,
-      plan.storeys[1] - 1,
-      Math.min(foot[1], top[1]),
-      foot[0] + width / 2,
-      plan.storeys[1] + 1,
-      Math.max(foot[1], top[1]),
-    ]),
+    ...plan.stairs.map(stairArea).map(([x0, z0, x1, z1]): Space => [x0, plan.storeys[1] - 1, z0, x1, plan.storeys[1] + 1, z1]),
   ];
   const ray = new Ray();
   const point = new Vector3();

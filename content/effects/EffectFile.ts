@@ -64,7 +64,7 @@ export class EffectFile {
 
   /** Adds light to what lies behind: black parts of the shape are unseen. */
   glow(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
-    this.glowing ??= this.file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+    this.glowing ??= this.file.lightMaterial("glow");
     this.part("glow", shape, this.glowing, motion, place, parent);
     return this;
   }

@@ -1,6 +1,7 @@
-import { Color, Matrix4 } from "three";
+import { Color } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
+import { placed } from "../gltf/placed.ts";
 
 const FOLDER = "public/scene/Conventional";
 const STONE = "#5e5866";
@@ -30,8 +31,8 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
 /** The statue that carries the crystal: steps, a basin, and four iron claws. */
 function plinth(): MeshBuilder {
   const mesh = new MeshBuilder().colour(STONE).cylinder(0.78, 0.14, 8);
-  mesh.within(new Matrix4().makeTranslation(0, 0.14, 0), () => mesh.cylinder(0.62, 0.14, 8, 0.58));
-  mesh.within(new Matrix4().makeTranslation(0, 0.28, 0), () =>
+  mesh.within(placed([0, 0.14, 0]), () => mesh.cylinder(0.62, 0.14, 8, 0.58));
+  mesh.within(placed([0, 0.28, 0]), () =>
     mesh.lathe(
       [
         [0.3, 0],

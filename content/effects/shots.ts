@@ -100,7 +100,7 @@ export async function writeBossBirth(): Promise<void> {
   ];
   winds.forEach((change, i) => file.node(`wind${i + 1}`, wind, { position: [0, 0.1, 0] }, { particles: { ...gust, ...change } }));
 
-  const light = file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  const light = file.lightMaterial("glow");
   const circle = file.mesh(file.node("circle", root, { position: [0, 0.05, 0] }), sigil(hunger.rim, 1.9, 7), light);
   const pillar = file.mesh(file.node("pillar", root), beam(shadow.rim, 1.3, 5, 1.9), light);
   file.clip("born", [
@@ -192,7 +192,7 @@ export async function writeGateShot(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("end_shot", undefined, {}, { autoplay: "end_cam" });
   const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
-  const light = file.material("glow", { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  const light = file.lightMaterial("glow");
   const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(holy.heart, 0.7, 1, 0.7), light);
   file.node(
     "shards",

@@ -1,6 +1,7 @@
-import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import { Matrix4 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
+import { placed } from "../gltf/placed.ts";
 
 /** Things that lie in the castle to be picked up: about 40 cm high, standing on their node. */
 
@@ -10,11 +11,6 @@ const SILVER = "#b8c0cc";
 const WOOD = "#5a3a22";
 
 type Outline = readonly (readonly [radius: number, height: number])[];
-
-const at = ([x, y, z]: Point, [pitch, yaw, roll]: Point = [0, 0, 0]): Matrix4 => {
-  const angles = new Euler(...([pitch, yaw, roll].map((angle) => MathUtils.degToRad(angle ?? 0)) as [number, number, number]), "YXZ");
-  return new Matrix4().compose(new Vector3(x, y, z), new Quaternion().setFromEuler(angles), new Vector3(1, 1, 1));
-};
 
 /** A hoop of wire round the y axis of `place`. */
 function hoop(mesh: MeshBuilder, radius: number, thick: number, place = new Matrix4(), sides = 18): MeshBuilder {
@@ -37,18 +33,18 @@ function flask(liquid: string, glass: Outline): MeshBuilder {
   const mesh = new MeshBuilder().colour(liquid).lathe([[0, 0], ...glass], 14);
   mesh.paint((colour, position) => colour.multiplyScalar(0.6 + 0.9 * (position.y / top)));
   mesh.colour("#8a6a44").sphere([0, top + 0.01, 0], [neck * 0.95, 0.04, neck * 0.95], 10, 6);
-  return hoop(mesh.colour(BRASS), neck * 1.1, 0.012, at([0, top - 0.03, 0]), 12);
+  return hoop(mesh.colour(BRASS), neck * 1.1, 0.012, placed([0, top - 0.03, 0]), 12);
 }
 
 function clock(): MeshBuilder {
-  const mesh = new MeshBuilder().colour(BRASS).within(at([0, 0.2, -0.03], [90, 0, 0]), (it) => it.cylinder(0.17, 0.06, 20));
-  mesh.colour("#efe6cc").within(at([0, 0.2, 0.032], [90, 0, 0]), () => mesh.cylinder(0.14, 0.004, 20));
+  const mesh = new MeshBuilder().colour(BRASS).within(placed([0, 0.2, -0.03], [90, 0, 0]), (it) => it.cylinder(0.17, 0.06, 20));
+  mesh.colour("#efe6cc").within(placed([0, 0.2, 0.032], [90, 0, 0]), () => mesh.cylinder(0.14, 0.004, 20));
   mesh.colour("#201810").box([0, 0.25, 0.04], [0.014, 0.1, 0.008]).box([0.035, 0.2, 0.04], [0.08, 0.014, 0.008]);
   for (let hour = 0; hour < 12; hour += 1) {
     const turn = (hour * Math.PI) / 6;
     mesh.box([Math.sin(turn) * 0.12, 0.2 + Math.cos(turn) * 0.12, 0.038], [0.012, 0.012, 0.006]);
   }
-  return hoop(mesh.colour(BRASS), 0.045, 0.012, at([0, 0.42, 0], [90, 0, 0]), 12);
+  return hoop(mesh.colour(BRASS), 0.045, 0.012, placed([0, 0.42, 0], [90, 0, 0]), 12);
 }
 
 function mask(): MeshBuilder {
@@ -85,7 +81,7 @@ function mask(): MeshBuilder {
 }
 
 function amulet(): MeshBuilder {
-  const mesh = hoop(new MeshBuilder().colour(BRASS), 0.13, 0.018, at([0, 0.18, 0], [90, 0, 0]));
+  const mesh = hoop(new MeshBuilder().colour(BRASS), 0.13, 0.018, placed([0, 0.18, 0], [90, 0, 0]));
   mesh.colour("#ffe9a0").sphere([0, 0.18, 0], [0.07, 0.09, 0.04], 8, 4);
   for (let ray = 0; ray < 8; ray += 1) {
     const turn = (ray * Math.PI) / 4;
@@ -185,7 +181,7 @@ function lantern(): MeshBuilder {
       5,
     );
   }
-  mesh.within(at([0, 0.26, 0]), () =>
+  mesh.within(placed([0, 0.26, 0]), () =>
     mesh.lathe(
       [
         [0, 0],
@@ -197,7 +193,7 @@ function lantern(): MeshBuilder {
       true,
     ),
   );
-  return hoop(mesh, 0.045, 0.009, at([0, 0.4, 0], [90, 0, 0]), 12);
+  return hoop(mesh, 0.045, 0.009, placed([0, 0.4, 0], [90, 0, 0]), 12);
 }
 
 function horn(): MeshBuilder {
@@ -209,12 +205,12 @@ function horn(): MeshBuilder {
     [0.21, 0.26, 0],
   ];
   const mesh = new MeshBuilder().colour("#4a9ac8").tube(bend, [0.015, 0.03, 0.05, 0.075, 0.1], 12);
-  hoop(mesh.colour(SILVER), 0.1, 0.014, at([0.21, 0.26, 0], [0, 0, -28]));
-  return hoop(mesh, 0.052, 0.01, at([0.02, 0.14, 0], [0, 0, 80]), 12);
+  hoop(mesh.colour(SILVER), 0.1, 0.014, placed([0.21, 0.26, 0], [0, 0, -28]));
+  return hoop(mesh, 0.052, 0.01, placed([0.02, 0.14, 0], [0, 0, 80]), 12);
 }
 
 function hourglass(): MeshBuilder {
-  const mesh = new MeshBuilder().colour("#bfe8d0").within(at([0, 0.03, 0]), (it) =>
+  const mesh = new MeshBuilder().colour("#bfe8d0").within(placed([0, 0.03, 0]), (it) =>
     it.lathe(
       [
         [0, 0],
@@ -229,7 +225,7 @@ function hourglass(): MeshBuilder {
     ),
   );
   mesh.colour("#3fb98a").sphere([0, 0.06, 0], [0.088, 0.05, 0.088], 12, 6);
-  for (const y of [0, 0.36]) mesh.colour(WOOD).within(at([0, y, 0]), () => mesh.cylinder(0.13, 0.03, 8));
+  for (const y of [0, 0.36]) mesh.colour(WOOD).within(placed([0, y, 0]), () => mesh.cylinder(0.13, 0.03, 8));
   for (let i = 0; i < 4; i += 1) {
     const [x, z] = [Math.sin((i * Math.PI) / 2 + 0.8) * 0.108, Math.cos((i * Math.PI) / 2 + 0.8) * 0.108];
     mesh.colour(BRASS).tube(
@@ -248,7 +244,7 @@ function chain(): MeshBuilder {
   const mesh = new MeshBuilder();
   for (let i = 0; i < 9; i += 1) {
     const turn = i * 0.7;
-    const place = at([Math.sin(turn) * 0.12, 0.05 + i * 0.036, Math.cos(turn) * 0.12], [i % 2 ? 75 : 20, (turn * 180) / Math.PI, 30]);
+    const place = placed([Math.sin(turn) * 0.12, 0.05 + i * 0.036, Math.cos(turn) * 0.12], [i % 2 ? 75 : 20, (turn * 180) / Math.PI, 30]);
     hoop(mesh.colour(i % 3 ? IRON : "#a070ff"), 0.05, 0.013, place, 10);
   }
   return mesh;

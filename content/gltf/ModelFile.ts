@@ -12,9 +12,10 @@ import {
   type Skin,
   type Texture,
 } from "@gltf-transform/core";
-import { Box3, Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import { Box3, Matrix4, Vector3 } from "three";
 import type { MeshBuilder, Point } from "./MeshBuilder.ts";
 import { MeshQuantization } from "./MeshQuantization.ts";
+import { turned } from "./turned.ts";
 import { weld } from "./weld.ts";
 
 export interface Place {
@@ -56,11 +57,6 @@ export interface ClipInfo {
 
 const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
-const turn = (degrees: Point): Quaternion => {
-  const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
-  return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
-};
-
 /** Four shares for each vertex, in steps of 1/255; they still add up to 1. */
 function wholeShares(weights: readonly number[]): Uint8Array {
   const whole = new Uint8Array(weights.map((share) => Math.round(share * 255)));
@@ -89,7 +85,7 @@ export class ModelFile {
   node(name: string, parent?: Node, place: Place = {}, extras: Record<string, unknown> = {}): Node {
     const { position = [0, 0, 0], rotation = [0, 0, 0], scale = 1 } = place;
     const [sx, sy, sz] = typeof scale === "number" ? [scale, scale, scale] : scale;
-    const { x, y, z, w } = turn(rotation);
+    const { x, y, z, w } = turned(rotation);
     const node = this.document
       .createNode(name)
       .setTranslation([...position])
@@ -112,6 +108,11 @@ export class ModelFile {
       .setExtras(look.extras ?? {});
     if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
     return material;
+  }
+
+  /** For bodies of light: their colours are added to what lies behind, so that black is unseen. */
+  lightMaterial(name: string): Material {
+    return this.material(name, { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
   }
 
   /** Gives the node a body. */
@@ -208,7 +209,7 @@ export class ModelFile {
     const clip = this.document.createAnimation(name);
     for (const track of tracks) {
       const turns = track.path === "rotation";
-      const values = track.keys.flatMap(([, value]) => (turns ? turn(value).toArray() : [...value]));
+      const values = track.keys.flatMap(([, value]) => (turns ? turned(value).toArray() : [...value]));
       const sampler = this.document
         .createAnimationSampler()
         .setInput(

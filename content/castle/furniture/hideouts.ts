@@ -1,4 +1,4 @@
-import { placed } from "../CastleMesh.ts";
+import { placed } from "../../gltf/placed.ts";
 import type { Piece } from "./Piece.ts";
 
 /** A wardrobe with its doors ajar. There is room to stand between the coats. */
@@ -52,18 +52,7 @@ const curtain: Piece = {
       const folds = 6;
       for (let i = 0; i < folds; i += 1) {
         const at = (fold: number): [number, number] => [side * (0.98 - fold * 0.11), -0.5 - (fold % 2) * 0.12];
-        const [[x0, z0], [x1, z1]] = [at(i), at(i + 1)];
-        const [left, right] =
-          side < 0
-            ? [
-                [x1, z1],
-                [x0, z0],
-              ]
-            : [
-                [x0, z0],
-                [x1, z1],
-              ];
-        const [a, b] = [left, right] as [[number, number], [number, number]];
+        const [a, b] = side < 0 ? [at(i + 1), at(i)] : [at(i), at(i + 1)];
         mesh.face([a[0], 0.02, a[1]], [b[0], 0.02, b[1]], [b[0], 2.36, b[1]], [a[0], 2.36, a[1]]);
         mesh.face([b[0], 0.02, b[1]], [a[0], 0.02, a[1]], [a[0], 2.36, a[1]], [b[0], 2.36, b[1]]);
       }

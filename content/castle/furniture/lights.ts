@@ -1,5 +1,5 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
-import { placed } from "../CastleMesh.ts";
+import { placed } from "../../gltf/placed.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
 const IRON = "#4c4854";

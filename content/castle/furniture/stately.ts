@@ -1,5 +1,5 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
-import { placed } from "../CastleMesh.ts";
+import { placed } from "../../gltf/placed.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import type { Piece } from "./Piece.ts";
 

@@ -1,4 +1,4 @@
-import { placed } from "../../../castle/CastleMesh.ts";
+import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 import { hillHeight } from "./hillHeight.ts";
 import { house } from "./house.ts";

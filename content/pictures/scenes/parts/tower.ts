@@ -1,4 +1,4 @@
-import { placed } from "../../../castle/CastleMesh.ts";
+import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../castle/surfaces/noise.ts";
 import type { SurfaceName } from "../../../castle/surfaces/surfaces.ts";

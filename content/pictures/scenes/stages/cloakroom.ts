@@ -1,4 +1,4 @@
-import { placed } from "../../../castle/CastleMesh.ts";
+import { placed } from "../../../gltf/placed.ts";
 import { dice } from "../../../castle/surfaces/noise.ts";
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
