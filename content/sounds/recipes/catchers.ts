@@ -134,22 +134,24 @@ const appear = ({ attack, laugh: voiced }: Catcher): Make => {
     attack().gain(0.8).add(drum(52, 0.9), 0.5).add(slow(), 0.55, 0.9).add(roar(1.5, 0.62), 0.6, 0.35).through(echo("hall", 0.4));
 };
 
-function family(kind: string, make: (catcher: Catcher) => Make): Record<string, Make> {
-  return Object.fromEntries(Object.entries(cast).map(([name, catcher]) => [`${kind}${name}`, make(catcher)]));
+/** One sound for each member of a cast. */
+function family<Member>(kind: string, members: Record<string, Member>, make: (member: Member) => Make): Record<string, Make> {
+  return Object.fromEntries(Object.entries(members).map(([name, member]) => [`${kind}${name}`, make(member)]));
 }
 
-const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", ({ hit }) => hit) };
-const catcherSwings: Family = { loudness: -22, sounds: family("attack", ({ attack }) => attack) };
+const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", cast, ({ hit }) => hit) };
+const catcherSwings: Family = { loudness: -22, sounds: family("attack", cast, ({ attack }) => attack) };
 const catcherVoices: Family = {
   loudness: -20,
   sounds: {
     ...family(
       "voiceLaugh",
+      cast,
       ({ laugh: voiced }) =>
         () =>
           voiced().through(echo("hall", 0.25)),
     ),
-    ...family("appear", appear),
+    ...family("appear", cast, appear),
   },
 };
 
@@ -272,10 +274,6 @@ const creatures: Record<string, Make> = {
       ),
 };
 
-function creatureFamily(kind: string, make: (sign: Make) => Make): Record<string, Make> {
-  return Object.fromEntries(Object.entries(creatures).map(([name, sign]) => [`${kind}${name}`, make(sign)]));
-}
-
 /** Three times, each time nearer: louder, brighter, with less echo. */
 function approach(sign: Make): Sound {
   return rhythm([0, 0.85, 1.7], (time) => {
@@ -290,13 +288,14 @@ function approach(sign: Make): Sound {
 const creatureSounds: Family = {
   loudness: -21,
   sounds: {
-    ...creatureFamily("attackHit", () => () => thud(dice.between(85, 120), 0.16).add(rub(0.12, 900, 30), 0, 0.4)),
-    ...creatureFamily("attack", (sign) => () => sign().to(0.8).add(swish(0.36, 1100), 0.45)),
-    ...creatureFamily(
+    ...family("attackHit", creatures, () => () => thud(dice.between(85, 120), 0.16).add(rub(0.12, 900, 30), 0, 0.4)),
+    ...family("attack", creatures, (sign) => () => sign().to(0.8).add(swish(0.36, 1100), 0.45)),
+    ...family(
       "voiceLaugh",
+      creatures,
       (sign) => () => sign().speed(1.12).add(sign().speed(1.2), 0.6, 0.8).through(echo("corridor", 0.25)),
     ),
-    ...creatureFamily("appear", (sign) => () => approach(sign)),
+    ...family("appear", creatures, (sign) => () => approach(sign)),
     attackPuppet: () => rattle(creatures.R3005, 1, 0).speed(1.5).add(swish(0.34, 950), 0.2),
     attackHitPuppet: () => strike("bar", 340, 0.7).add(thud(110, 0.12), 0, 0.7),
     voiceLaughPuppet: () =>

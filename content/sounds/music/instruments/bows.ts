@@ -1,6 +1,5 @@
 import { path, swell } from "../../kit/curves.ts";
 import { noise } from "../../kit/noise.ts";
-import { Sound } from "../../kit/Sound.ts";
 import { saw, tone } from "../../kit/tone.ts";
 import type { Instrument } from "../score.ts";
 import { strings } from "./strings.ts";
@@ -47,7 +46,8 @@ export const violin: Instrument = (frequencies, seconds) => {
   const air = noise(seconds + 0.1)
     .bandpass(3800, 0.7)
     .gain(0.02);
-  return new Sound(sound.lowpass(3600).samples)
+  return sound
+    .lowpass(3600)
     .boost(460, 3, 1)
     .boost(980, 3, 0.7)
     .boost(2700, 1.5, 0.9)
