@@ -34,11 +34,14 @@ export class ShortestWalks {
     const reach = (point: Vector3, node: NavNode) =>
       this.corners.map(({ at, nodes }) => (this.straight(point, at, [node.id], nodes) ? point.distanceTo(at) : Infinity));
     const [metres, rest] = [reach(from, start), reach(to, target)];
+    const beelines = this.corners.map(({ at }) => at.distanceTo(to));
+    /** No way over this corner is shorter. */
+    const least = (corner: number) => metres[corner] + beelines[corner];
     const open = new Set(metres.keys());
     for (let best = Infinity; ; ) {
       let nearest = -1;
-      for (const corner of open) if (nearest < 0 || metres[corner] < metres[nearest]) nearest = corner;
-      if (nearest < 0 || metres[nearest] >= best) return best;
+      for (const corner of open) if (nearest < 0 || least(corner) < least(nearest)) nearest = corner;
+      if (nearest < 0 || least(nearest) >= best) return best;
       open.delete(nearest);
       best = Math.min(best, metres[nearest] + rest[nearest]);
       for (const [next, step] of this.corners[nearest].next) metres[next] = Math.min(metres[next], metres[nearest] + step);
@@ -47,13 +50,14 @@ export class ShortestWalks {
 
   /** Whether a straight way leads from one point to the other without leaving the floor. */
   private straight(from: Vector3, to: Vector3, starts: readonly number[], targets: readonly number[]): boolean {
+    const { vertices } = this.zone;
     const seen = new Set(starts);
     for (const id of seen) {
       if (targets.includes(id)) return true;
       const { neighbours, portals } = this.nodes[id];
       neighbours.forEach((next, i) => {
-        const [left, right] = portals[i].map((vertex) => this.zone.vertices[vertex]);
-        if (meet(from, to, left, right)) seen.add(next);
+        const [left, right] = portals[i];
+        if (!seen.has(next) && meet(from, to, vertices[left], vertices[right])) seen.add(next);
       });
     }
     return false;
