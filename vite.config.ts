@@ -3,7 +3,7 @@ import { defineConfig } from "vitest/config";
 export default defineConfig({
   build: {
     target: "es2022",
-    // Everything the game needs at the start comes as one script and one picture page, not as dozens of files.
+    // The two drawing libraries are large, and needed from the first picture on.
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
   },

@@ -1,17 +1,10 @@
 import { createView } from "../src/engine/stage/createView.ts";
-import { List } from "../src/engine/stage/List.ts";
-import type { Node2D } from "../src/engine/stage/Node2D.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import type { View } from "../src/engine/stage/View.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
+import { fillLists } from "./fillLists.ts";
 
 const files = import.meta.glob<Record<string, new () => View>>("../src/ui/{ani,item,view}/*UI.ts", { eager: true });
-
-/** Lists get as many cells as they show at once. */
-function fillLists(node: Node2D): void {
-  if (node instanceof List) node.array = Array.from({ length: (node.repeatX || 1) * (node.repeatY || 1) }, () => ({}));
-  for (const child of node.children) fillLists(child);
-}
 
 async function show(type: new () => View, controls: Controls): Promise<void> {
   const view = createView(type);

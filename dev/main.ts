@@ -1,14 +1,11 @@
-import { loader } from "../src/engine/device/loader.ts";
 import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
-import { loadFont } from "../src/engine/stage/draw/loadFont.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
-import { pictures } from "../src/engine/stage/pictures.ts";
-import { readPictures } from "../src/engine/stage/readPictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { AtlasPath } from "../src/core/AtlasPath.ts";
+import { fetchLoosePictures } from "../src/core/fetchLoosePictures.ts";
 import { Controls, type Exhibit } from "./Exhibit.ts";
 import { layouts } from "./layouts.ts";
+import { loadArt } from "./loadArt.ts";
 import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
@@ -67,13 +64,8 @@ async function step(count: number): Promise<void> {
   ticks.draw();
 }
 
-// This page lies in a folder of its own.
-loader.formatUrl = (url) => `/${url}`;
-readPictures();
-await loader.load([{ url: "res/pictures.json", type: "json" }, ...Object.values(AtlasPath).map((url) => ({ url, type: "atlas" as const }))]);
-const sizes = loader.get<Record<string, [number, number]>>("res/pictures.json") ?? {};
-pictures.setManifest(sizes);
-await loadFont();
+const sizes = await loadArt();
+fetchLoosePictures();
 setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";

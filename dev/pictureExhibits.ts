@@ -2,9 +2,10 @@ import { loader } from "../src/engine/device/loader.ts";
 import { Picture } from "../src/engine/stage/Picture.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import type { Exhibit } from "./Exhibit.ts";
+import type { PictureSizes } from "./loadArt.ts";
 
 /** Every picture by its path, in the middle of the stage. */
-export function pictureExhibits(sizes: Record<string, [number, number]>): Exhibit[] {
+export function pictureExhibits(sizes: PictureSizes): Exhibit[] {
   return Object.entries(sizes).map(([path, [width, height]]) => ({
     name: `picture/${path}`,
     async show(controls) {

@@ -1,9 +1,10 @@
+import { fillLists } from "../dev/fillLists.ts";
+import { loadArt } from "../dev/loadArt.ts";
+import { loader } from "../src/engine/device/loader.ts";
 import { createView } from "../src/engine/stage/createView.ts";
-import { loadFont } from "../src/engine/stage/draw/loadFont.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
-import { List } from "../src/engine/stage/List.ts";
 import type { Node2D } from "../src/engine/stage/Node2D.ts";
-import { pictures, type Atlas } from "../src/engine/stage/pictures.ts";
+import { pictures } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import type { LayoutRecord } from "../src/engine/stage/LayoutRecord.ts";
 import { View } from "../src/engine/stage/View.ts";
@@ -27,51 +28,10 @@ const layouts = new Map(
 const parent = document.querySelector<HTMLElement>("#stage")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-async function fetchJson<T>(url: string): Promise<T | undefined> {
-  const response = await fetch(url);
-  return response.headers.get("content-type")?.includes("html") || !response.ok ? undefined : response.json();
-}
-
-async function fetchImage(url: string): Promise<ImageBitmap | undefined> {
-  const response = await fetch(url);
-  return response.headers.get("content-type")?.startsWith("image") ? createImageBitmap(await response.blob()) : undefined;
-}
-
-/** Stands in for a picture that nobody has drawn yet. */
-async function standIn(path: string, width: number, height: number): Promise<ImageBitmap> {
-  const canvas = new OffscreenCanvas(width, height);
-  const context = canvas.getContext("2d")!;
-  const hue = Array.from(path, (letter) => letter.charCodeAt(0) * 37).reduce((sum, part) => sum + part, 0) % 360;
-  context.fillStyle = `hsl(${hue} 25% 35% / 0.85)`;
-  context.fillRect(0, 0, width, height);
-  context.strokeStyle = `hsl(${hue} 60% 70%)`;
-  context.strokeRect(0.5, 0.5, width - 1, height - 1);
-  context.fillStyle = "white";
-  context.font = `${Math.min(16, height * 0.6)}px sans-serif`;
-  context.fillText(path.replace(/.*\/|\..*/g, ""), 2, Math.min(16, height * 0.8), width - 4);
-  return createImageBitmap(canvas);
-}
-
+/** Also those that stand in no atlas, which the game fetches when it first shows them. */
 async function loadPictures(): Promise<void> {
-  const manifest = (await fetchJson<Record<string, [number, number]>>("/res/pictures.json")) ?? {};
-  pictures.setManifest(manifest);
-  for (const folder of ["game", "gameiii", "commercializeiii", "commercializeIV"]) {
-    const atlas = await fetchJson<Atlas>(`/res/atlas/${folder}.atlas`);
-    const image = atlas && (await fetchImage(`/${atlas.image}`));
-    if (image) pictures.addAtlas(atlas, image);
-  }
-  const loose = Object.entries(manifest).filter(([path]) => !pictures.frame(path));
-  await Promise.all(
-    loose.map(async ([path, [width, height]]) => {
-      pictures.addImage(path, (await fetchImage(`/${path}`)) ?? (await standIn(path, width, height)));
-    }),
-  );
-}
-
-/** Lists get as many cells as they show at once. */
-function fillLists(node: Node2D): void {
-  if (node instanceof List) node.array = Array.from({ length: (node.repeatX || 1) * (node.repeatY || 1) }, () => ({}));
-  for (const child of node.children) fillLists(child);
+  const loose = Object.keys(await loadArt()).filter((path) => !pictures.frame(path));
+  await loader.load(loose.map((url) => ({ url, type: "image" })));
 }
 
 /** Members without which these screens would be empty. Their scripts show them. */
@@ -188,6 +148,6 @@ const sheetPage = {
 };
 export type SheetPage = typeof sheetPage;
 
-await Promise.all([loadFont(), loadPictures(), openDisplay({ parent })]);
+await Promise.all([loadPictures(), openDisplay({ parent })]);
 stage.bgColor = "#3a3f4a";
 window.sheetPage = sheetPage;

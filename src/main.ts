@@ -33,7 +33,6 @@ const steps: StartStep[] = [
 StageConfig.registerScripts(scripts);
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
-
 fetchLoosePictures();
 
 const display = { parent: document.body, scenes: new SceneRenderer(), showMissing: import.meta.env.DEV };

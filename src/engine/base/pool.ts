@@ -20,9 +20,6 @@ export const pool = {
   has(object: object): boolean {
     return pooled.has(object);
   },
-  count(key: string): number {
-    return shelves.get(key)?.length ?? 0;
-  },
   clear(key: string): void {
     for (const object of shelves.get(key) ?? []) pooled.delete(object);
     shelves.delete(key);

@@ -1,0 +1,19 @@
+import { AtlasPath } from "../src/core/AtlasPath.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { loadFont } from "../src/engine/stage/draw/loadFont.ts";
+import { pictures } from "../src/engine/stage/pictures.ts";
+import { readPictures } from "../src/engine/stage/readPictures.ts";
+
+export type PictureSizes = Record<string, [width: number, height: number]>;
+
+/** Fetches the font, the atlases and the sizes of all pictures, for pages that look at parts of the game. */
+export async function loadArt(): Promise<PictureSizes> {
+  // These pages lie in folders of their own.
+  loader.formatUrl = (url) => `/${url}`;
+  readPictures();
+  const atlases = Object.values(AtlasPath).map((url) => ({ url, type: "atlas" as const }));
+  await Promise.all([loadFont(), loader.load([{ url: "res/pictures.json", type: "json" }, ...atlases])]);
+  const sizes = loader.get<PictureSizes>("res/pictures.json") ?? {};
+  pictures.setManifest(sizes);
+  return sizes;
+}
