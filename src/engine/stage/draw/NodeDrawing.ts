@@ -1,6 +1,7 @@
 import { ColorMatrixFilter, BlurFilter, Container, Graphics, type Filter } from "pixi.js";
 import { DigitStrip } from "../DigitStrip.ts";
 import { Label } from "../Label.ts";
+import { RADIANS } from "../matrix.ts";
 import type { Node2D } from "../Node2D.ts";
 import { Picture } from "../Picture.ts";
 import { SceneNode } from "../SceneNode.ts";
@@ -11,8 +12,6 @@ import { SceneLayer } from "./SceneLayer.ts";
 import { ShapesLayer } from "./ShapesLayer.ts";
 import { sharpness } from "./sharpness.ts";
 import { TextLayer } from "./TextLayer.ts";
-
-const RADIANS = Math.PI / 180;
 
 /** What the renderer draws for one node: its layers, then its children. */
 export class NodeDrawing {
@@ -83,6 +82,7 @@ export class NodeDrawing {
   #updateMask(): void {
     const node = this.#node;
     const masking = node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
+    if (masking || !node.clips) this.#dropClip();
     if (masking) {
       const mask = NodeDrawing.of(masking).#asMask();
       if (this.view.mask !== mask) this.view.setMask({ mask, inverse: masking.renderType === "hole" });
@@ -104,6 +104,14 @@ export class NodeDrawing {
     }
     this.#clip.scale.set(width, height + clipMargin * 2);
     this.#clip.y = -clipMargin;
+  }
+
+  /** A clip that masks nothing would show as a white box. */
+  #dropClip(): void {
+    if (!this.#clip) return;
+    this.view.mask = null;
+    this.#clip.destroy();
+    this.#clip = undefined;
   }
 
   #updateFilters(): void {
