@@ -17,7 +17,7 @@ import { showRewards } from "./component/showRewards.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
 import type { IndexView } from "./IndexView.ts";
 import { RewardItem } from "./item/RewardItem.ts";
-import { playInNode } from "./playInNode.ts";
+import { playInNode } from "../../tests/playInNode.ts";
 import type { SignView } from "./SignView.ts";
 
 const DAY = 24 * 3600_000;

@@ -11,7 +11,7 @@ import type { GetRewardView } from "./GetRewardView.ts";
 import type { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
 import type { itemPathTipView } from "./item/itemPathTipView.ts";
 import type { LoadingView } from "./LoadingView.ts";
-import { playInNode } from "./playInNode.ts";
+import { playInNode } from "../../tests/playInNode.ts";
 
 const { until, tap } = playInNode;
 const top = () => UIManager.topUI()?.$uiConfig;
