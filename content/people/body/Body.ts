@@ -53,10 +53,6 @@ export class Body {
     readonly skin: Skin,
   ) {}
 
-  get triangleCount(): number {
-    return this.triangles.length / 3;
-  }
-
   add(sheet: Sheet): this {
     const { columns, rows, paint } = sheet;
     const first = this.points.length;

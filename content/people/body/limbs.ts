@@ -143,6 +143,13 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
   finger(point(0.5, 0.6, 0.1), point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.25);
 }
 
+/** Places in the right hand: metres from the wrist towards the fingers, and ahead of the body's middle. */
+export function rightHand(body: Body): (down: number, ahead: number) => Point {
+  const { at, tip } = body.rig.bone("Bip001 R Hand");
+  const along = tip.clone().sub(at).normalize();
+  return (down, ahead) => [at.x + along.x * down, at.y + along.y * down, ahead];
+}
+
 export interface Foot {
   paint: Swatch;
   /** Half its width. */

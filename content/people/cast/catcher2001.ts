@@ -17,7 +17,7 @@ export const CATCHER_2001: Figure = {
   size: 1.06,
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
-  clips: CATCHER_SKILLS[2001] ? [CATCHER_SKILLS[2001]] : [],
+  clips: [CATCHER_SKILLS[2001]],
   shape: (body) => {
     const { skin } = body;
     const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), (brush, width, height) => {

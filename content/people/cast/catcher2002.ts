@@ -18,7 +18,7 @@ export const CATCHER_2002: Figure = {
   size: 1.08,
   build: { head: 0.37, neck: 0.2, shoulder: 0.2, hand: 0.34 },
   gait: { bounce: 0.03, sway: 0.02, hipTurn: 5, arms: 0.14, lift: 0.2 },
-  clips: CATCHER_SKILLS[2002] ? [CATCHER_SKILLS[2002]] : [],
+  clips: [CATCHER_SKILLS[2002]],
   stance: {
     hips: [0, -0.03, 0],
     hipsTurn: [2, 0, 0],

@@ -2,7 +2,7 @@ import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
@@ -15,7 +15,7 @@ export const CATCHER_2003: Figure = {
   size: 0.98,
   build: { head: 0.54, neck: 0.02, shoulder: 0.3, torso: 0.62 },
   gait: { bounce: 0.11, sway: 0.1, hipTurn: 16, chestTurn: 20 },
-  clips: CATCHER_SKILLS[2003] ? [CATCHER_SKILLS[2003]] : [],
+  clips: [CATCHER_SKILLS[2003]],
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), (brush, width, height) => {
@@ -153,23 +153,15 @@ export const CATCHER_2003: Figure = {
       ],
     });
     // One club is in the hand, the other two balls are always with him.
-    const hand = body.rig.bone("Bip001 R Hand");
-    const along = hand.tip.clone().sub(hand.at).normalize();
-    const [x, y] = [hand.at.x + along.x * 0.13, hand.at.y + along.y * 0.13];
+    const inHand = rightHand(body);
     addLock(body, {
       paint: club,
-      bones: [hand.name],
+      bones: ["Bip001 R Hand"],
       flat: 1,
       columns: 9,
       rows: 12,
       front: [0, 1, 0],
-      through: [
-        [x, y, -0.16],
-        [x, y, 0.06],
-        [x, y, 0.34],
-        [x, y, 0.56],
-        [x, y, 0.64],
-      ],
+      through: [inHand(0.13, -0.16), inHand(0.13, 0.06), inHand(0.13, 0.34), inHand(0.13, 0.56), inHand(0.13, 0.64)],
       wide: [0.026, 0.024, 0.075, 0.085, 0.03],
       blunt: true,
     });

@@ -38,7 +38,7 @@ export const CATCHER_2004: Figure = {
   size: 1.08,
   build: { head: 0.34, neck: 0.11, shoulder: 0.22, hand: 0.3 },
   gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2 },
-  clips: CATCHER_SKILLS[2004] ? [CATCHER_SKILLS[2004]] : [],
+  clips: [CATCHER_SKILLS[2004]],
   stance: {
     hips: [0, -0.03, 0],
     hipsTurn: [0, 0, 0],

@@ -15,7 +15,7 @@ export const CATCHER_2005: Figure = {
   size: 1,
   build: { head: 0.5, neck: 0.08, shoulder: 0.2, torso: 0.6, hand: 0.3 },
   gait: { bounce: 0.09, sway: 0.07, lift: 0.44, chestTurn: -10, arms: 0.2 },
-  clips: CATCHER_SKILLS[2005] ? [CATCHER_SKILLS[2005]] : [],
+  clips: [CATCHER_SKILLS[2005]],
   stance: {
     hips: [0, -0.05, 0],
     hipsTurn: [0, 0, 3],

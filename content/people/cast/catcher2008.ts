@@ -1,10 +1,9 @@
 import { Vector3 } from "three";
-import type { Point } from "../../gltf/MeshBuilder.ts";
 import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { headSize } from "../body/head.ts";
-import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
@@ -16,7 +15,7 @@ export const CATCHER_2008: Figure = {
   size: 1.1,
   build: { head: 0.5, neck: 0.06, shoulder: 0.27 },
   gait: { bounce: 0.05, sway: 0.11, hipTurn: 8, arms: 0.22 },
-  clips: CATCHER_SKILLS[2008] ? [CATCHER_SKILLS[2008]] : [],
+  clips: [CATCHER_SKILLS[2008]],
   shape: (body) => {
     const { skin } = body;
     const eye = skin.add(200, 200, (brush, width, height) => {
@@ -202,12 +201,10 @@ export const CATCHER_2008: Figure = {
     }
     // An anchor on a rope round the body; the right hand holds it by the shaft.
     addRoll(body, rope, [0, 1.42, 0], [0.27, 0.24], 0.026, ["Bip001 Spine", "Bip001 Spine1"], { tilt: 0.09, columns: 18 });
-    const hand = body.rig.bone("Bip001 R Hand");
-    const along = hand.tip.clone().sub(hand.at).normalize();
-    const at = (down: number, ahead: number): Point => [hand.at.x + along.x * down, hand.at.y + along.y * down, ahead];
+    const at = rightHand(body);
     addLock(body, {
       paint: iron,
-      bones: [hand.name],
+      bones: ["Bip001 R Hand"],
       flat: 1,
       columns: 7,
       rows: 3,
@@ -216,11 +213,11 @@ export const CATCHER_2008: Figure = {
       wide: [0.026, 0.032],
       blunt: true,
     });
-    addRoll(body, iron, at(0.14, -0.34), [0.05, 0.05], 0.014, [hand.name], { columns: 10 });
+    addRoll(body, iron, at(0.14, -0.34), [0.05, 0.05], 0.014, ["Bip001 R Hand"], { columns: 10 });
     for (const side of [1, -1]) {
       addLock(body, {
         paint: iron,
-        bones: [hand.name],
+        bones: ["Bip001 R Hand"],
         flat: 0.8,
         columns: 7,
         rows: 8,

@@ -2,7 +2,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
+import { addArm, addFoot, addHand, addLeg, rightHand } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
@@ -152,8 +152,7 @@ export const CREATURE_3001: Figure = {
     addArm(body, "R", sleeve, [0.11, 0.085, 0.07, 0.08, 0.095]);
     addHand(body, "L", { paint: bone, size: 0.062, fingers: 1.9, claws: steel });
     // Shears instead of the right hand: two long blades that meet like a beak.
-    const hand = body.rig.bone("Bip001 R Hand");
-    const along = hand.tip.clone().sub(hand.at).normalize();
+    const inHand = rightHand(body);
     const blade = (forward: number, bend: number): Point[] =>
       [
         [0, 0.25],
@@ -161,14 +160,14 @@ export const CREATURE_3001: Figure = {
         [0.34, 1.25],
         [0.62, 0.8],
         [0.86, bend],
-      ].map(([down = 0, apart = 0]): Point => [hand.at.x + along.x * down, hand.at.y + along.y * down, hand.at.z + forward * apart]);
+      ].map(([down = 0, apart = 0]) => inHand(down, forward * apart));
     for (const [forward, bend] of [
       [0.1, 0.1],
       [-0.1, 0.1],
     ] as const) {
       addLock(body, {
         paint: steel,
-        bones: [hand.name],
+        bones: ["Bip001 R Hand"],
         through: blade(forward, bend),
         wide: [0.03, 0.02, 0.018, 0.014, 0.003],
         flat: 3.4,
@@ -176,7 +175,7 @@ export const CREATURE_3001: Figure = {
         rows: 8,
       });
     }
-    addBall(body, gold, [hand.at.x + along.x * 0.09, hand.at.y + along.y * 0.09, 0], [0.05, 0.05, 0.08], [hand.name], 10, 6);
+    addBall(body, gold, inHand(0.09, 0), [0.05, 0.05, 0.08], ["Bip001 R Hand"], 10, 6);
 
     for (const side of ["L", "R"] as const) {
       addLeg(body, side, coat, [0.12, 0.095, 0.07, 0.072, 0.05]);

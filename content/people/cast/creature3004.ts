@@ -1,7 +1,7 @@
 import { band, folds, plain, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { headSize } from "../body/head.ts";
-import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
 import type { Figure } from "../Figure.ts";
@@ -157,35 +157,26 @@ export const CREATURE_3004: Figure = {
       addLeg(body, side, hose, [0.09, 0.08, 0.06, 0.065, 0.045]);
       addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.05, long: 1.3, curl: 0.1 });
     }
-    const hand = body.rig.bone("Bip001 R Hand");
-    const along = hand.tip.clone().sub(hand.at).normalize();
-    const [x, y] = [hand.at.x + along.x * 0.12, hand.at.y + along.y * 0.12];
+    const inHand = rightHand(body);
     addLock(body, {
       paint: shoe,
-      bones: [hand.name],
+      bones: ["Bip001 R Hand"],
       flat: 1,
       columns: 5,
       rows: 2,
       front: [0, 1, 0],
-      through: [
-        [x, y, -0.7],
-        [x, y, 0.8],
-      ],
+      through: [inHand(0.12, -0.7), inHand(0.12, 0.8)],
       wide: [0.02, 0.02],
       blunt: true,
     });
     addLock(body, {
       paint: steel,
-      bones: [hand.name],
+      bones: ["Bip001 R Hand"],
       flat: 0.25,
       columns: 6,
       rows: 5,
       front: [1, 0, 0],
-      through: [
-        [x, y, 0.78],
-        [x, y, 0.9],
-        [x, y, 1.16],
-      ],
+      through: [inHand(0.12, 0.78), inHand(0.12, 0.9), inHand(0.12, 1.16)],
       wide: [0.03, 0.12, 0],
     });
   },

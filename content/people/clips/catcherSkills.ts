@@ -3,7 +3,7 @@ import { gesture } from "./gesture.ts";
 import { LURK } from "./monsterPoses.ts";
 
 /** Each catcher has a "skill1" of its own, kept in its own file. Lengths and moments match the skills' rows. */
-export const CATCHER_SKILLS: Readonly<Record<number, ClipPlan>> = {
+export const CATCHER_SKILLS = {
   // Two sweeps, at 0.3 and 0.6 s.
   2001: gesture("skill1", 1567, LURK, [
     [
@@ -194,4 +194,4 @@ export const CATCHER_SKILLS: Readonly<Record<number, ClipPlan>> = {
       },
     ],
   ]),
-};
+} satisfies Record<number, ClipPlan>;

@@ -2,70 +2,69 @@ import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
 import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 
-/** Into a cupboard: a look back, a step up, and gone. */
-const enter = (name: string): ClipPlan => ({
-  name,
-  length: 1533,
-  poseAt: keyed(STAND, [
-    [
-      0,
-      {
-        hips: [0, -0.02, 0],
-        head: [-4, 40, 0],
-        handL: [0.22, 0.84, 0.08],
-        handR: [-0.22, 0.84, 0.08],
-        footL: [0.015, 0, 0],
-        footR: [-0.015, 0, 0],
-        spine: [4, 0, 0],
-        chest: [2, 0, 0],
-        footTurnR: [0, -9, 0],
-      },
-    ],
-    [0.4, { head: [-4, -30, 0], handR: [-0.08, 1.16, 0.38], handL: [0.2, 1.1, 0.34], hips: [0, -0.06, 0], spine: [10, 0, 0] }],
-    [
-      0.8,
-      {
-        head: [-6, 0, 0],
-        footL: [0.015, 0.16, 0.26],
-        hips: [0, -0.06, 0.12],
-        handL: [0.26, 1.18, 0.3],
-        handR: [-0.26, 1.18, 0.3],
-        spine: [16, 0, 0],
-      },
-    ],
-    [
-      1.15,
-      {
-        footL: [0.015, 0.02, 0.34],
-        footR: [-0.015, 0.12, 0.1],
-        footTurnR: [24, -9, 0],
-        hips: [0, -0.12, 0.28],
-        spine: [14, 0, 0],
-        chest: [8, 0, 0],
-      },
-    ],
-    [
-      1.533,
-      {
-        footL: [0.015, 0, 0.34],
-        footR: [-0.015, 0, 0.3],
-        footTurnR: [0, -9, 0],
-        hips: [0, -0.14, 0.3],
-        spine: [10, 0, 0],
-        chest: [12, 0, 0],
-        head: [4, 0, 0],
-        handL: [0.1, 1.1, 0.22],
-        handR: [-0.1, 1.1, 0.22],
-      },
-    ],
-  ]),
-});
-
 export const HIDER_HURT: readonly ClipPlan[] = [
-  enter("hide"),
-  enter("wardrobe_in"),
   {
-    ...enter("wardrobe_single_in"),
+    // Into a cupboard: a look back, a step up, and gone.
+    name: "hide",
+    alsoAs: ["wardrobe_in"],
+    length: 1533,
+    poseAt: keyed(STAND, [
+      [
+        0,
+        {
+          hips: [0, -0.02, 0],
+          head: [-4, 40, 0],
+          handL: [0.22, 0.84, 0.08],
+          handR: [-0.22, 0.84, 0.08],
+          footL: [0.015, 0, 0],
+          footR: [-0.015, 0, 0],
+          spine: [4, 0, 0],
+          chest: [2, 0, 0],
+          footTurnR: [0, -9, 0],
+        },
+      ],
+      [0.4, { head: [-4, -30, 0], handR: [-0.08, 1.16, 0.38], handL: [0.2, 1.1, 0.34], hips: [0, -0.06, 0], spine: [10, 0, 0] }],
+      [
+        0.8,
+        {
+          head: [-6, 0, 0],
+          footL: [0.015, 0.16, 0.26],
+          hips: [0, -0.06, 0.12],
+          handL: [0.26, 1.18, 0.3],
+          handR: [-0.26, 1.18, 0.3],
+          spine: [16, 0, 0],
+        },
+      ],
+      [
+        1.15,
+        {
+          footL: [0.015, 0.02, 0.34],
+          footR: [-0.015, 0.12, 0.1],
+          footTurnR: [24, -9, 0],
+          hips: [0, -0.12, 0.28],
+          spine: [14, 0, 0],
+          chest: [8, 0, 0],
+        },
+      ],
+      [
+        1.533,
+        {
+          footL: [0.015, 0, 0.34],
+          footR: [-0.015, 0, 0.3],
+          footTurnR: [0, -9, 0],
+          hips: [0, -0.14, 0.3],
+          spine: [10, 0, 0],
+          chest: [12, 0, 0],
+          head: [4, 0, 0],
+          handL: [0.1, 1.1, 0.22],
+          handR: [-0.1, 1.1, 0.22],
+        },
+      ],
+    ]),
+  },
+  {
+    name: "wardrobe_single_in",
+    length: 1533,
     poseAt: keyed(STAND, [
       [0, { hips: [0, -0.02, 0], spine: [4, 0, 0], head: [-4, 0, 0], handL: [0.22, 0.84, 0.08], handR: [-0.22, 0.84, 0.08] }],
       [0.45, { handL: [0.16, 1.2, 0.36], handR: [-0.16, 1.2, 0.36], spine: [8, 0, 0] }],
@@ -98,19 +97,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
       ],
       [2, { footL: [0.015, 0, 0.04], footR: [-0.015, 0.02, -0.24], hips: [0, -0.06, 0], head: [-6, 34, 0] }],
       [2.4, { footR: [-0.015, 0.1, -0.1], head: [-6, -20, 0], spine: [8, 0, 0], chest: [4, 0, 0] }],
-      [
-        3.267,
-        {
-          hips: [0, -0.012, 0],
-          spine: [3, 0, 0],
-          chest: [2, 0, 0],
-          head: [-6, 0, 0],
-          handL: STAND.handL,
-          handR: STAND.handR,
-          footL: STAND.footL,
-          footR: STAND.footR,
-        },
-      ],
+      [3.267, STAND],
     ]),
     events: [
       { at: 2, name: "step" },
@@ -122,21 +109,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "hit1",
     length: 1500,
     poseAt: keyed(STAND, [
-      [
-        0,
-        {
-          hips: [0, -0.012, 0],
-          hipsTurn: [0, 0, 0],
-          spine: [3, 0, 0],
-          chest: [2, 0, 0],
-          head: [-6, 0, 0],
-          handL: STAND.handL,
-          handR: STAND.handR,
-          footL: STAND.footL,
-          footR: STAND.footR,
-          footTurnL: [0, 9, 0],
-        },
-      ],
+      [0, STAND],
       [
         0.14,
         {
@@ -182,11 +155,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
       [
         1.5,
         {
-          hips: [0, -0.012, 0],
-          hipsTurn: [0, 0, 0],
-          spine: [3, 0, 0],
-          chest: [2, 0, 0],
-          head: [-6, 0, 0],
+          hips: STAND.hips,
+          hipsTurn: STAND.hipsTurn,
+          spine: STAND.spine,
+          chest: STAND.chest,
+          head: STAND.head,
           handL: STAND.handL,
           handR: STAND.handR,
           footL: STAND.footL,
@@ -269,20 +242,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "slip",
     length: 1500,
     poseAt: keyed(STAND, [
-      [
-        0,
-        {
-          hips: [0, -0.02, 0],
-          hipsTurn: [0, 0, 0],
-          spine: [3, 0, 0],
-          head: [-6, 0, 0],
-          handL: STAND.handL,
-          handR: STAND.handR,
-          footL: STAND.footL,
-          footR: STAND.footR,
-          footTurnL: [0, 9, 0],
-        },
-      ],
+      [0, { ...STAND, hips: [0, -0.02, 0] }],
       [
         0.2,
         {
@@ -353,9 +313,9 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "get_up",
     length: 1400,
     poseAt: keyed(CROUCH, [
-      [0, { ...PRONE }],
+      [0, PRONE],
       [0.7, { ...CROUCH, handsPlanted: 0.4, handL: [0.2, 0.3, 0.4], handR: [-0.2, 0.3, 0.36] }],
-      [1.4, { ...STAND }],
+      [1.4, STAND],
     ]),
   },
 ];

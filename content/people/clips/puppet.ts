@@ -2,6 +2,7 @@ import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gaitClip } from "../motion/gait.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { Pose } from "../motion/Pose.ts";
+import { gesture } from "./gesture.ts";
 import { PRONE, STAND } from "./hiderPoses.ts";
 
 /** Hanging on strings that nobody sees: wrists and crown pulled up, all else limp. */
@@ -126,128 +127,83 @@ export const PUPPET: readonly ClipPlan[] = [
       [11, { head: [-14, 0, 26], neck: [4, 0, 0], chest: [2, 0, 4] }],
       [11.8, { head: [-14, 0, 26] }],
       [12.1, { head: [-10, 0, -18], hips: [0, -0.03, 0] }],
-      [13, { ...STRUNG, handsPlanted: 0 }],
+      [13, STRUNG],
     ]),
   },
-  {
-    name: "puppet_hit",
-    length: 2000,
-    poseAt: keyed(STRUNG, [
-      [0, { hips: STRUNG.hips, hipsTurn: [0, 0, 0], spine: STRUNG.spine, head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR }],
-      [
-        0.15,
-        {
-          hips: [0, -0.06, -0.14],
-          hipsTurn: [-20, 14, 0],
-          spine: [-16, 0, 0],
-          head: [-34, 0, -30],
-          handL: [0.5, 1.3, 0.1],
-          handR: [-0.5, 1.3, 0.1],
-        },
-      ],
-      [
-        0.6,
-        {
-          hips: [0.03, -0.16, -0.05],
-          hipsTurn: [16, -8, 6],
-          spine: [26, 0, 0],
-          head: [40, 0, 26],
-          handL: [0.36, 1.0, 0.3],
-          handR: [-0.34, 1.26, 0.2],
-        },
-      ],
-      [1.2, { hips: [-0.03, -0.08, 0], hipsTurn: [-4, 6, -4], head: [10, 0, -14], handL: [0.32, 1.22, 0.26], handR: [-0.38, 0.98, 0.24] }],
-      [2, { hips: STRUNG.hips, hipsTurn: [0, 0, 0], spine: STRUNG.spine, head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR }],
-    ]),
-  },
-  {
-    // Both arms are hauled up and come down at 0.6 s.
-    name: "attack1",
-    length: 1300,
-    poseAt: keyed(STRUNG, [
-      [
-        0,
-        {
-          hips: STRUNG.hips,
-          hipsTurn: [0, 0, 0],
-          spine: STRUNG.spine,
-          chest: STRUNG.chest,
-          head: STRUNG.head,
-          handL: STRUNG.handL,
-          handR: STRUNG.handR,
-          footL: [0, 0, 0],
-          footTurnR: [0, 6, 0],
-        },
-      ],
-      [
-        0.38,
-        {
-          hips: [0, 0.02, -0.08],
-          hipsTurn: [-14, 0, 0],
-          spine: [-14, 0, 0],
-          chest: [-12, 0, 0],
-          head: [-6, 0, 22],
-          handL: [0.2, 1.6, 0.06],
-          handR: [-0.2, 1.6, 0.04],
-        },
-      ],
-      [0.5, { handL: [0.2, 1.62, 0.02], handR: [-0.2, 1.62, 0], hips: [0, 0.02, -0.08] }],
-      [
-        0.62,
-        {
-          hips: [0, -0.16, 0.12],
-          hipsTurn: [24, 0, 0],
-          spine: [20, 0, 0],
-          chest: [20, 0, 0],
-          head: [-24, 0, 0],
-          handL: [0.1, 1.08, 0.42],
-          handR: [-0.1, 1.06, 0.42],
-          footL: [0, 0, 0.24],
-          footTurnR: [40, 6, 0],
-        },
-      ],
-      [0.85, { hips: [0, -0.2, 0.1], handL: [0.16, 0.92, 0.36], handR: [-0.16, 0.92, 0.36], head: [-10, 0, 10], footL: [0, 0, 0.24] }],
-      [
-        1.3,
-        {
-          hips: STRUNG.hips,
-          hipsTurn: [0, 0, 0],
-          spine: STRUNG.spine,
-          chest: STRUNG.chest,
-          head: STRUNG.head,
-          handL: STRUNG.handL,
-          handR: STRUNG.handR,
-          footL: [0, 0, 0],
-          footTurnR: [0, 6, 0],
-        },
-      ],
-    ]),
-  },
-  {
-    name: "attack_qianyin",
-    length: 1333,
-    poseAt: keyed(STAND, [
-      [0, { handR: STAND.handR, handL: STAND.handL, chest: [2, 0, 0], hips: [0, -0.012, 0], footL: STAND.footL }],
-      [0.45, { handR: [-0.2, 1.1, -0.24], handL: [0.2, 1.06, 0.3], chest: [-4, -26, 0], hips: [0, -0.05, -0.06] }],
-      [0.667, { handR: [-0.08, 1.24, 0.44], handL: [0.08, 1.2, 0.42], chest: [12, 16, 0], hips: [0, -0.1, 0.1], footL: [0.015, 0, 0.22] }],
-      [1, { handR: [-0.08, 1.16, 0.3], handL: [0.08, 1.12, 0.28], chest: [0, 6, 0], hips: [0, -0.12, -0.02], footL: [0.015, 0, 0.2] }],
-      [1.333, { handR: STAND.handR, handL: STAND.handL, chest: [2, 0, 0], hips: [0, -0.012, 0], footL: STAND.footL }],
-    ]),
-  },
-  {
-    name: "taunt",
-    length: 2900,
-    alsoAs: ["scare"],
-    poseAt: keyed(STRUNG, [
-      [0, { head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR, hips: STRUNG.hips, hipsTurn: [0, 0, 0] }],
+  gesture("puppet_hit", 2000, STRUNG, [
+    [
+      0.15,
+      {
+        hips: [0, -0.06, -0.14],
+        hipsTurn: [-20, 14, 0],
+        spine: [-16, 0, 0],
+        head: [-34, 0, -30],
+        handL: [0.5, 1.3, 0.1],
+        handR: [-0.5, 1.3, 0.1],
+      },
+    ],
+    [
+      0.6,
+      {
+        hips: [0.03, -0.16, -0.05],
+        hipsTurn: [16, -8, 6],
+        spine: [26, 0, 0],
+        head: [40, 0, 26],
+        handL: [0.36, 1.0, 0.3],
+        handR: [-0.34, 1.26, 0.2],
+      },
+    ],
+    [1.2, { hips: [-0.03, -0.08, 0], hipsTurn: [-4, 6, -4], head: [10, 0, -14], handL: [0.32, 1.22, 0.26], handR: [-0.38, 0.98, 0.24] }],
+  ]),
+  // Both arms are hauled up and come down at 0.6 s.
+  gesture("attack1", 1300, { ...STRUNG, footL: [0, 0, 0] }, [
+    [
+      0.38,
+      {
+        hips: [0, 0.02, -0.08],
+        hipsTurn: [-14, 0, 0],
+        spine: [-14, 0, 0],
+        chest: [-12, 0, 0],
+        head: [-6, 0, 22],
+        handL: [0.2, 1.6, 0.06],
+        handR: [-0.2, 1.6, 0.04],
+      },
+    ],
+    [0.5, { handL: [0.2, 1.62, 0.02], handR: [-0.2, 1.62, 0], hips: [0, 0.02, -0.08] }],
+    [
+      0.62,
+      {
+        hips: [0, -0.16, 0.12],
+        hipsTurn: [24, 0, 0],
+        spine: [20, 0, 0],
+        chest: [20, 0, 0],
+        head: [-24, 0, 0],
+        handL: [0.1, 1.08, 0.42],
+        handR: [-0.1, 1.06, 0.42],
+        footL: [0, 0, 0.24],
+        footTurnR: [40, 6, 0],
+      },
+    ],
+    [0.85, { hips: [0, -0.2, 0.1], handL: [0.16, 0.92, 0.36], handR: [-0.16, 0.92, 0.36], head: [-10, 0, 10], footL: [0, 0, 0.24] }],
+  ]),
+  gesture("attack_qianyin", 1333, STAND, [
+    [0.45, { handR: [-0.2, 1.1, -0.24], handL: [0.2, 1.06, 0.3], chest: [-4, -26, 0], hips: [0, -0.05, -0.06] }],
+    [0.667, { handR: [-0.08, 1.24, 0.44], handL: [0.08, 1.2, 0.42], chest: [12, 16, 0], hips: [0, -0.1, 0.1], footL: [0.015, 0, 0.22] }],
+    [1, { handR: [-0.08, 1.16, 0.3], handL: [0.08, 1.12, 0.28], chest: [0, 6, 0], hips: [0, -0.12, -0.02], footL: [0.015, 0, 0.2] }],
+  ]),
+  gesture(
+    "taunt",
+    2900,
+    STRUNG,
+    [
       [0.5, { head: [-24, 0, 24], handL: [0.46, 1.3, 0.16], handR: [-0.46, 1.24, 0.16], hips: [0, 0.01, 0] }],
       [0.8, { head: [-24, 0, -26], hipsTurn: [0, 8, 5] }],
       [1.1, { head: [-24, 0, 26], hipsTurn: [0, -8, -5], handL: [0.4, 1.4, 0.2] }],
       [1.4, { head: [-24, 0, -26], hipsTurn: [0, 8, 5], handR: [-0.4, 1.4, 0.2] }],
       [1.8, { head: [30, 0, 0], handL: [0.3, 1, 0.2], handR: [-0.3, 1, 0.2], hips: [0, -0.1, 0] }],
-      [2.9, { head: STRUNG.head, handL: STRUNG.handL, handR: STRUNG.handR, hips: STRUNG.hips, hipsTurn: [0, 0, 0] }],
-    ]),
-  },
+    ],
+    { alsoAs: ["scare"] },
+  ),
   {
     name: "act_standby",
     length: 4000,

@@ -1,4 +1,5 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import { add } from "./add.ts";
 import type { ClipPlan } from "./ClipPlan.ts";
 import type { Pose } from "./Pose.ts";
 
@@ -62,7 +63,6 @@ export function gait(plan: Gait): (time: number) => Pose {
     const step = wave(phase);
     const rise = -wave((phase - middle) * 2) * bounce;
     const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
-    const add = (to: Point, x: number, y: number, z: number): Point => [to[0] + x, to[1] + y, to[2] + z];
     const swing = (to: Point, forward: number): Point => add(to, 0, Math.abs(forward) * arms * 0.35, forward * arms);
     return {
       ...base,

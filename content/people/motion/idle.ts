@@ -1,4 +1,4 @@
-import type { Point } from "../../gltf/MeshBuilder.ts";
+import { add } from "./add.ts";
 import type { ClipPlan } from "./ClipPlan.ts";
 import type { Pose } from "./Pose.ts";
 
@@ -13,8 +13,6 @@ export interface Idle {
   /** Metres that the weight shifts. */
   sway: number;
 }
-
-const add = ([x, y, z]: Point, dx: number, dy: number, dz: number): Point => [x + dx, y + dy, z + dz];
 
 /** Standing about: breathing, shifting the weight, looking round. */
 export function idle(name: string, plan: Idle): ClipPlan {

@@ -17,9 +17,7 @@ const WIDEST = 0.9;
 /** Lets hair, hoods and tails swing through the frames of one clip. `step`: seconds between frames. */
 export function swingLoose(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
   for (const chain of LOOSE) {
-    for (const name of chain) {
-      if (rig.has(name)) swingBone(rig.bone(name), frames, step, loop);
-    }
+    for (const name of chain) swingBone(rig.bone(name), frames, step, loop);
   }
 }
 

@@ -51,10 +51,6 @@ export class Rig {
     return bone;
   }
 
-  has(name: string): boolean {
-    return this.byName.has(name);
-  }
-
   index(name: string): number {
     return this.bones.indexOf(this.bone(name));
   }
