@@ -3,13 +3,9 @@ import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";
 import { perPixel } from "../kit/perPixel.ts";
+import { rise } from "../kit/rise.ts";
 
 /** Pictures of light and smoke: soft alpha, no material. */
-
-const rise = (low: number, high: number, value: number): number => {
-  const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
-  return share * share * (3 - 2 * share);
-};
 
 const glow =
   (colour: string, core = "#ffffff") =>

@@ -20,32 +20,23 @@ export function title(brush: Brush, y: number, size: number): void {
       shadow: size * 0.05,
     });
   });
-  const hole: Shape = all(
-    disc(width / 2, y - size * 0.14, size * 0.235),
-    polygon(
-      width / 2 - size * 0.1,
-      y,
-      width / 2 + size * 0.1,
-      y,
-      width / 2 + size * 0.2,
-      y + size * 0.5,
-      width / 2 - size * 0.2,
-      y + size * 0.5,
-    ),
-  );
-  const plate: Shape = all(
-    disc(width / 2, y - size * 0.14, size * 0.31),
-    polygon(
-      width / 2 - size * 0.18,
-      y,
-      width / 2 + size * 0.18,
-      y,
-      width / 2 + size * 0.28,
-      y + size * 0.58,
-      width / 2 - size * 0.28,
-      y + size * 0.58,
-    ),
-  );
+  /** A disc on a foot that widens downwards; all in shares of the letters' size. */
+  const lock = (radius: number, neck: number, foot: number, low: number): Shape =>
+    all(
+      disc(width / 2, y - size * 0.14, size * radius),
+      polygon(
+        width / 2 - size * neck,
+        y,
+        width / 2 + size * neck,
+        y,
+        width / 2 + size * foot,
+        y + size * low,
+        width / 2 - size * foot,
+        y + size * low,
+      ),
+    );
+  const hole = lock(0.235, 0.1, 0.2, 0.5);
+  const plate = lock(0.31, 0.18, 0.28, 0.58);
   brush.piece("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
   brush.piece("ink", hole);
   brush.piece("darkIron", hole);

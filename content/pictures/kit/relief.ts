@@ -1,6 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { grain } from "../../castle/surfaces/noise.ts";
 import type { Material } from "./materials.ts";
+import { rgb } from "./Rgb.ts";
 
 const TILE = 512;
 const SHADES = 256;
@@ -14,7 +15,7 @@ function spotTile(): Float32Array {
 
 /** Red, green and blue of every shade between a material's colours. */
 function shadesOf(colours: readonly string[]): Uint8ClampedArray {
-  const parts = colours.map((colour) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)));
+  const parts = colours.map(rgb);
   return Uint8ClampedArray.from({ length: SHADES * 3 }, (_, i) => {
     const place = (Math.floor(i / 3) / (SHADES - 1)) * (parts.length - 1);
     const low = Math.min(Math.floor(place), parts.length - 2);

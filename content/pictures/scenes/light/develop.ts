@@ -1,4 +1,5 @@
 import { type Canvas, createCanvas } from "@napi-rs/canvas";
+import { rgb } from "../../kit/Rgb.ts";
 import type { Exposure } from "./Exposure.ts";
 import type { Photograph } from "./photograph.ts";
 
@@ -101,7 +102,7 @@ export function spread(field: Float32Array, width: number, height: number, reach
   return from;
 }
 
-const channels = (colour: string): number[] => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255);
+const channels = (colour: string): number[] => rgb(colour).map((part) => part / 255);
 
 /** Makes a picture of what was exposed. */
 export function develop(photograph: Photograph, mood: Mood): Canvas {

@@ -1,4 +1,6 @@
 import { grain } from "../../../castle/surfaces/noise.ts";
+import { mix } from "../../kit/Rgb.ts";
+import { rise } from "../../kit/rise.ts";
 import type { Light, Stage } from "../Stage.ts";
 
 export interface Weather {
@@ -11,17 +13,6 @@ export interface Weather {
   cover: number;
   stars?: boolean;
 }
-
-const mix = (from: Light, to: Light, share: number): Light => [
-  from[0] + (to[0] - from[0]) * share,
-  from[1] + (to[1] - from[1]) * share,
-  from[2] + (to[2] - from[2]) * share,
-];
-
-const rise = (low: number, high: number, value: number): number => {
-  const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
-  return share * share * (3 - 2 * share);
-};
 
 /** A sky with clouds, and a disc that lights them from behind. */
 export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather): NonNullable<Stage["sky"]> {
