@@ -56,14 +56,6 @@ for (const { name, mesh, glow } of zones) {
   scene.compactMesh(scene.node(name, castle, {}, { seenFrom }), mesh, stone);
   if (glow.triangleCount > 0) scene.compactMesh(scene.node(`${name}_light`, castle, {}, { seenFrom }), glow, light);
 }
-for (const { at, colour, range } of zones.flatMap(({ lamps }) => lamps)) {
-  const power = Math.max(colour.r, colour.g, colour.b);
-  const shown = `#${colour
-    .clone()
-    .multiplyScalar(1 / power)
-    .getHexString()}`;
-  scene.node("lamp", castle, { position: at.toArray() }, { light: { kind: "point", colour: shown, intensity: power, range, baked: true } });
-}
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
 // The walls have this light already; it is for those who walk past.
