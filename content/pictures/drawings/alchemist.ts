@@ -1,11 +1,9 @@
 import type { Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { chest } from "../kit/chest.ts";
-import { all, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
+import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 
 /** The alchemist's goods. */
-
-const DARK = "#07060b";
 
 export const alchemist: Drawings = {
   "commercializeIV/shop_panacea.png": (brush) => {

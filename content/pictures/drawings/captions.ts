@@ -2,7 +2,7 @@ import { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, caption, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
+import { box, caption, DARK, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
 
 /** Plates with words: material, words. A "▶" before them stands for a film strip, a "✓" for a tick. */
 const buttons: Record<string, readonly [MaterialName, string]> = {
@@ -79,7 +79,7 @@ function head(brush: Brush, title: string): void {
   brush.piece("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
   brush.piece("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
   for (const x of [15, width - 15]) rivet(brush, x, middle, 3, "gold");
-  brush.text(title, "paleGold", { size: 33, y: middle - 1, width: width - 90, outline: ["#07060b", 1.6] });
+  brush.text(title, "paleGold", { size: 33, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
 }
 
 /** Titles in worn gold with rays of candlelight behind. */
@@ -199,9 +199,9 @@ const candleHeads: Record<string, string> = {
 
 function candleHead(brush: Brush, text: string): void {
   brush.glow(11, 9, 14, "#ffb347", 0.7);
-  brush.piece("bone", box(8, 13, 6, 13, 1.5), { outline: ["#07060b", 1] });
+  brush.piece("bone", box(8, 13, 6, 13, 1.5), { outline: [DARK, 1] });
   flame(brush, 11, 8, 5);
-  brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: ["#07060b", 1.2] });
+  brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: [DARK, 1.2] });
 }
 
 /** Tabs of whole screens: lit when chosen. */
@@ -239,10 +239,10 @@ function back(brush: Brush, text: string): void {
     "paleGold",
     polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16),
     {
-      outline: ["#07060b", 1.4],
+      outline: [DARK, 1.4],
     },
   );
-  if (text) brush.text(text, "paleGold", { x: 122, y: middle - 1, size: 36, width: 90, outline: ["#07060b", 1.4] });
+  if (text) brush.text(text, "paleGold", { x: 122, y: middle - 1, size: 36, width: 90, outline: [DARK, 1.4] });
 }
 
 /** Two pictures for each: chosen or not. */
@@ -276,7 +276,7 @@ export const captions: Drawings = {
     const { width, height, context } = brush;
     context.fillStyle = "rgba(232, 200, 119, 0.7)";
     for (const x of [4, width - 44]) context.fillRect(x, height / 2, 40, 1.5);
-    brush.text("已拥有", "paleGold", { size: 30, width: 104, outline: ["#07060b", 1.2] });
+    brush.text("已拥有", "paleGold", { size: 30, width: 104, outline: [DARK, 1.2] });
   },
   "commercializeIV/warehouse_huoqutujing.png": (brush) => {
     const { width, context } = brush;
@@ -303,7 +303,7 @@ export const captions: Drawings = {
     brush.text("使用中", "ink", { size: 13 });
   },
   "commercializeIV/role_i_fragment.png": (brush) => {
-    brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: ["#07060b", 1.4] });
+    brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });
     brush.piece("violet", polygon(16, 7, 24, 13, 18, 25, 13, 15));
     brush.piece("moon", disc(17, 14, 2));
   },

@@ -3,7 +3,7 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { fadingStrip } from "../kit/fadingStrip.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, disc, film, OUTLINE, plate, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
+import { all, box, DARK, disc, film, OUTLINE, plate, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 
 const fill =
   (colour: string) =>
@@ -14,7 +14,7 @@ const fill =
 
 function panel(brush: Brush): void {
   const { width, height, context } = brush;
-  brush.piece("darkIron", box(3, 3, width - 6, height - 6, 9), { outline: ["#07060b", 1.5], shadow: 2 });
+  brush.piece("darkIron", box(3, 3, width - 6, height - 6, 9), { outline: [DARK, 1.5], shadow: 2 });
   brush.piece("iron", (context) => {
     context.lineWidth = 7;
     context.strokeStyle = "white";
@@ -40,7 +40,7 @@ function panel(brush: Brush): void {
     ] as const) {
       const at = (dx: number, dy: number) => [x + dx * sideX, y + dy * sideY] as const;
       brush.piece("iron", polygon(...at(0, 0), ...at(28, 0), ...at(23, 8), ...at(13, 13), ...at(8, 23), ...at(0, 28)), {
-        outline: ["#07060b", 1.2],
+        outline: [DARK, 1.2],
       });
       rivet(brush, ...at(6.5, 6.5), 2.6, "gold");
     }
@@ -73,7 +73,7 @@ const strip =
   (material: MaterialName, edge?: string) =>
   (brush: Brush): void => {
     const { width, height, context } = brush;
-    brush.piece(material, box(1.5, 1.5, width - 3, height - 3, 4), { outline: ["#07060b", 1] });
+    brush.piece(material, box(1.5, 1.5, width - 3, height - 3, 4), { outline: [DARK, 1] });
     if (!edge) return;
     context.fillStyle = edge;
     context.fillRect(5, 2.5, width - 10, 1.6);
@@ -157,7 +157,7 @@ export const family: Drawings = {
   "commercializeiii/scroll_track.png": groove(3),
   "commercializeiii/task_jindu_3.png": bar(2.5),
   "commercializeiii/sign_in_gou.png": (brush) => brush.piece("gold", stroke(8, 9, 28, 20, 40, 43, 12), OUTLINE),
-  "commercializeiii/Gloamveil_gou.png": (brush) => brush.piece("gold", stroke(5, 5, 16, 11, 22, 24, 7), { outline: ["#07060b", 1.2] }),
+  "commercializeiii/Gloamveil_gou.png": (brush) => brush.piece("gold", stroke(5, 5, 16, 11, 22, 24, 7), { outline: [DARK, 1.2] }),
   "gameiii/angle_selection_lock.png": (brush) => {
     brush.piece(
       "iron",

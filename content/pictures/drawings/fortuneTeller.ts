@@ -2,13 +2,11 @@ import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
+import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
 import { star } from "../kit/star.ts";
 import { thorns } from "../kit/thorns.ts";
 
 /** The fortune teller: cards, the demon, the signs of the zodiac. */
-
-const DARK = "#07060b";
 
 const thin = { outline: [DARK, 1.2] } as const;
 

@@ -1,12 +1,10 @@
 import type { Brush, Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
+import { box, DARK, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 
 /** Banners on which gifts hang. */
-
-const DARK = "#07060b";
 
 const thin = { outline: [DARK, 1.2] } as const;
 

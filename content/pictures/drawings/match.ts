@@ -5,11 +5,10 @@ import { mix, rgb } from "../kit/Rgb.ts";
 import { fadingStrip } from "../kit/fadingStrip.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
+import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 
-const DARK = "#07060b";
 const THIN = { outline: [DARK, 1.4] } as const;
 
 /** What is pressed in a match: an iron ring and a night-blue face with one pale symbol. */
@@ -78,7 +77,7 @@ const stickFloor =
 const healthRing =
   (material: MaterialName, x: number, y: number, radius: number, width = 5) =>
   (brush: Brush): void =>
-    brush.piece(material, disc(x, y, radius, radius - width), { outline: ["#07060b", 0.7] });
+    brush.piece(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
 
 /** Smoke that creeps in from the edges of the stage. */
 const vignette =

@@ -3,13 +3,12 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
+import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 
 /** Grounds and frames of lists, rows and cells. */
 
-const DARK = "#07060b";
 const thin = { outline: [DARK, 1] } as const;
 
 const plain =
@@ -374,22 +373,12 @@ export const plates: Drawings = {
   "commercializeiii/settlement_self.png": tag("gold", "我"),
   "commercializeiii/settlement_enemy.png": tag("red", "敌"),
   "commercializeiii/settlement_mvp.png": (brush) => {
-    const { context } = brush;
-    context.translate(65, 42);
-    context.rotate(-0.17);
-    context.translate(-65, -42);
-    const turned =
-      (shape: Shape): Shape =>
+    brush.piece(
+      "red",
       (layer) => {
         layer.translate(65, 42);
         layer.rotate(-0.17);
         layer.translate(-65, -42);
-        shape(layer);
-      };
-    context.resetTransform();
-    brush.piece(
-      "red",
-      turned((layer) => {
         layer.strokeStyle = "white";
         layer.lineWidth = 5;
         layer.strokeRect(12, 17, 106, 50);
@@ -397,7 +386,7 @@ export const plates: Drawings = {
         layer.textAlign = "center";
         layer.fillStyle = "white";
         layer.fillText("MVP", 65, 57);
-      }),
+      },
       { outline: [DARK, 1.2] },
     );
   },

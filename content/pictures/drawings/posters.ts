@@ -4,12 +4,11 @@ import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import { title } from "../kit/gameTitle.ts";
-import { all, box, disc, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
+import { all, box, DARK, disc, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
 import { star } from "../kit/star.ts";
 
 /** Large pictures that are drawn, not photographed. */
 
-const DARK = "#07060b";
 const INK = "rgba(49, 38, 24, 0.85)";
 
 /** The castle's lower floor as an old map. */

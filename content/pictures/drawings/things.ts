@@ -3,11 +3,9 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { chest } from "../kit/chest.ts";
 import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, disc, polygon } from "../kit/parts.ts";
+import { box, DARK, disc, polygon } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 import { family } from "./family.ts";
-
-const DARK = "#07060b";
 
 /** A thing by its symbol: what it is made of, what shows between its lines, and the colour of the light around it. */
 type Thing = readonly [symbol: string, material: MaterialName, ground: MaterialName, glow?: string, turn?: number];

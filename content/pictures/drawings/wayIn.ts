@@ -3,11 +3,9 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import { title } from "../kit/gameTitle.ts";
-import { all, box, disc, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
+import { all, box, DARK, disc, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
 
 /** What shows before and in the lobby, and posters. */
-
-const DARK = "#07060b";
 
 const button =
   (symbol: string, name: string) =>

@@ -1,8 +1,6 @@
 import type { Brush } from "./Brush.ts";
 import type { MaterialName } from "./materials.ts";
-import { box, disc, polygon } from "./parts.ts";
-
-const DARK = "#07060b";
+import { box, DARK, disc, polygon } from "./parts.ts";
 
 /** A chest with its lid shut, its foot at the picture's foot. */
 export function chest(brush: Brush, wood: MaterialName, metal: MaterialName): void {

@@ -3,7 +3,8 @@ import type { MaterialName } from "./materials.ts";
 
 /** Things that many pictures are put together from. */
 
-const DARK = "#07060b";
+/** Outlines and shadows. */
+export const DARK = "#07060b";
 export const OUTLINE: Look = { outline: [DARK, 1.6], shadow: 2.5 };
 
 export const box =

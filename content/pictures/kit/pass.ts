@@ -1,7 +1,5 @@
 import type { Brush } from "./Brush.ts";
-import { wax } from "./parts.ts";
-
-const DARK = "#07060b";
+import { DARK, wax } from "./parts.ts";
 
 /** A ticket of black paper with a violet seal, turned by some degrees around (x, y). */
 export function pass(brush: Brush, x: number, y: number, width: number, turn = -12): void {

@@ -1,8 +1,6 @@
 import type { Brush, Shape } from "./Brush.ts";
 import type { MaterialName } from "./materials.ts";
-import { all, polygon } from "./parts.ts";
-
-const DARK = "#07060b";
+import { all, DARK, polygon } from "./parts.ts";
 
 /** Thorns along the edge of a frame. */
 export function thorns(brush: Brush, inset: number, size: number, material: MaterialName = "iron"): void {

@@ -1,8 +1,6 @@
 import type { Brush } from "../kit/Brush.ts";
-import { all, disc, polygon } from "../kit/parts.ts";
+import { all, DARK, disc, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
-
-const DARK = "#07060b";
 
 /** Draws with light: the colour is added to what lies beneath. */
 export function withLight(brush: Brush, draw: () => void): void {

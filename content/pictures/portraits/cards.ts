@@ -3,11 +3,10 @@ import { frameShape } from "../kit/frameShape.ts";
 import { star } from "../kit/star.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
+import { box, DARK, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
 import { dusk, halo, vignette, withLight } from "./backdrop.ts";
 import type { Sitter } from "./sitters.ts";
 
-const DARK = "#07060b";
 const FIGURE = { outline: [DARK, 1], shadow: 5 } as const;
 
 /** The empty card; the character stands on it. */

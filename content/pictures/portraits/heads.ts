@@ -1,9 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { Brush, type Shape } from "../kit/Brush.ts";
-import { box, disc, OUTLINE, polygon } from "../kit/parts.ts";
+import { box, DARK, disc, OUTLINE, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
-
-const DARK = "#07060b";
 
 /** What `draw` draws shows only inside the shape. */
 function within(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {

@@ -1,5 +1,5 @@
 import type { Brush } from "../kit/Brush.ts";
-import { box, rivet } from "../kit/parts.ts";
+import { box, DARK, rivet } from "../kit/parts.ts";
 import type { Mood } from "./light/develop.ts";
 
 export interface Background {
@@ -29,7 +29,7 @@ function bats(brush: Brush): void {
 /** A ledger's page for dark ink. */
 function page(brush: Brush): void {
   const [left, top, right, foot] = [1035, 96, 1525, 728];
-  brush.piece("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: ["#07060b", 2], shadow: 14 });
+  brush.piece("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: [DARK, 2], shadow: 14 });
   brush.piece("paper", box(left, top, right - left, foot - top, 4), { shadow: 3 });
   for (const x of [left - 8, right + 8]) for (const y of [top - 6, foot + 6]) rivet(brush, x, y, 5, "gold");
 }
