@@ -81,12 +81,12 @@ export class NativeAdBridge {
     const finish = (watched: boolean) => {
       if (finished) return;
       finished = true;
-      stage.inputEnabled = true;
+      stage.allowInput(finish);
       if (!watched) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "视频暂时无法播放，请稍后再试");
       done(watched);
     };
     if (!NativeAdBridge.ADMgr) return finish(false);
-    stage.inputEnabled = false;
+    stage.blockInput(finish);
     NativeAdBridge.ADMgr.callWithBack((json) => finish(json.trim() === "true"), "showRewardVideo");
   }
 

@@ -5,12 +5,11 @@ import { timer } from "../engine/time/timer.ts";
 export class PausableTimer {
   #call: (() => void) | undefined;
   #running = false;
-  /** When the present stretch began. */
-  #start = 0;
-  /** ms of the finished stretches */
+  /** When the clock was last read. */
+  #seen = runningClock.now();
   #runTime = 0;
   #runCount = 0;
-  /** When a paused timer starts by itself. */
+  /** ms after which a paused timer starts by itself. */
   #awaitTime: number | undefined;
 
   /** `interval`: ms when `useLoop` is set, else ticks. */
@@ -27,7 +26,8 @@ export class PausableTimer {
 
   /** ms */
   get runTime(): number {
-    return this.#runTime + (this.#running ? runningClock.now() - this.#start : 0);
+    this.#measure();
+    return this.#runTime;
   }
 
   /** Ticks. */
@@ -36,14 +36,13 @@ export class PausableTimer {
   }
 
   start(): void {
-    if (this.#running) return;
-    this.#start = runningClock.now();
+    this.#measure();
     this.#running = true;
     this.#awaitTime = undefined;
   }
 
   stop(): void {
-    this.#runTime = this.runTime;
+    this.#measure();
     this.#running = false;
     this.#awaitTime = undefined;
   }
@@ -55,14 +54,14 @@ export class PausableTimer {
       return;
     }
     this.stop();
-    this.#awaitTime = runningClock.now() + ms;
+    this.#awaitTime = ms;
   }
 
   /** Back to zero; a running timer runs on. */
   reset(): void {
+    this.#measure();
     this.#runTime = 0;
     this.#runCount = 0;
-    this.#start = runningClock.now();
   }
 
   /** For good. */
@@ -71,10 +70,20 @@ export class PausableTimer {
     this.#call = undefined;
   }
 
+  /** Adds what has passed since the last look: nothing when the device's clock was set back meanwhile. */
+  #measure(): void {
+    const now = runningClock.now();
+    const passed = Math.max(0, now - this.#seen);
+    this.#seen = now;
+    if (this.#running) this.#runTime += passed;
+    else if (this.#awaitTime !== undefined) this.#awaitTime -= passed;
+  }
+
   #tick(): void {
+    this.#measure();
     if (this.#running) {
       this.#runCount++;
       this.#call?.();
-    } else if (this.#awaitTime !== undefined && this.#awaitTime <= runningClock.now()) this.start();
+    } else if (this.#awaitTime !== undefined && this.#awaitTime <= 0) this.start();
   }
 }

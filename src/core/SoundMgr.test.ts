@@ -72,3 +72,21 @@ test("the click sound is heard while sound is on", () => {
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
   expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", 1);
 });
+
+test("who stops a sound stops all of its files, and those that were to come", async () => {
+  const stopSound = vi.spyOn(sounds, "stopSound");
+  manager.playSoundByName("steps", 100, 0);
+  manager.playSoundByName("clickGeneral", 100);
+  manager.stopSoundByName("steps");
+  expect(stopSound.mock.calls.flat()).toEqual(["soundsP2/a.mp3", "soundsP2/b.mp3"]);
+  await ticks.stepMs(150);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", 1);
+});
+
+test("sounds that wait while the music changes are dropped", async () => {
+  manager.playSoundByName("clickGeneral", 100);
+  manager.playBGM(2);
+  manager.playSoundByName("steps", 100);
+  await ticks.stepMs(150);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("soundsP2/"), 1);
+});

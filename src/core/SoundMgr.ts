@@ -20,6 +20,14 @@ const MUSIC: Readonly<Record<number, string>> = {
   5: "musicDivination",
 };
 
+/** The addresses of all files of a sound; none when the table has none. */
+function filesOf(name: string): string[] {
+  const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
+  const row = table?.[name];
+  if (!row) console.warn(table ? `no sound named "${name}"` : "the sound table isn't loaded");
+  return [row?.value ?? []].flat().filter(Boolean).map((file) => `${row?.soundPath}/${file}`);
+}
+
 /** Plays music and sounds by their name in the sound table. */
 export class SoundMgr {
   static readonly instance = new SoundMgr();
@@ -28,6 +36,8 @@ export class SoundMgr {
   isBGM = false;
   /** The music type that was started last. */
   curType = 1;
+  /** Plays that wait for their delay: the path of each. */
+  #waiting = new Map<object, string>();
   #isOpen = (storage.get(SWITCH) ?? "1") === "1";
 
   constructor() {
@@ -51,6 +61,7 @@ export class SoundMgr {
     if (!this.#isOpen) return;
     this.stopBGM();
     timer.clearAll(this);
+    this.#waiting.clear();
     timer.once(delay, this, this.#startMusic, [type, loops]);
   }
 
@@ -65,21 +76,18 @@ export class SoundMgr {
 
   /** The file of a sound, one of several by chance; empty when the table has none. */
   getFullUrlByName(name: string): string {
-    const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
-    const row = table?.[name];
-    if (!row) {
-      console.warn(table ? `no sound named "${name}"` : "the sound table isn't loaded");
-      return "";
-    }
-    const file = Array.isArray(row.value) ? CommonUtils.randomInArray(row.value) : row.value;
-    return file ? `${row.soundPath}/${file}` : "";
+    return CommonUtils.randomInArray(filesOf(name)) ?? "";
   }
 
   /** `loops` 0: until stopped. Without a delay the channel is returned. */
   playSound(path: string, delay = 0, loops = 1): SoundChannel | undefined {
     if (!path.endsWith(EXTENSION) || !this.#isOpen) return undefined;
     if (!delay) return sounds.playSound(path, loops);
-    void timer.wait(delay, this).then(() => this.playSound(path, 0, loops));
+    const play = {};
+    this.#waiting.set(play, path);
+    void timer.wait(delay, this).then(() => {
+      if (this.#waiting.delete(play)) this.playSound(path, 0, loops);
+    });
     return undefined;
   }
 
@@ -87,12 +95,14 @@ export class SoundMgr {
     return name ? this.playSound(this.getFullUrlByName(name), delay, loops) : undefined;
   }
 
+  /** Whichever of its files were played, and those that still wait. */
   stopSoundByName(name: string): void {
-    if (name) this.stopSound(this.getFullUrlByName(name));
+    if (name) for (const path of filesOf(name)) this.stopSound(path);
   }
 
   stopSound(path: string): void {
     if (path) sounds.stopSound(path);
+    for (const [play, waiting] of this.#waiting) if (waiting === path) this.#waiting.delete(play);
   }
 
   #startMusic(type: number, loops: number): void {

@@ -94,3 +94,16 @@ test("a timer pauses for a while and measures only what it ran", async () => {
   expect(pausable.runTime).toBeLessThanOrEqual(200);
   pausable.clear();
 });
+
+test("a device clock that is set back holds nothing up", async () => {
+  const node = { x: 0 };
+  TweenTimeline.get(node).to({ x: 10 }, 100);
+  const pausable = new PausableTimer(() => {}, undefined);
+  pausable.await(100);
+  await ticks.stepMs(50);
+  ahead = -3_600_000;
+  await ticks.stepMs(100);
+  expect(node.x).toBe(10);
+  expect(pausable.running).toBe(true);
+  pausable.clear();
+});

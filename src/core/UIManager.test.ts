@@ -149,6 +149,25 @@ test("the dark covers the widest window, and gives it free again", async () => {
   expect(touched).toHaveBeenCalledOnce();
 });
 
+test("nobody waits for ever when one fade cuts another short", async () => {
+  UIManager.initMaskBox();
+  const ends: string[] = [];
+  const fade = (name: string, dark: boolean) => void UIManager.playDarkPageAni(dark).then(() => ends.push(name));
+  fade("the match ends", true);
+  await ticks.stepMs(200);
+  fade("the gate opens", true);
+  await ticks.stepMs(300);
+  expect(ends).toEqual([]);
+  await ticks.stepMs(150);
+  expect(ends).toEqual(["the match ends", "the gate opens"]);
+  fade("light", false);
+  fade("dark", true);
+  await ticks.step();
+  expect(ends.at(-1)).toBe("light");
+  await ticks.stepMs(450);
+  expect(ends.at(-1)).toBe("dark");
+});
+
 test("a fourth tip is dropped while three are on show", async () => {
   for (const text of ["a", "b", "c", "d"]) UIManager.showTips(text);
   const shown = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;

@@ -4,12 +4,12 @@ import { runningTimer } from "../../engine/time/runningTimer.ts";
 let end = 0;
 
 function allowInput(): void {
-  stage.inputEnabled = true;
+  stage.allowInput(blockInput);
 }
 
-/** Switches all touches off for this many ms. Nobody else owns the timer, so they always come back. */
+/** Switches all touches off for this many ms, also while the game is paused. */
 export function blockInput(ms: number): void {
-  stage.inputEnabled = false;
+  stage.blockInput(blockInput);
   end = Math.max(end, runningTimer.now + ms);
   runningTimer.once(end - runningTimer.now, blockInput, allowInput);
 }

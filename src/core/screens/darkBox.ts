@@ -11,6 +11,15 @@ const WIDTH = 1700;
 const SAFETY = 1000;
 
 let box: Node2D | undefined;
+/** Who waits for the present fade, and whether it is one to dark. */
+let waiting: (() => void)[] = [];
+let darkening = false;
+
+function goOn(): void {
+  const callers = waiting;
+  waiting = [];
+  for (const resolve of callers) resolve();
+}
 
 function coverStage(this: Node2D): void {
   this.width = Math.max(WIDTH, stage.width);
@@ -33,19 +42,25 @@ export const darkBox = {
     stage.addChild(box);
   },
 
-  /** Fades to dark, or back. Ends with the fade, and never when another one begins before that. Times in ms. */
+  /**
+   * Fades to dark, or back; ends with the fade. When another fade begins before that, it ends with that one,
+   * or at once if that one goes the other way. Times in ms.
+   */
   playDarkPageAni(dark: boolean, duration = 300, delay = 100): Promise<void> {
     const node = box;
     if (!node) return Promise.resolve();
     tweens.stopAll(node);
     timer.clearAll(node);
+    if (dark !== darkening) goOn();
+    darkening = dark;
     node.alpha = dark ? 0 : 1;
     node.visible = true;
     if (!dark) timer.once(duration + SAFETY, node, hide);
     return new Promise((resolve) => {
+      waiting.push(resolve);
       const onDone = () => {
         node.visible = dark;
-        resolve();
+        goOn();
       };
       tweens.to(node, { alpha: dark ? 1 : 0 }, duration, { delay, onDone });
     });

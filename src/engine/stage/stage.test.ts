@@ -31,7 +31,7 @@ afterEach(() => {
   for (const id of [1, 2]) stage.pointer("cancel", id, 0, 0);
   stage.removeChildren();
   stage.offAll();
-  stage.inputEnabled = true;
+  stage.allowInput(stage);
   stage.multiTouch = false;
 });
 
@@ -111,8 +111,11 @@ test("fingers are told apart; a second one counts only with multiTouch", () => {
 
 test("locked input: no new touch, but a held finger still lets go, without a click", () => {
   const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
-  button.once("mousedown", button, () => (stage.inputEnabled = false));
+  button.once("mousedown", button, () => stage.blockInput(stage));
   expect(tap(50, 50)).toEqual(["button mousedown 1", "button mouseup 1"]);
+  const video = {};
+  stage.blockInput(video);
+  stage.allowInput(video);
   expect(tap(50, 50)).toEqual([]);
 });
 

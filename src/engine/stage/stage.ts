@@ -11,11 +11,10 @@ class Stage extends Node2D {
   /** Where the last touch was. */
   mouseX = 0;
   mouseY = 0;
-  /** Off: new touches reach nobody. Those that began before still end. */
-  inputEnabled = true;
   /** Off: only one finger counts at a time. */
   multiTouch = false;
   #touches = new Touches(this);
+  #blockers = new Set<unknown>();
 
   constructor() {
     super();
@@ -27,6 +26,20 @@ class Stage extends Node2D {
 
   override get displayedInStage(): boolean {
     return true;
+  }
+
+  /** False: new touches reach nobody. Those that began before still end. */
+  get inputEnabled(): boolean {
+    return !this.#blockers.size;
+  }
+
+  /** Switches touches off, until each owner that did so has allowed them again. */
+  blockInput(owner: unknown): void {
+    this.#blockers.add(owner);
+  }
+
+  allowInput(owner: unknown): void {
+    this.#blockers.delete(owner);
   }
 
   /** Size of the page in its own pixels. A page that is higher than wide shows the stage turned by 90°. */

@@ -178,12 +178,12 @@ export class GameEntity extends AnimatedModel {
     else bodyLooks.wear(this.sp, model, "DefaultMat");
   }
 
-  /** `useNormalTexture` takes a puppet's texture off the material again. */
+  /** A puppet wears its own texture, unless `useNormalTexture` asks for the living hider's. */
   changeMat(kind: MaterialKind, useNormalTexture = false): void {
-    const { skinCfg, type, zombieTexture, normalTexture } = this.roleData;
+    const { skinCfg, type, zombieTexture } = this.roleData;
     bodyLooks.wear(this.sp, skinCfg.model, kind);
-    if (kind === "DefaultMat" && type === EntityType.Puppet) bodyLooks.setTexture(this.sp, zombieTexture);
-    if (useNormalTexture) bodyLooks.setTexture(this.sp, normalTexture);
+    const isDead = type === EntityType.Puppet && !useNormalTexture;
+    if (kind === "DefaultMat" && isDead) bodyLooks.setTexture(this.sp, zombieTexture);
   }
 
   /** A machine throws off who handled it wrongly. */
@@ -232,8 +232,7 @@ export class GameEntity extends AnimatedModel {
     this.bttree?.reset();
     this.bttree = undefined;
     if (sp) {
-      bodyLooks.endFade(sp);
-      if (this.roleData?.normalTexture) bodyLooks.setTexture(sp, this.roleData.normalTexture);
+      bodyLooks.reset(sp);
       shelve(sp);
     }
     this.sp = undefined;

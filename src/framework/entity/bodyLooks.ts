@@ -3,6 +3,7 @@ import { loader } from "../../engine/device/loader.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Texture3D } from "../../engine/space/Texture3D.ts";
+import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
@@ -13,6 +14,10 @@ const FADED = 0.3;
 const FADE_TIME = 500;
 const STEALTH = 0.35;
 
+/** What bodies wore when they came from their file. */
+const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
+/** The same looks with other textures. */
+const dressedLooks = new WeakMap<Material3D, WeakMap<Texture3D, Material3D>>();
 const stealthLooks = new WeakMap<Material3D, Material3D>();
 /** How materials were before they faded. */
 const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined }>();
@@ -26,6 +31,28 @@ function stealthOf(normal: Material3D): Material3D {
   look.albedoColor.w = STEALTH;
   stealthLooks.set(normal, look);
   return look;
+}
+
+function ownLook(body: SkinnedMeshNode3D): Material3D {
+  const look = ownLooks.get(body) ?? body.renderer.sharedMaterial;
+  ownLooks.set(body, look);
+  return look;
+}
+
+function put(body: SkinnedMeshNode3D, look: Material3D): void {
+  ownLook(body);
+  body.renderer.sharedMaterial = look;
+}
+
+function dressedIn(texture: Texture3D, look: Material3D): Material3D {
+  const looks = dressedLooks.get(look) ?? new WeakMap<Texture3D, Material3D>();
+  dressedLooks.set(look, looks);
+  const known = looks.get(texture);
+  if (known) return known;
+  const dressed = look.clone();
+  dressed.albedoTexture = texture;
+  looks.set(texture, dressed);
+  return dressed;
 }
 
 function endFade(material: Material3D): void {
@@ -51,23 +78,26 @@ export const bodyLooks = {
     else tweens.to(albedoColor, { w: before.opacity }, FADE_TIME, { onDone: () => endFade(material) });
   },
 
-  /** At once, for a model that goes back to where it came from. */
-  endFade(model: Node3D): void {
-    const material = bodyOf(model)?.renderer.sharedMaterial;
-    if (material) endFade(material);
+  /** At once as it came from its file, for a model that goes back to where it came from. */
+  reset(model: Node3D): void {
+    const body = bodyOf(model);
+    if (!body) return;
+    endFade(body.renderer.sharedMaterial);
+    put(body, ownLook(body));
+    endFade(body.renderer.sharedMaterial);
+    body.active = true;
   },
 
-  /** Nothing changes when the model has no look of this kind. */
+  /** Nothing changes when the model has no look of this kind; its own it always has. */
   wear(model: Node3D | undefined, name: string, kind: MaterialKind): void {
-    const look = modelMaterialSets.get(name)?.[kind];
     const body = bodyOf(model);
-    if (look && body) body.renderer.sharedMaterial = look;
+    const look = modelMaterialSets.get(name)?.[kind] ?? (body && kind === "DefaultMat" ? ownLook(body) : undefined);
+    if (look && body) put(body, look);
   },
 
   wearStealth(model: Node3D | undefined, name: string): void {
-    const look = modelMaterialSets.get(name)?.DefaultMat;
     const body = bodyOf(model);
-    if (look && body) body.renderer.sharedMaterial = stealthOf(look);
+    if (body) put(body, stealthOf(modelMaterialSets.get(name)?.DefaultMat ?? ownLook(body)));
   },
 
   show(model: Node3D | undefined, visible: boolean): void {
@@ -75,10 +105,12 @@ export const bodyLooks = {
     if (body) body.active = visible;
   },
 
-  /** A file among the characters' textures; until it is loaded the body keeps the one it has. */
+  /**
+   * A file among the characters' textures, for this body alone. Until it is loaded the body keeps the one it has.
+   */
   setTexture(model: Node3D | undefined, file: string): void {
     const texture = loader.get<Texture3D>(TEXTURES + file);
     const body = bodyOf(model);
-    if (texture && body) body.renderer.sharedMaterial.albedoTexture = texture;
+    if (texture && body) put(body, dressedIn(texture, body.renderer.sharedMaterial));
   },
 };
