@@ -20,6 +20,7 @@ import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
 import { pageSplash } from "./pageSplash.ts";
 import { scripts } from "./scripts.ts";
+import { SkillClassRegistry } from "./skills/SkillClassRegistry.ts";
 
 /** Brought up in this order, before the first screen opens. */
 const steps: StartStep[] = [
@@ -28,6 +29,7 @@ const steps: StartStep[] = [
   // That channel counts for itself.
   () => platform.isTaldra || UmengPlatform.init(),
   () => NativeAdBridge.instance.init(),
+  () => SkillClassRegistry.instance.init(),
 ];
 
 StageConfig.registerScripts(scripts);

@@ -6,6 +6,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ImagePath } from "../core/ImagePath.ts";
 import { type FileType, type LoadItem, loader } from "../engine/device/loader.ts";
+import { rowsWithoutClass } from "../skills/rowsWithoutClass.ts";
 
 /** From 0 to 1. */
 type Progress = (share: number) => void;
@@ -35,6 +36,7 @@ export class ResListLoader {
   /** What the first screens show, and the sounds of their buttons. The game also starts without sounds. */
   async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
     ConfigMgr.instance.init();
+    debugLog("tables", rowsWithoutClass());
     debugLog("system", platform.getSystemInfoSync());
     const pictures = [...items("atlas", Object.values(AtlasPath)), ...items("image", Object.values(ImagePath))];
     await this.loadList([...pictures, ...items("sound", soundsToLoad())], undefined, progress);

@@ -1,0 +1,43 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { BulletRow } from "../../core/tables/bullet.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import type { GameEntity } from "../entity/GameEntity.ts";
+import type { Buff } from "./Buff.ts";
+import { BuffRecord } from "./BuffRecord.ts";
+import { skillClasses } from "./skillClasses.ts";
+
+/** Buffs to clone for whom they are given to. Ids without a class are left out. */
+function buffTemplates(ids: readonly number[], owner: GameEntity): Buff[] {
+  return ids.flatMap((id) => {
+    const cfg = ConfigMgr.instance.getBuffCfgById(id);
+    const Type = skillClasses.buff(id);
+    return cfg && Type ? [Object.assign(new Type(), { cfg, originEntity: owner })] : [];
+  });
+}
+
+function record(skillCfg: SkillRow, owner: GameEntity, effectIds: readonly number[], buffIds: readonly number[]): BuffRecord {
+  const made = BuffRecord.create();
+  made.originEntity = owner;
+  made.skillCfg = skillCfg;
+  made.effectCfgs = effectIds.flatMap((id) => ConfigMgr.instance.getEffectCfgById(id) ?? []);
+  made.buffs = buffTemplates(buffIds, owner);
+  made.harmDefenseIntervention = made.effectCfgs.some((effect) => effect.harmDefenseIntervention) ? 1 : 0;
+  return made;
+}
+
+/** Records from which each use of a skill, and each hit, is cloned. */
+export const skillRecords = {
+  /** A skill that a character or a prop has; absent without a row. */
+  ofSkill(skillId: number, owner: GameEntity): BuffRecord | undefined {
+    const cfg = ConfigMgr.instance.getSkillById(skillId);
+    if (!cfg) return undefined;
+    const made = record(cfg, owner, cfg.effectID, cfg.buffID);
+    made.selfBuffCfgs = buffTemplates(cfg.selfBuffID, owner);
+    return made;
+  },
+
+  /** What something that flies or lies in wait does to whom it hits. */
+  ofBullet(bullet: BulletRow, skillCfg: SkillRow, owner: GameEntity): BuffRecord {
+    return record(skillCfg, owner, bullet.createEffectID, bullet.createBuffID);
+  },
+};
