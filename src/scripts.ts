@@ -1,4 +1,18 @@
 import type { AnyClass } from "./engine/base/classRegistry.ts";
+import { AttkBtn } from "./script/component/AttkBtn.ts";
+import { CdBtn } from "./script/component/CdBtn.ts";
+import { ExHideBtn } from "./script/component/ExHideBtn.ts";
+import { FailGame } from "./script/component/FailGame.ts";
+import { HideBtn } from "./script/component/HideBtn.ts";
+import { InstallBtn } from "./script/component/InstallBtn.ts";
+import { monstIcon } from "./script/component/monstIcon.ts";
+import { PickBtn } from "./script/component/PickBtn.ts";
+import { Rocker } from "./script/component/Rocker.ts";
+import { roleSelfSkill } from "./script/component/roleSelfSkill.ts";
+import { SkillBtn } from "./script/component/SkillBtn.ts";
+import { TractionBtn } from "./script/component/TractionBtn.ts";
+import { TransferBtn } from "./script/component/TransferBtn.ts";
+import { TreatBtn } from "./script/component/TreatBtn.ts";
 import { GetRewardView } from "./script/GetRewardView.ts";
 import { GetRoleView } from "./script/GetRoleView.ts";
 import { GuideSelectRoleView } from "./script/GuideSelectRoleView.ts";
@@ -33,6 +47,21 @@ export const scripts: Readonly<Record<string, AnyClass>> = {
   "script/PrivacyView": PrivacyView,
   "script/PrivacyView2": PrivacyView2,
   "script/SignView": SignView,
+
+  "script/component/AttkBtn": AttkBtn,
+  "script/component/CdBtn": CdBtn,
+  "script/component/ExHideBtn": ExHideBtn,
+  "script/component/FailGame": FailGame,
+  "script/component/HideBtn": HideBtn,
+  "script/component/InstallBtn": InstallBtn,
+  "script/component/monstIcon": monstIcon,
+  "script/component/PickBtn": PickBtn,
+  "script/component/Rocker": Rocker,
+  "script/component/roleSelfSkill": roleSelfSkill,
+  "script/component/SkillBtn": SkillBtn,
+  "script/component/TractionBtn": TractionBtn,
+  "script/component/TransferBtn": TransferBtn,
+  "script/component/TreatBtn": TreatBtn,
 
   "script/item/ageTip": ageTip,
   "script/item/Announcement": AnnouncementView,

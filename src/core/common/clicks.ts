@@ -47,15 +47,16 @@ function growWhilePressed(node: Node2D, stop: (event: PointerEvent2D) => void): 
   const { scaleX, scaleY } = node;
   const grown = (scale: number) => scale + (scale > 0 ? PRESS_GROWTH : -PRESS_GROWTH);
   const scaleTo = (x: number, y: number) => TweenTimeline.once(node).to({ scaleX: x, scaleY: y }, PRESS_TIME);
-  let pressed = false;
+  /** Another finger that is let go here belongs to somebody else. */
+  let finger: number | undefined;
   const release = (event: PointerEvent2D) => {
-    if (!pressed) return;
-    pressed = false;
+    if (event.touchId !== finger) return;
+    finger = undefined;
     stop(event);
     scaleTo(scaleX, scaleY).call(() => restingScales.delete(node));
   };
   node.on("mousedown", node, (event: PointerEvent2D) => {
-    pressed = true;
+    finger = event.touchId;
     stop(event);
     restingScales.set(node, { scaleX, scaleY });
     scaleTo(grown(scaleX), grown(scaleY));

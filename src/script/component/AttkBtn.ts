@@ -1,0 +1,18 @@
+import { AttkBtnUI } from "../../ui/item/AttkBtnUI.ts";
+import { coolDownButton } from "./coolDownButton.ts";
+import { showWithShine } from "./showWithShine.ts";
+
+/** Strike. */
+export class AttkBtn extends coolDownButton(AttkBtnUI, { pie: { middle: 89, radius: 100 }, alwaysRests: true }) {
+  lastState = false;
+
+  override showBtn(show: boolean): void {
+    showWithShine(this, show);
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/AttkBtn": AttkBtn;
+  }
+}

@@ -1,0 +1,26 @@
+import { CdBtnUI } from "../../ui/item/CdBtnUI.ts";
+import { coolDownButton } from "./coolDownButton.ts";
+import { showWithShine } from "./showWithShine.ts";
+
+/** Call the catcher's creatures. It rests after every use, whatever came of it. */
+export class CdBtn extends coolDownButton(CdBtnUI, { pie: { middle: 43, radius: 50 }, alwaysRests: true }) {
+  lastState = false;
+
+  override bindClick(handler: () => unknown, coolTime: number): void {
+    const call = () => {
+      handler();
+      return true;
+    };
+    super.bindClick(call, coolTime);
+  }
+
+  override showBtn(show: boolean): void {
+    showWithShine(this, show);
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/CdBtn": CdBtn;
+  }
+}

@@ -1,0 +1,11 @@
+import { ExHideBtnUI } from "../../ui/item/ExHideBtnUI.ts";
+import { shiningButton } from "./shiningButton.ts";
+
+/** Leave the hide point. */
+export class ExHideBtn extends shiningButton(ExHideBtnUI) {}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/ExHideBtn": ExHideBtn;
+  }
+}

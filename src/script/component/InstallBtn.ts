@@ -1,0 +1,11 @@
+import { InstallBtnUI } from "../../ui/item/InstallBtnUI.ts";
+import { shiningButton } from "./shiningButton.ts";
+
+/** Work on a crystal machine. */
+export class InstallBtn extends shiningButton(InstallBtnUI) {}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/InstallBtn": InstallBtn;
+  }
+}

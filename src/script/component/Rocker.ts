@@ -1,0 +1,112 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { Point } from "../../engine/stage/Point.ts";
+import type { Touch2D } from "../../engine/stage/Touch2D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { RockerUI } from "../../ui/item/RockerUI.ts";
+
+/** `angle`: whole degrees, 0 down, 90 right, 180 up, 270 left; -1 when the stick was taken away. `strength`: 0 to 1. */
+export type StickHandler = (angle: number, strength: number) => void;
+
+/** The joystick. One finger pushes it, wherever that goes; meanwhile the handler hears of it in every tick. */
+export class Rocker extends RockerUI {
+  angle = -1;
+  per = 0;
+  /** Least strength of a stick that has left its centre. */
+  startPer = 0.5;
+  #handler: StickHandler | undefined;
+  #finger: Touch2D | undefined;
+
+  /** Pixels from the centre to the rim. */
+  get radius(): number {
+    return this.width / 2;
+  }
+
+  bindControl(handler: StickHandler): void {
+    this.#handler = handler;
+    this.removeControl();
+    this.mouseEnabled = true;
+  }
+
+  /** Lets go of the stick. The next touch takes it again. */
+  removeControl(): void {
+    this.#letGo();
+    this.#report();
+  }
+
+  /** Shows how to use it, until the next touch. */
+  playMoveAni(): void {
+    this.ani1.play(0, true);
+  }
+
+  override touchBegan(touch: Touch2D): void {
+    super.touchBegan(touch);
+    this.#endHint();
+    if (this.#finger || !this.#handler) return;
+    this.#finger = touch;
+    touch.follow({ moved: (moved) => this.#push(moved), ended: (ended) => this.#lift(ended) });
+    this.#push(touch);
+    timer.frameLoop(1, this, this.#report);
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    timer.clearAll(this);
+  }
+
+  #endHint(): void {
+    if (!this.ani1.isPlaying) return;
+    this.ani1.stop();
+    this.#placeStick({ x: this.radius, y: this.radius });
+  }
+
+  #push(touch: Touch2D): void {
+    if (touch !== this.#finger) return;
+    const point = this.stageToLocal(touch);
+    const [x, y] = [point.x - this.roker.x, point.y - this.roker.y];
+    const way = Math.atan2(x, y);
+    this.angle = (Math.round((way * 180) / Math.PI) + 360) % 360;
+    this.per = Math.min(1, Math.hypot(x, y) / this.radius);
+    this.#placeStick(this.per < 1 ? point : this.#rimAt(way));
+  }
+
+  #rimAt(way: number): Point {
+    const { radius } = this;
+    return { x: Math.round(radius + radius * Math.sin(way)), y: Math.round(radius + radius * Math.cos(way)) };
+  }
+
+  #placeStick({ x, y }: Point): void {
+    this.stick.x = x;
+    this.stick.y = y;
+  }
+
+  #report(): void {
+    if (this.per > 0) this.per = Math.max(this.per, this.startPer);
+    this.#handler?.(this.angle, this.per);
+  }
+
+  #lift(touch: Touch2D): void {
+    if (touch !== this.#finger) return;
+    const { angle } = this;
+    this.#letGo();
+    this.#handler?.(angle, 0);
+  }
+
+  #letGo(): void {
+    timer.clearAll(this);
+    this.#finger = undefined;
+    this.angle = -1;
+    this.per = 0;
+    this.#placeStick({ x: this.radius, y: this.radius });
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/Rocker": Rocker;
+  }
+}

@@ -1,0 +1,27 @@
+import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
+import { coolDownButton } from "./coolDownButton.ts";
+
+/** A skill. */
+export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { middle: 43, radius: 50 } }) {
+  stopSkill = false;
+
+  /** The skill can't be used at the moment. */
+  OnStopSkill(stop: boolean): void {
+    this.stopSkill = this.noSkillicon.visible = stop;
+  }
+
+  override resetBtnState(): void {
+    super.resetBtnState();
+    this.OnStopSkill(false);
+  }
+
+  override onClick(): void {
+    if (!this.stopSkill) super.onClick();
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/SkillBtn": SkillBtn;
+  }
+}

@@ -1,0 +1,11 @@
+import { UseBtnShineUI } from "../../ui/item/UseBtnShineUI.ts";
+import { shiningButton } from "./shiningButton.ts";
+
+/** Help a fallen team-mate up. */
+export class TreatBtn extends shiningButton(UseBtnShineUI) {}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/TreatBtn": TreatBtn;
+  }
+}

@@ -1,0 +1,67 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { PieShape } from "./drawPie.ts";
+import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
+
+interface Settings {
+  pie: PieShape;
+  sound?: string;
+  /** Rests even when skills have no cool-down. */
+  alwaysRests?: boolean;
+}
+
+/** Makes a button of a layout that rests after each use. */
+export function coolDownButton<Layout extends CoolDownParts>(
+  Layout: new () => Layout,
+  { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
+) {
+  class CoolDownButton extends withCoolDown<CoolDownParts>(Layout, pie) {
+    /** Answers whether the action has begun: only then the button rests. */
+    clickEvent: (() => boolean) | undefined;
+    coolTimeClickEvent: (() => void) | undefined;
+
+    /** The cool-down alone decides how soon a press counts again. */
+    bindClick(handler: () => boolean, coolTime: number): void {
+      this.clickEvent = handler;
+      this.coolTime = coolTime;
+      CommonUtils.addClickNoSound(this, () => this.onClick(), this, false, 0);
+    }
+
+    /** For presses while it rests. */
+    bindInCoolTimeClick(handler: () => void): void {
+      this.coolTimeClickEvent = handler;
+    }
+
+    removeClick(): void {
+      this.offAll();
+    }
+
+    showBtn(show: boolean): void {
+      this.visible = show;
+    }
+
+    /** Hidden, ready, and bound to nothing. */
+    resetBtnState(): void {
+      this.lastUseTime = -Infinity;
+      this.clickEvent = this.coolTimeClickEvent = undefined;
+      this.curAngle = 0;
+      this.hideRest();
+      this.showBtn(false);
+    }
+
+    onClick(): void {
+      const free = AppConfig.debug_notSkillCd && !alwaysRests;
+      if (!free && timer.now - this.lastUseTime < this.coolTime) {
+        this.coolTimeClickEvent?.();
+        return;
+      }
+      SoundMgr.instance.playSoundByName(sound);
+      if (!this.clickEvent?.()) return;
+      this.lastUseTime = timer.now;
+      this.playProAni();
+    }
+  }
+  return CoolDownButton as unknown as new () => Layout & CoolDownButton;
+}

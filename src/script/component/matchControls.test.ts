@@ -1,0 +1,168 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { playInNode } from "../../../tests/playInNode.ts";
+import { createView } from "../../engine/stage/createView.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import type { View } from "../../engine/stage/View.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { AttkBtn } from "./AttkBtn.ts";
+import { CdBtn } from "./CdBtn.ts";
+import { HideBtn } from "./HideBtn.ts";
+import { monstIcon } from "./monstIcon.ts";
+import { Rocker } from "./Rocker.ts";
+import { SkillBtn } from "./SkillBtn.ts";
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+  stage.multiTouch = true;
+});
+let shown: View[] = [];
+beforeEach(() => ticks.step(30));
+afterEach(() => {
+  for (const view of shown) view.destroy();
+  shown = [];
+});
+
+function show<T extends View>(Type: new () => T, x = 0): T {
+  const view = stage.addChild(createView(Type));
+  view.x = x;
+  shown.push(view);
+  return view;
+}
+
+test("the stick tells angle and strength in every tick until its finger lets go, wherever that is", async () => {
+  const rocker = show(Rocker);
+  const reports: [number, number][] = [];
+  rocker.bindControl((...report) => reports.push(report));
+  const last = () => reports.at(-1);
+  expect(last()).toEqual([-1, 0]);
+
+  stage.pointer("down", 1, 130, 65);
+  await ticks.step();
+  expect(last()).toEqual([180, 0.5]);
+  stage.pointer("move", 1, 143, 130);
+  await ticks.step();
+  expect([last(), rocker.stick.x]).toEqual([[90, 0.5], 143]);
+  stage.pointer("move", 1, 130, 330);
+  await ticks.step();
+  expect([last(), rocker.stick.x, rocker.stick.y]).toEqual([[0, 1], 130, 260]);
+
+  stage.pointer("down", 2, 20, 130);
+  stage.pointer("move", 2, 10, 130);
+  stage.pointer("up", 2, 10, 130);
+  await ticks.step();
+  expect(last()).toEqual([0, 1]);
+
+  stage.pointer("up", 1, 900, 700);
+  expect([last(), rocker.stick.y]).toEqual([[0, 0], 130]);
+  const count = reports.length;
+  await ticks.step(3);
+  expect(reports).toHaveLength(count);
+
+  stage.pointer("down", 1, 5, 5);
+  rocker.removeControl();
+  expect(last()).toEqual([-1, 0]);
+  stage.pointer("move", 1, 200, 130);
+  await ticks.step();
+  expect(last()).toEqual([-1, 0]);
+  stage.pointer("up", 1, 200, 130);
+  stage.pointer("down", 1, 255, 130);
+  await ticks.step();
+  expect(last()![0]).toBe(90);
+  stage.pointer("cancel", 1, 255, 130);
+  expect(last()).toEqual([90, 0]);
+});
+
+test("a finger lifted over a button that another one holds still lets go of the stick", async () => {
+  const rocker = show(Rocker);
+  const button = show(HideBtn, 600);
+  let strength = 0;
+  let presses = 0;
+  rocker.bindControl((_, per) => (strength = per));
+  button.bindClick(() => presses++, undefined);
+  button.showBtn(true);
+  await ticks.step(20);
+  stage.pointer("down", 1, 130, 30);
+  stage.pointer("move", 1, 610, 10);
+  stage.pointer("down", 2, 600, 10);
+  await ticks.step();
+  expect(strength).toBe(1);
+  stage.pointer("up", 1, 610, 10);
+  stage.pointer("up", 2, 600, 10);
+  await ticks.step(3);
+  expect([strength, presses]).toEqual([0, 1]);
+});
+
+test("the strike rests for its cool-down, and tells of it", async () => {
+  const button = show(AttkBtn);
+  const start = timer.now;
+  const taken: number[] = [];
+  let early = 0;
+  button.bindClick(() => taken.push(timer.now - start) > 0, 2800);
+  button.bindInCoolTimeClick(() => early++);
+  button.showBtn(true);
+  button.onClick();
+  while (timer.now - start < 400) await ticks.step();
+  expect([button.time_txt.text, button.skillMask.visible]).toEqual(["2.4s", true]);
+  while (timer.now - start < 2799) {
+    button.onClick();
+    expect(taken).toEqual([0]);
+    await ticks.step();
+  }
+  expect(early).toBeGreaterThan(100);
+  await playInNode.tap(button);
+  expect(taken).toHaveLength(2);
+  await ticks.step();
+  expect(button.skillMask.visible).toBe(true);
+
+  button.resetBtnState();
+  expect([button.visible, button.skillMask.visible]).toEqual([false, false]);
+  button.bindClick(() => false, 2800);
+  button.onClick();
+  expect(button.skillMask.visible).toBe(false);
+});
+
+test("a call rests whatever came of it; a forbidden skill does nothing", async () => {
+  const call = show(CdBtn);
+  const skill = show(SkillBtn, 300);
+  let used = 0;
+  call.bindClick(() => false, 1000);
+  skill.bindClick(() => ++used > 0, 1000);
+  call.showBtn(true);
+  skill.showBtn(true);
+  skill.OnStopSkill(true);
+  await playInNode.tap(call);
+  await playInNode.tap(skill);
+  expect([call.skillMask.visible, used]).toEqual([true, 0]);
+  skill.OnStopSkill(false);
+  await playInNode.tap(skill);
+  expect(used).toBe(1);
+});
+
+test("a button flashes once each time it turns on, and works even while it springs up", async () => {
+  const button = show(HideBtn, 100);
+  let presses = 0;
+  button.showBtn(true);
+  button.bindClick(() => presses++, undefined);
+  await playInNode.tap(button);
+  await ticks.step(30);
+  expect([presses, button.btn.scaleX, button.shine_ani.visible]).toEqual([1, 1, false]);
+  button.showBtn(true);
+  expect(button.shine_ani.visible).toBe(false);
+  button.showBtn(false);
+  button.showBtn(true);
+  expect(button.shine_ani.visible).toBe(true);
+});
+
+test("a called creature's time runs down", async () => {
+  const icon = show(monstIcon);
+  icon.initMonst(300101, 0.5);
+  icon.startTimeOut();
+  await ticks.stepMs(110);
+  expect(icon.time_txt.text).toBe("0.4s");
+  await ticks.stepMs(420);
+  expect([icon.skillMask.visible, icon.mbox.visible]).toEqual([false, false]);
+  await ticks.stepMs(200);
+  expect(icon.mbox.visible).toBe(true);
+});

@@ -1,0 +1,57 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
+import { withCoolDown } from "./withCoolDown.ts";
+
+/** ms between two changes of the label. */
+const STEP = 100;
+
+/** A called creature and how long it stays. */
+export class monstIcon extends withCoolDown(monstLifeUI, { middle: 43, radius: 43 }) {
+  /** ms that are left. */
+  times = 0;
+
+  /** `life`: seconds. */
+  initMonst(skinId: number, life: number): void {
+    this.headIcon.skin = ConfigMgr.instance.getSkinMonsterGammingIconUrl(skinId);
+    this.name_txt.text = ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.name ?? "";
+    this.times = this.coolTime = life * 1000;
+    GlobalEvents.instance.on(EventName.START_TIMES, this, this.startTimeOut);
+    GlobalEvents.instance.on(EventName.removeThis, this, this.destroy);
+  }
+
+  startTimeOut(): void {
+    this.times = this.coolTime;
+    this.mbox.visible = false;
+    this.playProAni();
+    timer.loop(STEP, this, this.countDown);
+  }
+
+  /** The countdown writes it. */
+  override updateTimeTxt(): void {}
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    timer.clearAll(this);
+    GlobalEvents.instance.offAllCaller(this);
+  }
+
+  private countDown(): void {
+    if (this.times < 0) {
+      timer.clearAll(this);
+      this.clearTw();
+      this.mbox.visible = true;
+      return;
+    }
+    this.times -= STEP;
+    this.time_txt.text = `${(this.times / 1000).toFixed(1)}s`;
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/monstIcon": monstIcon;
+  }
+}

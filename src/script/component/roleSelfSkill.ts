@@ -1,0 +1,17 @@
+import { roleSelfSkillUI } from "../../ui/item/roleSelfSkillUI.ts";
+import { coolDownButton } from "./coolDownButton.ts";
+
+const look = { pie: { middle: 89, radius: 100 }, sound: "skillButtonHider" };
+
+/** The skill of the player's own character. */
+export class roleSelfSkill extends coolDownButton(roleSelfSkillUI, look) {
+  override showBtn(show: boolean): void {
+    this.visible = this.btn.visible = show;
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/roleSelfSkill": roleSelfSkill;
+  }
+}

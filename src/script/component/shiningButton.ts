@@ -1,0 +1,42 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { TweenTimeline } from "../../core/TweenTimeline.ts";
+import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import { type ShiningParts, showWithShine } from "./showWithShine.ts";
+
+/** Makes a button of a layout that is there only while its action is possible. */
+export function shiningButton<Layout extends ShiningParts>(Layout: new () => Layout) {
+  class ShiningButton extends (Layout as new () => ShiningParts) {
+    lastState = false;
+
+    /** The handler gets `args` and then the event. */
+    bindClick(handler: Handler, caller: unknown, args: readonly unknown[] = []): void {
+      CommonUtils.addClick(this, handler, caller, false, undefined, args);
+    }
+
+    removeClick(): void {
+      this.offAll();
+    }
+
+    showBtn(show: boolean): void {
+      showWithShine(this, show);
+    }
+
+    /** Lets it pulse to draw the eye. */
+    breathe(on: boolean): void {
+      TweenTimeline.clear(this.btn);
+      this.ani1.gotoAndStop(this.ani1.lastFrame);
+      if (on) CommonUtils.breatheLoop(this.btn);
+    }
+
+    resetBtnState(): void {
+      this.breathe(false);
+      this.showBtn(false);
+    }
+
+    protected override onDestroy(): void {
+      super.onDestroy();
+      TweenTimeline.clear(this.btn);
+    }
+  }
+  return ShiningButton as unknown as new () => Layout & ShiningButton;
+}

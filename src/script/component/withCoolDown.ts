@@ -1,0 +1,61 @@
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { View } from "../../engine/stage/View.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { type Tween, tweens } from "../../engine/time/tweens.ts";
+import { drawPie, type PieShape } from "./drawPie.ts";
+
+export interface CoolDownParts extends View {
+  /** The dark cover, and the pie that cuts it. */
+  skillMask: Node2D;
+  maskSp: Node2D;
+  time_txt: Label;
+}
+
+/** Lets a layout show how long it rests: a dark cover that recedes clockwise from twelve o'clock, and the seconds left. */
+export function withCoolDown<Layout extends CoolDownParts>(Layout: new () => Layout, pie: PieShape) {
+  class Resting extends (Layout as new () => CoolDownParts) {
+    /** Game time of the last use; a button never used is ready. */
+    lastUseTime = -Infinity;
+    /** ms */
+    coolTime = 3000;
+    /** Degrees that are free of the cover. */
+    curAngle = 0;
+    tw: Tween | undefined;
+
+    playProAni(): void {
+      this.clearTw();
+      this.curAngle = 0;
+      this.showRest();
+      const onDone = () => this.hideRest();
+      this.tw = tweens.to(this, { curAngle: 360 }, this.coolTime, { onStep: () => this.showRest(), onDone });
+      this.time_txt.visible = this.skillMask.visible = true;
+    }
+
+    clearTw(): void {
+      if (this.tw) tweens.stop(this.tw);
+      this.tw = undefined;
+    }
+
+    updateTimeTxt(): void {
+      const left = this.coolTime - (timer.now - this.lastUseTime);
+      this.time_txt.text = `${(Math.abs(left) / 1000).toFixed(1)}s`;
+    }
+
+    protected hideRest(): void {
+      this.clearTw();
+      this.time_txt.visible = this.skillMask.visible = false;
+    }
+
+    protected override onDestroy(): void {
+      super.onDestroy();
+      this.clearTw();
+    }
+
+    private showRest(): void {
+      drawPie(this.maskSp, pie, this.curAngle, 360);
+      this.updateTimeTxt();
+    }
+  }
+  return Resting as unknown as new () => Layout & Resting;
+}
