@@ -37,8 +37,11 @@ class Health extends EntitySystem {
 }
 
 class Stance extends EntitySystem {
+  isMove = false;
   isSneak = false;
   isFall = false;
+  beTraction = false;
+  pullSpeed = 0;
   cleanUp(): void {}
 }
 
@@ -114,7 +117,7 @@ function addWanderer(scene: Scene3D): Wanderer {
   scene.addChild(model).transform.position = anyPlace();
 
   const tree = new BehaviourTree();
-  const wanderer = new Wanderer(entity, anyPlace);
+  const wanderer = new Wanderer(anyPlace);
   tree._root = wanderer;
   tree.database.setData(BTDataKey.SelfEntity, entity);
   tree.activate();

@@ -1,5 +1,6 @@
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Transform } from "../../engine/space/Transform.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 import { TransformSnapshot } from "../records/TransformSnapshot.ts";
@@ -21,6 +22,11 @@ export class AnimatedModel {
   readonly roleBone = new TransformSnapshot();
   /** The clip asked for last. */
   curAniName: string | undefined;
+
+  /** Where it stands; only for who has a model. */
+  get transform(): Transform {
+    return this.sp!.transform;
+  }
 
   setSpriteModel(model: Node3D): this {
     this.sp = model;

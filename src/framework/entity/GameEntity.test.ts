@@ -34,8 +34,11 @@ class Attributes extends EntitySystem {
 }
 
 class State extends EntitySystem {
+  isMove = false;
   isSneak = false;
   isFall = false;
+  beTraction = false;
+  pullSpeed = 0;
   cleanUp(): void {}
   override _update(): void {
     log.push(`${this.entity.id} state`);

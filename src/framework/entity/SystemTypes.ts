@@ -11,9 +11,13 @@ export interface AttrValues extends EntitySystem {
 
 /** What it asks of the character's state. */
 export interface StateFlags extends EntitySystem {
+  isMove: boolean;
   isSneak: boolean;
   /** Is down, and crawls. */
   isFall: boolean;
+  /** Is dragged, by so many metres a tick. */
+  beTraction: boolean;
+  pullSpeed: number;
   /** Lets go of whatever the character holds. */
   cleanUp(): void;
 }

@@ -2,7 +2,7 @@ import { BTDataPrecondition } from "./BTDataPrecondition.ts";
 
 export type BTCompareType = "LessThan" | "GreaterThan" | "EqualTo";
 
-/** Compares the number in a slot. */
+/** Compares the number in a slot; nothing holds for an empty one. */
 export class BTDataCompare extends BTDataPrecondition {
   constructor(
     name: string,
@@ -13,7 +13,8 @@ export class BTDataCompare extends BTDataPrecondition {
   }
 
   override check(): boolean {
-    const value = this.value as number;
+    const value = this.value as number | null | undefined;
+    if (value == null) return false;
     if (this.type === "LessThan") return value < this.limit;
     if (this.type === "GreaterThan") return value > this.limit;
     return value === this.limit;

@@ -1,5 +1,7 @@
 import type { BTDatabase } from "./BTDatabase.ts";
+import type { BTDataKey } from "./BTDataKey.ts";
 import type { BTPrecondition } from "./BTPrecondition.ts";
+import { BTSlot } from "./BTSlot.ts";
 import { BTStatus } from "./BTStatus.ts";
 
 /** A node of a behaviour tree. Nodes added after their tree was activated never run. */
@@ -35,7 +37,7 @@ export class BTNode {
   /** Abandons work in progress. */
   clear(): void {}
 
-  /** Counts once. Subclasses look up their blackboard slots here. */
+  /** Counts once. */
   activate(database: BTDatabase): void {
     if (this.active) return;
     this.database = database;
@@ -67,5 +69,10 @@ export class BTNode {
   removeSelf(): void {
     // Not by `index`: it is out of date once an earlier sibling has gone.
     this.parentNode?.removeChildById(this.parentNode.children.indexOf(this));
+  }
+
+  /** For a field of the node; it can be read and written once the node is active. */
+  protected slot<Name extends BTDataKey>(name: Name): BTSlot<Name> {
+    return new BTSlot(this, name);
   }
 }

@@ -109,6 +109,7 @@ test.each<[string, BTPrecondition, boolean]>([
   ["less", new BTDataCompare("number", 6, "LessThan"), true],
   ["not less", new BTDataCompare("number", 5, "LessThan"), false],
   ["greater", new BTDataCompare("number", 4, "GreaterThan"), true],
+  ["an empty slot isn't less", new BTDataCompare("nothing", 5, "LessThan"), false],
   ["the same number", new BTDataCompare("number", 5, "EqualTo"), true],
   ["a slot that nobody wrote, wanted", new BTDataExists("nothing", "NotNull"), false],
   ["a slot that nobody wrote, unwanted", new BTDataExists("nothing", "Null"), true],

@@ -1,0 +1,81 @@
+import { StageReport } from "../account/StageReport.ts";
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { timer } from "../engine/time/timer.ts";
+import { BTNode } from "../framework/tree/BTNode.ts";
+import { BTStatus } from "../framework/tree/BTStatus.ts";
+
+export const ActionRunState = { Idle: 0, Running: 1 } as const;
+export type ActionRunState = (typeof ActionRunState)[keyof typeof ActionRunState];
+
+/**
+ * A node that does something, for one tick or many. Whatever ends it, `exit` runs once, and no timer of the node and
+ * none of its waits goes on afterwards.
+ */
+export abstract class ActionNode extends BTNode {
+  private _status: ActionRunState = ActionRunState.Idle;
+  /** Grows with each end, so that late answers find out that they are late. */
+  private ends = 0;
+
+  /** Called when it starts. */
+  enter(): void {}
+
+  /** Called in each tick, the first one included. */
+  execute(): BTStatus {
+    return BTStatus.Running;
+  }
+
+  /** Called when it has finished or was interrupted. */
+  exit(): void {}
+
+  override tick(): BTStatus {
+    if (this._status === ActionRunState.Idle) {
+      this._status = ActionRunState.Running;
+      this.enter();
+    }
+    // Who resets the whole tree in `enter` has ended this node as well.
+    const status = this.isRunning ? this.execute() : BTStatus.Fail;
+    if (status !== BTStatus.Running) this.clear();
+    return status;
+  }
+
+  override clear(): void {
+    if (!this.isRunning) return;
+    this._status = ActionRunState.Idle;
+    this.exit();
+    this.release();
+  }
+
+  /** Actions are leaves. */
+  override addChild(): void {}
+  override removeChild(): void {}
+
+  /** Tells the analytics service what a character did: the kinds are those of `StageReport`. */
+  trackEvent(kind: number, skinId: number, result = -1): void {
+    UmengPlatform.trackEvent("action", StageReport.getActionData(kind, undefined, skinId, result));
+  }
+
+  /** Takes back what every action of this kind holds. Base classes extend it, so that `exit` is free for the others. */
+  protected release(): void {
+    this.ends++;
+    timer.clearAll(this);
+  }
+
+  /** Never goes on when the node ends meanwhile. */
+  protected wait(ms: number): Promise<void> {
+    return this.until(timer.wait(ms, this));
+  }
+
+  /** Passes an answer on; never, when the node ends before it comes. */
+  protected until<T>(answer: Promise<T>): Promise<T> {
+    const { ends } = this;
+    return new Promise((resolve, reject) => {
+      answer.then((value) => {
+        if (ends === this.ends) resolve(value);
+      }, reject);
+    });
+  }
+
+  private get isRunning(): boolean {
+    return this._status === ActionRunState.Running;
+  }
+}

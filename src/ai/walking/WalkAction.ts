@@ -1,0 +1,83 @@
+import { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+import { type Gait, walkPathStep } from "./walkPathStep.ts";
+
+/** Ticks after which a way that wasn't found is looked for again. */
+const RETRY = 20;
+
+/** Takes a character somewhere, on ways over the floor. */
+export abstract class WalkAction extends RoleActionNode {
+  /** Ticks after which the way is looked for anew: for goals that move. */
+  protected readonly renewal: number = Infinity;
+  /** Where it walks at present. */
+  path: PathFollower | undefined;
+  private nextSearch = 0;
+  private searches = 0;
+
+  /** A place, or a model that may move. Without one the character stands. */
+  protected abstract goal(): Vector3 | Node3D | undefined;
+
+  /** Asked in each tick. */
+  protected gait(): Gait {
+    return {};
+  }
+
+  /** Called in the tick in which it reaches the end of the way. */
+  protected arrive(): BTStatus {
+    return BTStatus.Running;
+  }
+
+  /** Called in each tick while no way leads there. */
+  protected lost(): BTStatus {
+    return BTStatus.Running;
+  }
+
+  override execute(): BTStatus {
+    return this.walk();
+  }
+
+  /** One tick on the way. */
+  protected walk(): BTStatus {
+    if (timer.frame >= this.nextSearch) this.findWay();
+    const arrived = walkPathStep(this.entity, this.path, this.gait());
+    if (arrived) return this.arrive();
+    return this.path?.success === false ? this.lost() : BTStatus.Running;
+  }
+
+  /** Looks for a way to the present goal, and walks on along the old one until the answer comes. */
+  protected findWay(): void {
+    const goal = this.goal();
+    this.nextSearch = timer.frame + (goal ? this.renewal : RETRY);
+    if (!goal) return this.dropPath();
+    const { sp } = this.entity;
+    const search = ++this.searches;
+    const [nav, model] = [NavMgr.instance, sp!];
+    const answer = goal instanceof Node3D ? nav.findDynamicPathASync(model, goal) : nav.findDynamicStartPathASync(model, goal);
+    void answer.then((path) => (search === this.searches ? this.follow(path) : path.recover()));
+  }
+
+  protected override release(): void {
+    super.release();
+    this.dropPath();
+    this.nextSearch = 0;
+    this.entity.stateSystem.isMove = false;
+  }
+
+  private follow(path: PathFollower): void {
+    this.path?.recover();
+    this.path = path;
+    if (!path.success) this.nextSearch = Math.min(this.nextSearch, timer.frame + RETRY);
+  }
+
+  /** An answer that is still on its way isn't waited for any more. */
+  private dropPath(): void {
+    this.searches++;
+    this.path?.recover();
+    this.path = undefined;
+  }
+}

@@ -1,0 +1,28 @@
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameService } from "../../framework/match/GameService.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { walkPathStep } from "./walkPathStep.ts";
+
+/** ms */
+const STEP = 16.66;
+
+/** The step along a path as the match offers it to all who know only the match. */
+export const bossMove: GameService["bossMove"] = (
+  entity,
+  puller,
+  path,
+  _dragSpeed,
+  frameRate,
+  moveSpeed,
+  startPos,
+  velocity,
+  onEnd,
+  rateSpeed,
+) => {
+  startPos.copy(entity.transform.position);
+  const tows = rateSpeed !== undefined && { clip: AnimationTable.monster.walk_qianyin, clipSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
+  const arrived = walkPathStep(entity, path, { speed: moveSpeed * frameRate * STEP, puller, ...tows });
+  velocity.copy(entity.transform.position).sub(startPos);
+  if (arrived) onEnd?.(true);
+  return BTStatus.Running;
+};
