@@ -22,11 +22,13 @@ export class PlayerProgress extends PlayerGoods {
     return day ?? 8;
   }
 
-  addSign(day: number): void {
-    if (this.isSigned(day) || !this.canSign) return;
+  /** False when it isn't this day's turn: then there is no gift. */
+  addSign(day: number): boolean {
+    if (!this.canSign || day !== this.getSignDay()) return false;
     this.canSign = false;
     this.sign = numbers.setBit(this._sign, day);
     this.tell(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
+    return true;
   }
 
   /** 0 for a name that isn't counted. */

@@ -4,7 +4,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
-import { readSaved } from "./readSaved.ts";
+import { readField } from "./readField.ts";
 import { SaveAccessors, saveFields } from "./SaveAccessors.ts";
 import { startValues, type SaveField } from "./startValues.ts";
 
@@ -16,7 +16,16 @@ const refreshEvents: Partial<Record<SaveField, string>> = {
   _gold: EventName.RefreshGold,
   _diamond: EventName.RefreshDiamond,
   _jetton: EventName.RefreshJetton,
+  _props: EventName.RefreshPass,
+  _playerName: EventName.AmendName,
 };
+
+/** Chosen for the next match, by each tab for itself. */
+const choices = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin"]);
+
+const NOT_KEPT = "本机无法保存进度，关闭游戏后进度可能会丢失";
+
+const textOf = (value: unknown) => (typeof value === "string" ? value : JSON.stringify(value));
 
 /** The player's save on this device: each field is an entry of its own, written the moment it changes. */
 export class SavedRecord extends SaveAccessors {
@@ -25,6 +34,9 @@ export class SavedRecord extends SaveAccessors {
   isClearing = false;
   /** Told of each saved field, once the server's copy has been merged. */
   onSaved: ((field: string) => void) | undefined;
+  /** Told of each field that the device didn't take. */
+  onRefused: ((field: string) => void) | undefined;
+  private hasWarned = false;
 
   storageKey(field: string): string {
     return AppConfig.uniStorageHead + field;
@@ -33,14 +45,13 @@ export class SavedRecord extends SaveAccessors {
   override change(field: SaveField, value: unknown): void {
     Object.assign(this, { [field]: value });
     this.cacheData(field);
-    const event = refreshEvents[field];
-    if (event) GlobalEvents.instance.event(event);
+    this.tellCounter(field);
   }
 
   cacheData(field: SaveField): void {
     if (AppConfig.banDataSave || this.isClearing) return;
     this.updateCacheTime();
-    this.setData(this.storageKey(field), this[field]);
+    if (!this.setData(this.storageKey(field), this[field])) this.refuse(field);
     this.onSaved?.(field);
   }
 
@@ -49,8 +60,9 @@ export class SavedRecord extends SaveAccessors {
     this.setData("cacheTime", this.cacheTime);
   }
 
-  setData(key: string, value: unknown): void {
-    storage.set(key, typeof value === "string" ? value : JSON.stringify(value));
+  /** False: the device didn't take it. */
+  setData(key: string, value: unknown): boolean {
+    return storage.set(key, textOf(value));
   }
 
   /** An entry that can't be read is left as it is until the player changes that field. */
@@ -58,8 +70,43 @@ export class SavedRecord extends SaveAccessors {
     const values = startValues();
     for (const field of saveFields) {
       const stored = storage.get(this.storageKey(field));
-      if (stored) Object.assign(this, { [field]: readSaved(stored, values[field]) ?? values[field] });
+      if (stored) Object.assign(this, { [field]: readField(field, stored) ?? values[field] });
     }
+  }
+
+  /** Takes over what another tab of the game has saved meanwhile. */
+  protected followDevice(): void {
+    if (AppConfig.banDataSave || this.isClearing) return;
+    const changed = saveFields.filter((field) => !choices.has(field) && this.follow(field));
+    if (changed.length) this.redraw();
+  }
+
+  /** Lists, counters and red points on the screens show the save as it is now. */
+  protected redraw(): void {
+    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+    GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
+  }
+
+  private follow(field: SaveField): boolean {
+    const stored = storage.get(this.storageKey(field));
+    if (!stored || stored === textOf(this[field])) return false;
+    const value = readField(field, stored);
+    if (value === undefined) return false;
+    Object.assign(this, { [field]: value });
+    this.tellCounter(field);
+    return true;
+  }
+
+  private tellCounter(field: SaveField): void {
+    const event = refreshEvents[field];
+    if (event) GlobalEvents.instance.event(event);
+  }
+
+  private refuse(field: SaveField): void {
+    this.onRefused?.(field);
+    if (this.hasWarned) return;
+    this.hasWarned = true;
+    GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NOT_KEPT);
   }
 
   /** Wipes everything that the game keeps on this device. */

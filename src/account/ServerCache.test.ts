@@ -89,6 +89,41 @@ it("sends nothing before the server's copy was merged, and never what belongs to
   expect(roleInfo.filter((field) => ["_gold", "_userId", "_loginToken", "gameStartTime"].includes(field))).toEqual([]);
 });
 
+it("waits with the merge for the device's save when the server is faster", async () => {
+  device.setItem("KTMZ_gold", "70");
+  device.setItem("KTMZ_props", '{"8":1}');
+  device.setItem(`${VERSION}currencyInfo`, String(Date.now()));
+  const game = await openGame("http://server");
+  const modules = [
+    { module: "currencyInfo", updatetime: 1, data: '{"_gold":0}' },
+    { module: "itemInfo", updatetime: Date.now(), data: '{"_props":{"8":4}}' },
+  ];
+  const calls = await answerCalls(({ path }) => ({ result: path === "storage/get" ? modules : { token: "t", userid: 1 } }));
+  game.cache.init();
+  game.api.loginExecution();
+  await game.until(() => game.session.serverStorgeData);
+  expect([game.user.gold, uploads(calls)]).toEqual([0, []]);
+  game.user.init();
+  await game.pass(MINUTE);
+  expect([game.user.gold, game.user.getPropNum(8)]).toEqual([70, 4]);
+  expect((uploads(calls)[0].input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' }]);
+});
+
+it("keeps the progress at the server when the device refuses it", async () => {
+  const now = Date.now();
+  device.setItem("KTMZ_gold", "1");
+  device.setItem(`${VERSION}currencyInfo`, String(now));
+  const game = await openWith([]);
+  device.isFull = true;
+  game.user.gold = 90;
+  await game.pass(5000);
+  device.isFull = false;
+  const [upload] = uploads(game.calls);
+  const { modules } = upload.input as Sent;
+  const next = await openWith(modules.map(({ module, data }) => ({ module, data, updatetime: now })));
+  expect(next.user.gold).toBe(90);
+});
+
 it("drops saves from before the summer of 2023", async () => {
   device.setItem("KTMZ_gold", "9");
   device.setItem("KTMZ_props", '{"8":1}');

@@ -15,6 +15,8 @@ const MINUTE = 60_000;
 /** ms from a change to the upload of its module; one upload carries all changes made meanwhile. */
 const SAVE_DELAY = 10 * MINUTE;
 const CURRENCY_DELAY = MINUTE;
+/** When the device keeps nothing, the server's copy is the only one. */
+const UNKEPT_DELAY = 3000;
 /** ms from a failed upload to the next try */
 const RETRY_DELAY = 2 * MINUTE;
 /** 1 July 2023, 20:00 in UTC+8: older saves have no meaning any more. */
@@ -53,6 +55,7 @@ export class ServerCache {
     events.on(ServerSession.MODULES_FETCHED, this, this.mergeOnce);
     events.on(ServerSession.SAVE_LOADED, this, this.mergeOnce);
     events.on(ServerSession.RELOGIN_DONE, this, this.compareAllModules);
+    user.onRefused = (field) => session.distrustDevice(this.fieldModule[field]);
     this.purgeOldModules();
   }
 
@@ -79,11 +82,15 @@ export class ServerCache {
     if (delay === 0) return this.saveModuleNow(module);
     if (this.moduleTimerState[module]) return;
     this.moduleTimerState[module] = true;
-    const usual = module === "currencyInfo" ? CURRENCY_DELAY : SAVE_DELAY;
-    void runningTimer.wait(delay ?? usual, this).then(() => {
+    void runningTimer.wait(delay ?? this.usualDelay(module), this).then(() => {
       this.moduleTimerState[module] = false;
       this.saveModuleNow(module);
     });
+  }
+
+  private usualDelay(module: string): number {
+    if (session.unkept.has(module)) return UNKEPT_DELAY;
+    return module === "currencyInfo" ? CURRENCY_DELAY : SAVE_DELAY;
   }
 
   saveModuleNow(module: string): void {

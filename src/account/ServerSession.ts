@@ -52,6 +52,8 @@ export class ServerSession {
   moduleKeys: Record<string, readonly string[]> = {};
 
   private accountId: string | undefined;
+  /** Modules of which the device holds only an old or a partial copy. */
+  readonly unkept = new Set<string>();
 
   /** The secret name of an account that this device made up. */
   get serveAccountId(): string | undefined {
@@ -90,9 +92,15 @@ export class ServerSession {
       const version = readSaved(updatetime, 0);
       if (version === undefined) continue;
       this.serverCacheVersion[module] = version;
-      storage.set(versionKey(module), String(version));
+      if (!this.unkept.has(module)) storage.set(versionKey(module), String(version));
     }
     debugLog("module versions", { ...this.serverCacheVersion });
+  }
+
+  /** The device has refused a part of this module: at the next visit the server's copy counts. */
+  distrustDevice(module: string): void {
+    this.unkept.add(module);
+    storage.remove(versionKey(module));
   }
 
   loginFailHandler(this: void): void {

@@ -60,6 +60,43 @@ it("keeps the start value of an entry that it can't read, and leaves the entry a
   expect(device.getItem("KTMZ_roleSkins")).toBe("[1,");
 });
 
+it.each([
+  ["fewer slots than there are", "_suitProps", '["8_1"]', ["8_1", "", ""]],
+  ["more slots than there are, and no texts", "_suitProps", '["8_1",5,null,"9_1"]', ["8_1", "", ""]],
+  ["texts among counts", "_props", '{"8":"3","9":"many","10":null,"11":2}', { 8: 3, 11: 2 }],
+  ["texts among skins", "_roleSkins", '["100302",null,100402]', [100302, 100402]],
+])("heals %s", async (_, field, text, healed) => {
+  device.setItem(`KTMZ${field}`, text);
+  const { user } = await open();
+  expect(user[field as "_props"]).toEqual(healed);
+});
+
+it("keeps what two tabs gain and spend by turns", async () => {
+  const first = await open();
+  first.user.gold = 100;
+  const second = await open();
+  second.user.gold -= 60;
+  second.user.addRoleSkin(100302);
+  device.tellTabs();
+  expect([first.user.gold, first.user.roleSkins]).toEqual([40, [100302]]);
+  expect(first.heard).toEqual(expect.arrayContaining(["RefreshGold", "RED_POINT_REFRESH"]));
+  first.user.addRoleSkin(100402);
+  first.user.gold += 5;
+  device.tellTabs();
+  expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
+});
+
+it("says once that the device keeps nothing, and plays on", async () => {
+  const { user, events } = await open();
+  const tips: string[] = [];
+  events.on("UI_SHOW_TIPS", tips, (text: string) => tips.push(text));
+  device.isFull = true;
+  user.gold = 5;
+  user.gold += 2;
+  device.isFull = false;
+  expect([user.gold, tips.length]).toEqual([7, 1]);
+});
+
 it("forgets everything when asked to, also after a second start, and saves nothing for 20 seconds", async () => {
   const { user, pass } = await open();
   user.gold = 5;
@@ -110,8 +147,7 @@ it("counts a gift that was taken before the server's first answer for the first 
 it("signs one day after the other", async () => {
   const { user, heard } = await open();
   expect(user.getSignDay()).toBe(1);
-  user.addSign(1);
-  user.addSign(2);
+  expect([user.addSign(2), user.addSign(1), user.addSign(1), user.addSign(2)]).toEqual([false, true, false, false]);
   expect([user.getSignDay(), user.isSigned(2), heard]).toEqual([1, false, ["RewardStateChanged", "RED_POINT_REFRESH"]]);
   for (let day = 2; day <= 7; day++) {
     user.canSign = true;

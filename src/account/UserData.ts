@@ -3,6 +3,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { TimeUtils } from "../core/TimeUtils.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { device } from "../engine/device/device.ts";
 import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
@@ -10,6 +11,7 @@ import { dailyCounters } from "./dailyCounters.ts";
 import { deviceFields } from "./moduleFields.ts";
 import { parseJson } from "./parseJson.ts";
 import { PlayerProgress } from "./PlayerProgress.ts";
+import { readField } from "./readField.ts";
 import { readSaved } from "./readSaved.ts";
 import { ServerSession, type StoredModule } from "./ServerSession.ts";
 import type { SaveField } from "./startValues.ts";
@@ -67,6 +69,7 @@ export class UserData extends PlayerProgress {
   /** Reads the save. Called before the first screen that needs it, and again after the first choice of a role. */
   init(): void {
     this.loadStoredFields();
+    if (!this.isLoaded) this.watchOtherTabs();
     this.isLoaded = true;
     GlobalEvents.instance.event(ServerSession.SAVE_LOADED);
     this.curTryRoleSkin = -1;
@@ -79,6 +82,12 @@ export class UserData extends PlayerProgress {
 
   onUpdate(): void {
     this.checkNewDay();
+  }
+
+  /** A page that was asleep may have missed what the others said. */
+  private watchOtherTabs(): void {
+    storage.onChange(() => this.followDevice());
+    device.onShow(() => this.followDevice());
   }
 
   getNowSP() {
@@ -115,6 +124,7 @@ export class UserData extends PlayerProgress {
     this.lastGameDate = now;
     debugLog("新的一天");
     this.checkNewWeek();
+    this.redraw();
     return true;
   }
 
@@ -143,6 +153,7 @@ export class UserData extends PlayerProgress {
       if ((session.serverCacheVersion[item.module] ?? Infinity) < version) this.takeOver(item);
       else GlobalEvents.instance.event(ServerSession.SAVE_MODULE_CACHE, item.module);
     }
+    this.redraw();
   }
 
   private takeOver(item: StoredModule): void {
@@ -152,8 +163,7 @@ export class UserData extends PlayerProgress {
       if (!field.startsWith("_") || value === null || deviceFields.includes(field)) continue;
       // Names such as "__proto__" belong to the object, not to the save.
       if (field in this && !Object.hasOwn(this, field)) continue;
-      const known = this[field as SaveField];
-      const readable = known === undefined ? value : readSaved(value, known);
+      const readable = readField(field as SaveField, value);
       if (readable !== undefined) this.change(field as SaveField, readable);
     }
     session.updataLocalCacheVersion([item]);

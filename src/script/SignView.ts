@@ -2,6 +2,7 @@ import { platform } from "../account/platform.ts";
 import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SignInRow } from "../core/tables/signIn.ts";
@@ -44,6 +45,7 @@ export class SignView extends SignViewUI {
     UmengPlatform.trackEvent("outside", { outside_in: "2" });
     keepCovering(this, [this.contentBox.getChildAt(0)!]);
     this.refresh();
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.refresh);
     bindCloseButton(this, this.back_btn, ScreenTable.SignView);
     timer.once(ADVERTS, this, () => ADVERT_SLOTS.forEach((slot) => platform.setCustomAdVisible(false, slot)));
   }
@@ -64,8 +66,9 @@ export class SignView extends SignViewUI {
     for (const [index, cell] of this.cells.entries()) {
       this.showDay(cell.d1, days[index], today);
       if (index + 1 === today && UserData.instance.canSign) cell.ani1.play();
+      else cell.ani1.gotoAndStop(0);
     }
-    this.bindDay(this.d7, days[LAST_DAY - 1], today);
+    this.bindDay(this.d7, days[LAST_DAY - 1]);
     this.d7.gray = this.bgMask.visible = UserData.instance.isSigned(LAST_DAY);
   }
 
@@ -82,20 +85,20 @@ export class SignView extends SignViewUI {
     Object.assign(part<DigitStrip>("dayNum"), { value: String(day.id), skin: Folder.commercializeIV + digits });
     part("bgMask").visible = taken;
     part("tomorrow").visible = day.id === today + 1;
-    this.bindDay(box, day, today);
+    this.bindDay(box, day);
   }
 
-  private bindDay(node: Node2D, day: SignInRow, today: number): void {
-    this.regClick(node, () => this.choose(day, today));
+  private bindDay(node: Node2D, day: SignInRow): void {
+    this.regClick(node, () => this.choose(day));
   }
 
-  private choose(day: SignInRow, today: number): void {
-    if (day.id !== today || !UserData.instance.canSign) return UIManager.showTips(day.id > today ? LATER : TAKEN);
+  private choose(day: SignInRow): void {
+    const player = UserData.instance;
+    if (!player.addSign(day.id)) return UIManager.showTips(player.isSigned(day.id) ? TAKEN : LATER);
     for (const cell of this.cells) cell.ani1.gotoAndStop(0);
     showRewards({
       arr: [{ id: day.vip_goodsID, num: day.vip_number }],
       closeCb: () => this.destroyed || this.refresh(),
     });
-    UserData.instance.addSign(day.id);
   }
 }

@@ -89,6 +89,20 @@ test("the sign-in opens over the lobby each time until the day's gift is taken, 
   expect(player.diamond).toBe(100);
 });
 
+test("a sign-in left open over midnight goes on with the next day", async () => {
+  const sign = UIManager.openUI<SignView>(ScreenTable.SignView)!;
+  await ticks.step(40);
+  await tap(sign.d1.d1);
+  await takeRewards();
+  ServerSession.instance.serveTimestamp += DAY;
+  player.onUpdate();
+  await tap(sign.d1.d1);
+  expect([player.getPropNum(50), player.diamond]).toEqual([1, 0]);
+  await tap(sign.d2.d1);
+  expect([player.getPropNum(50), player.diamond, player.getSignDay()]).toEqual([1, 100, 2]);
+  await takeRewards();
+});
+
 test("the seventh day gives a new character, who comes forward", async () => {
   for (let day = 1; day < 7; day++) {
     player.canSign = true;

@@ -1,7 +1,11 @@
 import { vi } from "vitest";
 
-/** The browser's storage: it outlives the page. */
+/** The browser's storage: it outlives the page, and all tabs share it. */
 class Device {
+  /** Refuses whatever is new. */
+  isFull = false;
+  /** Called in each tab when another one has changed something. */
+  readonly listeners: (() => void)[] = [];
   private readonly entries = new Map<string, string>();
 
   get length(): number {
@@ -10,13 +14,18 @@ class Device {
 
   key = (index: number) => [...this.entries.keys()][index] ?? null;
   getItem = (key: string) => this.entries.get(key) ?? null;
-  setItem = (key: string, value: string) => void this.entries.set(key, value);
+  setItem = (key: string, value: string) => {
+    if (this.isFull) throw new Error("QuotaExceededError");
+    this.entries.set(key, value);
+  };
+  tellTabs = () => this.listeners.forEach((listener) => listener());
   removeItem = (key: string) => void this.entries.delete(key);
   clear = () => this.entries.clear();
 }
 
 export const device = new Device();
 vi.stubGlobal("localStorage", device);
+vi.stubGlobal("addEventListener", (_: "storage", listener: () => void) => device.listeners.push(listener));
 
 /** Opens the page anew: nothing is left of the last run but the device's storage. */
 export async function openGame(serverAddress: string) {

@@ -13,14 +13,17 @@ export const storage = {
     // On a full device the newer text is in memory.
     return memory.get(key) ?? local()?.getItem(key) ?? null;
   },
-  set(key: string, value: string): void {
+  /** False: the device didn't take it. */
+  set(key: string, value: string): boolean {
     try {
       const device = local();
       if (!device) throw new Error("no storage");
       device.setItem(key, value);
       memory.delete(key);
+      return true;
     } catch {
       memory.set(key, value);
+      return false;
     }
   },
   remove(key: string): void {
@@ -35,5 +38,9 @@ export const storage = {
     const device = local();
     const kept = device ? Array.from({ length: device.length }, (_, i) => device.key(i)!) : [];
     return [...new Set([...kept, ...memory.keys()])];
+  },
+  /** When another tab has changed something. */
+  onChange(callback: () => void): void {
+    globalThis.addEventListener?.("storage", callback);
   },
 };
