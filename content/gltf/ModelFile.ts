@@ -32,6 +32,8 @@ export interface MaterialLook {
   picture?: Uint8Array;
   /** Light that the surface gives by itself, linear. */
   glow?: readonly [number, number, number];
+  /** A PNG or JPEG of that light, over the same surface. */
+  glowPicture?: Uint8Array;
   /** "cut" draws a pixel or leaves it out; "blend" mixes it with what lies behind. */
   alpha?: "solid" | "cut" | "blend";
   doubleSided?: boolean;
@@ -107,6 +109,7 @@ export class ModelFile {
       .setDoubleSided(look.doubleSided ?? false)
       .setExtras(look.extras ?? {});
     if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
+    if (look.glowPicture) material.setEmissiveTexture(this.picture(`${name} glow`, look.glowPicture));
     return material;
   }
 

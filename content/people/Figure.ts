@@ -3,6 +3,7 @@ import type { ClipPlan } from "./motion/ClipPlan.ts";
 import type { Gait } from "./motion/gait.ts";
 import type { PoseChange } from "./motion/Pose.ts";
 import type { Build } from "./rig/makeRig.ts";
+import type { Aura } from "./writeModel.ts";
 
 /** One character as its designer sees it. */
 export interface Figure {
@@ -17,6 +18,7 @@ export interface Figure {
   /** What is special about how it stands. */
   stance?: PoseChange;
   shape: (body: Body) => void;
+  aura?: Aura;
   /** Clips that only this character has. */
   clips?: readonly ClipPlan[];
 }

@@ -54,6 +54,8 @@ async function makeFigure(figure: Figure): Promise<void> {
     mesh,
     marks: marks(build),
     picture: skin.canvas.toBuffer("image/jpeg", 90),
+    ...(skin.glowing && { glowPicture: skin.glowing.toBuffer("image/jpeg", 85) }),
+    ...(figure.aura && { aura: figure.aura }),
     clipsFrom: `scene/Conventional/${kind.clips}.lh`,
     clips: ownClips(figure),
   });

@@ -34,12 +34,26 @@ export function addClips(file: ModelFile, rig: Rig, nodes: readonly Node[], plan
   }
 }
 
+/** How something that hunts is seen in the dark. Colours are "#rrggbb". */
+export interface Aura {
+  /** Catches on its edges. */
+  edge: string;
+  /** The small lamp that a catcher carries along. */
+  lamp?: string;
+}
+
+/** The lamp hangs behind the back: whoever is hunted sees a dark shape before its light. Metres. */
+const LAMP = { height: 0.75, behind: 1.1, intensity: 1.8, range: 7 };
+
 export interface Model {
   name: string;
   rig: Rig;
   size: number;
   mesh: MeshBuilder;
   picture: Uint8Array;
+  /** What shines in the dark, laid out like the picture. */
+  glowPicture?: Uint8Array;
+  aura?: Aura;
   marks: Marks;
   /** Address of the file whose clips it shares. */
   clipsFrom: string;
@@ -48,7 +62,7 @@ export interface Model {
 
 /** The model's first child is its root; below that stand the skeleton, the body and the holder of effects, in this order. */
 export function makeModelFile(model: Model): ModelFile {
-  const { name, rig, size, mesh, picture, marks, clipsFrom, clips = [] } = model;
+  const { name, rig, size, mesh, picture, glowPicture, aura, marks, clipsFrom, clips = [] } = model;
   const file = new ModelFile().extras({ clipsFrom });
   const root = file.node("root", file.node(name));
   const bones = addSkeleton(file, rig, root, size);
@@ -59,7 +73,14 @@ export function makeModelFile(model: Model): ModelFile {
   mesh.positions.forEach((value, i) => {
     mesh.positions[i] = value * size;
   });
-  file.skinnedMesh(file.node("body", root), mesh, file.material(name, { picture }), joints);
+  const look = { picture, ...(glowPicture && { glowPicture, glow: [1, 1, 1] as const }), ...(aura && { extras: { edgeLight: aura.edge } }) };
+  const body = file.skinnedMesh(file.node("body", root), mesh, file.material(name, look), joints);
+  if (aura?.lamp) {
+    // Below the body, so that it goes out with it.
+    const { height, behind, intensity, range } = LAMP;
+    const light = { kind: "point", colour: aura.lamp, intensity, range };
+    file.node("lamp", body, { position: [0, height * size, -behind * size] }, { light });
+  }
   file.node("effects", root);
   addClips(file, rig, bones, clips);
   return file;

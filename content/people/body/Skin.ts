@@ -18,6 +18,8 @@ const GUTTER = 3;
 /** The one picture that a body wears; every part has its own area on it. */
 export class Skin {
   readonly canvas: Canvas;
+  /** What shines in the dark, on black. There is none until something does. */
+  glowing?: Canvas;
   private readonly brush: Brush;
   /** Where the face is, once it has been painted. */
   face?: Swatch;
@@ -38,7 +40,16 @@ export class Skin {
     if (swatch.y + height + GUTTER > size) throw new Error("The skin picture is full");
     this.row.x += width + 2 * GUTTER;
     this.row.height = Math.max(this.row.height, height);
-    for (const paint of paints) this.inside(swatch, (brush) => paint(brush, width, height));
+    for (const paint of paints) this.inside(swatch, this.brush, (brush) => paint(brush, width, height));
+    return swatch;
+  }
+
+  /** Paints something on an area that shines by itself. */
+  glow(swatch: Swatch, paint: Paint): Swatch {
+    this.glowing ??= this.blackCanvas();
+    for (const brush of [this.brush, this.glowing.getContext("2d")]) {
+      this.inside(swatch, brush, (on) => paint(on, swatch.width, swatch.height));
+    }
     return swatch;
   }
 
@@ -53,15 +64,22 @@ export class Skin {
       pixels.data.set([(1 - dark) * 255, (1 - dark * 1.06) * 255, (1 - dark * 0.86) * 255, 255], i * 4);
     });
     brush.putImageData(pixels, 0, 0);
-    this.inside(swatch, (on) => {
+    this.inside(swatch, this.brush, (on) => {
       on.globalCompositeOperation = "multiply";
       on.imageSmoothingEnabled = true;
       on.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, 0, 0, swatch.width, swatch.height);
     });
   }
 
-  private inside(swatch: Swatch, paint: (brush: Brush) => void): void {
-    const { brush } = this;
+  private blackCanvas(): Canvas {
+    const canvas = createCanvas(this.size, this.size);
+    const brush = canvas.getContext("2d");
+    brush.fillStyle = "#000000";
+    brush.fillRect(0, 0, this.size, this.size);
+    return canvas;
+  }
+
+  private inside(swatch: Swatch, brush: Brush, paint: (brush: Brush) => void): void {
     brush.save();
     brush.beginPath();
     brush.rect(swatch.x - GUTTER, swatch.y - GUTTER, swatch.width + 2 * GUTTER, swatch.height + 2 * GUTTER);

@@ -1,27 +1,58 @@
-import type { Brush } from "../body/Skin.ts";
+import type { Brush, Paint } from "../body/Skin.ts";
 
-/** A hollow with a light deep inside: the eyes of whatever hunts here. */
-export function burningEye(
-  brush: Brush,
-  x: number,
-  y: number,
-  radius: number,
-  colours: readonly [core: string, glow: string, rim: string],
-): void {
+export type EyeColours = readonly [core: string, glow: string, rim: string];
+
+/** A light deep inside a hollow, which it makes glimmer: the eyes of whatever hunts here. */
+export function burningEye(brush: Brush, x: number, y: number, radius: number, colours: EyeColours): void {
+  const area = [x - radius * 2.6, y - radius * 2.6, radius * 5.2, radius * 5.2] as const;
   const hollow = brush.createRadialGradient(x, y, radius * 0.5, x, y, radius * 2.1);
   hollow.addColorStop(0, "rgba(8,2,6,0.95)");
   hollow.addColorStop(1, "rgba(8,2,6,0)");
   brush.fillStyle = hollow;
-  brush.fillRect(x - radius * 2.2, y - radius * 2.2, radius * 4.4, radius * 4.4);
+  brush.fillRect(...area);
+  const glimmer = brush.createRadialGradient(x, y, radius * 0.8, x, y, radius * 2.5);
+  glimmer.addColorStop(0, colours[2]);
+  glimmer.addColorStop(1, "rgba(0,0,0,0)");
+  brush.save();
+  brush.globalCompositeOperation = "lighter";
+  brush.fillStyle = glimmer;
+  brush.fillRect(...area);
+  brush.restore();
   const glow = brush.createRadialGradient(x, y, 0, x, y, radius);
   glow.addColorStop(0, colours[0]);
-  glow.addColorStop(0.45, colours[1]);
+  glow.addColorStop(0.5, colours[1]);
   glow.addColorStop(1, colours[2]);
   brush.fillStyle = glow;
   brush.beginPath();
   brush.arc(x, y, radius, 0, Math.PI * 2);
   brush.fill();
 }
+
+export interface BurningEyes {
+  /** From the middle of the face to each eye, as a share of its width. */
+  apart: number;
+  /** Down from the crown, as a share of the height. */
+  at: number;
+  /** Share of the width. */
+  radius: number;
+  colours: EyeColours;
+  /** A slit across the light, as of a cat or a snake. */
+  slit?: boolean;
+}
+
+export const burningEyes =
+  ({ apart, at, radius, colours, slit = false }: BurningEyes): Paint =>
+  (brush, width, height) => {
+    for (const side of [-1, 1]) {
+      const [x, y, size] = [width * (0.5 + side * apart), height * at, width * radius];
+      burningEye(brush, x, y, size, colours);
+      if (!slit) continue;
+      brush.fillStyle = "#14060a";
+      brush.beginPath();
+      brush.ellipse(x, y, size * 0.16, size * 0.8, 0, 0, Math.PI * 2);
+      brush.fill();
+    }
+  };
 
 /** Darkens the edges of a mask, so that the face comes out of the dark. */
 export function sunken(brush: Brush, width: number, height: number, strength = 0.7): void {

@@ -8,7 +8,7 @@ import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye, sunken } from "./burning.ts";
+import { burningEyes, sunken } from "./burning.ts";
 
 /** Rego the last executioner: a hood that floats over a burning stump, and half of a headsman's sword. */
 export const CATCHER_2001: Figure = {
@@ -18,12 +18,11 @@ export const CATCHER_2001: Figure = {
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
   clips: [CATCHER_SKILLS[2001]],
+  aura: { edge: "#b03a10", lamp: "#ff6a2a" },
   shape: (body) => {
     const { skin } = body;
     const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), (brush, width, height) => {
       sunken(brush, width, height, 0.6);
-      for (const side of [-1, 1])
-        burningEye(brush, width * (0.5 + side * 0.19), height * 0.47, width * 0.06, ["#fff2c0", "#ff7a1e", "#a3140a"]);
       brush.strokeStyle = "#a58a63";
       brush.lineWidth = 3;
       for (let i = 0; i < 7; i += 1) {
@@ -37,6 +36,7 @@ export const CATCHER_2001: Figure = {
       brush.lineTo(width * 0.72, height * 0.78);
       brush.stroke();
     });
+    skin.glow(mask, burningEyes({ apart: 0.19, at: 0.47, radius: 0.085, colours: ["#fff2c0", "#ff7a1e", "#a3140a"] }));
     const flesh = skin.add(
       150,
       130,
@@ -67,7 +67,7 @@ export const CATCHER_2001: Figure = {
     const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
     const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
     const tone = skin.add(24, 24, plain("#6e5c64"));
-    const ember = skin.add(24, 24, plain("#ff8a2a"));
+    const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
     const iron = skin.add(24, 24, plain("#4e5360"));
     const rose = skin.add(24, 24, plain("#b3142c"));
 

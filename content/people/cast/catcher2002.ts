@@ -6,10 +6,31 @@ import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
+import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
+
+/** Red light leaks through the seams of the eyes. */
+const seams: Paint = (brush, width, height) => {
+  brush.lineCap = "round";
+  for (const side of [-1, 1]) {
+    const x = width * (0.5 + side * 0.2);
+    for (const [thick, colour] of [
+      [0.11, "rgba(150,8,24,0.3)"],
+      [0.055, "rgba(230,20,40,0.55)"],
+      [0.018, "#ffd0c8"],
+    ] as const) {
+      brush.strokeStyle = colour;
+      brush.lineWidth = width * thick;
+      brush.beginPath();
+      brush.moveTo(x - width * 0.11, height * 0.5);
+      brush.quadraticCurveTo(x, height * 0.535, x + width * 0.11, height * 0.5);
+      brush.stroke();
+    }
+  }
+};
 
 /** Irena who hears confessions: eyes sewn shut, and two brass trumpets where her ears were. */
 export const CATCHER_2002: Figure = {
@@ -33,6 +54,7 @@ export const CATCHER_2002: Figure = {
     wristL: [30, 0, -10],
     wristR: [30, 0, 10],
   },
+  aura: { edge: "#3f55a8", lamp: "#6f8cff" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(180, 220, plain("#cfc3c6"), (brush, width, height) => {
@@ -74,6 +96,7 @@ export const CATCHER_2002: Figure = {
       brush.ellipse(width / 2, height * 0.82, width * 0.09, height * 0.05, 0, 0, Math.PI * 2);
       brush.fill();
     });
+    skin.glow(face, seams);
     const habit = skin.add(130, 110, plain("#1d1a26"), folds(8, 0.3), strip(0.44, 0.56, "#4a1424", 0.1, 1));
     const robe = skin.add(160, 130, plain("#1d1a26"), folds(13, 0.5), strip(0.45, 0.55, "#4a1424"), band(0.95, 1, "#0c0a10"));
     const sleeve = skin.add(80, 100, plain("#1d1a26"), folds(6, 0.35), band(0.92, 1, "#d9d2c8"));

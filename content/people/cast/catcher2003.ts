@@ -6,7 +6,7 @@ import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limb
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye, grin, sunken } from "./burning.ts";
+import { burningEyes, grin, sunken } from "./burning.ts";
 
 /** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
 export const CATCHER_2003: Figure = {
@@ -16,14 +16,12 @@ export const CATCHER_2003: Figure = {
   build: { head: 0.54, neck: 0.02, shoulder: 0.3, torso: 0.62 },
   gait: { bounce: 0.11, sway: 0.1, hipTurn: 16, chestTurn: 20 },
   clips: [CATCHER_SKILLS[2003]],
+  aura: { edge: "#a83a18", lamp: "#ff4a24" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), (brush, width, height) => {
       sunken(brush, width, height, 0.55);
       for (const side of [-1, 1]) {
-        burningEye(brush, width * (0.5 + side * 0.2), height * 0.4, width * 0.075, ["#ffffff", "#f7e35a", "#b8860b"]);
-        brush.fillStyle = "#14060a";
-        brush.fillRect(width * (0.5 + side * 0.2) - 2, height * 0.4 - width * 0.05, 4, width * 0.1);
         brush.fillStyle = "rgba(200,30,50,0.75)";
         brush.beginPath();
         brush.arc(width * (0.5 + side * 0.33), height * 0.58, width * 0.07, 0, Math.PI * 2);
@@ -37,6 +35,7 @@ export const CATCHER_2003: Figure = {
       }
       grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
     });
+    skin.glow(face, burningEyes({ apart: 0.2, at: 0.4, radius: 0.085, colours: ["#ffffff", "#f7e35a", "#b8860b"], slit: true }));
     const coat = skin.add(
       150,
       130,

@@ -8,7 +8,7 @@ import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye, sunken } from "./burning.ts";
+import { burningEyes, sunken } from "./burning.ts";
 
 /** A spade with its middle at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
@@ -56,12 +56,12 @@ export const CATCHER_2004: Figure = {
     kneeL: [0.15, 0, 1],
     kneeR: [-0.15, 0, 1],
   },
+  aura: { edge: "#b01a30", lamp: "#ff2a3c" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(180, 220, plain("#cdd0da"), (brush, width, height) => {
       sunken(brush, width, height, 0.6);
       for (const side of [-1, 1]) {
-        burningEye(brush, width * (0.5 + side * 0.2), height * 0.5, width * 0.045, ["#fff0f0", "#ff2a3c", "#7a0018"]);
         brush.strokeStyle = "#120c18";
         brush.lineWidth = 7;
         brush.lineCap = "round";
@@ -91,6 +91,7 @@ export const CATCHER_2004: Figure = {
         brush.fill();
       }
     });
+    skin.glow(face, burningEyes({ apart: 0.2, at: 0.5, radius: 0.07, colours: ["#fff0f0", "#ff2a3c", "#7a0018"] }));
     const suit = skin.add(
       140,
       120,

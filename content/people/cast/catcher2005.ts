@@ -4,9 +4,17 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
+import { burningEye } from "./burning.ts";
+
+/** One glass eye is lit, in the other only a spark is left. */
+const pupils: Paint = (brush, width, height) => {
+  burningEye(brush, width * 0.705, height * 0.505, width * 0.068, ["#ffffff", "#6cc8ff", "#1a5c9c"]);
+  burningEye(brush, width * 0.305, height * 0.505, width * 0.034, ["#ffffff", "#ff5a6a", "#8a0a20"]);
+};
 
 /** The wooden Jenny: a giant doll under her own strings, her father's hand still in her back. */
 export const CATCHER_2005: Figure = {
@@ -35,6 +43,7 @@ export const CATCHER_2005: Figure = {
     kneeL: [-0.3, 0, 1],
     kneeR: [0.3, 0, 1],
   },
+  aura: { edge: "#4a78b0", lamp: "#6ab4ff" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(200, 230, plain("#e9d9c6"), strands(24, "#cdb498", "#f7ecdc"), (brush, width, height) => {
@@ -111,6 +120,7 @@ export const CATCHER_2005: Figure = {
       }
       brush.stroke();
     });
+    skin.glow(face, pupils);
     const dress = skin.add(
       130,
       110,

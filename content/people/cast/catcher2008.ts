@@ -16,6 +16,7 @@ export const CATCHER_2008: Figure = {
   build: { head: 0.5, neck: 0.06, shoulder: 0.27 },
   gait: { bounce: 0.05, sway: 0.11, hipTurn: 8, arms: 0.22 },
   clips: [CATCHER_SKILLS[2008]],
+  aura: { edge: "#2a8a78", lamp: "#4de8c8" },
   shape: (body) => {
     const { skin } = body;
     const eye = skin.add(200, 200, (brush, width, height) => {
@@ -35,6 +36,9 @@ export const CATCHER_2008: Figure = {
         );
         brush.stroke();
       }
+    });
+    skin.glow(eye, (brush, width, height) => {
+      const [x, y] = [width / 2, height / 2];
       const iris = brush.createRadialGradient(x, y, width * 0.05, x, y, width * 0.25);
       iris.addColorStop(0, "#fffbe0");
       iris.addColorStop(0.35, "#7df5d0");

@@ -8,28 +8,13 @@ import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEye, sunken } from "./burning.ts";
 
-/** Sackcloth with a grin of coarse stitches and two burning buttons. */
+/** Sackcloth with a grin of coarse stitches. */
 const sack: Paint = (brush, width, height) => {
   for (let y = 0; y < height; y += 5) {
     brush.fillStyle = "rgba(40,25,15,0.12)";
     brush.fillRect(0, y, width, 1.5);
   }
   sunken(brush, width, height);
-  for (const side of [-1, 1]) {
-    const [x, y, r] = [width * (0.5 + side * 0.19), height * 0.46, width * (side > 0 ? 0.12 : 0.1)];
-    burningEye(brush, x, y, r, ["#fff6c8", "#ffb52e", "#b3260f"]);
-    brush.fillStyle = "#2a0a06";
-    for (const [dx, dy] of [
-      [-0.3, -0.3],
-      [0.3, -0.3],
-      [-0.3, 0.3],
-      [0.3, 0.3],
-    ] as const) {
-      brush.beginPath();
-      brush.arc(x + dx * r, y + dy * r, r * 0.14, 0, Math.PI * 2);
-      brush.fill();
-    }
-  }
   // The mouth runs from ear to ear.
   brush.fillStyle = "#180408";
   brush.beginPath();
@@ -51,6 +36,25 @@ const sack: Paint = (brush, width, height) => {
   }
 };
 
+/** The buttons, each with its four holes. */
+const eyes: Paint = (brush, width, height) => {
+  for (const side of [-1, 1]) {
+    const [x, y, r] = [width * (0.5 + side * 0.19), height * 0.46, width * (side > 0 ? 0.12 : 0.1)];
+    burningEye(brush, x, y, r, ["#fff6c8", "#ffb52e", "#b3260f"]);
+    brush.fillStyle = "#2a0a06";
+    for (const [dx, dy] of [
+      [-0.3, -0.3],
+      [0.3, -0.3],
+      [-0.3, 0.3],
+      [0.3, 0.3],
+    ] as const) {
+      brush.beginPath();
+      brush.arc(x + dx * r, y + dy * r, r * 0.14, 0, Math.PI * 2);
+      brush.fill();
+    }
+  }
+};
+
 /** The flayer's apprentice: a sack for a face, shears for a hand, and a hump that serves as a pincushion. */
 export const CREATURE_3001: Figure = {
   id: 3001,
@@ -58,9 +62,11 @@ export const CREATURE_3001: Figure = {
   size: 0.66,
   build: { head: 0.5, shoulder: 0.25 },
   gait: { period: 0.9, lift: 0.42, bounce: 0.09 },
+  aura: { edge: "#8a3a10" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 220, plain("#a58a63"), strands(90, "#5f4a32", "#cdb48a"), sack);
+    skin.glow(face, eyes);
     const coat = skin.add(
       150,
       150,

@@ -14,6 +14,7 @@ export const CREATURE_3002: Figure = {
   size: 0.58,
   build: { head: 0.58, neck: 0.06, shoulder: 0.19, torso: 0.6 },
   gait: { period: 0.86, lift: 0.36, bounce: 0.07, arms: 0.2 },
+  aura: { edge: "#7a1a28" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 220, plain("#d6c9c4"), (brush, width, height) => {
@@ -52,7 +53,7 @@ export const CREATURE_3002: Figure = {
     const pale = skin.add(24, 24, plain("#c9bab6"));
     const nail = skin.add(24, 24, plain("#4a2028"));
     const wax = skin.add(24, 24, plain("#f2e8cc"));
-    const flame = skin.add(24, 24, plain("#ffc34a"));
+    const flame = skin.glow(skin.add(24, 24), plain("#ffc34a"));
     const inner = skin.add(24, 24, plain("#a86a72"));
 
     addNeck(body, pale, 0.055);

@@ -5,7 +5,7 @@ import { addHeadShape, headSize } from "../body/head.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye, grin, sunken } from "./burning.ts";
+import { burningEyes, grin, sunken } from "./burning.ts";
 
 /** The stilt walker: nine tenths of it are legs. */
 export const CREATURE_3003: Figure = {
@@ -26,6 +26,7 @@ export const CREATURE_3003: Figure = {
     footL: [0.1, 0, 0.06],
     footR: [-0.1, 0, -0.06],
   },
+  aura: { edge: "#8a4a10" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(170, 200, plain("#efe6dc"), (brush, width, height) => {
@@ -39,10 +40,10 @@ export const CREATURE_3003: Figure = {
         brush.lineTo(x, height * 0.72);
         brush.lineTo(x - width * 0.1, height * 0.47);
         brush.fill();
-        burningEye(brush, x, height * 0.47, width * 0.06, ["#ffffff", "#ffd23a", "#8a4a00"]);
       }
       grin(brush, width, height, { at: 0.7, deep: 0.13, wide: 0.34, teeth: 9 });
     });
+    skin.glow(face, burningEyes({ apart: 0.2, at: 0.47, radius: 0.075, colours: ["#ffffff", "#ffd23a", "#8a4a00"] }));
     const tunic = skin.add(
       130,
       100,

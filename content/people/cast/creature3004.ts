@@ -5,7 +5,7 @@ import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limb
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye } from "./burning.ts";
+import { burningEyes } from "./burning.ts";
 import { spade } from "./catcher2004.ts";
 
 const front: Paint = (brush, width, height) => {
@@ -49,6 +49,7 @@ export const CREATURE_3004: Figure = {
     footL: [0, 0, 0],
     footR: [0, 0, 0],
   },
+  aura: { edge: "#8a1228" },
   shape: (body) => {
     const { skin } = body;
     const card = skin.add(170, 230, front);
@@ -64,10 +65,8 @@ export const CREATURE_3004: Figure = {
         brush.stroke();
       }
     });
-    const black = skin.add(150, 150, plain("#1a1422"), (brush, width, height) => {
-      for (const side of [-1, 1])
-        burningEye(brush, width * (0.5 + side * 0.13), height * 0.58, width * 0.045, ["#ffffff", "#ff3a4a", "#7a0018"]);
-    });
+    const black = skin.add(150, 150, plain("#1a1422"));
+    skin.glow(black, burningEyes({ apart: 0.13, at: 0.58, radius: 0.055, colours: ["#ffffff", "#ff3a4a", "#7a0018"] }));
     const hose = skin.add(60, 90, plain("#1a1422"), strip(0.5, 1, "#8c1226"), folds(4, 0.2));
     const sleeve = skin.add(60, 90, plain("#8c1226"), strip(0.5, 1, "#1a1422"), band(0.88, 1, "#e6bd62"));
     const glove = skin.add(24, 24, plain("#e9dfc8"));

@@ -27,6 +27,7 @@ export const CREATURE_3005: Figure = {
     wristL: [50, 0, -30],
     wristR: [50, 0, 30],
   },
+  aura: { edge: "#4a6a98" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(180, 220, plain("#d9b98f"), strands(60, "#b08c60", "#eed6b2"), (brush, width, height) => {

@@ -6,7 +6,7 @@ import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEye, grin, sunken } from "./burning.ts";
+import { burningEyes, grin, sunken } from "./burning.ts";
 
 /** The lantern bearer: drowned, bent double, with a light that dangles before its teeth. */
 export const CREATURE_3008: Figure = {
@@ -15,14 +15,14 @@ export const CREATURE_3008: Figure = {
   size: 0.68,
   build: { head: 0.52, neck: 0.02, shoulder: 0.25, torso: 0.6 },
   gait: { period: 0.94, bounce: 0.08, sway: 0.12, hipTurn: 18 },
+  aura: { edge: "#2a7a68" },
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(190, 200, plain("#5f8a84"), strands(30, "#3d615e", "#86b0a6"), (brush, width, height) => {
       sunken(brush, width, height, 0.7);
-      for (const side of [-1, 1])
-        burningEye(brush, width * (0.5 + side * 0.28), height * 0.38, width * 0.07, ["#ffffff", "#d8f7e4", "#3d9a86"]);
       grin(brush, width, height, { at: 0.5, deep: 0.3, wide: 0.48, teeth: 15, colour: "#e6efdc" });
     });
+    skin.glow(face, burningEyes({ apart: 0.28, at: 0.38, radius: 0.08, colours: ["#ffffff", "#d8f7e4", "#3d9a86"] }));
     const coat = skin.add(140, 110, plain("#b58a2c"), folds(8, 0.34), strands(30, "#6a5420", "#d9b45a"), band(0.92, 1, "#4a3a1c"));
     const hood = skin.add(100, 90, plain("#b58a2c"), folds(9, 0.36), band(0.86, 0.97, "#4a3a1c"));
     const sleeve = skin.add(60, 80, plain("#a87e26"), folds(6, 0.34), band(0.88, 1, "#4a3a1c"));
@@ -30,7 +30,7 @@ export const CREATURE_3008: Figure = {
     const nail = skin.add(24, 24, plain("#1c302e"));
     const boot = skin.add(40, 40, plain("#2b3030"));
     const iron = skin.add(24, 24, plain("#39424a"));
-    const lamp = skin.add(60, 50, (brush, width, height) => {
+    const lamp = skin.glow(skin.add(60, 50), (brush, width, height) => {
       const glow = brush.createLinearGradient(0, 0, 0, height);
       glow.addColorStop(0, "#ffb43a");
       glow.addColorStop(0.5, "#fffbe0");

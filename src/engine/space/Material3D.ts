@@ -26,6 +26,8 @@ export class Material3D implements DrawStates {
   specularColor = new Vector3();
   emission = new Vector3();
   emissionTexture: Texture3D | undefined;
+  /** Light that catches on the edges of a figure, however dark the room is. */
+  edgeLight = new Vector3();
   /** Multiplies by the mesh' own colours. */
   vertexColors = false;
   /** Pixels of less opacity are left out. */
@@ -72,6 +74,7 @@ export class Material3D implements DrawStates {
     this.specularColor.copy(other.specularColor);
     this.emission.copy(other.emission);
     this.emissionTexture = other.emissionTexture;
+    this.edgeLight.copy(other.edgeLight);
     this.vertexColors = other.vertexColors;
     return this;
   }

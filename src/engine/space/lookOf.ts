@@ -1,4 +1,5 @@
 import { Color, DoubleSide, type Material, MeshBasicMaterial, MeshStandardMaterial, SRGBColorSpace, type Vector3 } from "three";
+import { hexColour } from "./hexColour.ts";
 import { type Lighting, Material3D, RenderQueue } from "./Material3D.ts";
 
 const onScreen = new Color();
@@ -12,12 +13,13 @@ function setColour(out: Pick<Vector3, "x" | "y" | "z">, linear: Color): void {
 
 /** Our material for one that was read from a file. */
 export function lookOf(source: Material): Material3D {
-  const extras = source.userData as { light?: Lighting; add?: boolean; overlay?: boolean };
+  const extras = source.userData as { light?: Lighting; add?: boolean; overlay?: boolean; edgeLight?: string };
   const look = new Material3D(extras.light ?? (source instanceof MeshBasicMaterial ? "none" : "lit"));
   look.name = source.name;
   look.renderMode = source.transparent ? "transparent" : source.alphaTest > 0 ? "cutout" : "opaque";
   if (source.alphaTest > 0) look.alphaTest = source.alphaTest;
   if (extras.add) look.blendDestination = "one";
+  if (extras.edgeLight) look.edgeLight.copy(hexColour(extras.edgeLight));
   if (extras.overlay) Object.assign(look, { depthTest: "always", renderQueue: RenderQueue.transparent + 1000 });
   look.cull = source.side === DoubleSide ? "none" : "back";
   look.vertexColors = source.vertexColors;

@@ -1,4 +1,5 @@
 import {
+  Color,
   type Material,
   MeshBasicMaterial,
   MeshLambertMaterial,
@@ -18,22 +19,23 @@ type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
-function makePass(look: Material3D, { shader }: MaterialPass): Material {
+function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : catchRimLight(new MeshPhongMaterial());
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : catchRimLight(new MeshPhongMaterial(), edgeLight);
 }
 
 /** The library's materials for one of ours, one for each pass. */
 export class MaterialDrawing {
   private readonly passes: readonly Material[];
+  private readonly edgeLight = new Color();
   /** Draws only depth first, so that a faded body doesn't show its inside. */
   private readonly veiled: readonly Material[];
   private late = false;
   private picture = -1;
 
   private constructor(private readonly look: Material3D) {
-    this.passes = look.passes.map((pass) => makePass(look, pass));
+    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight));
     this.veiled = [new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes];
   }
 
@@ -53,6 +55,7 @@ export class MaterialDrawing {
     if (this.picture === picture) return;
     this.picture = picture;
     const { look } = this;
+    setScreenColour(this.edgeLight, look.edgeLight);
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
     this.passes.forEach((material, i) => {

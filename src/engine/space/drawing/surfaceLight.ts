@@ -1,4 +1,4 @@
-import { type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
+import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -11,10 +11,18 @@ const freeLampsOnly = ShaderChunk.lights_fragment_begin
   .replace("#if ( NUM_DIR_LIGHTS > 0 )", "#if ( 0 > 0 )")
   .replace("i < NUM_POINT_LIGHTS", `i < ${FREE_LAMPS}`);
 
-/** The night's own light catches on edges, so that figures stand out from a dark room. */
+/** The night's own light catches on edges, so that figures stand out from a dark room; some have a light of their own. */
 const rim = `
   float edge = 1.0 - saturate(dot(normal, normalize(vViewPosition)));
   reflectedLight.indirectDiffuse += hemisphereLights[0].skyColor * 0.25 * pow(edge, 4.0) * (0.6 + 0.4 * normal.y);
+  totalEmissiveRadiance += edgeLight * (1.6 * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+`;
+
+/** A lamp that comes by also shows what lies in the dark, where the baked colours are nearly black. */
+const awake = `
+#if defined( USE_COLOR ) || defined( USE_COLOR_ALPHA )
+  material.diffuseColor *= 0.4 / max(0.04, max(vColor.r, max(vColor.g, vColor.b)));
+#endif
 `;
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
@@ -30,13 +38,21 @@ function patch(material: Material, name: string, changes: [from: string, to: str
 /** Makes a material take its own colours for the light that falls on it. */
 export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMaterial {
   patch(material, "baked", [
-    [LIGHTS, freeLampsOnly],
+    [LIGHTS, awake + freeLampsOnly],
     [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb;"],
   ]);
   return material;
 }
 
-export function catchRimLight(material: MeshPhongMaterial): MeshPhongMaterial {
-  patch(material, "rim", [[LIGHTS_END, LIGHTS_END + rim]], ({ skinning }) => skinning);
+/** `edgeLight` may change at any time. */
+export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): MeshPhongMaterial {
+  const changes: [string, string][] = [
+    [LIGHTS_END, LIGHTS_END + rim],
+    ["void main() {", "uniform vec3 edgeLight;\nvoid main() {"],
+  ];
+  patch(material, "rim", changes, (shader) => {
+    shader.uniforms.edgeLight = { value: edgeLight };
+    return shader.skinning;
+  });
   return material;
 }
