@@ -299,8 +299,9 @@ export const captions: Drawings = {
     brush.text("明日可领", "freshPaper", { size: 19, width: 84, y: 15 });
   },
   "game/pick_in_use.png": (brush) => {
-    brush.piece("gold", box(0, 0, 91, 15, 1));
-    brush.text("使用中", "ink", { size: 13 });
+    brush.context.fillStyle = DARK;
+    brush.context.fillRect(0, 0, 91, 15);
+    brush.text("使用中", "paleGold", { size: 14.5 });
   },
   "commercializeIV/role_i_fragment.png": (brush) => {
     brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });

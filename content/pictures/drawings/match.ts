@@ -170,6 +170,12 @@ const marker = (brush: Brush): void => {
   brush.piece("darkIron", disc(34, 33, 26));
 };
 
+/** What became of a hider, over the darkened head. */
+const became =
+  (symbol: string, material: MaterialName) =>
+  (brush: Brush): void =>
+    brush.symbol(symbol, material, 31.5, 31.5, 46, { outline: [DARK, 2.4], shadow: 1.5 });
+
 /** What a message is about. */
 const gem =
   (material: MaterialName) =>
@@ -315,6 +321,9 @@ export const match: Drawings = {
     context.arc(31.5, 31.5, 31, 0, Math.PI * 2);
     context.fill();
   },
+  "gameiii/game_condition_puppet.png": became("puppet", "crystal"),
+  "gameiii/game_condition_escape.png": became("exit-door", "poison"),
+  "gameiii/game_condition_fall.png": became("half-body-crawling", "fire"),
   "gameiii/select_role_head_floor_1.png": (brush) => headFrame(brush, "iron"),
   "gameiii/select_role_head_floor_2.png": (brush) => headFrame(brush, "gold"),
   "gameiii/select_role_name_tag.png": (brush) => brush.piece("iron", polygon(3, 19, 18, 3, 116, 3, 116, 35, 18, 35), OUTLINE),
@@ -357,9 +366,13 @@ export const match: Drawings = {
   },
   "gameiii/game_grail.png": (brush) => brush.symbol("jeweled-chalice", "gold", 20, 20, 38, { outline: [DARK, 1.4] }),
   "gameiii/game_head_floor_1.png": (brush) => {
-    brush.symbol("crown-of-thorns", "darkRed", 26.5, 27, 53);
-    brush.piece("darkRed", box(6, 7, 41, 41, 4), { outline: [DARK, 1.4] });
-    brush.piece("darkIron", box(9, 10, 35, 35, 3));
+    // Thorns around the head, whose disc of 46 lies over it.
+    const thorns = Array.from({ length: 12 }, (_, i) => {
+      const [x, y] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
+      return polygon(25.5 + x * 26, 26 + y * 26, 25.5 + x * 22 - y * 3, 26 + y * 22 + x * 3, 25.5 + x * 22 + y * 3, 26 + y * 22 - x * 3);
+    });
+    brush.piece("red", all(disc(25.5, 26, 24, 21), ...thorns), { outline: [DARK, 0.8] });
+    brush.piece("darkIron", disc(25.5, 26, 21.5));
   },
   "gameiii/game_floor_6.png": ({ context }) => {
     context.fillStyle = "rgba(120, 112, 140, 0.55)";

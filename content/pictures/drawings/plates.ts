@@ -363,6 +363,8 @@ export const plates: Drawings = {
   },
   "commercializeiii/settlement_ring.png": (brush) => ring(brush, 35, 35, 34, "iron", "night"),
   "commercializeiii/settlement_ring_self.png": (brush) => ring(brush, 35, 35, 34, "gold", "night"),
+  "commercializeiii/settlement_floor_4.png": bubble("violet", polygon(57, 33, 73, 33, 65, 47), 13),
+  "commercializeiii/settlement_floor_5.png": bubble("darkRed", polygon(57, 33, 73, 33, 65, 47), 13),
   "commercializeiii/js_floor_select.png": (brush) => {
     brush.context.fillStyle = "rgba(227, 189, 98, 0.25)";
     brush.context.fillRect(1, 1, 38, 38);

@@ -229,9 +229,7 @@ export const things: Drawings = {
   "commercializeiii/boss_pass_check.png": (brush) => pass(brush, 64, 64, 112),
   "commercializeiii/boss_pass_check_2.png": (brush) => pass(brush, 81, 54, 136, -8),
   "gameiii/i_2003_buff.jpg": (brush) => {
-    brush.context.fillStyle = "#0b0714";
-    brush.context.fillRect(0, 0, brush.width, brush.height);
-    field(brush, "darkRed");
+    brush.piece("darkRed", box(-8, -8, 144, 144));
     brush.thing("knockout", "paleGold", "leather", 64, 64, 86, { outline: [DARK, 2.4] });
   },
   "commercializeiii/chihou_1.png": badge("lantern-flame", "gold", "斥候"),

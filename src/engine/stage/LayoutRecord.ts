@@ -156,6 +156,7 @@ export interface NodeProps {
   readonly spaceX?: number;
   readonly spaceY?: number;
   readonly elasticEnabled?: boolean;
+  readonly clipMarginX?: number;
   readonly vScrollBarSkin?: string;
   readonly hScrollBarSkin?: string;
 

@@ -45,6 +45,8 @@ export class Node2D extends EventDispatcher {
   /** Touches that hit none of the children reach what lies beneath. */
   mouseThrough = false;
   hitArea: HitArea | undefined;
+  /** How far beside the box children still show, when it clips them. */
+  clipMarginX = 0;
   /** "mask": the parent shows only where this node draws; "hole": only where it doesn't. */
   renderType = "";
   filters = NO_FILTERS;

@@ -50,11 +50,11 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         type: "Label",
         props: {
           var: `grade${row}`, text: "22",
-          centerX: 61, centerY: -9,
+          centerX: 61, centerY: -12,
           fontSize: 26, color: "#ffb52e", stroke: 3, strokeColor: "#1c252a",
         },
       },
-      { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 10, scaleX: 0.8, scaleY: 0.8 } },
+      { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 4, scaleX: 0.8, scaleY: 0.8 } },
     ],
   } as const satisfies LayoutNode;
 }

@@ -83,7 +83,7 @@ export const skinItemUI = defineLayout("ui.item.skinItemUI", UIBaseView, {
               props: { var: "using_box", name: "using_box", y: 157, width: 110, height: 15, visible: false },
               child: [
                 { type: "Box", props: { width: 110, height: 15, bgColor: "#000000", alpha: 0.5 } },
-                { type: "Label", props: { text: "使用中", y: 3, centerX: 0, fontSize: 10, color: "#ffffff" } },
+                { type: "Label", props: { text: "使用中", centerX: 0, centerY: 0, fontSize: 13, color: "#ffffff" } },
               ],
             },
             {
@@ -95,7 +95,7 @@ export const skinItemUI = defineLayout("ui.item.skinItemUI", UIBaseView, {
               },
               child: [
                 { type: "Box", props: { width: 110, height: 15, bgColor: "#000000", alpha: 0.5 } },
-                { type: "Label", props: { text: "已拥有", y: 3, centerX: 0, fontSize: 10, color: "#ffffff" } },
+                { type: "Label", props: { text: "已拥有", centerX: 0, centerY: 0, fontSize: 13, color: "#ffffff" } },
               ],
             },
             {
@@ -107,7 +107,7 @@ export const skinItemUI = defineLayout("ui.item.skinItemUI", UIBaseView, {
               },
               child: [
                 { type: "Box", props: { width: 110, height: 15, bgColor: "#000000", alpha: 0.5 } },
-                { type: "Label", props: { text: "未拥有", y: 3, centerX: 0, fontSize: 10, color: "#ffffff" } },
+                { type: "Label", props: { text: "未拥有", centerX: 0, centerY: 0, fontSize: 13, color: "#ffffff" } },
               ],
             },
             {

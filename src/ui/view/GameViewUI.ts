@@ -278,7 +278,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
                 { type: "Image", props: { var: "hatred2", ...segment, centerX: -10 } },
                 { type: "Image", props: { var: "hatred3", ...segment, centerX: 15 } },
                 { type: "Image", props: { var: "hatredSeg4", ...segment, centerX: 40 } },
-                { type: "Image", props: { var: "hatredSeg5", ...segment, height: 5, centerX: 65, centerY: -1 } },
+                { type: "Image", props: { var: "hatredSeg5", ...segment, centerX: 65 } },
               ],
             },
             {
@@ -333,7 +333,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "BuffBox",
           props: {
             var: "buffBox", runtime: "script/component/BuffBox",
-            height: 50, bottom: 511, centerX: 0,
+            height: 50, bottom: 558, centerX: 0,
             mouseEnabled: false,
           },
         },

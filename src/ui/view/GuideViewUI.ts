@@ -207,7 +207,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           props: {
             text: "点一下，施展技能",
             x: -195, y: -35,
-            fontSize: 35, color: "#e0deb5", stroke: 2, strokeColor: "#e0deb5",
+            fontSize: 35, color: "#312c21", stroke: 2, strokeColor: "#e0deb5",
           },
         },
       ],

@@ -39,7 +39,7 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: { var: "bg", skin: "commercializeIV/vs_bg.jpg", y: 8, width: 1800, height: 750, centerX: 0 },
+          props: { var: "bg", skin: "commercializeIV/vs_bg.jpg", width: 1800, height: 750, centerX: 0 },
         },
         {
           type: "Box",

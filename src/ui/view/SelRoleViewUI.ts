@@ -76,7 +76,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
           type: "Image",
           props: {
             skin: "gameiii/select_role_bg.jpg", ...centred,
-            y: 377, width: 1800, height: 750, centerX: 0, zOrder: -1,
+            y: 373, width: 1800, height: 750, centerX: 0, zOrder: -1,
           },
         },
         { type: "Image", props: { skin: "gameiii/angle_yingzi.png", bottom: 78, centerX: 0 } },
@@ -345,7 +345,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
         },
         {
           type: "Box",
-          props: { var: "openingCover", y: 2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
+          props: { var: "openingCover", y: -2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
         },
         freeTime("lab_freeTimeLeft"),
       ],

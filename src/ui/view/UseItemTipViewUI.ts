@@ -58,7 +58,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
         },
         {
           type: "Image",
-          props: { ...dialogField, x: 323, y: 232, width: 685, height: 236 },
+          props: { ...dialogField, x: 323, y: 216, width: 685, height: 290 },
         },
         {
           type: "Image",

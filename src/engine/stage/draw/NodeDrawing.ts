@@ -97,13 +97,13 @@ export class NodeDrawing {
   }
 
   #clipToBox(): void {
-    const { width, height, clipMargin } = this.#node;
+    const { width, height, clipMargin, clipMarginX } = this.#node;
     if (!this.#clip) {
       this.#clip = this.view.addChild(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
       this.view.mask = this.#clip;
     }
-    this.#clip.scale.set(width, height + clipMargin * 2);
-    this.#clip.y = -clipMargin;
+    this.#clip.scale.set(width + clipMarginX * 2, height + clipMargin * 2);
+    this.#clip.position.set(-clipMarginX, -clipMargin);
   }
 
   /** A clip that masks nothing would show as a white box. */
