@@ -27,6 +27,8 @@ function groundPoints(value: object, path = ""): [string, Point][] {
   return [[path, path.includes("HidePoint") ? [x, y - 1, z] : [x, y, z]]];
 }
 
+/** Metres from a machine's middle to who walks round it. */
+const ROUND = 1.2;
 const floor = await readFloor();
 const table = parse(scenesInfo, await json("cfg/scenesInfo.json"));
 
@@ -48,6 +50,17 @@ describe("the castle's floor", () => {
   it("carries every point of the maps", () => {
     const missed = groundPoints(table).filter(([, [x, y, z]]) => Math.abs((floor.heightAt(x, z, y) ?? Infinity) - y) > 0.02);
     expect(missed).toEqual([]);
+  });
+
+  it("leaves room to walk round each machine, and no patrol point in one", () => {
+    const machines = Object.values(table["5_StatuePoint"]).flatMap((room) => room.map(({ position }) => position));
+    const ring = Array.from({ length: 24 }, (_, i) => [Math.sin((i / 12) * Math.PI) * ROUND, Math.cos((i / 12) * Math.PI) * ROUND] as const);
+    const narrow = machines.filter(([x, y, z]) => !ring.every(([dx, dz]) => Math.abs((floor.heightAt(x + dx, z + dz, y) ?? Infinity) - y) < 0.01));
+    expect(narrow).toEqual([]);
+    const inside = (["5_PatrolPointBoss_1", "5_PatrolPointBoss_2", "5_PatrolPointSmall_1"] as const)
+      .flatMap((name) => table[name].PathPoint.map(({ position }) => position))
+      .filter(([x, y, z]) => machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < ROUND));
+    expect(inside).toEqual([]);
   });
 });
 

@@ -54,7 +54,7 @@ export function flame(glow: Workshop["glow"], at: Point, size: number): void {
 
 /** Faint discs that fade towards their rims; two that cross are seen from all sides. */
 function halo(glow: Workshop["glow"], at: Point, radius: number, turns: readonly number[] = [45, 135]): void {
-  const rim = radius > 0.5 ? 16 : 7;
+  const rim = radius > 0.5 ? 16 : 6;
   for (const turn of turns) {
     glow.within(placed(at, [0, turn, 0]), (it) => {
       const middle = it.colour("#5a2c0c").vertex([0, 0, 0], [0, 0, 1]);
@@ -106,11 +106,11 @@ const candelabra: Piece = {
 const chandelier: Piece = {
   build(shop) {
     const { mesh } = shop;
-    const ring = Array.from({ length: 17 }, (_, i): Point => [Math.sin((i / 8) * Math.PI) * 1.1, 0, Math.cos((i / 8) * Math.PI) * 1.1]);
+    const ring = Array.from({ length: 13 }, (_, i): Point => [Math.sin((i / 6) * Math.PI) * 1.1, 0, Math.cos((i / 6) * Math.PI) * 1.1]);
     mesh.wear("plain", IRON).tube(
       ring,
       ring.map(() => 0.045),
-      5,
+      4,
     );
     for (let i = 0; i < 8; i += 1) {
       const [x, z] = [Math.sin((i / 4) * Math.PI) * 1.1, Math.cos((i / 4) * Math.PI) * 1.1];

@@ -11,6 +11,7 @@ import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
 import { PathFollower } from "./PathFollower.ts";
 import { Pathfinding } from "./Pathfinding.ts";
 import { PathRequest } from "./PathRequest.ts";
+import { walkRound } from "./walkRound.ts";
 
 const FAILED = "#ff0000";
 /** Metres that lines lie above the floor. */
@@ -30,6 +31,7 @@ export class NavMgr {
   static readonly instance = new NavMgr();
   patrol: Pathfinding | undefined;
   curZoneKey = "none";
+  private obstacles: readonly Vector3[] = [];
   private _order: PathRequest[] = [];
   private readonly _frameInterval = 1;
 
@@ -60,6 +62,12 @@ export class NavMgr {
   /** Called whenever the map changes. */
   setCurZone(key: string): void {
     this.curZoneKey = key;
+    this.obstacles = [];
+  }
+
+  /** Places of things that stand on the present map's floor, such as machines: ways lead round them and end beside them. */
+  setObstacles(places: readonly Vector3[]): void {
+    this.obstacles = places.map((place) => place.clone());
   }
 
   findPath(start: Vector3, target: Vector3, walker = PathFollower.create()): PathFollower {
@@ -69,7 +77,11 @@ export class NavMgr {
     if (!walker.success) this.drawFailure(start, target);
     walker.originVec.copy(start);
     walker.targetVec.copy(target);
-    walker.setPathPoints([start, ...corners].map((point) => Vector3Ex.create().copy(point)));
+    const way = this.obstacles.reduce<readonly Vector3[]>(walkRound, [start, ...corners]);
+    const points = way.map((point) => Vector3Ex.create().copy(point));
+    // Some goals hang above the floor.
+    if (walker.success) points.at(-1)!.y = this.patrol!.floorHeight(points.at(-1)!, this.curZoneKey, group!);
+    walker.setPathPoints(points);
     return walker;
   }
 

@@ -11,6 +11,8 @@ import type { NavNode, Zone } from "./Zone.ts";
 const FARTHEST = 50 * 50;
 /** Metres between a point and a plane or corner that count as none. */
 const TOUCH = 0.01;
+/** Metres above a floor within which a point belongs to it. */
+const STOREY = 2;
 /** Triangles that a clamped step may cross. */
 const STEP_DEPTH = 3;
 
@@ -112,6 +114,16 @@ export class Pathfinding {
     }
     const under = exact ? search.under(position) : -1;
     return zone.groups[group!][under < 0 ? search.nearest(position) : under] ?? null;
+  }
+
+  /** The height of the floor under a point; its own when it hangs too high to belong to a storey. */
+  floorHeight(point: Vector3, zoneKey: string, group: number): number {
+    const node = this.getClosestNode(point, zoneKey, group, true);
+    if (!node) return point.y;
+    const triangle = triangleOf(node, this.zones.get(zoneKey)!.vertices);
+    const normal = triangle.getNormal(new Vector3());
+    const height = triangle.a.y - (normal.x * (point.x - triangle.a.x) + normal.z * (point.z - triangle.a.z)) / normal.y;
+    return Math.abs(height - point.y) < STOREY ? height : point.y;
   }
 
   /** The corners after the start, and the target. Null when there is no way. */

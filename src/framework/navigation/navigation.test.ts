@@ -149,6 +149,35 @@ beforeAll(async () => {
   castle = manager.patrol!;
 });
 
+/** Metres of a way that lie nearer than a metre to a place. */
+const metresThrough = (way: readonly Vector3[], place: Vector3) =>
+  way.slice(1).reduce((sum, to, i) => {
+    const steps = Math.ceil(to.distanceTo(way[i]) / 0.05);
+    const near = Array.from({ length: steps }, (_, k) => way[i].clone().lerp(to, k / steps)).filter((at) => at.distanceTo(place) < 1);
+    return sum + near.length * 0.05;
+  }, 0);
+
+test("ways lead round machines, end beside them, and end on the floor", () => {
+  const manager = new NavMgr();
+  manager.patrol = castle;
+  manager.setCurZone("castle");
+  const [machine, west, east, worker] = [at(-38, 3), at(-39.8, 3.2), at(-35.5, 2.9), at(-36.9, 3)];
+  const walk = (from: Vector3, to: Vector3) => manager.findPath(from, to).pathPoints;
+  expect(metresThrough(walk(west, east), machine)).toBeGreaterThan(1);
+  manager.setObstacles([machine]);
+  expect(metresThrough(walk(west, east), machine)).toBe(0);
+  expect(metresThrough(walk(west, worker), machine)).toBe(0);
+  expect(walk(west, worker).at(-1)!.toArray()).toEqual(worker.toArray());
+  for (const from of [west, east, worker, at(0, 20), at(-33, 26, 6.33)]) {
+    expect(walk(from, machine).at(-1)!.distanceTo(machine)).toBeLessThan(1.3);
+  }
+  // Machines of one storey are in nobody's way on the other.
+  expect(walk(at(-39, 3, 6.33), at(-35.5, 3, 6.33))).toHaveLength(2);
+  expect(walk(west, at(-39.3, 13.9, 1)).at(-1)!.y).toBe(0);
+  manager.setCurZone("castle");
+  expect(metresThrough(walk(west, east), machine)).toBeGreaterThan(1);
+});
+
 test("no path through the castle is more than half longer than the shortest", () => {
   const zone = castle.zones.get("castle")!;
   const judge = new ShortestWalks(zone);

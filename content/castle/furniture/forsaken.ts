@@ -1,0 +1,369 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { placed } from "../../gltf/placed.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
+import type { Piece } from "./Piece.ts";
+
+const DARK = "#7a5a44";
+const IRON = "#4c4854";
+const BRASS = "#a8803c";
+const BONE = "#b8ac94";
+const STONE = "#a49c9c";
+
+function skull(mesh: CastleMesh, at: Point, turn: number): void {
+  mesh.within(placed(at, [0, turn, 0]), (it) =>
+    it
+      .wear("plain", BONE)
+      .sphere([0, 0.1, 0.01], [0.075, 0.08, 0.095], 5, 3)
+      .box([0, 0.03, -0.05], [0.07, 0.05, 0.06], "-y+z")
+      .wear("plain", "#0a0608")
+      .sheet([0.05, 0.075, -0.092], [-1, 0, 0], [0, 1, 0], 0.035, 0.03)
+      .sheet([-0.015, 0.075, -0.092], [-1, 0, 0], [0, 1, 0], 0.035, 0.03),
+  );
+}
+
+function bone(mesh: CastleMesh, [x, y, z]: Point, turn: number, length = 0.36): void {
+  mesh.wear("plain", BONE).within(placed([x, y, z], [0, turn, 0]), (it) =>
+    it.tube(
+      [
+        [-length / 2, 0, 0],
+        [0, 0, 0],
+        [length / 2, 0, 0],
+      ],
+      [0.032, 0.016, 0.032],
+      4,
+    ),
+  );
+}
+
+/** Three shelves of the dead in a stone frame. */
+const ossuary: Piece = {
+  size: [3, 2.3, 0.6],
+  build({ mesh, dice }) {
+    mesh.wear("ashlar", STONE);
+    for (const x of [-1.42, 0, 1.42]) mesh.box([x, 1.15, 0], [0.16, 2.3, 0.6], "-y");
+    mesh.box([0, 2.3, 0], [3.1, 0.16, 0.66]).wear("rubble", "#6a6264");
+    for (const y of [0.1, 0.82, 1.54]) mesh.box([0, y, 0.02], [2.8, 0.08, 0.52], "-y+z-x+x");
+    mesh.wear("plain", "#181418").sheet([1.4, 0.1, 0.26], [-1, 0, 0], [0, 1, 0], 2.8, 2.1);
+    for (let i = 0; i < 15; i += 1) {
+      const [column, row] = [i % 5, Math.floor(i / 5)];
+      const x = -1.12 + column * 0.56 + (dice(i) - 0.5) * 0.16;
+      const y = 0.14 + row * 0.72;
+      if (dice(i + 40) > 0.3) skull(mesh, [x, y, -0.08], (dice(i + 60) - 0.5) * 80);
+      else for (const k of [0, 1]) bone(mesh, [x, y + 0.04 + k * 0.05, -0.06 - k * 0.03], (dice(i + k) - 0.5) * 40);
+    }
+  },
+};
+
+/** It has been opened from inside. */
+const coffin: Piece = {
+  size: [0.95, 0.62, 2.2],
+  build({ mesh, dice }) {
+    const outline: Point[] = [
+      [-0.24, 0, -1],
+      [0.24, 0, -1],
+      [0.42, 0, 0.5],
+      [0.28, 0, 1],
+      [-0.28, 0, 1],
+      [-0.42, 0, 0.5],
+    ];
+    mesh.wear("planks", DARK);
+    outline.forEach(([x, , z], i) => {
+      const [nx, , nz] = outline[(i + 1) % outline.length] ?? [0, 0, 0];
+      mesh.face([nx, 0, nz], [x, 0, z], [x, 0.46, z], [nx, 0.46, nz]).face([x, 0.06, z], [nx, 0.06, nz], [nx, 0.46, nz], [x, 0.46, z]);
+    });
+    mesh.wear("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
+    mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + dice(1) * 10, -48]), (lid) => {
+      lid.wear("planks", "#8a6a50").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
+      lid.wear("plain", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
+    });
+    skull(mesh, [-0.06, 0.08, 0.62], 160);
+    for (const i of [0, 1, 2, 3]) bone(mesh, [(dice(i) - 0.5) * 0.3, 0.12, -0.7 + i * 0.3], 60 + dice(i + 4) * 70);
+  },
+};
+
+/** One more leans on the wall. */
+const leaningCoffin: Piece = {
+  size: [0.95, 2.1, 0.6],
+  build({ mesh }) {
+    mesh.within(placed([0, 0.02, -0.14], [10, 0, 0]), (it) => {
+      const outline: [number, number][] = [
+        [-0.24, 0],
+        [0.24, 0],
+        [0.42, 1.5],
+        [0.28, 2.02],
+        [-0.28, 2.02],
+        [-0.42, 1.5],
+      ];
+      it.wear("planks", "#6c5040");
+      outline.forEach(([x, y], i) => {
+        const [nx, ny] = outline[(i + 1) % outline.length] ?? [0, 0];
+        it.face([x, y, 0], [x, y, 0.36], [nx, ny, 0.36], [nx, ny, 0]);
+      });
+      it.wear("planks", "#8a6a50").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
+      it.wear("plain", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
+    });
+  },
+};
+
+/** Part of the vault has come down. */
+const rubble: Piece = {
+  size: [1.6, 0.6, 1.4],
+  build({ mesh, dice }) {
+    for (let i = 0; i < 9; i += 1) {
+      const [far, turn] = [i < 3 ? 0.22 : 0.55, i * 2.4];
+      const size = 0.5 - i * 0.03;
+      mesh
+        .wear(i % 3 ? "rubble" : "ashlar", "#9a9294")
+        .within(placed([Math.sin(turn) * far, size * (i < 3 ? 0.55 : 0.3), Math.cos(turn) * far * 0.85], [dice(i) * 30, dice(i + 9) * 90, dice(i + 18) * 30]), (it) =>
+          it.box([0, 0, 0], [size, size * 0.62, size * 0.8]),
+        );
+    }
+  },
+};
+
+const urns: Piece = {
+  size: [1.2, 0.9, 0.5],
+  build({ mesh }) {
+    for (const [x, z, scale, tint] of [
+      [-0.4, 0.05, 1, "#8a7264"],
+      [0.02, -0.04, 0.78, "#6c6870"],
+      [0.4, 0.06, 1.1, "#94806c"],
+    ] as const)
+      mesh.wear("plaster", tint).within(placed([x, 0, z], [0, 0, 0], scale), (it) =>
+        it.lathe(
+          [
+            [0.1, 0],
+            [0.2, 0.3],
+            [0.17, 0.5],
+            [0.08, 0.6],
+            [0.12, 0.66],
+            [0.1, 0.7],
+            [0, 0.76],
+          ],
+          8,
+        ),
+      );
+  },
+};
+
+/** Shelves of plates and pots; one shelf has given way. */
+const dresser: Piece = {
+  size: [2.2, 2.2, 0.6],
+  build({ mesh, dice }) {
+    mesh.wear("planks", "#8a6a50").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
+    mesh.wear("panelling", "#a08a78").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
+    mesh.wear("planks", DARK).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
+    for (const side of [-1, 1]) mesh.box([side * 1.06, 1.5, 0.08], [0.07, 1.22, 0.4], "-y");
+    mesh.box([0, 1.32, 0.1], [2.06, 0.04, 0.32]).within(placed([0, 1.7, 0.1], [0, 0, -7]), (it) => it.box([0, 0, 0], [2.06, 0.04, 0.32]));
+    for (let i = 0; i < 11; i += 1) {
+      const row = i < 6 ? 0 : 1;
+      const x = -0.85 + (row ? (i - 6) * 0.42 : i * 0.34);
+      if (dice(i) < 0.2) continue;
+      const y = row ? 1.34 : 0.9;
+      if (dice(i + 20) > 0.45)
+        mesh.wear("plain", "#a8a49c").within(placed([x, y + 0.15, 0.2], [-102, 0, 0]), (it) =>
+          it.lathe(
+            [
+              [0, 0],
+              [0.06, 0],
+              [0.15, 0.025],
+            ],
+            9,
+          ),
+        );
+      else
+        mesh.wear("plain", dice(i + 30) > 0.5 ? "#8a5a34" : IRON).within(placed([x, y, 0.06]), (it) =>
+          it.lathe(
+            [
+              [0.08, 0],
+              [0.12, 0.08],
+              [0.08, 0.2],
+              [0.1, 0.24],
+              [0, 0.2],
+            ],
+            7,
+          ),
+        );
+    }
+  },
+};
+
+const sacks: Piece = {
+  size: [1.2, 0.75, 0.8],
+  build({ mesh }) {
+    for (const [x, z, lean, scale] of [
+      [-0.3, 0.08, 6, 1],
+      [0.32, 0.05, -9, 0.9],
+      [0.02, -0.22, 74, 0.8],
+    ] as const)
+      mesh.wear("plaster", "#9c8868").within(placed([x, lean > 45 ? 0.2 : 0, z], [0, lean > 45 ? 60 : 0, lean], scale), (it) =>
+        it.lathe(
+          [
+            [0.2, 0],
+            [0.28, 0.2],
+            [0.25, 0.5],
+            [0.08, 0.66],
+            [0.13, 0.76],
+          ],
+          8,
+        ),
+      );
+  },
+};
+
+/** Somebody has left the cleaver in it. */
+const butchersBlock: Piece = {
+  size: [1, 0.95, 0.8],
+  build({ mesh }) {
+    mesh.wear("planks", "#a08468").box([0, 0.72, 0], [1, 0.3, 0.8]);
+    for (const [x, z] of [
+      [-0.4, -0.3],
+      [0.4, -0.3],
+      [-0.4, 0.3],
+      [0.4, 0.3],
+    ] as const)
+      mesh.box([x, 0.29, z], [0.12, 0.58, 0.12], "-y+y");
+    mesh.wear("plain", "#3c0c10").sheet([-0.36, 0.874, 0.26], [1, 0, 0], [0, 0, -1], 0.5, 0.44).sheet([-0.2, 0.4, -0.404], [-1, 0, 0], [0, 1, 0], 0.09, 0.46);
+    mesh.within(placed([0.06, 0.9, -0.04], [0, 30, -14]), (it) =>
+      it
+        .wear("plain", "#8c8c98")
+        .box([0, 0.09, 0], [0.3, 0.17, 0.012])
+        .wear("planks", DARK)
+        .box([0.25, 0.14, 0], [0.22, 0.045, 0.035]),
+    );
+  },
+};
+
+const washTub: Piece = {
+  size: [1.1, 0.6, 1.1],
+  build({ mesh }) {
+    mesh
+      .wear("planks", "#a08468")
+      .lathe(
+        [
+          [0.42, 0],
+          [0.53, 0.56],
+          [0.49, 0.56],
+          [0.45, 0.36],
+        ],
+        12,
+      )
+      .wear("plain", "#141c20")
+      .within(placed([0, 0.38, 0]), (it) => it.lathe([[0.47, 0], [0, 0.004]], 12));
+    mesh.wear("plain", IRON).within(placed([0, 0.3, 0]), (it) =>
+      it.lathe(
+        [
+          [0.488, 0],
+          [0.5, 0.06],
+        ],
+        12,
+      ),
+    );
+  },
+};
+
+/** Pans on a rail. Hangs at its height on a wall. */
+const pans: Piece = {
+  build({ mesh, dice }) {
+    mesh.wear("plain", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
+    for (let i = 0; i < 5; i += 1) {
+      const size = 0.11 + dice(i) * 0.08;
+      mesh
+        .wear("plain", i % 2 ? "#9a5a30" : IRON)
+        .box([-0.68 + i * 0.34, 0.46, -0.03], [0.03, 0.26, 0.015], "-y")
+        .within(placed([-0.68 + i * 0.34, 0.34 - size, 0], [-90, 0, 0]), (it) =>
+          it.lathe(
+            [
+              [size, 0],
+              [size * 0.9, 0.06],
+              [0, 0.06],
+            ],
+            9,
+          ),
+        );
+    }
+  },
+};
+
+const toppledChair: Piece = {
+  size: [0.9, 0.5, 1.15],
+  build({ mesh }) {
+    mesh.within(placed([0, 0.24, 0.42], [-90, 0, 0]), (it) => {
+      it.wear("planks", DARK);
+      for (const [x, z] of [
+        [-0.2, -0.2],
+        [0.2, -0.2],
+        [-0.2, 0.2],
+        [0.2, 0.2],
+      ] as const)
+        it.box([x, z > 0 ? 0.6 : 0.22, z], [0.05, z > 0 ? 1.2 : 0.44, 0.05]);
+      it.box([0, 0.46, 0], [0.48, 0.05, 0.46]).box([0, 0.9, 0.2], [0.36, 0.5, 0.03]);
+      it.wear("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.05, 0.4], "-y");
+    });
+  },
+};
+
+/** Guests left in haste: one trunk has burst open. */
+const luggage: Piece = {
+  size: [1.5, 0.7, 0.9],
+  build({ mesh, dice }) {
+    const trunk = (at: Point, turn: number, [w, h, d]: Point, tint: string): void => {
+      mesh.within(placed(at, [0, turn, 0]), (it) => {
+        it.wear("planks", tint).box([0, h / 2, 0], [w, h, d], "-y");
+        it.wear("plain", BRASS);
+        for (const x of [-0.32, 0.32]) it.box([w * x, h / 2, 0], [0.05, h + 0.02, d + 0.02], "-y");
+      });
+    };
+    trunk([-0.34, 0, 0.12], 6 + dice(1) * 8, [0.74, 0.36, 0.5], "#7a4a34");
+    trunk([-0.3, 0.37, 0.1], -12, [0.56, 0.2, 0.36], "#4a4a5a");
+    mesh.within(placed([0.4, 0, -0.06], [0, -18, 0]), (it) => {
+      it.wear("planks", "#5c3a2c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").wear("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
+      it.within(placed([0, 0.2, 0.21], [-108, 0, 0]), (lid) => lid.wear("planks", "#5c3a2c").box([0, 0.04, -0.2], [0.6, 0.08, 0.42]));
+      it.wear("plain", "#a8a090").within(placed([0.1, 0.2, -0.22], [24, 10, 0]), (shirt) => shirt.box([0, 0, -0.1], [0.26, 0.03, 0.4]));
+    });
+  },
+};
+
+/** Broken plates, to step over. */
+const shards: Piece = {
+  build({ mesh, dice }) {
+    for (let i = 0; i < 14; i += 1) {
+      const [far, turn, size] = [0.06 + dice(i) * 0.34, i * 2.4, 0.025 + dice(i + 12) * 0.045];
+      mesh.wear("plain", i % 3 ? "#aca89c" : "#6a7a94").within(placed([Math.sin(turn) * far, 0.012, Math.cos(turn) * far], [dice(i + 24) * 14, dice(i + 36) * 360, 0]), (it) =>
+        it.face([-size, 0, size * 0.5], [size, 0, size * 0.7], [0.2 * size, 0, -size]),
+      );
+    }
+  },
+};
+
+/** Torn from their shelves, to step over. */
+const fallenBooks: Piece = {
+  build({ mesh, dice }) {
+    const covers = ["#6a2a2a", "#2e4a3a", "#343a5a", "#6a4a2a"];
+    for (let i = 0; i < 7; i += 1) {
+      const [far, turn] = [0.15 + dice(i) * 0.6, i * 2.4];
+      mesh.within(placed([Math.sin(turn) * far, 0.03, Math.cos(turn) * far], [0, dice(i + 9) * 360, 0]), (it) => {
+        it.wear("plain", covers[i % covers.length] ?? "#555").box([0, 0, 0], [0.2, 0.05, 0.28], "-y");
+        if (i % 3 === 0) it.wear("plain", "#b0a890").box([0.19, -0.01, 0], [0.18, 0.03, 0.26], "-y");
+      });
+    }
+  },
+};
+
+/** What the people of the castle left behind, and who they were. */
+export const FORSAKEN = {
+  ossuary,
+  coffin,
+  leaningCoffin,
+  rubble,
+  urns,
+  dresser,
+  sacks,
+  butchersBlock,
+  washTub,
+  pans,
+  toppledChair,
+  luggage,
+  shards,
+  fallenBooks,
+} satisfies Record<string, Piece>;
