@@ -13,6 +13,8 @@ import { SkillBtn } from "./script/component/SkillBtn.ts";
 import { TractionBtn } from "./script/component/TractionBtn.ts";
 import { TransferBtn } from "./script/component/TransferBtn.ts";
 import { TreatBtn } from "./script/component/TreatBtn.ts";
+import { BackPackView } from "./script/BackPackView.ts";
+import { BackTipView } from "./script/BackTipView.ts";
 import { GetRewardView } from "./script/GetRewardView.ts";
 import { GetRoleView } from "./script/GetRoleView.ts";
 import { GuideSelectRoleView } from "./script/GuideSelectRoleView.ts";
@@ -37,6 +39,8 @@ import { SignView } from "./script/SignView.ts";
 
 /** Screens and widgets by the path under which layouts and the screen table name them. */
 export const scripts: Readonly<Record<string, AnyClass>> = {
+  "script/BackPackView": BackPackView,
+  "script/BackTipView": BackTipView,
   "script/GetRewardView": GetRewardView,
   "script/GetRoleView": GetRoleView,
   "script/GuideSelectRoleView": GuideSelectRoleView,

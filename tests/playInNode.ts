@@ -3,7 +3,6 @@ import { startValues } from "../src/account/startValues.ts";
 import { AtlasPath } from "../src/core/AtlasPath.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
-import { ImagePath } from "../src/core/ImagePath.ts";
 import { services } from "../src/core/services.ts";
 import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
@@ -29,9 +28,10 @@ export const playInNode = {
     StageConfig.registerScripts(scripts);
     Object.assign(services, { player: UserData.instance });
     await loader.load([{ url: "res/pictures.json", type: "json" }]);
-    pictures.setManifest(loader.get("res/pictures.json")!);
+    const manifest = loader.get<Record<string, [number, number]>>("res/pictures.json")!;
+    pictures.setManifest(manifest);
+    for (const url of Object.keys(manifest)) loader.put(url, "image", {});
     for (const url of Object.values(AtlasPath)) loader.put(url, "atlas", { frames: {} });
-    for (const url of Object.values(ImagePath)) loader.put(url, "image", {});
     UIManager.initMaskBox();
   },
 

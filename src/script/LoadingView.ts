@@ -22,7 +22,7 @@ import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
-import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
+import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import { guideSceneFiles } from "./component/guideScene.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { openLobby } from "./component/openLobby.ts";

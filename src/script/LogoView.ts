@@ -8,7 +8,7 @@ import { loader } from "../engine/device/loader.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
 import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
-import { fetchPicturesOf } from "./component/fetchPicturesOf.ts";
+import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import { guideSceneFiles } from "./component/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 

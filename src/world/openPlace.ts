@@ -1,26 +1,39 @@
+import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
-import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { runningTimer } from "../engine/time/runningTimer.ts";
 
 const NOT_OPEN = "这里还没有开放，敬请期待！";
+/** ms that a screen waits for its pictures; later ones appear in it. */
+const PATIENCE = 1000;
 
 /** Whether the game has this screen yet. */
 export function isPlaceOpen(entry: ScreenEntry): boolean {
   return classRegistry.get(entry.class) !== undefined;
 }
 
-/** Opens a screen, or says that this part of the castle isn't open yet. */
-export function openPlace(entry: ScreenEntry, data?: unknown): UIBaseView | undefined {
-  if (isPlaceOpen(entry)) return UIManager.openUI(entry, data);
-  UIManager.showTips(NOT_OPEN);
-  return undefined;
+/** Fetches what a screen shows, so that it opens whole. */
+export async function fetchPlace(entry: ScreenEntry): Promise<void> {
+  const screen = classRegistry.get(entry.class);
+  if (screen) await fetchPicturesOf(screen);
+}
+
+/** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */
+export async function openPlace(entry: ScreenEntry, data?: unknown): Promise<void> {
+  if (!isPlaceOpen(entry)) return UIManager.showTips(NOT_OPEN);
+  stage.blockInput(entry);
+  await Promise.race([fetchPlace(entry), runningTimer.wait(PATIENCE, entry)]);
+  stage.allowInput(entry);
+  UIManager.openUI(entry, data);
 }
 
 /** The same, while everything is dark. */
 export async function openPlaceInTheDark(entry: ScreenEntry, data?: unknown, fadeIn?: number, delay?: number): Promise<void> {
-  if (!isPlaceOpen(entry)) return void openPlace(entry);
+  if (!isPlaceOpen(entry)) return openPlace(entry);
+  void fetchPlace(entry);
   await UIManager.playDarkPageAni(true, fadeIn, delay);
-  UIManager.openUI(entry, data);
+  await openPlace(entry, data);
   await UIManager.playDarkPageAni(false);
 }

@@ -174,8 +174,8 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
 /** Words on the tabs of a panel: lit when chosen. */
 const tabWords: Record<string, string> = {
   "commercializeIV/warehouse_all": "全部",
-  "commercializeIV/warehouse_card": "卡片",
-  "commercializeIV/warehouse_prop": "道具",
+  "commercializeIV/warehouse_card": "道具",
+  "commercializeIV/warehouse_prop": "碎片",
   "commercializeIV/role_i_attribute": "属性",
   "commercializeIV/role_i_story_tab": "故事",
 };

@@ -12,7 +12,7 @@ interface Cell {
   index: number;
   /** To be filled again although its entry is the same. */
   stale: boolean;
-  /** Where the template stands. */
+  /** Where the template's upper left corner stands. */
   x: number;
   y: number;
 }
@@ -187,7 +187,7 @@ export class List extends Panel {
     const node = this.makeCell!();
     node.visible = false;
     this.addChild(node);
-    return { node, index: -1, stale: false, x: node.x, y: node.y };
+    return { node, index: -1, stale: false, x: node.x - node.pivotX, y: node.y - node.pivotY };
   }
 
   /** Puts a cell at each place in sight; those that show another entry than before are filled. */
@@ -214,8 +214,9 @@ export class List extends Panel {
     const lane = index % this.#lanes;
     const line = Math.floor(index / this.#lanes);
     const [column, row] = this.scrollsSideways ? [line, lane] : [lane, line];
-    cell.node.x = cell.x + column * (this.#size.width + this.#spaceX);
-    cell.node.y = cell.y + row * (this.#size.height + this.#spaceY);
+    // Whoever fills a cell may give it another pivot.
+    cell.node.x = cell.x + cell.node.pivotX + column * (this.#size.width + this.#spaceX);
+    cell.node.y = cell.y + cell.node.pivotY + row * (this.#size.height + this.#spaceY);
     if (cell.index === index && !cell.stale) return;
     cell.index = index;
     cell.stale = false;

@@ -1,0 +1,175 @@
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { UserData } from "../account/UserData.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { GoodsRow } from "../core/tables/goods.ts";
+import { UIManager } from "../core/UIManager.ts";
+import type { Label } from "../engine/stage/Label.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { BackPackViewUI } from "../ui/view/BackPackViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { DisposeWay } from "./BackTipView.ts";
+import type { BackpackSlot } from "./component/BackpackSlot.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindWayBack } from "./component/bindWayBack.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { keepOffNotch } from "./component/keepOffNotch.ts";
+import { stackGoods } from "./component/stackGoods.ts";
+
+const NOTCH = 50;
+/** ms between two touches of a tab. */
+const TAB_INTERVAL = 100;
+
+/** What each tab shows: everything, or the classes of one hundred. */
+const tabs = {
+  0: { caption: "warehouse_all", filter: 0 },
+  2: { caption: "warehouse_card", filter: 200 },
+  3: { caption: "warehouse_prop", filter: 300 },
+} as const;
+type Tab = keyof typeof tabs;
+
+/** Kinds of goods that make a skin, and the caption's colour while that skin isn't there, and when it is. */
+const FRAGMENTS = new Set([204, 304]);
+const OPEN = "#312c21";
+const OWNED = "#8a8272";
+
+/** All that the player owns, with what can be done with it. */
+export class BackPackView extends BackPackViewUI {
+  private tab: Tab | undefined;
+  private checkBPData: BackpackSlot | undefined;
+
+  get contentRoot() {
+    return this.contentView;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.contentView.getChildAt(0)!]);
+    keepOffNotch(this, this.contentView, NOTCH);
+    this.propList.renderHandler = this.showCell.bind(this);
+    this.accessList.renderHandler = this.showWay.bind(this);
+    this.selTab(0);
+    this.addEvent();
+    UmengPlatform.trackEvent("outside", { outside_in: "4" });
+  }
+
+  private addEvent(): void {
+    bindWayBack(this, this.headBackBtn, ScreenTable.BackPackView);
+    for (const [tab, box] of this.tabBoxes) this.regClick(box, () => this.selTab(tab), false, TAB_INTERVAL);
+    bindMainButton(this, this.useBtn, this.onUse);
+    bindMainButton(this, this.sellButton, this.onSellBtn);
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.onShowProp);
+  }
+
+  private get tabBoxes(): [Tab, Node2D][] {
+    return [
+      [0, this.allTabBox],
+      [2, this.cardTabBox],
+      [3, this.propbtnbox],
+    ];
+  }
+
+  private selTab(chosen: Tab): void {
+    if (chosen === this.tab) return;
+    this.tab = chosen;
+    for (const [tab, box] of this.tabBoxes) {
+      const isChosen = tab === chosen;
+      box.getChildAt(0)!.visible = isChosen;
+      (box.getChildAt(1) as Picture).skin = `${Folder.commercializeIV}${tabs[tab].caption}_${isChosen ? 1 : 2}.png`;
+    }
+    this.propList.scrollY = 0;
+    this.onShowProp();
+  }
+
+  /** The chosen stack stays chosen while the same goods lie at its place. */
+  private onShowProp(): void {
+    this.refreshAllPropList();
+    const slots = this.propList.array as readonly BackpackSlot[];
+    const before = this.checkBPData;
+    const same = before && slots[before.index];
+    if (same && !same.isEmpty && same.propId === before.propId) this.checkBPData = same;
+    else this.choose(slots[0]?.isEmpty ? undefined : slots[0]);
+    this.showDetail();
+  }
+
+  private refreshAllPropList(): void {
+    const { filter } = tabs[this.tab ?? 0];
+    this.propList.array = stackGoods((sort) => !filter || Math.floor(sort / 100) * 100 === filter);
+  }
+
+  private choose(slot: BackpackSlot | undefined): void {
+    this.checkBPData = slot;
+    this.accessList.array = slot?.goodsCfg?.gainPathway ?? [];
+    this.accessList.scrollX = 0;
+  }
+
+  private selectSlot(slot: BackpackSlot): void {
+    this.choose(slot);
+    this.showDetail();
+  }
+
+  private showCell(cell: Node2D, index: number): void {
+    const slot = this.propList.array[index] as BackpackSlot;
+    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    part("bg").visible = part("propNum").visible = !slot.isEmpty;
+    part("emptyFrame").visible = slot.isEmpty;
+    part("selectFrame").visible = slot === this.checkBPData;
+    part<Picture>("itemIcon").skin = slot.iconUrl;
+    part<Label>("propNum").text = String(slot.total);
+    if (slot.isEmpty) cell.offAll();
+    else this.regClick(cell, () => this.selectSlot(slot));
+  }
+
+  private showDetail(): void {
+    this.propList.refresh();
+    const { goodsCfg, iconUrl, total } = this.checkBPData ?? {};
+    this.detail_box.visible = goodsCfg !== undefined;
+    this.emptyHint.visible = !goodsCfg;
+    if (!goodsCfg) return;
+    this.itemIcon.skin = iconUrl!;
+    this.propName.text = goodsCfg.goodsName;
+    this.countLabel.text = String(total);
+    this.descLabel.text = `  ${goodsCfg.goodsDescription}`;
+    this.ondispose(goodsCfg);
+  }
+
+  /** The button's picture says what it does; its label stays hidden behind it. */
+  private ondispose({ id, goodType }: GoodsRow): void {
+    const skin = FRAGMENTS.has(goodType) ? ConfigMgr.instance.getSkinChipsById(id)?.roleID : undefined;
+    this.useLabel.text = skin === undefined ? "使 用" : "合 成";
+    this.useLabel.color = skin !== undefined && UserData.instance.hasSkin(skin) ? OWNED : OPEN;
+  }
+
+  private showWay(cell: Node2D, index: number): void {
+    const picture = this.checkBPData?.goodsCfg?.gainWaySignImg[index];
+    cell.getChildByName<Picture>("accessbg")!.skin = picture ? Folder.commercializeIV + picture : "";
+    this.regClick(cell, () => this.onGainWay(index));
+  }
+
+  /** Fragments lead to the character that they belong to. */
+  private onGainWay(index: number): void {
+    const { goodsCfg, propId = 0 } = this.checkBPData ?? {};
+    this.leaveFor(goodsCfg?.gainPathway[index], Math.floor(propId / 100));
+  }
+
+  private onUse(): void {
+    const target = this.checkBPData?.goodsCfg?.jumpToUI[0];
+    if (target) this.leaveFor(target);
+    else UIManager.showTips("这件物品不能在这里使用");
+  }
+
+  private leaveFor(place: string | undefined, selectRoleId?: number): void {
+    if (place && GameMgr.instance.openViewByName(place, undefined, undefined, selectRoleId)) {
+      UIManager.closeUI(ScreenTable.BackPackView);
+    }
+  }
+
+  private onSellBtn(): void {
+    if (!this.checkBPData?.goodsCfg?.ifSell) return UIManager.showTips("这件物品不能出售");
+    const data = { data: this.checkBPData, disposeWays: DisposeWay.Sell };
+    UIManager.openUI(ScreenTable.BackTipView, data)?.addCloseCall(this.onShowProp, this);
+  }
+}

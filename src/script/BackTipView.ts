@@ -1,0 +1,74 @@
+import { platform } from "../account/platform.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { BackTipViewUI } from "../ui/view/BackTipViewUI.ts";
+import type { BackpackSlot } from "./component/BackpackSlot.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { showRewards } from "./component/showRewards.ts";
+
+/** What can be done with a stack; this dialog sells. */
+export const DisposeWay = { Composite: 1, Sell: 2, Open: 3, prop: 5 } as const;
+
+/** ms between two touches of plus or minus. */
+const COUNT_INTERVAL = 100;
+/** Pixels by which the content stands higher where the channel's own bar covers the lower edge. */
+const ABOVE_BAR = 86;
+
+/** Sells a part of one stack, or all of it. */
+export class BackTipView extends BackTipViewUI {
+  declare dataSource: { data: BackpackSlot; disposeWays: number };
+  private sellNum = 1;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    if (platform.isQuellin) this.contentBox.centerY = -ABOVE_BAR;
+    if (this.dataSource.disposeWays === DisposeWay.Sell) {
+      this.icon.skin = ConfigMgr.instance.getGoodsImageUrlById(this.dataSource.data.propId);
+    }
+    this.refreshSellTexts();
+    this.regClick(this.minusBtn, () => this.onChangeSellNum(0), false, COUNT_INTERVAL);
+    this.regClick(this.plusBtn, () => this.onChangeSellNum(1), false, COUNT_INTERVAL);
+    bindMainButton(this, this.confirmBtn, this.onAccept);
+    CommonUtils.showDialog(this.contentBox);
+    bindCloseButton(this, this.exitBtn, ScreenTable.BackTipView);
+  }
+
+  /** What one unit brings, as goods and number. */
+  private get gains(): readonly (readonly [id: number, num: number])[] {
+    return this.dataSource.data.goodsCfg?.recycleGain ?? [];
+  }
+
+  private refreshSellTexts(): void {
+    const [id, price] = this.gains[0] ?? [1, 0];
+    this.sellCountLabel.text = ` ${this.sellNum}`;
+    this.priceIcon.skin = this.sellIcon.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
+    this.price.text = `×${price}`;
+    this.sell.text = `×${price * this.sellNum}`;
+  }
+
+  /** 0: one less, 1: one more. */
+  private onChangeSellNum(direction: number): void {
+    const wanted = this.sellNum + (direction ? 1 : -1);
+    this.sellNum = Math.min(this.dataSource.data.total, Math.max(1, wanted));
+    this.refreshSellTexts();
+  }
+
+  /** Nothing is paid for what has gone meanwhile, in another tab for example. */
+  private onAccept(): void {
+    const { propId } = this.dataSource.data;
+    const sold = Math.min(this.sellNum, UserData.instance.getPropNum(propId));
+    if (sold && this.dataSource.disposeWays === DisposeWay.Sell) {
+      UserData.instance.reduceProp(propId, sold);
+      showRewards({ arr: this.gains.map(([id, num]) => ({ id, num: num * sold })) });
+    }
+    UIManager.closeUI(ScreenTable.BackTipView);
+  }
+}

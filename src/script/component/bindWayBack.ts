@@ -1,0 +1,17 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import type { ScreenEntry } from "../../core/ScreenTable.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+
+/** The sign that leads back from a place of the lobby: its screen closes while all is dark. */
+export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry): void {
+  screen.regClick(button, async () => {
+    CommonUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName("clickBack");
+    await UIManager.playDarkPageAni(true);
+    UIManager.closeUI(entry);
+    await UIManager.playDarkPageAni(false);
+  });
+}
