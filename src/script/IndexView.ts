@@ -18,7 +18,7 @@ import { tweens } from "../engine/time/tweens.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { isPlaceOpen, openPlace, openPlaceInTheDark } from "../world/openPlace.ts";
+import { fetchPlace, isPlaceOpen, openPlace, openPlaceInTheDark } from "../world/openPlace.ts";
 import { bindTestButtons } from "./component/bindTestButtons.ts";
 import type { LobbyData } from "./component/openLobby.ts";
 import { playerAvatar } from "./component/playerAvatar.ts";
@@ -28,6 +28,9 @@ import { rewardEntries, showRewards } from "./component/showRewards.ts";
 const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;
+/** ms after which the pictures of the lobby's places begin to come, one place after the other. */
+const QUIET = 2000;
+const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView } = ScreenTable;
 /** Pixels of the full bar of experience, and ms that it takes to fill. */
 const BAR = 100;
 const FILL_TIME = 1000;
@@ -46,6 +49,7 @@ export class IndexView extends IndexViewUI {
     SoundMgr.instance.playBGM(1);
     // This screen joins the open ones only after it has woken; what lies over it must come later.
     timer.frameOnce(1, this, this.ViewOpen);
+    timer.once(QUIET, this, this.fetchPlaces);
     if (platform.isFerrun) NativeAdBridge.instance.initSwitch();
   }
 
@@ -80,6 +84,7 @@ export class IndexView extends IndexViewUI {
     this.bindMode(this.chasingModeCard, this.ani_btn1.ani1, PatternKind.CatcherIII);
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
     this.regEvent(EventName.AmendName, this.showName);
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.showPlayer);
     GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
     this.bindPlaces();
     bindTestButtons(this);
@@ -116,6 +121,10 @@ export class IndexView extends IndexViewUI {
       await openPlaceInTheDark(ScreenTable.SelMapView, undefined, 500, 300);
       if (isPlaceOpen(ScreenTable.SelMapView)) light.gotoAndStop(0);
     });
+  }
+
+  private async fetchPlaces(): Promise<void> {
+    for (const place of [roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView]) await fetchPlace(place);
   }
 
   private checkRedPoint(): void {

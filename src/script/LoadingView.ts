@@ -187,7 +187,7 @@ export class LoadingView extends LoadingViewUI {
     await UIManager.playDarkPageAni(true, 190, 500);
     GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternKind.CatcherIII : PatternKind.Normal);
     openLobby({ isLoading: true });
-    if (AppConfig.debug_instGame) openPlace(ScreenTable.ResLoadView);
+    if (AppConfig.debug_instGame) void openPlace(ScreenTable.ResLoadView);
     UIManager.closeUI(ScreenTable.LoadingView);
     await UIManager.playDarkPageAni(false, 200, 500);
   }

@@ -70,14 +70,14 @@ export class GameMgr {
       UIManager.showTips("该功能暂未开放");
       return false;
     }
-    openPlace(place, selectRoleId === undefined ? undefined : { selectRoleId });
+    void openPlace(place, selectRoleId === undefined ? undefined : { selectRoleId });
     return isPlaceOpen(place);
   }
 
   private openMatch(kind: PatternKind): boolean {
     this.mapId = MATCH_MAP;
     this.changePattern(kind);
-    openPlace(ScreenTable.ResLoadView);
+    void openPlace(ScreenTable.ResLoadView);
     return isPlaceOpen(ScreenTable.ResLoadView);
   }
 }

@@ -2,6 +2,7 @@ import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
+import type { LayoutNode } from "../engine/stage/LayoutRecord.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 
@@ -16,7 +17,7 @@ export function isPlaceOpen(entry: ScreenEntry): boolean {
 
 /** Fetches what a screen shows, so that it opens whole. */
 export async function fetchPlace(entry: ScreenEntry): Promise<void> {
-  const screen = classRegistry.get(entry.class);
+  const screen: { uiView?: LayoutNode } | undefined = classRegistry.get(entry.class) as object | undefined;
   if (screen) await fetchPicturesOf(screen);
 }
 

@@ -67,7 +67,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { x: 145, y: 61, width: 178, height: 37 },
+              props: { x: 152, y: 61, width: 178, height: 37 },
               child: [
                 {
                   type: "Image",
