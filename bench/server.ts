@@ -17,7 +17,8 @@ const agent = new Agent({ keepAlive: true, maxSockets: PLAYERS });
 
 function parcel(path: string, input: unknown, token?: string): string {
   const data = cipher.aes({ query: JSON.stringify(input), path, headers: token ? { "vodr-game-user-token": token } : {} });
-  return JSON.stringify({ ts: 1, data, sign: cipher.signHash(`${data}1${ServerConfig.secretKey}`) });
+  const ts = Date.now();
+  return JSON.stringify({ ts, data, sign: cipher.signHash(data + ts + ServerConfig.secretKey) });
 }
 
 function post(body: string): Promise<string> {

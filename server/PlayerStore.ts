@@ -24,9 +24,12 @@ const SCHEMA = `
     module text not null,
     updatetime integer not null,
     data text not null,
+    sent integer not null default 0,
     primary key (account, module)
   ) strict;
 `;
+/** For databases of earlier servers. */
+const ADD_SENT = "alter table modules add column sent integer not null default 0";
 
 /** One part of a player's save, with the server time at which it was last stored. */
 export interface StoredModule {
@@ -53,6 +56,8 @@ export class PlayerStore {
     this.database.pragma("journal_mode = WAL");
     this.database.pragma("synchronous = NORMAL");
     this.database.exec(SCHEMA);
+    const columns = this.database.prepare("select name from pragma_table_info('modules')").all() as { name: string }[];
+    if (!columns.some(({ name }) => name === "sent")) this.database.exec(ADD_SENT);
     const prepare = (text: string) => this.database.prepare(text);
     this.sql = {
       addAccount: prepare("insert into accounts (login) values (?) on conflict do nothing"),
@@ -61,10 +66,16 @@ export class PlayerStore {
       addToken: prepare("insert into tokens values (?, ?, ?)"),
       tokenOwner: prepare("select account from tokens where token = ? and created >= ?"),
       modules: prepare("select module, updatetime, data from modules where account = ?"),
+      // What seems to come from the future was sent before the clock was set back.
+      newerModule: prepare(
+        `select 1 from modules, json_each(?4)
+         where account = ?1 and module = value ->> 'module' and sent > ?2 and sent <= ?3 limit 1`,
+      ),
       saveModules: prepare(
-        `insert into modules (account, updatetime, module, data)
-         select ?1, ?2, value ->> 'module', value ->> 'data' from json_each(?3) where true
-         on conflict do update set updatetime = max(excluded.updatetime, updatetime + 1), data = excluded.data
+        `insert into modules (account, updatetime, sent, module, data)
+         select ?1, ?2, ?4, value ->> 'module', value ->> 'data' from json_each(?3) where true
+         on conflict do update
+         set updatetime = max(excluded.updatetime, updatetime + 1), sent = excluded.sent, data = excluded.data
          returning module, updatetime`,
       ),
       watchAdvert: prepare(
@@ -73,6 +84,10 @@ export class PlayerStore {
       ),
       adverts: prepare("select adverts from accounts where id = ? and advertDay = ?"),
     };
+  }
+
+  hasAccount(login: string): boolean {
+    return this.sql.account.get(digest(login)) !== undefined;
   }
 
   /** Opens the account of this login, making it when it is new. */
@@ -98,9 +113,14 @@ export class PlayerStore {
     return this.sql.modules.all(account) as StoredModule[];
   }
 
-  /** Stores all or none. Each module's time grows with every save, even when the clock was set back. */
-  saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], now: number) {
-    return this.sql.saveModules.all(account, now, JSON.stringify(modules)) as Omit<StoredModule, "data">[];
+  /**
+   * Stores all, or none when one of them was sent (`sent`) before what is stored already: then undefined.
+   * Each module's time grows with every save, even when the clock was set back.
+   */
+  saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
+    const list = JSON.stringify(modules);
+    if (this.sql.newerModule.get(account, sent, now, list)) return undefined;
+    return this.sql.saveModules.all(account, now, list, sent) as Omit<StoredModule, "data">[];
   }
 
   /** Counts one more watched advert and says how many it makes on this day. */

@@ -7,10 +7,13 @@ export const ResultCode = {
   badPackage: 1000,
   badSignature: 1001,
   unknownCall: 1002,
+  tooManyRequests: 1003,
   serverFault: 1004,
   badLoginType: 2002,
   badLogin: 2003,
+  tooManyLogins: 2005,
   badRoleData: 3001,
+  tooMuchRoleData: 3003,
 } as const;
 
 /** Thrown to end a call with an answer that says why. */

@@ -1,4 +1,18 @@
+import type { IncomingMessage } from "node:http";
 import { fileURLToPath } from "node:url";
+import type { Rate } from "./Allowance.ts";
+
+/** What is allowed before the server answers "too often". Many players may share one address. */
+export interface Limits {
+  /** Requests from one address. */
+  requests: Rate;
+  /** Logins from one address. */
+  logins: Rate;
+  /** New accounts from one address. */
+  accounts: Rate;
+  /** Calls of one account. */
+  calls: Rate;
+}
 
 /** What a live server sets. The defaults are for local play. */
 export interface ServerSettings {
@@ -19,6 +33,9 @@ export interface ServerSettings {
    * A live server asks the channel, whose codes are new at every login.
    */
   channelUser: (channel: string, loginCode: string) => Promise<string | undefined>;
+  limits: Limits;
+  /** From where a request comes. Behind a proxy it is the proxy that knows. */
+  addressOf: (request: IncomingMessage) => string | undefined;
 }
 
 export const localSettings: ServerSettings = {
@@ -29,4 +46,11 @@ export const localSettings: ServerSettings = {
   switchesFile: fileURLToPath(new URL("switches.json", import.meta.url)),
   now: Date.now,
   channelUser: async (_channel, loginCode) => loginCode,
+  limits: {
+    requests: { atOnce: 300, perSecond: 30 },
+    logins: { atOnce: 60, perSecond: 0.2 },
+    accounts: { atOnce: 20, perSecond: 1 / 300 },
+    calls: { atOnce: 60, perSecond: 1 },
+  },
+  addressOf: (request) => request.socket.remoteAddress,
 };

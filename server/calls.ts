@@ -1,12 +1,20 @@
 import * as v from "valibot";
+import type { Allowance } from "./Allowance.ts";
 import { findBadWords } from "./findBadWords.ts";
 import type { PlayerStore } from "./PlayerStore.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
-import type { ServerSettings } from "./ServerSettings.ts";
+import type { Limits, ServerSettings } from "./ServerSettings.ts";
+
+export type Allowances = Record<keyof Limits, Allowance>;
 
 interface CallContext {
   store: PlayerStore;
   settings: ServerSettings;
+  allowances: Allowances;
+  /** From where the call came. */
+  caller: string;
+  /** When it was sent, by the caller's idea of the server's time. */
+  sent: number;
   now: number;
 }
 
@@ -32,18 +40,28 @@ const ModuleName = v.picklist([
   "itemInfo",
   "roleInfo",
 ]);
-const ModuleData = v.pipe(v.string(), v.check(isRecord, "not a record"));
+/** Characters of one module's JSON text: some ten times what a player needs who has everything. */
+const MOST_DATA = 16 * 1024;
+// The database ends the whole process over a lone half of a letter.
+const ModuleData = v.pipe(v.string(), v.check((text) => !/\p{Surrogate}/u.test(text) && isRecord(text), "not a record"));
 const ModulesAsked = v.object({ modules: v.pipe(v.array(ModuleName), v.maxLength(7)) });
 const ModulesSent = v.object({
   modules: v.pipe(v.array(v.object({ module: ModuleName, data: ModuleData })), v.maxLength(7)),
 });
 
+/** Logs in, and makes the account when it is new. */
+function openAccount(login: string, { store, allowances, caller, now }: CallContext) {
+  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || allowances.accounts.take(caller));
+  if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
+  return store.logIn(login, now);
+}
+
 /** A login through a channel's own service, which says whose code this is. */
 function channelLogin<Input>(channel: string, schema: v.GenericSchema<unknown, Input>, codeOf: (input: Input) => string): Login {
-  return async (input, { store, settings, now }) => {
-    const user = await settings.channelUser(channel, codeOf(check(schema, input, ResultCode.badLoginType)));
+  return async (input, context) => {
+    const user = await context.settings.channelUser(channel, codeOf(check(schema, input, ResultCode.badLoginType)));
     if (!user) throw new Refusal(ResultCode.badLogin, "the channel doesn't know this login");
-    return store.logIn(`${channel}:${user}`, now);
+    return openAccount(`${channel}:${user}`, context);
   };
 }
 
@@ -54,15 +72,15 @@ export const logins = new Map(Object.entries<Login>({
   "login/oskel": channelLogin("oskel", TokenLogin, ({ token }) => token),
   "login/brastow": channelLogin("brastow", TokenLogin, ({ token }) => token),
 
-  "login/ferrun": async (input, { store, settings, now }) => {
+  "login/ferrun": async (input, context) => {
     const { username, password } = check(DeviceLogin, input, ResultCode.badLoginType);
-    if (password !== settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
-    return store.logIn(`ferrun:${username}`, now);
+    if (password !== context.settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
+    return openAccount(`ferrun:${username}`, context);
   },
 
-  "login/account": async (input, { store, now }) => {
+  "login/account": async (input, context) => {
     const { username } = check(AccountLogin, input, ResultCode.badLogin);
-    return store.logIn(`account:${username}`, now);
+    return openAccount(`account:${username}`, context);
   },
 }));
 
@@ -75,8 +93,13 @@ export const calls = new Map(Object.entries<Call>({
     return modules.map((module) => stored.get(module) ?? { module, updatetime: 0, data: "" });
   },
 
-  "storage/set": (input, { store, account, now }) =>
-    store.saveModules(account, check(ModulesSent, input, ResultCode.badRoleData).modules, now),
+  "storage/set": (input, { store, account, sent, now }) => {
+    const { modules } = check(ModulesSent, input, ResultCode.badRoleData);
+    if (modules.some(({ data }) => data.length > MOST_DATA)) throw new Refusal(ResultCode.tooMuchRoleData, "a module is too large");
+    const versions = store.saveModules(account, modules, sent, now);
+    if (!versions) throw new Refusal(ResultCode.badRoleData, "a later save is there already");
+    return versions;
+  },
 
   "badwords/filtration": async (input, { settings }) => ({
     words: await findBadWords(check(v.string(), input, ResultCode.badPackage), settings.badWordsFile),

@@ -4,11 +4,21 @@ import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { AesCipher } from "../src/account/AesCipher.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
+import { networkOf } from "./networkOf.ts";
+import type { Limits } from "./ServerSettings.ts";
 
 const KEY = "0123456789abcdef";
 const cipher = new AesCipher(KEY);
 const MIDNIGHT = Date.UTC(2024, 4, 1, 16);
 let now = MIDNIGHT - 1000;
+const limits: Limits = {
+  requests: { atOnce: 1e6, perSecond: 1 },
+  logins: { atOnce: 40, perSecond: 0 },
+  accounts: { atOnce: 15, perSecond: 0 },
+  calls: { atOnce: 50, perSecond: 0 },
+};
+/** From where the requests seem to come. */
+let home = "first";
 let game: GameServer;
 let web: Server;
 let address: string;
@@ -22,7 +32,7 @@ interface Reply {
 
 beforeAll(async () => {
   const channelUser = async (channel: string, code: string) => (code === "forged" ? undefined : `${channel} user`);
-  game = createGameServer({ databaseFile: ":memory:", secretKey: KEY, now: () => now, channelUser });
+  game = createGameServer({ databaseFile: ":memory:", secretKey: KEY, now: () => now, channelUser, limits, addressOf: () => home });
   web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
     if (!game.handle(request, response)) response.writeHead(404).end();
   });
@@ -36,7 +46,7 @@ afterAll(() => {
   game.close();
 });
 
-function parcel(content: unknown, key = KEY, ts: unknown = 1) {
+function parcel(content: unknown, key = KEY, ts: unknown = now) {
   const data = cipher.aes(content);
   return { ts, data, sign: cipher.signHash(`${data}${String(ts)}${key}`) };
 }
@@ -129,6 +139,8 @@ describe("game server", () => {
       [400, 1000, post(JSON.stringify({ ...signed, ts: "1;2" }))],
       [403, 1001, post(JSON.stringify({ ...signed, ts: 2 }))],
       [403, 1001, post(JSON.stringify(parcel({}, "another key")))],
+      [200, 3001, set({ modules: [{ module: "itemInfo", data: '{"a":"\ud800"}' }] })],
+      [200, 3003, set({ modules: [{ module: "itemInfo", data: JSON.stringify({ a: "x".repeat(20_000) }) }] })],
       [413, 1000, post(JSON.stringify({ ...signed, more: "x".repeat(4 * REQUEST_LIMIT) }))],
       [200, 1002, call("toString", null, token)],
       [200, 200, call("storage/set", gold(9))],
@@ -140,6 +152,42 @@ describe("game server", () => {
     for (const [status, code, reply] of cases) expect(await reply).toMatchObject({ status, code, svrts: now });
     expect(await currencies(token)).toMatchObject([{ data: '{"_gold":1}' }]);
   });
+
+  it("has no use for packages that were recorded, and takes a wrong clock for one", async () => {
+    const token = await logIn("account003");
+    const recorded = (input: unknown, path = "storage/set") =>
+      JSON.stringify(parcel({ query: JSON.stringify(input), path, headers: { "vodr-game-user-token": token } }));
+    const [old, login] = [recorded(gold(1)), recorded({ username: "account003" }, "login/account")];
+    now += 1000;
+    expect(await post(recorded(gold(2)))).toMatchObject({ code: 0 });
+    expect(await post(old)).toMatchObject({ code: 3001 });
+    now += 10 * 60_000;
+    for (const body of [old, login]) expect(await post(body)).toMatchObject({ status: 200, code: 100, svrts: now });
+    expect(await currencies(token)).toMatchObject([{ data: '{"_gold":2}' }]);
+  });
+
+  it("stops who makes accounts, logs in or calls too often, and nobody else", async () => {
+    home = "crowded";
+    const token = await logIn("account100");
+    const codes = async (count: number, ask: (i: number) => Promise<Reply>) => {
+      const seen = [];
+      for (let i = 0; i < count; i++) seen.push((await ask(i)).code);
+      return new Set(seen.slice(-5));
+    };
+    expect(await codes(20, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
+    expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
+    expect(await codes(40, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
+    expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
+    home = "quiet";
+    expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });
+  });
+
+  it.each([
+    ["::ffff:10.0.0.1", "::ffff:10.0.0.1"],
+    ["2001:db8:1:2:3:4:5:6", "2001:db8:1:2"],
+    ["2001:db8::6", "2001:db8:0:0"],
+    ["::1", "0:0:0:0"],
+  ])("counts %s as %s", (address, network) => expect(networkOf(address)).toBe(network));
 
   it("is still there after ten thousand broken requests", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});

@@ -1,8 +1,10 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { AesCipher } from "../src/account/AesCipher.ts";
-import { calls, logins } from "./calls.ts";
-import { openPackage } from "./openPackage.ts";
+import { Allowance, type Rate } from "./Allowance.ts";
+import { type Allowances, calls, logins } from "./calls.ts";
+import { networkOf } from "./networkOf.ts";
+import { openPackage, type OpenedPackage } from "./openPackage.ts";
 import { PlayerStore } from "./PlayerStore.ts";
 import { readBody } from "./readBody.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
@@ -10,6 +12,9 @@ import { localSettings, type ServerSettings } from "./ServerSettings.ts";
 
 /** Bytes of a request. Packages may also come in the address, so the web server's `maxHeaderSize` must allow as much. */
 export const REQUEST_LIMIT = 256 * 1024;
+
+/** ms between a package's time and the server's. One that was recorded is no use later. */
+const MOST_APART = 5 * 60_000;
 
 export interface GameServer {
   /** Answers a request to the game server. False, and nothing done, for every other address. */
@@ -33,19 +38,23 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
   const settings = { ...localSettings, ...changed };
   const store = new PlayerStore(settings.databaseFile);
   const cipher = new AesCipher(settings.secretKey);
+  const allow = ([name, rate]: [string, Rate]) => [name, new Allowance(rate, () => performance.now())];
+  const allowances = Object.fromEntries(Object.entries(settings.limits).map(allow)) as Allowances;
+  const callerOf = (request: IncomingMessage) => networkOf(settings.addressOf(request) ?? "");
 
   async function answerPackage(request: IncomingMessage, address: URL): Promise<Answer> {
     const sent =
       request.method === "POST"
         ? parse(await readBody(request, REQUEST_LIMIT))
         : Object.fromEntries(address.searchParams);
-    const { path, input, token } = openPackage(sent, cipher, settings.secretKey);
-    const result = await run(path, input, token);
+    const result = await run(openPackage(sent, cipher, settings.secretKey), callerOf(request));
     return { code: ResultCode.success, data: cipher.aes({ data: result }) };
   }
 
-  async function run(path: string, input: unknown, token: string | undefined): Promise<unknown> {
-    const context = { store, settings, now: settings.now() };
+  async function run({ sent, path, input, token }: OpenedPackage, caller: string): Promise<unknown> {
+    const context = { store, settings, allowances, caller, sent, now: settings.now() };
+    // The game learns the time from this answer, and logs in again.
+    if (Math.abs(sent - context.now) > MOST_APART) throw new Refusal(ResultCode.unknownToken, "sent at another time");
     const login = logins.get(path);
     if (login) return login(input, context);
     const call = calls.get(path);
@@ -53,6 +62,7 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
     if (!token) throw new Refusal(ResultCode.notLoggedIn, "not logged in");
     const account = store.accountOf(token, context.now);
     if (account === undefined) throw new Refusal(ResultCode.unknownToken, "unknown token");
+    if (!allowances.calls.take(account)) throw new Refusal(ResultCode.tooManyRequests, "too many calls");
     return call(input, { ...context, account });
   }
 
@@ -70,8 +80,12 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
       if (!URL.canParse(request.url ?? "", ANY_HOST)) return false;
       const address = new URL(request.url ?? "", ANY_HOST);
       const route = routes.get(address.pathname);
-      if (route) void answer(response, settings.now, async () => route(request, address));
-      return route !== undefined;
+      if (!route) return false;
+      void answer(response, settings.now, async () => {
+        if (!allowances.requests.take(callerOf(request))) throw new Refusal(ResultCode.tooManyRequests, "too many requests");
+        return route(request, address);
+      });
+      return true;
     },
     close: () => store.close(),
   };

@@ -18,6 +18,8 @@ const Content = v.object({
 });
 
 export interface OpenedPackage {
+  /** When it was sent, by the caller's idea of the server's time. */
+  sent: number;
   path: string;
   /** What the caller sent along, unchecked. */
   input: unknown;
@@ -34,7 +36,7 @@ export function openPackage(sent: unknown, cipher: AesCipher, secretKey: string)
   }
   try {
     const { query, path, headers } = v.parse(Content, cipher.aesDecrypt(data));
-    return { path, input: JSON.parse(query), token: headers[TOKEN_HEADER] };
+    return { sent: Number(ts), path, input: JSON.parse(query), token: headers[TOKEN_HEADER] };
   } catch {
     throw new Refusal(ResultCode.badPackage, "unreadable content", 400);
   }
