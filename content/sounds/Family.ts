@@ -5,6 +5,6 @@ import type { Stage } from "./kit/Stage.ts";
 export interface Family {
   /** LUFS: of the loudest moment of an effect, of the whole of a piece of music. */
   loudness: number;
-  /** By key of the sound table. Where the table names several files, each is another throw of the dice. */
-  sounds: Readonly<Record<string, () => Sound | Stage>>;
+  /** By key of the sound table. Where the table names several files, each is another throw of the dice and another take, from 0. */
+  sounds: Readonly<Record<string, (take: number) => Sound | Stage>>;
 }

@@ -25,9 +25,9 @@ for (const { key, value, soundPath } of Object.values(table)) {
   if (wanted.length && !wanted.some((start) => key.startsWith(start))) continue;
   const recipe = recipes.get(key);
   if (!recipe) throw new Error(`No recipe for the sound "${key}"`);
-  for (const file of [value].flat()) {
+  for (const [take, file] of [value].flat().entries()) {
     dice.start(file);
-    const made = recipe.make();
+    const made = recipe.make(take);
     const channels = master(made instanceof Sound ? [made] : made.channels, recipe.loudness);
     await encode(channels, `${root}public/${soundPath}/${file}`, channels.length > 1 ? QUALITY.music : QUALITY.effects);
     console.log(`${file} ${channels[0].seconds.toFixed(2)} s`);

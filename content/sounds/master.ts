@@ -1,3 +1,4 @@
+import { carry } from "./carry.ts";
 import { loudness } from "./loudness.ts";
 import { RATE, type Sound } from "./kit/Sound.ts";
 
@@ -34,7 +35,7 @@ function trim(sound: Sound): Sound {
 export function master(channels: readonly Sound[], level: number): Sound[] {
   const looped = channels[0].loops;
   // A filter would leave a step where a loop's end meets its beginning.
-  const ready = channels.map((sound) => {
+  const ready = carry(channels).map((sound) => {
     const mean = sound.samples.reduce((sum, sample) => sum + sample, 0) / sound.samples.length;
     return looped ? sound.map((sample) => sample - mean) : trim(sound.highpass(28));
   });

@@ -6,18 +6,22 @@ import { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 import { tone } from "../kit/tone.ts";
 
-/** Phones give back nothing deeper than this (Hz): what must be heard there needs a share above it. */
-const PHONE = 380;
+/** What knocks and slaps lies above this (Hz), however heavy a thing is. */
+const KNOCK = 380;
+const SLAP = 900;
 
-/** Something heavy and soft meets the floor; the deeper, the heavier. */
+/** Something heavy and soft meets the floor; the deeper, the heavier. The slap is what a phone plays of it. */
 export function thud(frequency: number, seconds = 0.25): Sound {
   const fall = tone(seconds, slide([0, frequency * 2.2], [0.03, frequency * 1.15], [seconds, frequency]))
     .gain(decay(seconds))
     .drive(2);
   const knock = noise(0.11)
-    .bandpass(Math.max(PHONE, frequency * 5), 0.7)
+    .bandpass(Math.max(KNOCK, frequency * 5), 0.7)
     .gain(decay(0.1));
-  return fall.add(knock.to(0.75)).to(1);
+  const slap = noise(0.08)
+    .bandpass(slide([0, SLAP * 1.7], [0.06, SLAP * 0.8]), 1.1)
+    .gain(decay(0.075));
+  return fall.add(knock.to(0.7)).add(slap.to(0.55), 0.002).to(1);
 }
 
 /** A drum that is felt rather than heard. */

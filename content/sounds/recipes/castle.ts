@@ -3,6 +3,7 @@ import { bell, chime, crystal, glow } from "../foley/chimes.ts";
 import { sparks, swish, water, wind } from "../foley/elements.ts";
 import { creak, rub, scrape } from "../foley/friction.ts";
 import { heart } from "../foley/heart.ts";
+import { shoe } from "../foley/shoe.ts";
 import { chain, crack, drum, rubble, shatter, thud } from "../foley/impacts.ts";
 import { decay, path, slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
@@ -21,25 +22,37 @@ const slam = () =>
     .add(strike("plank", 105, 2.2, 3), 0, 0.7)
     .add(strike("iron", 240, 0.8, 1.2), 0.02, 0.3);
 
-/** Hooves and wheels that get fainter and duller, then the gate. */
-function coach(): Sound {
+/** The coach leaves in the dark; four people walk in, not in step; 7 s later the gate shuts behind them. */
+function arrival(): Sound {
   const trot = Array.from({ length: 16 }, (_, step) => step * 0.11 + Math.floor(step / 4) * 0.035);
   const hooves = rhythm(trot, (step) => strike("stone", dice.between(520, 760), 0.9, 1.3).gain(0.8 * (1 - step / 17)));
   const wheels = rumble(2, 140).gain(path([0, 0.45], [2, 0]));
   const away = hooves.add(wheels).lowpass(slide([0, 4200], [2, 500]));
+  const night = wind(8.6, 520).gain(swell(1.5, 4, 3)).gain(0.045);
+  for (const pace of [0.52, 0.57, 0.61, 0.66]) {
+    const strength = dice.between(0.16, 0.3);
+    for (let at = dice.between(2.1, 2.6); at < 7; at += pace * dice.about(0.06))
+      night.add(shoe(), at, strength * dice.between(0.6, 1.2));
+  }
   return away
     .gain(0.5)
-    .add(creak(0.8, slide([0, 30], [0.8, 70]), 170), 1.7, 0.35)
-    .add(slam(), 2.5)
+    .add(night)
+    .add(creak(1.2, slide([0, 24], [0.8, 60], [1.2, 90]), 230), 6.1, 0.3)
+    .add(slam(), 7.3)
     .through(echo("hall", 0.4));
 }
 
-const unchained = () =>
-  chain(0.9, 30, 800)
-    .add(thud(60, 0.3), 0.85, 0.8)
-    .add(breath("in", 0.9, 0.7), 1, 0.45)
-    .add(breath("out", 1.2, 0.68), 2, 0.6)
-    .through(echo("hall", 0.35));
+/** Chains fall, and what wore them breathes while it listens to the guests. */
+function unchained(): Sound {
+  const free = chain(0.9, 30, 800).add(thud(60, 0.3), 0.85, 0.8);
+  for (const [at, depth] of [
+    [1, 0.6],
+    [3.4, 0.45],
+    [6, 0.4],
+  ])
+    free.add(breath("in", 0.9, 0.7), at, depth * 0.75).add(breath("out", 1.3, 0.68), at + 1, depth);
+  return free.add(chain(0.3, 14, 900), 5.2, 0.15).through(echo("hall", 0.35));
+}
 
 const throne = () =>
   scrape(0.8, "stone", 150).add(thud(46, 0.5), 0.75).add(rubble(1.1, 45), 0.8, 0.5).through(echo("hall", 0.35));
@@ -49,9 +62,13 @@ const pendulum = () =>
     .add(strike("iron", 1900, 0.2, 0.12), 0.001, 0.3)
     .add(thud(170, 0.05), 0, 0.3);
 
-function fiveBeats(): Sound {
-  const clock = rhythm([0, 1, 2, 3], () => pendulum().gain(0.6));
-  return clock.add(bell(293.7, 3), 4).through(echo("hall", 0.2)).cut(0, 6.2);
+/** The first beat of five; the others are `countDownTick`. Under them something rises, and the bell strikes at zero. */
+function lastSeconds(): Sound {
+  const rising = chord([110, 116.5, 220, 659.3], (note) => tone(5, slide([0, note], [5, note * 1.12]), saw, dice.roll()))
+    .lowpass(slide([0, 350], [5, 1900]), 0.9)
+    .gain(path([0, 0], [4.9, 1], [5, 0]))
+    .to(0.28);
+  return pendulum().gain(0.6).add(rising).add(bell(293.7, 3), 5).through(echo("hall", 0.2)).cut(0, 7.2);
 }
 
 const brass = (seconds: number, from: number, to: number) =>
@@ -63,18 +80,36 @@ const brass = (seconds: number, from: number, to: number) =>
     .to(1)
     .drive(1.8);
 
+/** High strings that slide up together, none in tune with the next. */
+const scream = (seconds: number) =>
+  chord([587.3, 622.3, 659.3, 880], (pitch) => tone(seconds, slide([0, pitch * 0.8], [seconds, pitch * 1.5]), saw, dice.roll()))
+    .lowpass(2600)
+    .gain(path([0, 0], [seconds * 0.95, 1], [seconds, 0]))
+    .to(1);
+
+/** Someone takes his time: three steps, and iron that trails behind on the stone. */
+const stalking = () =>
+  rhythm([0, 1, 2], () => thud(62, 0.3).add(strike("stone", 240, 1, 2), 0, 0.6)).add(scrape(2.6, "iron", 640), 0.3, 0.16);
+
 const openings: Family = {
   loudness: -20,
   sounds: {
-    openingHider: coach,
+    openingHider: arrival,
     openingCatcher: unchained,
     openingCatcherStep: throne,
-    hunterAppeared: () => brass(1.5, 65.4, 98).add(drum(40, 1.2), 1.05).through(echo("hall", 0.4)),
+    hunterAppeared: () =>
+      brass(2.1, 65.4, 98)
+        .add(scream(2), 0.05, 0.35)
+        .add(drum(40, 1.2), 1.9)
+        .add(stalking(), 2.4, 0.5)
+        .through(echo("hall", 0.4)),
     bossArrive: () =>
-      thud(40, 0.7)
-        .add(strike("stone", 130, 2, 4), 0, 0.7)
-        .add(crack(260), 0.01, 0.4)
-        .add(rubble(1.2, 60), 0.08, 0.5)
+      rumble(1.9, 110)
+        .gain(path([0, 0], [1.85, 0.5], [1.9, 0]))
+        .add(thud(40, 0.7), 1.85)
+        .add(strike("stone", 130, 2, 4), 1.85, 0.7)
+        .add(crack(260), 1.86, 0.5)
+        .add(rubble(1.6, 60), 1.93, 0.5)
         .through(echo("hall", 0.35)),
     noWayOut: () =>
       chain(0.5, 45, 600)
@@ -92,7 +127,7 @@ const openings: Family = {
   },
 };
 
-const countDown: Family = { loudness: -25, sounds: { countDown: fiveBeats, countDownTick: pendulum } };
+const countDown: Family = { loudness: -25, sounds: { countDown: lastSeconds, countDownTick: pendulum } };
 
 function grail(): Sound {
   const cup = strike("glass", 520, 0.5, 1.4).add(strike("iron", 880, 0.3, 1.5), 0, 0.5);
@@ -105,30 +140,31 @@ function grail(): Sound {
     .cut(0, 4);
 }
 
-function torn(): Sound {
-  const whirl = noise(1.9)
-    .bandpass((time) => 500 + 320 * Math.sin(time * 13 + time * time * 4), 3)
-    .gain(swell(0.4, 0.5, 1))
+/** Power gathers for a second, the seal on the gate bursts, and its wings are pushed open by the wind. */
+function unsealed(): Sound {
+  const whirl = noise(2.2)
+    .bandpass((time) => 600 + 380 * Math.sin(time * 13 + time * time * 4), 3)
+    .gain(swell(0.2, 0.7, 1.3))
     .to(1);
-  return sparks(0.5, 60)
-    .gain(0.6)
-    .add(
-      noise(0.5)
-        .bandpass(slide([0, 5000], [0.5, 350]), 1.2)
-        .gain(decay(0.6))
-        .to(1),
-    )
-    .add(whirl, 0.25, 0.8)
+  return sparks(0.9, 60)
+    .gain((time) => 0.15 + 0.45 * time)
+    .add(glow(440, 1.05), 0, 0.3)
+    .add(shatter(1, 1300), 1, 0.8)
+    .add(drum(45, 0.9), 1)
+    .add(whirl, 1.05, 0.6)
+    .add(creak(1.9, slide([0, 16], [1, 40], [1.9, 20]), 170), 1.4, 0.6)
+    .add(thud(58, 0.4), 3.2, 0.7)
     .through(echo("hall", 0.4));
 }
 
+/** The gate stands open and moves in the wind; splinters of the seal ring at its edge. Goes on until someone leaves. */
 const gateOpens = () =>
-  shatter(1, 1300)
-    .gain(0.7)
-    .add(drum(45, 0.9))
-    .add(creak(2.4, slide([0, 14], [1.2, 34], [2.4, 18]), 120), 0.5, 0.6)
-    .add(scrape(2.2, "stone", 120), 0.6, 0.3)
-    .through(echo("hall", 0.4));
+  endless(8, (seconds) => {
+    const open = wind(seconds, 620).gain(0.3);
+    for (const at of [1.2, 5.4]) open.add(creak(1.5, slide([0, 14], [0.8, 34], [1.5, 18]), 260), at, 0.9);
+    for (const at of [0.6, 2.9, 3.3, 4.6, 6.9, 7.1]) open.add(crystal(dice.between(900, 1900), 1.2), at, dice.between(0.12, 0.3));
+    return open;
+  });
 
 const gateLight = () =>
   endless(6, (seconds) => wind(seconds, 480).add(glow(880, 3.4), 0.4, 0.12).add(glow(1318.5, 3), 3.2, 0.08));
@@ -143,7 +179,7 @@ function outside(): Sound {
 
 const portal: Family = {
   loudness: -21,
-  sounds: { grailFall: grail, transferPotal_open: torn, transferGateOpen: gateOpens, leaveTheCastle: outside },
+  sounds: { grailFall: grail, transferPotal_open: unsealed, leaveTheCastle: outside },
 };
 
 const press = () =>
@@ -205,6 +241,7 @@ const loops: Family = {
   loudness: -25,
   sounds: {
     portalKeep: gateLight,
+    transferGateOpen: gateOpens,
     heartbeat: danger,
     dashLoop: dash,
   },
@@ -213,10 +250,13 @@ const loops: Family = {
 const beasts: Family = {
   loudness: -20,
   sounds: {
+    // Lands after a second: newcomers get time to see what is coming.
     guideBossAttack: () =>
-      swish(0.42, 900)
-        .add(thud(60, 0.3), 0.3)
-        .add(strike("iron", 330, 0.3, 0.8), 0.3, 0.4),
+      scrape(0.75, "iron", 700)
+        .gain(0.4)
+        .add(swish(0.46, 900), 0.72)
+        .add(thud(60, 0.3), 1)
+        .add(strike("iron", 330, 0.3, 0.8), 1, 0.4),
     guideFlee: () =>
       creak(0.35, slide([0, 50], [0.35, 130]), 240)
         .gain(0.5)

@@ -1,7 +1,7 @@
 import type { Family } from "../Family.ts";
 import { bell, sparkle } from "../foley/chimes.ts";
 import { bubble, fire, hiss, sparks, swish, water } from "../foley/elements.ts";
-import { creak, flick, rub } from "../foley/friction.ts";
+import { creak, flick, rub, scrape } from "../foley/friction.ts";
 import { chain, crack, drum, rubble, shatter, thud } from "../foley/impacts.ts";
 import { heart } from "../foley/heart.ts";
 import { decay, path, slide, swell } from "../kit/curves.ts";
@@ -19,10 +19,18 @@ import { voice } from "../voices/voice.ts";
 
 type Make = () => Sound;
 interface Catcher {
+  /** From the arm that goes back to the swing; the blow lands after `STRIKE`. */
   attack: Make;
   hit: Make;
   laugh: Make;
 }
+
+/** Seconds from the start of an attack until it hits. Before it one hears who strikes, and may still run. */
+const STRIKE = 0.6;
+
+/** A weapon is raised, then swung so that it is fastest just before it hits. */
+const blow = (raised: Sound, seconds: number, highest: number, sharpness?: number) =>
+  raised.to(0.4).add(swish(seconds, highest, sharpness), STRIKE - 0.03 - seconds * 0.55);
 
 const beads = () => scatter(0.4, 50, () => strike("bar", dice.between(1500, 2300), 0.3, 0.3)).to(1);
 
@@ -40,6 +48,8 @@ function spin(seconds: number, turns: Parameters<typeof slide>): Sound {
     .to(1);
 }
 
+const shuffle = (seconds: number) => scatter(seconds, 55, () => flick(0.03, dice.between(1500, 3300)));
+
 const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 3000).add(swish(0.11, 2600), 0.02, 0.5));
 
 /** The laugh of one who has swallowed the sea. */
@@ -56,9 +66,9 @@ const cast: Record<string, Catcher> = {
   // The executioner: cleaver, chopping block, a laugh that rolls in the throat
   R2001: {
     attack: () =>
-      swish(0.46, 820, 1.1)
-        .add(swish(0.4, 2600, 4), 0.04, 0.25)
-        .add(strike("iron", 640, 0.2, 0.8), 0.28, 0.12),
+      blow(scrape(0.36, "iron", 780), 0.46, 820, 1.1)
+        .add(swish(0.4, 2600, 4), 0.34, 0.25)
+        .add(strike("iron", 640, 0.2, 0.8), STRIKE, 0.12),
     hit: () =>
       thud(68, 0.25)
         .add(strike("plank", 170, 0.9, 0.9), 0, 0.7)
@@ -67,7 +77,7 @@ const cast: Record<string, Catcher> = {
   },
   // The nun: prayer beads, a bell, a hum like the end of a prayer
   R2002: {
-    attack: () => swish(0.4, 1150).add(beads(), 0.05, 0.5),
+    attack: () => blow(beads(), 0.4, 1150).add(beads(), 0.38, 0.5),
     hit: () => thud(82, 0.2).add(bell(466.2, 2.4), 0.01, 0.8).through(echo("chapel", 0.3)).cut(0, 2.4),
     laugh: () =>
       voice({
@@ -83,10 +93,14 @@ const cast: Record<string, Catcher> = {
   // The clown: clubs and a splintering giggle
   R2003: {
     attack: () =>
-      spin(0.55, [
-        [0, 9],
-        [0.55, 17],
-      ]),
+      blow(
+        spin(0.5, [
+          [0, 7],
+          [0.5, 17],
+        ]),
+        0.3,
+        1300,
+      ),
     hit: () =>
       strike("plank", 330, 0.6, 1.3)
         .add(strike("bar", 520, 0.5, 1.2), 0.002, 0.8)
@@ -95,7 +109,7 @@ const cast: Record<string, Catcher> = {
   },
   // The gambler: cards, and a laugh through the nose
   R2004: {
-    attack: threeCards,
+    attack: () => shuffle(0.3).to(0.3).add(threeCards(), STRIKE - 0.1),
     hit: () =>
       flick(0.05, 4200)
         .add(rub(0.2, 3400, 50), 0.04, 0.7)
@@ -105,23 +119,29 @@ const cast: Record<string, Catcher> = {
   // The puppet: thread, wooden hands, a child's giggle in a wooden chest
   R2005: {
     attack: () =>
-      swish(0.3, 3300, 5).add(
+      blow(creak(0.38, slide([0, 70], [0.38, 230]), 950), 0.3, 3300, 5).add(
         tone(0.4, slide([0, 900], [0.4, 500]), saw)
-          .bandpass(1800, 3)
+          .bandpass(1500, 2)
           .gain(decay(0.35)),
-        0.1,
-        0.12,
+        STRIKE - 0.05,
+        0.3,
       ),
     hit: () => strike("bar", 410, 0.5, 1.1).add(strike("plank", 620, 0.4, 0.7), 0.006, 0.9),
-    laugh: () => {
-      const giggle = laugh({ syllables: 7, perSecond: 5.6, pitch: [420, 350], vowel: "e", size: 1.38, rough: 0.05, air: 0.15 });
-      for (let i = 0; i < 7; i++) giggle.add(strike("plank", 760, 0.4, 0.5), i / 5.6 + 0.02, 0.4);
-      return giggle;
-    },
+    laugh: () =>
+      laugh({
+        syllables: 7,
+        perSecond: 5.6,
+        pitch: [420, 350],
+        vowel: "e",
+        size: 1.38,
+        rough: 0.05,
+        air: 0.15,
+        with: () => strike("plank", dice.between(680, 840), 0.4, 0.5),
+      }),
   },
   // The drowned lamp keeper
   R2008: {
-    attack: () => swish(0.5, 760).add(chain(0.4, 35, 1000), 0.05, 0.5),
+    attack: () => blow(chain(0.35, 30, 900), 0.5, 760).add(chain(0.35, 40, 1000), 0.35, 0.5),
     hit: () => strike("iron", 280, 0.5, 1).add(thud(75, 0.2), 0, 0.8).add(sparks(0.35, 30), 0.04, 0.4),
     laugh: drowned,
   },
@@ -131,7 +151,12 @@ const cast: Record<string, Catcher> = {
 const appear = ({ attack, laugh: voiced }: Catcher): Make => {
   const slow = () => voiced().speed(0.5).cut(0, 2, 0.25);
   return () =>
-    attack().gain(0.8).add(drum(52, 0.9), 0.5).add(slow(), 0.55, 0.9).add(roar(1.5, 0.62), 0.6, 0.35).through(echo("hall", 0.4));
+    attack()
+      .gain(0.8)
+      .add(drum(52, 0.9), STRIKE)
+      .add(slow(), STRIKE + 0.05, 0.9)
+      .add(roar(1.5, 0.62), STRIKE + 0.1, 0.35)
+      .through(echo("hall", 0.4));
 };
 
 /** One sound for each member of a cast. */
@@ -155,10 +180,12 @@ const catcherVoices: Family = {
   },
 };
 
-/** Two broad cuts, the second from the other side. */
+/** Two broad cuts, 0.3 s apart, the second from the other side. */
 const sweeps = () =>
-  swish(0.5, 950, 1)
-    .add(swish(0.5, 1200, 1), 0.48)
+  swish(0.46, 950, 1)
+    .add(swish(0.4, 1300, 1), 0.37)
+    .add(strike("iron", 700, 0.2, 0.9), 0.3, 0.12)
+    .add(strike("iron", 610, 0.2, 0.9), 0.6, 0.12)
     .add(rumble(0.9, 70).gain(swell(0.3, 0.2, 0.4)), 0.05, 0.4);
 
 const pulses = () =>
@@ -168,43 +195,59 @@ const pulses = () =>
       .gain(1 - pulse * 0.25),
   ).through(echo("hall", 0.3));
 
+/** It gathers in the throat for a second, then it rains. */
 const blood = () =>
-  swish(0.3, 700)
-    .add(water(0.9, 170).lowpass(1500).gain(decay(1.1)), 0.2)
-    .add(thud(85, 0.2), 0.22, 0.6);
+  scatter(0.9, (time) => 20 + 40 * time, () => bubble(dice.between(260, 700), 0.06))
+    .to(0.5)
+    .add(swish(0.3, 900), 0.88)
+    .add(water(1.1, 170).lowpass(2000).gain(decay(1.3)), 1.05)
+    .add(thud(85, 0.2), 1.05, 0.6);
 
-/** Light gathers, then a horn sounds from the sea. */
-function beam(): Sound {
-  const gather = tone(0.9, slide([0, 180], [0.9, 1250]), saw)
-    .lowpass(slide([0, 400], [0.9, 3200]))
-    .gain(path([0, 0], [0.88, 1], [0.9, 0]))
-    .to(0.4);
-  const horn = chord([87.3, 130.8], (note) => tone(1.4, note, saw))
-    .lowpass(520, 1)
-    .gain(swell(0.15, 0.6, 0.65))
-    .to(1);
-  return gather.add(hiss(0.7, 3500), 0.88, 0.5).add(horn, 0.9).through(echo("hall", 0.35));
-}
-
-const shuffle = () =>
-  scatter(0.45, 55, () => flick(0.03, dice.between(2300, 3300)))
-    .to(0.6)
-    .add(thud(100, 0.15), 0.6)
-    .add(flick(0.05, 2000), 0.56, 0.7);
-
-const catcherSkills: Family = {
-  loudness: -20,
-  sounds: {
-    skillR2001: sweeps,
-    skillR2002: pulses,
-    skillR2003: () =>
+/** The club is whirled, then leaves the hand and flies off. */
+const thrown = () =>
+  spin(0.6, [
+    [0, 8],
+    [0.6, 18],
+  ])
+    .gain(0.5)
+    .add(
       spin(1.3, [
         [0, 15],
         [1.3, 10],
       ])
         .lowpass(slide([0, 6000], [1.3, 500]))
         .gain(decay(2)),
-    skillR2004: shuffle,
+      0.6,
+    );
+
+/** Light gathers, then a horn sounds from the sea. */
+function beam(): Sound {
+  const gather = tone(0.96, slide([0, 180], [0.96, 1250]), saw)
+    .lowpass(slide([0, 400], [0.96, 3200]))
+    .gain(path([0, 0], [0.94, 1], [0.96, 0]))
+    .to(0.4);
+  const horn = chord([87.3, 130.8], (note) => tone(1.4, note, saw))
+    .lowpass(520, 1)
+    .gain(swell(0.15, 0.6, 0.65))
+    .to(1);
+  return gather.add(hiss(0.7, 3500), 0.94, 0.5).add(horn, 0.96).through(echo("hall", 0.35));
+}
+
+/** The deck is mixed and mixed again, then one card is pressed into the floor. */
+const trap = () =>
+  shuffle(0.45)
+    .to(0.5)
+    .add(shuffle(0.4).to(0.6), 0.55)
+    .add(thud(100, 0.15), 1.25)
+    .add(flick(0.05, 2000), 1.21, 0.7);
+
+const catcherSkills: Family = {
+  loudness: -20,
+  sounds: {
+    skillR2001: sweeps,
+    skillR2002: pulses,
+    skillR2003: thrown,
+    skillR2004: trap,
     skillR2006: blood,
     skillR2008: beam,
     skillHitR2003: () => cast.R2003.hit().add(sparkle(0.9, 1900, 11), 0.1, 0.35),
@@ -296,7 +339,7 @@ const creatureSounds: Family = {
       (sign) => () => sign().speed(1.12).add(sign().speed(1.2), 0.6, 0.8).through(echo("corridor", 0.25)),
     ),
     ...family("appear", creatures, (sign) => () => approach(sign)),
-    attackPuppet: () => rattle(creatures.R3005, 1, 0).speed(1.5).add(swish(0.34, 950), 0.2),
+    attackPuppet: () => rattle(creatures.R3005, 1, 0).speed(1.5).add(swish(0.34, 950), STRIKE - 0.2),
     attackHitPuppet: () => strike("bar", 340, 0.7).add(thud(110, 0.12), 0, 0.7),
     voiceLaughPuppet: () =>
       rhythm(hurry(8, 0.115, 1), (clap) => strike("plank", clap % 2 ? 640 : 820, 0.35, 0.6).gain(1 - clap * 0.07)).through(

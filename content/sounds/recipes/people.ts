@@ -18,40 +18,82 @@ interface Person {
 const girl: Person = { pitch: 245, size: 1.18 };
 const boy: Person = { pitch: 135, size: 1.02 };
 
-/** A cry that is cut off: air is pressed out, the pitch leaps and falls. */
-function cry({ pitch, size }: Person): Sound {
-  const seconds = dice.between(0.34, 0.46);
-  const high = pitch * dice.between(1.7, 2.1);
-  const vowel: Vowel = dice.roll() < 0.6 ? "a" : "e";
-  return voice({
-    seconds,
-    pitch: slide([0, high * 0.75], [seconds * 0.2, high], [seconds, high * 0.55]),
-    vowel: ["uh", vowel, "uh"],
-    cords: path([0, 0], [0.025, 1], [seconds * 0.45, 0.75], [seconds * 0.9, 0]),
-    air: path([0, 0.3], [0.05, 0.12], [seconds * 0.7, 0.35], [seconds, 0]),
-    size,
-    rough: 0.12,
-    effort: 0.9,
+/** The shock: air is torn in before the voice answers. */
+const gasp = ({ pitch, size }: Person) =>
+  voice({
+    seconds: 0.15,
+    pitch: slide([0, pitch * 1.6], [0.15, pitch * 2.1]),
+    vowel: ["uh", "e"],
+    cords: path([0, 0], [0.1, 0.06], [0.15, 0]),
+    air: path([0, 0], [0.1, 1], [0.15, 0]),
+    size: size * 1.12,
   });
+
+interface Cry {
+  seconds: number;
+  /** Against the person's own voice: at the start, at the highest, at the end */
+  heights: readonly [number, number, number];
+  vowels: readonly Vowel[];
+  rough: number;
+  /** How much of the cry is only air, 0 to 1 */
+  hoarse: number;
 }
 
-/** The breath is knocked out, the body lands, and two weak breaths follow. */
-function fall(person: Person): Sound {
-  const grunt = voice({
-    seconds: 0.32,
-    pitch: slide([0, person.pitch * 1.25], [0.32, person.pitch * 0.75]),
-    vowel: ["uh", "m"],
-    cords: path([0, 0], [0.02, 1], [0.28, 0]),
-    air: path([0, 0.5], [0.32, 0]),
+/** Nobody cries out the same way twice: a scream, a yelp between the teeth, a groan that breaks. */
+const cries: readonly Cry[] = [
+  { seconds: 0.52, heights: [1.5, 2.25, 1.2], vowels: ["uh", "a", "a", "uh"], rough: 0.14, hoarse: 0.15 },
+  { seconds: 0.27, heights: [2, 2.5, 1.9], vowels: ["e", "i", "e"], rough: 0.07, hoarse: 0.3 },
+  { seconds: 0.66, heights: [1.3, 1.55, 0.8], vowels: ["uh", "o", "uh", "m"], rough: 0.3, hoarse: 0.4 },
+];
+
+/** Breath in, the cry, and what air is left. */
+function cry(person: Person, take: number): Sound {
+  const { seconds, heights, vowels, rough, hoarse } = cries[take % cries.length];
+  const [first, highest, last] = heights.map((height) => height * person.pitch * dice.about(0.04));
+  const crack = dice.between(0.55, 0.7) * seconds;
+  const call = voice({
+    seconds,
+    pitch: slide([0, first], [seconds * 0.22, highest], [crack, highest * 0.9], [crack + 0.02, highest * 0.72], [seconds, last]),
+    vowel: vowels,
+    cords: path([0, 0], [0.03, 0.25], [0.06, 1], [crack, 0.75], [seconds * 0.92, 0]),
+    air: path([0, 0.7], [0.05, hoarse], [crack, hoarse], [seconds, 0]),
     size: person.size,
-    rough: 0.15,
+    rough,
+    effort: 0.9,
+  });
+  return gasp(person)
+    .gain(0.45)
+    .add(call, 0.12)
+    .add(breath("out", 0.4, person.size), 0.1 + seconds, 0.22);
+}
+
+/** The breath is knocked out, the body lands, and two weak breaths follow; the second time with a whimper. */
+function fall(person: Person, take: number): Sound {
+  const seconds = take ? 0.46 : 0.32;
+  const grunt = voice({
+    seconds,
+    pitch: slide([0, person.pitch * (take ? 1.7 : 1.25)], [seconds, person.pitch * 0.75]),
+    vowel: take ? ["a", "uh", "m"] : ["uh", "m"],
+    cords: path([0, 0], [0.04, 1], [seconds * 0.9, 0]),
+    air: path([0, 1], [0.05, 0.5], [seconds, 0]),
+    size: person.size,
+    rough: 0.18,
     effort: 0.6,
+  });
+  const whimper = voice({
+    seconds: 0.55,
+    pitch: slide([0, person.pitch * 1.5], [0.2, person.pitch * 1.7], [0.55, person.pitch * 1.25]),
+    vowel: ["m", "uh", "m"],
+    cords: (time) => swell(0.1, 0.2, 0.25)(time) * (0.6 + 0.4 * Math.sin(time * 2 * Math.PI * 9)),
+    air: 0.15,
+    size: person.size,
+    rough: 0.1,
   });
   const floor = thud(72, 0.22).add(rub(0.3, 1100), 0.02, 0.4);
   return grunt
-    .add(floor, 0.1, 0.8)
-    .add(breath("in", 0.5, person.size), 0.55, 0.35)
-    .add(breath("out", 0.7, person.size), 1.1, 0.3);
+    .add(floor, seconds * 0.4, 0.8)
+    .add(breath("in", 0.5, person.size), seconds + 0.25, 0.35)
+    .add(take ? whimper : breath("out", 0.7, person.size), seconds + 0.8, 0.3);
 }
 
 /** Someone who can't hold the breath any longer: quick, shallow, with a trace of voice. */
@@ -131,7 +173,12 @@ const panting: Family = { loudness: -24, sounds: { whoopGirls: () => pant(girl),
 
 const pain: Family = {
   loudness: -20,
-  sounds: { hitGirl: () => cry(girl), hitBoy: () => cry(boy), fallGirl: () => fall(girl), fallBoy: () => fall(boy) },
+  sounds: {
+    hitGirl: (take) => cry(girl, take),
+    hitBoy: (take) => cry(boy, take),
+    fallGirl: (take) => fall(girl, take),
+    fallBoy: (take) => fall(boy, take),
+  },
 };
 
 export const people: readonly Family[] = [hidePoints, quietBreath, panting, pain];
