@@ -11,14 +11,13 @@ import { dice } from "./kit/dice.ts";
 import { Sound } from "./kit/Sound.ts";
 import { master } from "./master.ts";
 
-/** LAME's variable bit rates: 0 best, 9 smallest. */
-const QUALITY = { effects: 6, music: 5 };
-
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const table = JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>;
 const wanted = process.argv.slice(2);
 const recipes = new Map(
-  families.flatMap(({ loudness, sounds }) => Object.entries(sounds).map(([key, make]) => [key, { loudness, make }] as const)),
+  families.flatMap(({ loudness, encoding, sounds }) =>
+    Object.entries(sounds).map(([key, make]) => [key, { loudness, encoding, make }] as const),
+  ),
 );
 
 for (const { key, value, soundPath } of Object.values(table)) {
@@ -29,7 +28,7 @@ for (const { key, value, soundPath } of Object.values(table)) {
     dice.start(file);
     const made = recipe.make(take);
     const channels = master(made instanceof Sound ? [made] : made.channels, recipe.loudness);
-    await encode(channels, `${root}public/${soundPath}/${file}`, channels.length > 1 ? QUALITY.music : QUALITY.effects);
+    await encode(channels, `${root}public/${soundPath}/${file}`, recipe.encoding ?? "effect");
     console.log(`${file} ${channels[0].seconds.toFixed(2)} s`);
   }
 }

@@ -7,7 +7,7 @@ import { families } from "./families.ts";
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const FOLDERS = ["sound", "soundsP1", "soundsP2"];
 /** Bytes. A phone on the road has to fetch them. */
-const LIMITS = { effect: 70_000, music: 1_200_000, beforeFirstScreen: 400_000, all: 8_000_000 };
+const LIMITS = { effect: 70_000, music: 760_000, beforeFirstScreen: 400_000, all: 7_000_000 };
 
 /** The first frame of an MPEG-1 layer 3 stream that says how many samples players must cut off. */
 const isGapless = (bytes: Buffer) =>

@@ -3,6 +3,7 @@ import { decay } from "../kit/curves.ts";
 import { noise } from "../kit/noise.ts";
 import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
+import { castleAir } from "./castleAir.ts";
 import { shortBow, tremolo } from "./instruments/bows.ts";
 import { brass, choir } from "./instruments/winds.ts";
 import { type Instrument, play, repeat } from "./score.ts";
@@ -52,5 +53,9 @@ export function chase(): Stage {
   play(close, BEAT, repeat("d1:1.5 d1 d1:1", BARS), big, { gain: 0.95 });
   play(close, BEAT, repeat("-:2.5 d2:0.5 d2:0.25 d2 d2:0.5", BARS - 8), small, { start: SECTION, side: 0.25, gain: 0.4 });
   play(close, BEAT, repeat("-:0.5 d2", 4 * 16), rattle, { start: 3 * SECTION, side: -0.5, gain: 0.09 });
-  return close.within(rooms.chamber, 0.15).add(wide.within(rooms.hall, 0.4)).loop(seconds);
+  return close
+    .within(rooms.chamber, 0.15)
+    .add(wide.within(rooms.hall, 0.4))
+    .loop(seconds)
+    .add(castleAir(seconds, { wind: 0.4, drips: 0.6, creaks: 2 }));
 }

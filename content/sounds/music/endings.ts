@@ -1,15 +1,14 @@
 import { bell } from "../foley/chimes.ts";
-import { wind } from "../foley/elements.ts";
 import { creak } from "../foley/friction.ts";
 import { slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
-import { endless } from "../kit/endless.ts";
 import { rooms } from "../kit/rooms.ts";
 import { Sound } from "../kit/Sound.ts";
 import { Stage } from "../kit/Stage.ts";
 import { strike } from "../kit/strike.ts";
 import { tone } from "../kit/tone.ts";
 import { laugh } from "../voices/laugh.ts";
+import { draught } from "./castleAir.ts";
 import { longBow } from "./instruments/bows.ts";
 import { musicBox } from "./instruments/musicBox.ts";
 import { organ } from "./instruments/winds.ts";
@@ -17,12 +16,6 @@ import { play } from "./score.ts";
 import { WALTZ } from "./themes.ts";
 
 const SECONDS = 24;
-
-/** Wind that never ends, a little higher (Hz) on one side than on the other. */
-function draught(left: number, right: number, gain: number): Stage {
-  const air = (height: number) => endless(SECONDS, (seconds) => wind(seconds, height), 2).gain(gain);
-  return new Stage(air(left), air(right));
-}
 
 /** Two or three whistled turns, high up. */
 function bird(): Sound {
@@ -59,7 +52,7 @@ function puppets(): Stage {
       dice.between(0.08, 0.2),
     );
   for (const at of [4, 13, 20]) stage.place(creak(1, slide([0, 30], [1, 80]), 700), at, dice.between(-0.9, 0.9), 0.07);
-  return stage.within(rooms.chapel, 0.5).loop(SECONDS).add(draught(380, 430, 0.3));
+  return stage.within(rooms.chapel, 0.5).loop(SECONDS).add(draught(SECONDS, 380, 430), 0.3);
 }
 
 /** The catcher has won: an organ, and someone who laughs under his breath. */
@@ -79,7 +72,7 @@ function stillness(): Stage {
   const stage = Stage.empty(SECONDS);
   for (let i = 0, at = 0.2, gap = 1.9; i < 7; i++, at += gap, gap *= 1.17)
     stage.place(bell(261.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
-  return stage.within(rooms.chapel, 0.6).loop(SECONDS).add(draught(240, 270, 0.08));
+  return stage.within(rooms.chapel, 0.6).loop(SECONDS).add(draught(SECONDS, 240, 270), 0.08);
 }
 
 export const endings = { shrikerWinCG: morning, shrikerDefeatCG: puppets, pursuerWinCG: triumph, pursuerDefeatCG: stillness };

@@ -1,6 +1,7 @@
 import { chain, drum, thud } from "../foley/impacts.ts";
 import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
+import { castleAir } from "./castleAir.ts";
 import { longBow, violin } from "./instruments/bows.ts";
 import { brass } from "./instruments/winds.ts";
 import { type Instrument, play, repeat } from "./score.ts";
@@ -36,5 +37,9 @@ export function hunt(): Stage {
   play(hall, BEAT, BOAST, violin, { start: 3 * verse, side: 0.35, gain: 0.3, transpose: 2 });
   play(hall, BEAT, PROUD, longBow(1500), { start: 2 * verse, side: 0.1, gain: 0.25, transpose: 2 });
   play(hall, BEAT, "d4+f4:4 c4+e&4 b&3+d4 c#4+g4", longBow(1300), { start: 4 * verse, side: 0.1, gain: 0.25 });
-  return floor.within(rooms.hall, 0.3).add(hall.within(rooms.hall, 0.45)).loop(seconds);
+  return floor
+    .within(rooms.hall, 0.3)
+    .add(hall.within(rooms.hall, 0.45))
+    .loop(seconds)
+    .add(castleAir(seconds, { wind: 0.16, drips: 0.45, creaks: 1.4 }));
 }

@@ -7,7 +7,8 @@ import { hunt } from "./hunt.ts";
 import { lobby } from "./lobby.ts";
 
 export const music: readonly Family[] = [
-  { loudness: -24, sounds: { musicLobby: lobby, musicHunt: hunt, musicDivination: divination, ...endings } },
-  { loudness: -30, sounds: { musicHide: hide } },
-  { loudness: -22, sounds: { musicChase: chase } },
+  { loudness: -24, encoding: "music", sounds: { musicLobby: lobby, musicDivination: divination, ...endings } },
+  { loudness: -24, encoding: "matchMusic", sounds: { musicHunt: hunt } },
+  { loudness: -30, encoding: "matchMusic", sounds: { musicHide: hide } },
+  { loudness: -22, encoding: "matchMusic", sounds: { musicChase: chase } },
 ];
