@@ -17,6 +17,8 @@ export interface Figure {
   gait?: Partial<Omit<Gait, "base" | "speed" | "contact">>;
   /** What is special about how it stands. */
   stance?: PoseChange;
+  /** What hiders do with their arms and back while they run. */
+  running?: PoseChange;
   shape: (body: Body) => void;
   aura?: Aura;
   /** Clips that only this character has. */

@@ -32,8 +32,8 @@ function marks(build: Build): Marks {
 }
 
 /** Everybody moves in his own way; the other clips are shared. */
-function ownClips({ kind, size, gait, stance, clips = [] }: Figure): ClipPlan[] {
-  const move = kind === "hider" ? hiderRun(size, gait) : monsterWalk(size, gait, stance);
+function ownClips({ kind, size, gait, stance, running, clips = [] }: Figure): ClipPlan[] {
+  const move = kind === "hider" ? hiderRun(size, gait, running) : monsterWalk(size, gait, stance);
   if (!stance) return [move, ...clips];
   return [move, kind === "hider" ? hiderStand(stance) : monsterStand(stance), ...clips];
 }

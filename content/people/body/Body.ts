@@ -14,6 +14,8 @@ export interface Sheet {
   bones: readonly string[];
   /** Place on the swatch, when it isn't simply (u, v). */
   pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
+  /** So many rows at the start all wear the first line of the swatch. */
+  lead?: number;
   /** Surfaces with the same name run smoothly into each other. */
   joins?: string;
   /** Seen from its hollow side: the lining of a cape, the bell of a horn. */
@@ -40,6 +42,8 @@ const DIRECTIONS = Array.from({ length: RAYS * 2 }, (_, i) => {
 
 /** Collects the surfaces of one character, then joins, lights and skins them. */
 export class Body {
+  /** Half the head's width and depth, as shares of its height. */
+  skull = { wide: 0.37, deep: 0.4 };
   private readonly points: Vector3[] = [];
   private readonly normals: Vector3[] = [];
   private readonly pictureAt: (readonly [number, number])[] = [];
@@ -54,7 +58,7 @@ export class Body {
   ) {}
 
   add(sheet: Sheet): this {
-    const { columns, rows, paint } = sheet;
+    const { columns, rows, paint, lead = 0 } = sheet;
     const first = this.points.length;
     const group = sheet.joins ?? `sheet ${this.placed.length}`;
     this.placed.push({ sheet, first });
@@ -62,7 +66,7 @@ export class Body {
       for (let column = 0; column <= columns; column += 1) {
         const [u, v] = [column / columns, row / rows];
         const point = sheet.at(u, v);
-        const [x, y] = sheet.pictureAt?.(u, v, point) ?? [u, v];
+        const [x, y] = sheet.pictureAt?.(u, v, point) ?? [u, Math.max(0, row - lead) / (rows - lead)];
         this.points.push(point);
         this.normals.push(new Vector3());
         this.pictureAt.push([(paint.x + x * paint.width) / this.skin.size, (paint.y + y * paint.height) / this.skin.size]);
@@ -178,8 +182,9 @@ export class Body {
     for (const { sheet, first } of this.placed) {
       if (sheet.flat || sheet.pictureAt || sheet.paint.shaded) continue;
       sheet.paint.shaded = true;
-      const [columns, rows] = [sheet.columns + 1, sheet.rows + 1];
-      const light = Array.from({ length: columns * rows }, (_, i) => this.lightAt(tree, first + i));
+      const { lead = 0 } = sheet;
+      const [columns, rows] = [sheet.columns + 1, sheet.rows + 1 - lead];
+      const light = Array.from({ length: columns * rows }, (_, i) => this.lightAt(tree, first + lead * columns + i));
       this.skin.shade(sheet.paint, columns, rows, light);
     }
   }

@@ -19,6 +19,8 @@ export interface Face {
   blush?: string;
   /** A smile, or its opposite; −1 to 1. */
   smile?: number;
+  /** Half the head's width as a share of its height: 0.36 is long and narrow, 0.44 round. */
+  wide?: number;
   /** Shares of the head's height: how far the nose stands out, how narrow the chin is. */
   nose?: number;
   jaw?: number;
@@ -38,8 +40,8 @@ export function headSize(body: Body): { chin: Vector3; height: number; middle: V
   return {
     chin: at,
     height,
-    wide: height * 0.37,
-    deep: height * 0.4,
+    wide: height * body.skull.wide,
+    deep: height * body.skull.deep,
     middle: new Vector3(0, at.y + height * 0.5, height * 0.04),
   };
 }
@@ -108,8 +110,9 @@ export function addHeadShape(body: Body, head: HeadShape): void {
 }
 
 export function addHead(body: Body, face: Face): void {
+  const { nose = 0.07, jaw = 0.28, wide = 0.4 } = face;
+  body.skull = { wide, deep: 0.42 };
   const { height } = headSize(body);
-  const { nose = 0.075, jaw = 0.3 } = face;
   const front = body.skin.add(184, 232, paintFace(face));
   body.skin.face = front;
   const back = body.skin.add(24, 24, (brush, w, h) => fill(brush, w, h, face.skin));
@@ -148,11 +151,24 @@ export function addHead(body: Body, face: Face): void {
 function paintFace(face: Face): Paint {
   return (brush, width, height) => {
     fill(brush, width, height, face.skin);
-    const glow = brush.createRadialGradient(width / 2, height * 0.5, width * 0.2, width / 2, height * 0.5, width * 0.75);
-    glow.addColorStop(0, "rgba(255,235,210,0.14)");
-    glow.addColorStop(1, "rgba(130,50,50,0.2)");
-    brush.fillStyle = glow;
-    brush.fillRect(-4, -4, width + 8, height + 8);
+    const soft = (x: number, y: number, radius: number, colour: string, tall = 1): void => {
+      brush.save();
+      brush.translate(x * width, y * height);
+      brush.scale(1, tall);
+      const spot = brush.createRadialGradient(0, 0, 0, 0, 0, radius * width);
+      spot.addColorStop(0, colour);
+      spot.addColorStop(1, colour.replace(/[\d.]+\)$/, "0)"));
+      brush.fillStyle = spot;
+      brush.fillRect(-radius * width, -radius * width, 2 * radius * width, 2 * radius * width);
+      brush.restore();
+    };
+    // Light falls on brow, nose and chin; temples, cheeks and neck lie in shadow.
+    soft(0.5, 0.3, 0.34, "rgba(255,240,215,0.22)", 0.7);
+    soft(0.5, 0.93, 0.14, "rgba(255,240,215,0.2)");
+    for (const side of [0, 1]) soft(side, 0.66, 0.34, "rgba(120,45,45,0.22)", 1.7);
+    soft(0.5, 1.06, 0.45, "rgba(100,35,45,0.2)", 0.25);
+    for (const side of [0.435, 0.565]) soft(side, 0.6, 0.055, "rgba(120,45,45,0.3)", 2.4);
+    soft(0.5, 0.64, 0.05, "rgba(255,245,225,0.4)", 1.4);
     for (const side of [-1, 1]) {
       brush.save();
       brush.translate(width / 2, 0);
@@ -168,86 +184,100 @@ function paintFace(face: Face): Paint {
 /** One eye with its brow and cheek; x grows outwards from the middle of the face. */
 function paintSide(brush: Brush, face: Face, width: number, height: number): void {
   const { eyeSize = 1, eyeTilt = 4, browTilt = 0, browWeight = 1, lashes = false } = face;
-  const [x, y] = [width * 0.195, height * 0.515];
-  const [wide, high] = [width * 0.105 * eyeSize, height * 0.052 * eyeSize];
+  const [x, y] = [width * 0.205, height * 0.52];
+  const [wide, high] = [width * 0.125 * eyeSize, height * 0.068 * eyeSize];
   if (face.blush) {
-    const blush = brush.createRadialGradient(width * 0.27, height * 0.64, 0, width * 0.27, height * 0.64, width * 0.13);
+    const blush = brush.createRadialGradient(width * 0.28, height * 0.67, 0, width * 0.28, height * 0.67, width * 0.15);
     blush.addColorStop(0, face.blush);
     blush.addColorStop(1, "rgba(255,255,255,0)");
     brush.fillStyle = blush;
-    brush.fillRect(0, height * 0.5, width * 0.5, height * 0.3);
+    brush.fillRect(0, height * 0.5, width * 0.5, height * 0.34);
   }
-  const shadow = brush.createRadialGradient(x, y, high * 0.4, x, y, wide * 1.9);
-  shadow.addColorStop(0, "rgba(80,30,50,0.34)");
+  const shadow = brush.createRadialGradient(x, y - high * 0.4, high * 0.4, x, y - high * 0.4, wide * 1.7);
+  shadow.addColorStop(0, "rgba(80,30,50,0.45)");
   shadow.addColorStop(1, "rgba(80,30,50,0)");
   brush.fillStyle = shadow;
   brush.fillRect(0, y - wide * 2, width * 0.5, wide * 4);
   brush.save();
   brush.translate(x, y);
   brush.rotate(degToRad(-eyeTilt));
+  const upperLid = (out: number): void => {
+    brush.moveTo(-wide, high * 0.3);
+    brush.bezierCurveTo(-wide * 0.6, -high * 1.35, wide * 0.45, -high * 1.45, wide * out, -high * 0.12);
+  };
   brush.save();
   brush.beginPath();
-  brush.moveTo(-wide, high * 0.25);
-  brush.quadraticCurveTo(-wide * 0.2, -high * 1.75, wide, -high * 0.1);
-  brush.quadraticCurveTo(wide * 0.2, high * 1.5, -wide, high * 0.25);
+  upperLid(1);
+  brush.bezierCurveTo(wide * 0.6, high * 0.95, -wide * 0.5, high * 1.1, -wide, high * 0.3);
   brush.clip();
-  brush.fillStyle = "#f3ece2";
+  brush.fillStyle = "#f7f2ea";
   brush.fillRect(-wide, -high * 2, wide * 2, high * 4);
   const disc = (radius: number, colour: string, dx = 0, dy = 0): void => {
     brush.fillStyle = colour;
     brush.beginPath();
-    brush.ellipse(dx - wide * 0.04, dy - high * 0.05, radius, radius * 1.1, 0, 0, Math.PI * 2);
+    brush.ellipse(dx - wide * 0.06, dy - high * 0.1, radius, radius * 1.08, 0, 0, Math.PI * 2);
     brush.fill();
   };
-  disc(high * 1.05, "#1d1420");
-  disc(high * 0.9, face.eyes);
-  disc(high * 0.5, "#120c14");
-  disc(high * 0.24, "#ffffff", high * 0.32, -high * 0.4);
-  brush.fillStyle = "rgba(40,15,40,0.35)";
-  brush.fillRect(-wide, -high * 2, wide * 2, high * 1.35);
+  disc(high * 0.96, "#1d1420");
+  disc(high * 0.82, face.eyes);
+  disc(high * 0.44, "#0c070e");
+  brush.fillStyle = "rgba(40,15,40,0.4)";
+  brush.fillRect(-wide, -high * 2, wide * 2, high * 1.25);
+  disc(high * 0.25, "#ffffff", high * 0.32, -high * 0.34);
   brush.restore();
-  brush.strokeStyle = "#24141c";
+  brush.strokeStyle = "#1f1118";
   brush.lineCap = "round";
-  brush.lineWidth = high * (lashes ? 0.5 : 0.34);
+  brush.lineWidth = high * (lashes ? 0.44 : 0.3);
   brush.beginPath();
-  brush.moveTo(-wide, high * 0.25);
-  brush.quadraticCurveTo(-wide * 0.2, -high * 1.75, wide * (lashes ? 1.22 : 1.04), -high * (lashes ? 0.5 : 0.1));
+  upperLid(lashes ? 1.24 : 1.04);
+  brush.stroke();
+  brush.strokeStyle = "rgba(70,25,35,0.55)";
+  brush.lineWidth = high * 0.13;
+  brush.beginPath();
+  brush.moveTo(wide * 0.95, 0);
+  brush.bezierCurveTo(wide * 0.6, high * 0.98, -wide * 0.4, high * 1.12, -wide * 0.85, high * 0.5);
   brush.stroke();
   brush.restore();
   brush.save();
-  brush.translate(x, y - high * 2.5);
+  brush.translate(x, y - high * 2.1);
   brush.rotate(degToRad(browTilt - eyeTilt));
-  brush.strokeStyle = face.brows;
-  brush.lineCap = "round";
-  brush.lineWidth = height * 0.017 * browWeight;
+  brush.fillStyle = face.brows;
   brush.beginPath();
-  brush.moveTo(-wide * 0.95, high * 0.3);
-  brush.quadraticCurveTo(0, -high * 0.6, wide * 1.15, high * 0.25);
-  brush.stroke();
+  const thick = height * 0.024 * browWeight;
+  brush.moveTo(-wide * 1.0, high * 0.2 + thick * 0.5);
+  brush.quadraticCurveTo(-wide * 0.9, high * 0.2 - thick, -wide * 0.2, -high * 0.3 - thick * 0.5);
+  brush.quadraticCurveTo(wide * 0.6, -high * 0.5, wide * 1.2, high * 0.35);
+  brush.quadraticCurveTo(wide * 0.4, -high * 0.1 + thick * 0.4, -wide * 1.0, high * 0.2 + thick * 0.5);
+  brush.fill();
   brush.restore();
 }
 
 function paintMouth(brush: Brush, face: Face, width: number, height: number): void {
-  const { smile = 0.4, lips = "#b8565c" } = face;
-  const [x, y, wide] = [width / 2, height * 0.785, width * 0.118];
-  brush.fillStyle = "rgba(90,35,45,0.4)";
+  const { smile = 0.4, lips = "#b04a52" } = face;
+  const [x, y, wide] = [width / 2, height * 0.8, width * 0.14];
+  brush.fillStyle = "rgba(90,30,40,0.6)";
   for (const side of [-1, 1]) {
     brush.beginPath();
-    brush.ellipse(x + side * width * 0.026, height * 0.682, width * 0.015, height * 0.007, 0, 0, Math.PI * 2);
+    brush.ellipse(x + side * width * 0.028, height * 0.69, width * 0.017, height * 0.008, side * 0.3, 0, Math.PI * 2);
     brush.fill();
   }
-  const corner = y - smile * height * 0.014;
+  const corner = y - smile * height * 0.02;
   brush.fillStyle = lips;
   brush.beginPath();
   brush.moveTo(x - wide, corner);
-  brush.quadraticCurveTo(x - wide * 0.4, y - height * 0.02, x, y - height * 0.01);
-  brush.quadraticCurveTo(x + wide * 0.4, y - height * 0.02, x + wide, corner);
-  brush.quadraticCurveTo(x, y + height * (0.035 + smile * 0.01), x - wide, corner);
+  brush.quadraticCurveTo(x - wide * 0.4, y - height * 0.026, x, y - height * 0.013);
+  brush.quadraticCurveTo(x + wide * 0.4, y - height * 0.026, x + wide, corner);
+  brush.quadraticCurveTo(x, y + height * (0.046 + smile * 0.014), x - wide, corner);
   brush.fill();
-  brush.strokeStyle = "rgba(60,15,25,0.8)";
-  brush.lineWidth = height * 0.007;
+  brush.fillStyle = "rgba(255,235,230,0.35)";
   brush.beginPath();
-  brush.moveTo(x - wide, corner);
-  brush.quadraticCurveTo(x, y + smile * height * 0.022, x + wide, corner);
+  brush.ellipse(x, y + height * (0.014 + smile * 0.005), wide * 0.4, height * 0.006, 0, 0, Math.PI * 2);
+  brush.fill();
+  brush.strokeStyle = "rgba(50,10,20,0.9)";
+  brush.lineCap = "round";
+  brush.lineWidth = height * 0.009;
+  brush.beginPath();
+  brush.moveTo(x - wide * 1.06, corner - smile * height * 0.004);
+  brush.quadraticCurveTo(x, y + smile * height * 0.03, x + wide * 1.06, corner - smile * height * 0.004);
   brush.stroke();
 }

@@ -1,5 +1,6 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Limb } from "../rig/Rig.ts";
 import type { Body } from "./Body.ts";
 import { addLock } from "./hair.ts";
 import { loft, type Ring } from "./loft.ts";
@@ -13,54 +14,96 @@ export type Side = "L" | "R";
 
 const mix = (a: Vector3, b: Vector3, share: number): Point => a.clone().lerp(b, share).toArray();
 
+/** Where a limb has cross-sections, 0.5 is its joint: they stand close where it bends. */
+const STOPS = [0, 0.15, 0.3, 0.42, 0.5, 0.58, 0.7, 0.85, 1];
+
+/** One muscle or bone that stands out: where along the limb, how far towards the front, as a share of the radius. */
+type Swell = readonly [at: number, ahead: number];
+
+/** `widths` are radii at 0, 0.25, 0.5, 0.75 and 1. */
+function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: number, swells: readonly Swell[]): Ring[] {
+  return STOPS.filter((stop) => stop <= to + 0.01).map((stop) => {
+    const place = Math.min(3, Math.floor(stop * 4));
+    const [a = 0.04, b = 0.04] = widths.slice(place, place + 2);
+    const wide = a + (b - a) * (stop * 4 - place);
+    const [x, y, z] = stop <= 0.5 ? mix(upper.at, lower.at, stop * 2) : mix(lower.at, end.at, stop * 2 - 1);
+    const ahead = swells.reduce((sum, [at, out]) => sum + out * Math.exp(-(((stop - at) / 0.09) ** 2)), 0);
+    return { at: [x, y, z + ahead * wide], wide: wide * (1 - Math.abs(ahead) * 0.12), deep: wide * (1 + Math.abs(ahead) * 0.4) };
+  });
+}
+
+/** Closes a limb or a sleeve inside, so that nobody looks into it. */
+function closing(rings: readonly Ring[], towards: Vector3): Ring[] {
+  const last = rings[rings.length - 1];
+  if (!last) return [];
+  return [0.4, 0.1].map((share, i) => ({ at: mix(new Vector3(...last.at), towards, 0.02 + i * 0.04), wide: last.wide * share }));
+}
+
 /**
  * An arm or its sleeve. `widths` are radii at the shoulder, the middle of the upper arm, the elbow,
- * the middle of the forearm and the wrist; `to` ends a sleeve earlier (0.5 is the elbow).
+ * the middle of the forearm and the wrist; `to` ends a sleeve earlier (0.5 is the elbow), `from` begins
+ * a bare arm inside it.
  */
-export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly number[], to = 1): void {
-  const { upper, lower, end } = body.rig.arm(side);
+export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly number[], to = 1, from = 0): void {
+  const arm = body.rig.arm(side);
+  const { upper, lower, end } = arm;
   const clavicle = `Bip001 ${side} Clavicle`;
-  const stops = [0, 0.25, 0.5, 0.75, 1].filter((stop) => stop <= to + 0.01);
-  const rings: Ring[] = stops.map((stop, i) => ({
-    at: stop <= 0.5 ? mix(upper.at, lower.at, stop * 2) : mix(lower.at, end.at, stop * 2 - 1),
-    wide: widths[i] ?? 0.04,
-  }));
+  const swells = [
+    [0.26, 0.14],
+    [0.5, -0.2],
+    [0.66, 0.12],
+  ] as const;
+  const rings = limbRings(arm, widths, to, swells).slice(STOPS.findLastIndex((stop) => stop <= from));
   // The shoulder rounds off inside the trunk.
   const inner = body.rig.bone(clavicle).at;
   const [wide = 0.04] = widths;
-  const above = (share: number, lift: number): Point =>
-    upper.at
-      .clone()
-      .lerp(inner, share)
-      .add(new Vector3(0, wide * lift, 0))
-      .toArray();
-  rings.unshift({ at: above(0.7, 0.1), wide: 0 }, { at: above(0.35, 0.12), wide: wide * 0.8 });
-  const last = rings[rings.length - 1];
-  // Closed inside, so that nobody looks into the sleeve.
-  if (last) rings.push({ at: mix(new Vector3(...last.at), upper.at, 0.06), wide: last.wide * 0.1 });
+  const over = [
+    [0.75, 0.05, 0],
+    [0.52, 0.12, 0.6],
+    [0.34, 0.14, 0.86],
+    [0.16, 0.08, 0.98],
+  ] as const;
+  const shoulder = over.map(([share, lift, grow]): Ring => {
+    const [x, y, z] = mix(upper.at, inner, share);
+    return { at: [x, y + wide * lift, z], wide: wide * grow };
+  });
+  const all = [...(from > 0 ? [] : shoulder), ...rings, ...closing(rings, upper.at)];
   body.add(
     loft({
       columns: 10,
-      rows: rings.length + 2,
+      rows: all.length - 1,
       paint,
-      rings,
+      rings: all,
       bones: [clavicle, upper.name, lower.name, ...(to > 0.9 ? [end.name] : [])],
     }),
   );
 }
 
-/** `widths` are radii at the hip, the middle of the thigh, the knee, the calf and the ankle. */
-export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly number[], to = 1): void {
-  const { upper, lower, end } = body.rig.leg(side);
-  const stops = [0, 0.25, 0.5, 0.72, 1].filter((stop) => stop <= to + 0.01);
-  const rings: Ring[] = stops.map((stop, i) => {
-    const at = stop <= 0.5 ? mix(upper.at, lower.at, stop * 2) : mix(lower.at, end.at, stop * 2 - 1);
-    // The calf bulges backwards.
-    return { at: stop === 0.72 ? [at[0], at[1], at[2] - (widths[3] ?? 0) * 0.18] : at, wide: widths[i] ?? 0.05 };
-  });
-  const last = rings[rings.length - 1];
-  if (last) rings.push({ at: [last.at[0], last.at[1] + 0.004, last.at[2]], wide: last.wide * 0.1 });
-  body.add(loft({ columns: 10, rows: rings.length + 3, paint, rings, bones: ["Bip001 Pelvis", upper.name, lower.name, end.name] }));
+/**
+ * `widths` are radii at the hip, the middle of the thigh, the knee, the calf and the ankle. From 0.085 at the hip on,
+ * the legs of a hider meet: trousers want that.
+ */
+export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly number[]): void {
+  const leg = body.rig.leg(side);
+  const { upper, lower, end } = leg;
+  const bones = ["Bip001 Pelvis", upper.name, lower.name, end.name];
+  const rings = limbRings(leg, widths, 1, [
+    [0.22, 0.1],
+    [0.5, 0.12],
+    [0.68, -0.3],
+  ]);
+  const [top] = rings;
+  if (!top) return;
+  // Above the joint the hip rounds off into the trunk.
+  const [x, y, z] = top.at;
+  const over = [
+    [0.55, 1.05, 0],
+    [0.62, 0.95, 0.45],
+    [0.82, 0.5, 0.86],
+  ] as const;
+  const hip = over.map(([inwards, up, grow]): Ring => ({ at: [x * inwards, y + top.wide * up, z], wide: top.wide * grow }));
+  const all = [...hip, ...rings, ...closing(rings, upper.at)];
+  body.add(loft({ columns: 10, rows: all.length - 1, lead: hip.length, paint, rings: all, bones }));
 }
 
 export interface Hand {
@@ -103,7 +146,8 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
       ],
     }),
   );
-  const finger = (base: Point, middle: Point, end: Point, wide: number): void => {
+  const bending = [name, `Bip001 ${side} Finger0`, `Bip001 ${side} Finger1`];
+  const finger = (base: Point, middle: Point, end: Point, wide: number, bones: readonly string[]): void => {
     addLock(body, {
       paint,
       bones,
@@ -136,11 +180,12 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
     finger(
       point(1.6, ahead, 0.05),
       point(reach, ahead * 1.12, 0.16),
-      point(reach + length * fingers * 0.7, ahead * 1.1, 0.62),
-      size * 0.23,
+      point(reach + length * fingers * 0.7, ahead * 1.1, 0.4),
+      size * 0.25,
+      bending,
     );
   }
-  finger(point(0.5, 0.6, 0.1), point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.25);
+  finger(point(0.5, 0.6, 0.1), point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.27, bones);
 }
 
 /** Places in the right hand: metres from the wrist towards the fingers, and ahead of the body's middle. */

@@ -26,7 +26,7 @@ export function puppetPicture(skin: Skin): Canvas {
   brush.translate(face.x, face.y);
   const { width, height } = face;
   for (const side of [-1, 1]) {
-    const [x, y] = [width * (0.5 + side * 0.195), height * 0.515];
+    const [x, y] = [width * (0.5 + side * 0.205), height * 0.52];
     const hollow = brush.createRadialGradient(x, y, width * 0.04, x, y, width * 0.16);
     hollow.addColorStop(0, "#050208");
     hollow.addColorStop(0.55, "rgba(8,3,12,0.9)");

@@ -41,8 +41,8 @@ export function addTrunk(body: Body, trunk: Trunk): void {
         ring(0.68, trunk.chest, bust * 0.5),
         ring(0.36, trunk.waist, belly * 0.5),
         ring(0.06, trunk.hips, belly * 0.2),
-        ring(-0.14, [trunk.hips[0] * 0.86, trunk.hips[1] * 0.8]),
-        ring(-0.22, [0, 0]),
+        ring(-0.06, [trunk.hips[0] * 0.8, trunk.hips[1] * 0.78]),
+        ring(-0.1, [0, 0]),
       ],
       shape: (u, v) => {
         const ahead = Math.max(0, Math.cos((u - 0.5) * Math.PI * 2));

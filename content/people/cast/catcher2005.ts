@@ -210,8 +210,8 @@ export const CATCHER_2005: Figure = {
           [side * (0.22 + i * 0.02 + (i % 2) * 0.015), middle.y - 0.04 - i * 0.085, -0.02 - i * 0.005],
           [0.065 - i * 0.004, 0.06, 0.06 - i * 0.004],
           ["Bip001 Head", "Hair0", "Hair1"],
-          8,
-          5,
+          7,
+          4,
         );
       }
       addLock(body, {

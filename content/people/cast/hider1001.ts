@@ -11,27 +11,44 @@ export const HIDER_1001: Figure = {
   id: 1001,
   kind: "hider",
   size: 0.92,
-  build: { head: 0.32, shoulder: 0.135, torso: 0.4 },
+  build: { head: 0.365, shoulder: 0.135, torso: 0.4 },
+  gait: { arms: 0.26, bounce: 0.06 },
   stance: {
-    handL: [0.06, 1.0, 0.2],
-    handR: [-0.06, 1.0, 0.2],
+    handL: [0.05, 1.02, 0.21],
+    handR: [-0.05, 1.02, 0.21],
     elbowL: [1, -0.3, -0.4],
     elbowR: [-1, -0.3, -0.4],
+    gripL: 45,
+    gripR: 45,
+    hips: [0.015, -0.014, 0],
+    hipsTurn: [0, 0, 3],
+    head: [-10, 0, 9],
+    footL: [0.01, 0, 0.01],
+    footR: [-0.01, 0, -0.05],
     footTurnL: [0, -3, 0],
-    footTurnR: [0, 3, 0],
+    footTurnR: [26, 6, 0],
+    kneeR: [0.1, 0, 1],
+  },
+  running: {
+    handL: [0.24, 1.08, 0.1],
+    handR: [-0.24, 1.08, 0.1],
+    gripL: 10,
+    gripR: 10,
   },
   shape: (body) => {
     const { skin } = body;
     const hairColour = "#33202a";
     addHead(body, {
       skin: "#f3cfb4",
+      wide: 0.44,
+      browTilt: -6,
       eyes: "#7a4a26",
       brows: hairColour,
-      eyeSize: 1.2,
+      eyeSize: 1.22,
       blush: "rgba(235,110,100,0.45)",
       lashes: true,
-      smile: 0.7,
-      jaw: 0.34,
+      smile: 1,
+      jaw: 0.3,
     });
     const robe = skin.add(
       150,
@@ -52,7 +69,7 @@ export const HIDER_1001: Figure = {
     const brass = skin.add(24, 24, plain("#d9a441"));
     const steel = skin.add(24, 24, plain("#8e98a6"));
 
-    addNeck(body, tone, 0.034);
+    addNeck(body, tone, 0.0394);
     addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
     addSkirt(body, {
       paint: skirt,
@@ -68,7 +85,7 @@ export const HIDER_1001: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.048, 0.054, 0.066, 0.09, 0.12],
-      hand: { paint: tone, size: 0.032 },
+      hand: { paint: tone, size: 0.0365 },
       leg,
       thigh: [0.07, 0.062, 0.045, 0.046, 0.03],
       foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },

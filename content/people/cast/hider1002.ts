@@ -11,16 +11,49 @@ export const HIDER_1002: Figure = {
   id: 1002,
   kind: "hider",
   size: 1.03,
-  build: { head: 0.28 },
+  build: { head: 0.319 },
+  gait: { arms: 0.05, bounce: 0.03 },
+  stance: {
+    hips: [0, -0.075, -0.01],
+    hipsTurn: [8, 16, 0],
+    spine: [9, 0, 0],
+    chest: [7, -10, 0],
+    neck: [2, 0, 0],
+    head: [-16, -12, 0],
+    handL: [0.21, 1.0, 0.25],
+    handR: [-0.19, 0.96, 0.02],
+    elbowL: [1, -0.2, -0.5],
+    elbowR: [-1, 0.1, -0.6],
+    gripL: 8,
+    gripR: 60,
+    footL: [0.05, 0, 0.13],
+    footR: [-0.06, 0, -0.11],
+    footTurnR: [0, -34, 0],
+    kneeL: [0.3, 0, 1],
+    kneeR: [-0.6, 0, 1],
+  },
+  running: {
+    hipsTurn: [18, 0, 0],
+    chest: [10, 0, 0],
+    head: [-30, 0, 0],
+    handL: [0.26, 0.98, -0.22],
+    handR: [-0.26, 0.98, -0.22],
+    elbowL: [0.6, 0.4, -1],
+    elbowR: [-0.6, 0.4, -1],
+    gripL: 12,
+    gripR: 12,
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#e4b896",
+      wide: 0.37,
+      browWeight: 1.3,
       eyes: "#5fae9c",
       brows: "#3d2a22",
       eyeTilt: 9,
-      browTilt: 10,
-      eyeSize: 0.95,
+      browTilt: 14,
+      eyeSize: 0.92,
       jaw: 0.34,
       more: (brush, width, height) => {
         // A narrow mask over the eyes' corners, a scarf over mouth and nose.
@@ -61,14 +94,14 @@ export const HIDER_1002: Figure = {
     const hair = skin.add(40, 40, plain("#5a3c2c"), strands(20, "#2e1d14", "#8a6248"));
     const steel = skin.add(24, 24, plain("#b9bcc6"));
 
-    addNeck(body, glove, 0.044);
-    addTrunk(body, { paint: jacket, hips: [0.23, 0.19], waist: [0.22, 0.18], chest: [0.28, 0.2], shoulders: [0.33, 0.19] });
+    addNeck(body, glove, 0.051);
+    addTrunk(body, { paint: jacket, hips: [0.33, 0.24], waist: [0.26, 0.2], chest: [0.31, 0.22], shoulders: [0.34, 0.2] });
     addLimbs(body, {
       sleeve,
       arm: [0.05, 0.046, 0.04, 0.04, 0.032],
-      hand: { paint: glove, size: 0.036, fingers: 1.1 },
+      hand: { paint: glove, size: 0.041, fingers: 1.1 },
       leg,
-      thigh: [0.078, 0.07, 0.05, 0.05, 0.036],
+      thigh: [0.087, 0.076, 0.05, 0.05, 0.036],
       foot: { paint: boot, size: 0.05, shaft: 0.14, shaftWidth: 0.056 },
     });
     addCap(body, { paint: hood, front: 30, side: -30, back: -70, thick: 0.2, bones: ["Bip001 Head"] });

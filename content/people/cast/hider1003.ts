@@ -11,30 +11,44 @@ export const HIDER_1003: Figure = {
   id: 1003,
   kind: "hider",
   size: 1.12,
-  build: { head: 0.27, shoulder: 0.19, torso: 0.45, neck: 0.04 },
+  build: { head: 0.308, shoulder: 0.19, torso: 0.45, neck: 0.029 },
   gait: { arms: 0.3, sway: 0.03, lift: 0.26 },
   stance: {
-    handL: [0.19, 0.97, 0.05],
-    handR: [-0.19, 0.97, 0.05],
+    handL: [0.2, 0.97, 0.05],
+    handR: [-0.2, 0.97, 0.05],
     elbowL: [1, 0, -0.1],
     elbowR: [-1, 0, -0.1],
-    chest: [-4, 0, 0],
-    footL: [0.07, 0, 0],
-    footR: [-0.07, 0, 0],
+    gripL: 80,
+    gripR: 80,
+    chest: [-7, 0, 0],
+    head: [-10, 0, 0],
+    footL: [0.1, 0, 0.02],
+    footR: [-0.1, 0, -0.02],
+    footTurnL: [0, 24, 0],
+    footTurnR: [0, -24, 0],
+    kneeL: [0.4, 0, 1],
+    kneeR: [-0.4, 0, 1],
+  },
+  running: {
+    handL: [0.3, 1.06, 0.14],
+    handR: [-0.3, 1.06, 0.14],
+    elbowL: [1, 0, -0.7],
+    elbowR: [-1, 0, -0.7],
   },
   shape: (body) => {
     const { skin } = body;
     const hairColour = "#1e1a1c";
     addHead(body, {
-      skin: "#d49a6c",
+      skin: "#c08252",
+      wide: 0.44,
       eyes: "#3d2616",
       brows: hairColour,
-      browWeight: 2,
+      browWeight: 2.3,
       browTilt: 12,
-      eyeSize: 0.85,
-      jaw: 0.18,
-      nose: 0.09,
-      smile: 0.3,
+      eyeSize: 0.78,
+      jaw: 0.08,
+      nose: 0.1,
+      smile: 0.7,
       lips: "#9c5644",
       more: (brush, width, height) => {
         brush.fillStyle = "#c63b2c";
@@ -48,7 +62,7 @@ export const HIDER_1003: Figure = {
       120,
       plain("#b3302a"),
       folds(7, 0.2),
-      neckline("#d49a6c", "#e9b544", 0.62, 0.09),
+      neckline("#c08252", "#e9b544", 0.62, 0.09),
       buttons(4, "#e9b544", 0.42, 0.3, 0.62),
       band(0.66, 0.8, "#e9b544"),
       band(0.7, 0.76, "#8a2320"),
@@ -57,7 +71,7 @@ export const HIDER_1003: Figure = {
     const bare = skin.add(
       80,
       100,
-      plain("#d49a6c"),
+      plain("#c08252"),
       band(0.58, 1, "#efe4d2"),
       band(0.64, 0.66, "#b8a88e"),
       band(0.74, 0.76, "#b8a88e"),
@@ -74,15 +88,15 @@ export const HIDER_1003: Figure = {
       band(0.62, 0.7, "#efe4d2"),
     );
     const shoe = skin.add(60, 40, plain("#1e1a1c"), band(0.6, 0.7, "#e9b544"));
-    const tone = skin.add(24, 24, plain("#cf9568"));
+    const tone = skin.add(24, 24, plain("#b97b4d"));
     const red = skin.add(24, 24, plain("#c63b2c"));
 
-    addNeck(body, tone, 0.06);
+    addNeck(body, tone, 0.0696);
     addTrunk(body, { paint: vest, hips: [0.26, 0.22], waist: [0.28, 0.22], chest: [0.38, 0.26], shoulders: [0.41, 0.24] });
     addLimbs(body, {
       sleeve: bare,
       arm: [0.082, 0.07, 0.054, 0.058, 0.042],
-      hand: { paint: tone, size: 0.046 },
+      hand: { paint: tone, size: 0.0524 },
       leg,
       thigh: [0.1, 0.105, 0.085, 0.08, 0.05],
       foot: { paint: shoe, size: 0.06, shaft: 0.05, shaftWidth: 0.05 },

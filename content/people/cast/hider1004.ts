@@ -11,18 +11,34 @@ export const HIDER_1004: Figure = {
   id: 1004,
   kind: "hider",
   size: 0.98,
-  build: { head: 0.295, shoulder: 0.14 },
+  build: { head: 0.336, shoulder: 0.14 },
+  stance: {
+    hips: [-0.035, -0.018, 0],
+    hipsTurn: [0, -6, -5],
+    spine: [2, 0, 5],
+    chest: [0, 6, 0],
+    head: [-8, 10, -7],
+    handL: [0.25, 0.86, 0.05],
+    handR: [-0.185, 0.98, 0.02],
+    elbowR: [-1, 0, -0.25],
+    gripR: 70,
+    footL: [0.07, 0, 0.09],
+    footTurnL: [0, 26, 0],
+    kneeL: [0.4, 0, 1],
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
-      skin: "#d8a582",
+      skin: "#bd835e",
+      wide: 0.41,
+      browTilt: 4,
       eyes: "#3f8fae",
       brows: "#1c2430",
-      eyeSize: 1.1,
+      eyeSize: 1.08,
       lashes: true,
       blush: "rgba(200,90,80,0.3)",
-      smile: 0.2,
-      jaw: 0.36,
+      smile: 0.5,
+      jaw: 0.38,
     });
     const suit = skin.add(
       140,
@@ -30,7 +46,7 @@ export const HIDER_1004: Figure = {
       plain("#1f6b74"),
       folds(7, 0.12),
       strip(0.47, 0.53, "#e0c48a", 0, 0.5),
-      neckline("#d8a582", "#e0c48a", 0.14, 0.1),
+      neckline("#bd835e", "#e0c48a", 0.14, 0.1),
       band(0.62, 0.7, "#8b6a42"),
     );
     const net = skin.add(120, 70, plain("#c9b184"), checks(26, 9, "#5d4a2c", 0.3), folds(9, 0.25));
@@ -44,22 +60,22 @@ export const HIDER_1004: Figure = {
       band(0.6, 0.66, "#d79c93"),
       band(0.9, 1, "#fff3ea"),
     );
-    const arm = skin.add(70, 80, plain("#d8a582"), band(0, 0.28, "#1f6b74"), band(0.26, 0.3, "#e0c48a"));
-    const leg = skin.add(70, 80, plain("#d8a582"), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
-    const tone = skin.add(24, 24, plain("#d09c79"));
+    const arm = skin.add(70, 80, plain("#bd835e"), band(0, 0.28, "#1f6b74"), band(0.26, 0.3, "#e0c48a"));
+    const leg = skin.add(70, 80, plain("#bd835e"), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
+    const tone = skin.add(24, 24, plain("#b57b57"));
     const cork = skin.add(24, 24, plain("#e07d3c"));
     const glass = skin.add(24, 24, plain("#8fe0e8"));
     const brass = skin.add(24, 24, plain("#b98b3f"));
     const pearl = skin.add(24, 24, plain("#fdf6f0"));
 
-    addNeck(body, tone, 0.035);
+    addNeck(body, tone, 0.0406);
     addTrunk(body, { paint: suit, hips: [0.25, 0.2], waist: [0.2, 0.165], chest: [0.265, 0.2], shoulders: [0.3, 0.175], bust: 0.016 });
     addLimbs(body, {
       sleeve: arm,
       arm: [0.044, 0.038, 0.032, 0.031, 0.024],
-      hand: { paint: tone, size: 0.031 },
+      hand: { paint: tone, size: 0.0353 },
       leg,
-      thigh: [0.08, 0.07, 0.048, 0.05, 0.032],
+      thigh: [0.086, 0.074, 0.048, 0.05, 0.032],
       foot: { paint: brass, size: 0.045, shaft: 0.012, shaftWidth: 0.036 },
     });
     addSkirt(body, {

@@ -11,27 +11,42 @@ export const HIDER_1005: Figure = {
   id: 1005,
   kind: "hider",
   size: 1.06,
-  build: { head: 0.275, shoulder: 0.165 },
-  gait: { arms: 0.18, bounce: 0.035 },
+  build: { head: 0.314, shoulder: 0.165 },
+  gait: { arms: 0.07, bounce: 0.035 },
   stance: {
-    handL: [0.2, 0.9, 0.08],
-    handR: [-0.13, 1.05, 0.2],
-    elbowR: [-1, -0.4, -0.2],
-    spine: [6, 0, 0],
-    head: [2, 0, 0],
+    handL: [-0.07, 1.08, 0.21],
+    handR: [-0.02, 1.33, 0.2],
+    elbowL: [1, -0.5, -0.2],
+    elbowR: [-0.7, -1, 0.2],
+    wristR: [0, 0, 24],
+    gripL: 40,
+    gripR: 48,
+    hips: [0.025, -0.014, 0],
+    hipsTurn: [0, 8, 4],
+    spine: [5, 0, -4],
+    neck: [6, 0, 0],
+    head: [2, -6, 5],
+    footR: [-0.05, 0, 0.08],
+    footTurnR: [0, -24, 0],
+  },
+  running: {
+    handR: [-0.14, 1.58, 0.13],
+    elbowR: [-1, 0.3, 0],
+    gripR: 40,
   },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#e0b493",
+      wide: 0.37,
       eyes: "#6b7f8f",
       brows: "#4a3527",
-      browWeight: 1.5,
-      browTilt: 8,
-      eyeSize: 0.85,
-      eyeTilt: 0,
-      jaw: 0.26,
-      nose: 0.1,
+      browWeight: 1.9,
+      browTilt: 12,
+      eyeSize: 0.78,
+      eyeTilt: -6,
+      jaw: 0.2,
+      nose: 0.12,
       smile: -0.2,
       lips: "#a86a5a",
       more: (brush, width, height) => {
@@ -63,7 +78,7 @@ export const HIDER_1005: Figure = {
     const black = skin.add(24, 24, plain("#23262e"));
     const cape = skin.add(110, 70, plain("#94795a"), folds(9, 0.22), band(0.9, 1, "#5a4630"));
 
-    addNeck(body, tone, 0.046);
+    addNeck(body, tone, 0.0534);
     addTrunk(body, { paint: coat, hips: [0.27, 0.22], waist: [0.265, 0.21], chest: [0.31, 0.23], shoulders: [0.36, 0.21] });
     addSkirt(body, {
       paint: tails,
@@ -79,7 +94,7 @@ export const HIDER_1005: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.066, 0.06, 0.054, 0.052, 0.05],
-      hand: { paint: tone, size: 0.037 },
+      hand: { paint: tone, size: 0.0422 },
       leg,
       thigh: [0.07, 0.065, 0.055, 0.052, 0.045],
       foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
@@ -104,9 +119,9 @@ export const HIDER_1005: Figure = {
       folds: 2,
       waves: 0.1,
       rings: [
-        [base - 0.03, 0.075, 0.07],
-        [base + 0.02, 0.08, 0.08],
-        [base + 0.072, 0.1, 0.098],
+        [base - 0.03, 0.08, 0.075],
+        [base + 0.01, 0.095, 0.09],
+        [base + 0.036, 0.125, 0.118],
       ],
     });
     addCap(body, { paint: hair, front: 46, side: -10, back: -40, thick: 0.06 });

@@ -11,8 +11,8 @@ export const HIDER_1006: Figure = {
   id: 1006,
   kind: "hider",
   size: 1.02,
-  build: { head: 0.275, neck: 0.075, shoulder: 0.135 },
-  gait: { arms: 0.12, bounce: 0.025, hipTurn: 14 },
+  build: { head: 0.314, neck: 0.054, shoulder: 0.135 },
+  gait: { lift: 0.15, push: 24, arms: 0.03, bounce: 0.025, hipTurn: 14 },
   stance: {
     handL: [0.28, 1.02, 0.1],
     handR: [-0.08, 1.16, 0.18],
@@ -21,19 +21,30 @@ export const HIDER_1006: Figure = {
     chest: [-4, 6, 0],
     head: [-12, 6, 4],
   },
+  running: {
+    handL: [0.24, 0.92, 0.14],
+    handR: [-0.24, 0.92, 0.14],
+    elbowL: [1, 0.2, -0.4],
+    elbowR: [-1, 0.2, -0.4],
+    gripL: 80,
+    gripR: 80,
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f2d0bb",
+      wide: 0.36,
+      browTilt: -8,
+      browWeight: 0.7,
       eyes: "#6a4fa0",
       brows: "#6e2f22",
       lips: "#b3203a",
-      eyeSize: 1.05,
-      eyeTilt: 9,
+      eyeSize: 0.98,
+      eyeTilt: 10,
       lashes: true,
       blush: "rgba(220,80,100,0.35)",
-      smile: 0.4,
-      jaw: 0.38,
+      smile: 0.1,
+      jaw: 0.36,
       more: (brush, width, height) => {
         brush.fillStyle = "#2a1018";
         brush.beginPath();
@@ -67,7 +78,7 @@ export const HIDER_1006: Figure = {
     const gold = skin.add(24, 24, plain("#e6bd62"));
     const plume = skin.add(60, 60, plain("#efe2ef"), strands(50, "#b795c0", "#ffffff"));
 
-    addNeck(body, tone, 0.034);
+    addNeck(body, tone, 0.0394);
     addTrunk(body, { paint: bodice, hips: [0.24, 0.2], waist: [0.175, 0.15], chest: [0.27, 0.2], shoulders: [0.28, 0.17], bust: 0.028 });
     addSkirt(body, {
       paint: gown,
@@ -87,7 +98,7 @@ export const HIDER_1006: Figure = {
     addLimbs(body, {
       sleeve: glove,
       arm: [0.04, 0.036, 0.032, 0.031, 0.025],
-      hand: { paint: dark, size: 0.03, fingers: 1.1 },
+      hand: { paint: dark, size: 0.0342, fingers: 1.1 },
       leg: dark,
       thigh: [0.06, 0.055, 0.045, 0.04, 0.03],
       foot: { paint: dark, size: 0.042, shaft: 0 },

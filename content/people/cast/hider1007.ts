@@ -23,11 +23,11 @@ const drawers: Paint = (brush, width, height) => {
 };
 
 const glasses = (brush: Brush, width: number, height: number): void => {
-  brush.strokeStyle = "#d8b04c";
-  brush.lineWidth = 3;
+  brush.strokeStyle = "#5a3a1c";
+  brush.lineWidth = 6;
   for (const side of [-1, 1]) {
     brush.beginPath();
-    brush.arc(width * (0.5 + side * 0.195), height * 0.53, width * 0.135, 0, Math.PI * 2);
+    brush.arc(width * (0.5 + side * 0.205), height * 0.53, width * 0.15, 0, Math.PI * 2);
     brush.fillStyle = "rgba(200,230,240,0.16)";
     brush.fill();
     brush.stroke();
@@ -43,18 +43,40 @@ export const HIDER_1007: Figure = {
   id: 1007,
   kind: "hider",
   size: 1.04,
-  build: { head: 0.28 },
-  gait: { arms: 0.16, bounce: 0.035 },
+  build: { head: 0.319 },
+  gait: { arms: 0.02, bounce: 0.035 },
+  stance: {
+    handL: [0.1, 1.2, 0.14],
+    handR: [-0.01, 1.24, 0.21],
+    elbowL: [1, -0.8, -0.2],
+    elbowR: [-1, -0.8, 0],
+    wristR: [0, 0, 20],
+    gripL: 75,
+    gripR: 45,
+    hips: [-0.02, -0.014, 0],
+    spine: [8, 0, 0],
+    neck: [10, 0, 0],
+    head: [-4, 8, -6],
+    footL: [0.03, 0, 0.06],
+  },
+  running: {
+    handL: [0.11, 1.18, 0.14],
+    handR: [-0.11, 1.18, 0.14],
+    elbowL: [1, -0.8, -0.3],
+    elbowR: [-1, -0.8, -0.3],
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#ecc6a4",
+      wide: 0.37,
+      browWeight: 1.1,
       eyes: "#54402c",
       brows: "#2b2626",
-      eyeSize: 0.9,
+      eyeSize: 0.78,
       browTilt: -5,
-      smile: 0.5,
-      jaw: 0.34,
+      smile: 0.8,
+      jaw: 0.4,
       lips: "#b0705e",
       more: glasses,
     });
@@ -86,7 +108,7 @@ export const HIDER_1007: Figure = {
     const herb = skin.add(30, 30, plain("#86a35a"), strands(24, "#4c6a34", "#b9cf84"));
     const wood = skin.add(30, 30, plain("#6a3f26"), checks(3, 3, "#54301c"));
 
-    addNeck(body, tone, 0.04);
+    addNeck(body, tone, 0.0464);
     addTrunk(body, { paint: robe, hips: [0.25, 0.21], waist: [0.25, 0.2], chest: [0.285, 0.21], shoulders: [0.33, 0.19] });
     addSkirt(body, {
       paint: lower,
@@ -102,7 +124,7 @@ export const HIDER_1007: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.055, 0.054, 0.055, 0.062, 0.075],
-      hand: { paint: tone, size: 0.034 },
+      hand: { paint: tone, size: 0.0388 },
       leg: dark,
       thigh: [0.07, 0.065, 0.055, 0.05, 0.04],
       foot: { paint: dark, size: 0.05, shaft: 0.03, shaftWidth: 0.044 },

@@ -27,19 +27,36 @@ export const HIDER_1008: Figure = {
   id: 1008,
   kind: "hider",
   size: 0.98,
-  build: { head: 0.29, shoulder: 0.145 },
+  build: { head: 0.331, shoulder: 0.145 },
+  stance: {
+    handL: [0.095, 1.16, 0.15],
+    handR: [-0.19, 0.97, 0.03],
+    elbowL: [1, -0.8, -0.2],
+    elbowR: [-1, 0, -0.2],
+    gripL: 75,
+    gripR: 70,
+    hips: [0.03, -0.016, 0],
+    hipsTurn: [0, 6, 4],
+    spine: [1, 0, -4],
+    head: [-9, -8, 5],
+    footR: [-0.06, 0, 0.08],
+    footTurnR: [0, -22, 0],
+    kneeR: [-0.4, 0, 1],
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#eec2a6",
+      wide: 0.43,
+      nose: 0.06,
       eyes: "#4d7a54",
       brows: "#a0693c",
       eyeSize: 1,
       eyeTilt: 1,
       browTilt: -6,
       blush: "rgba(225,100,80,0.35)",
-      smile: 0.1,
-      jaw: 0.3,
+      smile: 0.5,
+      jaw: 0.2,
       more: (brush, width, height) => {
         brush.fillStyle = "rgba(150,80,50,0.5)";
         for (const [x, y] of [
@@ -91,7 +108,7 @@ export const HIDER_1008: Figure = {
     const boot = skin.add(40, 40, plain("#4a3020"), band(0.5, 0.6, "#2c1c12"));
     const tone = skin.add(24, 24, plain("#e6b99c"));
 
-    addNeck(body, tone, 0.036);
+    addNeck(body, tone, 0.0418);
     addTrunk(body, {
       paint: dress,
       hips: [0.27, 0.22],
@@ -114,7 +131,7 @@ export const HIDER_1008: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.054, 0.05, 0.044, 0.041, 0.036],
-      hand: { paint: tone, size: 0.033 },
+      hand: { paint: tone, size: 0.0376 },
       leg,
       thigh: [0.07, 0.062, 0.048, 0.05, 0.034],
       foot: { paint: boot, size: 0.05, shaft: 0.13, shaftWidth: 0.054 },

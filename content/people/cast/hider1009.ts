@@ -41,21 +41,46 @@ export const HIDER_1009: Figure = {
   id: 1009,
   kind: "hider",
   size: 1.02,
-  build: { head: 0.285, shoulder: 0.16 },
-  gait: { arms: 0.17, bounce: 0.05 },
+  build: { head: 0.325, shoulder: 0.16 },
+  gait: { arms: 0.1, bounce: 0.05 },
+  stance: {
+    hips: [0, -0.035, 0.01],
+    spine: [14, 0, 0],
+    chest: [8, 0, 0],
+    neck: [12, 0, 0],
+    head: [-26, 0, 6],
+    handL: [0.14, 1.02, 0.24],
+    handR: [-0.12, 0.98, -0.15],
+    elbowL: [1, -0.3, -0.3],
+    elbowR: [-1, 0, -0.5],
+    gripL: 50,
+    gripR: 60,
+    footL: [0.04, 0, 0.04],
+    footR: [-0.04, 0, -0.04],
+    footTurnL: [0, 22, 0],
+    footTurnR: [0, -22, 0],
+    kneeL: [0.4, 0, 1],
+    kneeR: [-0.4, 0, 1],
+  },
+  running: {
+    spine: [16, 0, 0],
+    handR: [-0.13, 1.0, -0.14],
+    elbowR: [-1, 0, -0.5],
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#e3b48f",
+      wide: 0.42,
       eyes: "#4e4034",
       brows: "#7d7670",
-      browWeight: 1.8,
+      browWeight: 2.4,
       browTilt: -4,
-      eyeSize: 0.85,
-      eyeTilt: -3,
+      eyeSize: 0.74,
+      eyeTilt: -9,
       smile: -0.3,
-      jaw: 0.24,
-      nose: 0.09,
+      jaw: 0.12,
+      nose: 0.13,
       lips: "#a8685a",
       more: (brush, width, height) => {
         brush.strokeStyle = "rgba(90,45,35,0.35)";
@@ -97,13 +122,13 @@ export const HIDER_1009: Figure = {
     const brass = skin.add(24, 24, plain("#d9a441"));
     const glass = skin.add(24, 24, plain("#bfe9f2"));
 
-    addNeck(body, tone, 0.046);
+    addNeck(body, tone, 0.0534);
     addTrunk(body, { paint: vest, hips: [0.27, 0.23], waist: [0.28, 0.235], chest: [0.3, 0.235], shoulders: [0.335, 0.2], belly: 0.03 });
     addLimbs(body, {
       sleeve,
       arm: [0.066, 0.064, 0.056, 0.05, 0.05],
       bare: { paint: forearm, arm: [0.04, 0.04, 0.037, 0.038, 0.029], sleeveTo: 0.5 },
-      hand: { paint: tone, size: 0.036, fingers: 1.15 },
+      hand: { paint: tone, size: 0.041, fingers: 1.15 },
       leg,
       thigh: [0.09, 0.078, 0.062, 0.056, 0.05],
       foot: { paint: shoe, size: 0.053, shaft: 0.03, shaftWidth: 0.048 },
@@ -151,7 +176,7 @@ export const HIDER_1009: Figure = {
       blunt: true,
     });
     addBall(body, glass, [0.044, middle.y + height * 0.3, z + 0.028], [0.021, 0.021, 0.008], ["Bip001 Head"], 8, 4);
-    addRoll(body, shoe, [0, middle.y + height * 0.27, middle.z], [height * 0.385, height * 0.4], 0.008, ["Bip001 Head"], { tilt: 0.01 });
+    addRoll(body, shoe, [0, middle.y + height * 0.27, middle.z], [height * 0.425, height * 0.43], 0.009, ["Bip001 Head"], { tilt: 0.01 });
     // The clock.
     const centre = [0, 1.17, -0.185] as const;
     body.add({

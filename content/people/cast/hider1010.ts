@@ -11,7 +11,7 @@ export const HIDER_1010: Figure = {
   id: 1010,
   kind: "hider",
   size: 1,
-  build: { head: 0.265, neck: 0.09, shoulder: 0.13, torso: 0.42 },
+  build: { head: 0.302, neck: 0.065, shoulder: 0.13, torso: 0.42 },
   gait: { arms: 0.3, bounce: 0.06, lift: 0.36, push: 60 },
   stance: {
     handL: [0.16, 0.92, 0.3],
@@ -31,14 +31,16 @@ export const HIDER_1010: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#f6d6c4",
+      wide: 0.36,
+      browWeight: 0.7,
       eyes: "#4f7fb0",
       brows: "#8a6446",
       lips: "#c9535e",
-      eyeSize: 1.1,
+      eyeSize: 1.05,
       eyeTilt: 8,
       lashes: true,
       blush: "rgba(235,110,120,0.4)",
-      smile: 0.2,
+      smile: 0.3,
       jaw: 0.4,
     });
     const bodice = skin.add(140, 100, plain("#dfe9f5"), folds(9, 0.1), neckline("#f6d6c4", "#9fb6d6", 0.3, 0.2), (brush, width, height) => {
@@ -63,11 +65,11 @@ export const HIDER_1010: Figure = {
     const tone = skin.add(24, 24, plain("#f0ccb9"));
     const silver = skin.add(24, 24, plain("#f6fbff"));
 
-    addNeck(body, tone, 0.029);
+    addNeck(body, tone, 0.0336);
     addTrunk(body, {
       paint: bodice,
-      hips: [0.21, 0.175],
-      waist: [0.165, 0.14],
+      hips: [0.3, 0.215],
+      waist: [0.175, 0.15],
       chest: [0.23, 0.175],
       shoulders: [0.27, 0.155],
       bust: 0.014,
@@ -91,8 +93,8 @@ export const HIDER_1010: Figure = {
     }
     for (const [side] of SIDES) {
       addArm(body, side, arm, [0.033, 0.03, 0.026, 0.025, 0.02]);
-      addHand(body, side, { paint: tone, size: 0.028, fingers: 1.15 });
-      addLeg(body, side, leg, [0.066, 0.058, 0.04, 0.044, 0.026]);
+      addHand(body, side, { paint: tone, size: 0.0319, fingers: 1.15 });
+      addLeg(body, side, leg, [0.083, 0.066, 0.04, 0.044, 0.026]);
       const shoe = side === "R" ? red : pink;
       addFoot(body, side, { paint: shoe, size: 0.04, shaft: 0.01, shaftWidth: 0.03 });
       const { at } = body.rig.bone(`Bip001 ${side} Foot`);

@@ -24,8 +24,8 @@ export const HIDER_1011: Figure = {
   id: 1011,
   kind: "hider",
   size: 1.07,
-  build: { head: 0.265, shoulder: 0.155 },
-  gait: { arms: 0.26, sway: 0.03, chestTurn: 18 },
+  build: { head: 0.302, shoulder: 0.155 },
+  gait: { arms: 0.08, sway: 0.03, chestTurn: 18 },
   stance: {
     handL: [0.2, 0.95, 0.07],
     handR: [-0.2, 1.14, 0.26],
@@ -36,27 +36,43 @@ export const HIDER_1011: Figure = {
     head: [-4, 8, 6],
     hips: [0.025, -0.015, 0],
   },
+  running: {
+    handL: [0.14, 1.56, 0.1],
+    elbowL: [1, 0.3, 0],
+    gripL: 40,
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
-      skin: "#c8946e",
+      skin: "#8f5d42",
+      wide: 0.36,
       eyes: "#c89b2c",
       brows: "#20181c",
-      browWeight: 1.4,
-      browTilt: 6,
-      eyeTilt: 7,
-      eyeSize: 0.9,
-      smile: 1,
-      jaw: 0.32,
-      nose: 0.09,
-      lips: "#96503f",
+      browWeight: 1.6,
+      browTilt: 14,
+      eyeTilt: 12,
+      eyeSize: 0.82,
+      smile: 1.3,
+      jaw: 0.36,
+      nose: 0.1,
+      lips: "#6e2f2a",
       more: (brush, width, height) => {
-        brush.strokeStyle = "#20181c";
-        brush.lineWidth = 3.5;
+        // A moustache as thin as a card, and a tuft below the lip.
+        brush.strokeStyle = "#120c10";
+        brush.lineCap = "round";
+        brush.lineWidth = 5;
+        for (const side of [-1, 1]) {
+          brush.beginPath();
+          brush.moveTo(width * (0.5 + side * 0.02), height * 0.738);
+          brush.quadraticCurveTo(width * (0.5 + side * 0.12), height * 0.735, width * (0.5 + side * 0.21), height * 0.79);
+          brush.stroke();
+        }
+        brush.fillStyle = "#120c10";
         brush.beginPath();
-        brush.moveTo(width * 0.5, height * 0.88);
-        brush.lineTo(width * 0.5, height * 0.95);
-        brush.stroke();
+        brush.moveTo(width * 0.45, height * 0.885);
+        brush.lineTo(width * 0.55, height * 0.885);
+        brush.lineTo(width * 0.5, height * 0.985);
+        brush.fill();
       },
     });
     const suit = skin.add(
@@ -75,16 +91,16 @@ export const HIDER_1011: Figure = {
     const leg = skin.add(60, 80, plain("#2b2630"), checks(8, 1, "#443c4c", 0.24));
     const shoe = skin.add(50, 40, plain("#191418"), band(0.4, 0.62, "#f4eedd"));
     const hair = skin.add(40, 40, plain("#20181c"), strands(24, "#0e0a0c", "#5a4850"));
-    const tone = skin.add(24, 24, plain("#bf8b66"));
+    const tone = skin.add(24, 24, plain("#86553b"));
     const shadow = skin.add(24, 24, plain("#0c0812"));
     const white = skin.add(24, 24, plain("#f4eedd"));
 
-    addNeck(body, tone, 0.043);
-    addTrunk(body, { paint: suit, hips: [0.23, 0.19], waist: [0.215, 0.18], chest: [0.3, 0.215], shoulders: [0.36, 0.2] });
+    addNeck(body, tone, 0.0499);
+    addTrunk(body, { paint: suit, hips: [0.31, 0.23], waist: [0.24, 0.19], chest: [0.31, 0.215], shoulders: [0.36, 0.2] });
     for (const [side, sign] of SIDES) {
       addArm(body, side, sleeve, [0.06, 0.05, 0.044, 0.042, 0.042]);
-      addHand(body, side, { paint: side === "L" ? shadow : tone, size: 0.036, fingers: 1.2 });
-      addLeg(body, side, leg, [0.078, 0.068, 0.054, 0.05, 0.042]);
+      addHand(body, side, { paint: side === "L" ? shadow : tone, size: 0.041, fingers: 1.2 });
+      addLeg(body, side, leg, [0.087, 0.074, 0.054, 0.05, 0.042]);
       addFoot(body, side, { paint: shoe, size: 0.047, shaft: 0.02, shaftWidth: 0.042, long: 1.15 });
       body.add(
         loft({

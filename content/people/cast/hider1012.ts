@@ -13,8 +13,8 @@ export const HIDER_1012: Figure = {
   id: 1012,
   kind: "hider",
   size: 0.99,
-  build: { head: 0.285, shoulder: 0.14 },
-  gait: { arms: 0.1, bounce: 0.02, hipTurn: 6 },
+  build: { head: 0.325, shoulder: 0.14 },
+  gait: { lift: 0.15, push: 24, arms: 0.03, bounce: 0.02, hipTurn: 6 },
   stance: {
     handL: [0.022, 1.13, 0.2],
     handR: [-0.022, 1.13, 0.2],
@@ -25,18 +25,28 @@ export const HIDER_1012: Figure = {
     neck: [12, 0, 0],
     head: [4, 0, 0],
   },
+  running: {
+    handL: [0.2, 0.9, 0.15],
+    handR: [-0.2, 0.9, 0.15],
+    elbowL: [1, 0.2, -0.4],
+    elbowR: [-1, 0.2, -0.4],
+    gripL: 80,
+    gripR: 80,
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f1d3bd",
+      wide: 0.4,
+      browWeight: 0.9,
       eyes: "#8a7fb8",
       brows: "#8c7458",
-      eyeTilt: -2,
-      browTilt: -8,
-      eyeSize: 1.05,
+      eyeTilt: -8,
+      browTilt: -14,
+      eyeSize: 0.9,
       lashes: true,
       smile: 0.1,
-      jaw: 0.34,
+      jaw: 0.3,
       lips: "#b9646a",
     });
     const habit = skin.add(
@@ -65,7 +75,7 @@ export const HIDER_1012: Figure = {
     const gold = skin.add(24, 24, plain("#d9b04c"));
     const bead = skin.add(24, 24, plain("#5c2f22"));
 
-    addNeck(body, linen, 0.044);
+    addNeck(body, linen, 0.051);
     addTrunk(body, { paint: habit, hips: [0.25, 0.21], waist: [0.22, 0.18], chest: [0.27, 0.205], shoulders: [0.3, 0.18], bust: 0.012 });
     addSkirt(body, {
       paint: robe,
@@ -83,7 +93,7 @@ export const HIDER_1012: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.052, 0.052, 0.052, 0.062, 0.078],
-      hand: { paint: tone, size: 0.031 },
+      hand: { paint: tone, size: 0.0353 },
       leg: dark,
       thigh: [0.06, 0.055, 0.045, 0.04, 0.03],
       foot: { paint: dark, size: 0.044, shaft: 0 },

@@ -11,19 +11,42 @@ export const HIDER_1013: Figure = {
   id: 1013,
   kind: "hider",
   size: 0.97,
-  build: { head: 0.3, shoulder: 0.14 },
+  build: { head: 0.342, shoulder: 0.14 },
+  stance: {
+    handL: [-0.11, 1.11, 0.16],
+    handR: [0.11, 1.16, 0.19],
+    elbowL: [1, -0.7, 0.1],
+    elbowR: [-1, -0.7, 0.1],
+    wristL: [0, 0, 20],
+    wristR: [0, 0, -20],
+    gripL: 40,
+    gripR: 40,
+    shrug: 12,
+    hips: [0, -0.02, 0],
+    spine: [7, 0, 0],
+    neck: [10, 0, 0],
+    head: [0, 10, 6],
+    footL: [-0.01, 0, 0.02],
+    footR: [0.01, 0, -0.02],
+    footTurnL: [0, -8, 0],
+    footTurnR: [0, 8, 0],
+    kneeL: [-0.15, 0, 1],
+    kneeR: [0.15, 0, 1],
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f3e2e4",
+      wide: 0.42,
+      browWeight: 0.8,
       eyes: "#58a6dc",
       brows: "#a9bccb",
-      eyeSize: 1.18,
+      eyeSize: 1.2,
       lashes: true,
       eyeTilt: 3,
       blush: "rgba(150,150,235,0.4)",
-      smile: -0.1,
-      jaw: 0.36,
+      smile: -0.5,
+      jaw: 0.4,
       lips: "#8a7fb0",
     });
     const coat = skin.add(
@@ -57,7 +80,7 @@ export const HIDER_1013: Figure = {
     const mitten = skin.add(24, 24, plain("#b8cfe6"));
     const ice = skin.add(24, 24, plain("#a5e3ff"));
 
-    addNeck(body, hair, 0.035);
+    addNeck(body, hair, 0.0406);
     addTrunk(body, { paint: coat, hips: [0.27, 0.22], waist: [0.235, 0.19], chest: [0.285, 0.215], shoulders: [0.31, 0.19], bust: 0.01 });
     addSkirt(body, {
       paint: skirt,
@@ -76,7 +99,7 @@ export const HIDER_1013: Figure = {
     addLimbs(body, {
       sleeve,
       arm: [0.056, 0.056, 0.052, 0.054, 0.058],
-      hand: { paint: mitten, size: 0.036, fingers: 0.8 },
+      hand: { paint: mitten, size: 0.041, fingers: 0.8 },
       leg,
       thigh: [0.07, 0.062, 0.048, 0.05, 0.036],
       foot: { paint: boot, size: 0.054, shaft: 0.13, shaftWidth: 0.06 },

@@ -11,7 +11,7 @@ export const HIDER_1014: Figure = {
   id: 1014,
   kind: "hider",
   size: 1.03,
-  build: { head: 0.275, shoulder: 0.138, neck: 0.07 },
+  build: { head: 0.314, shoulder: 0.138, neck: 0.05 },
   gait: { hipTurn: 16, sway: 0.03 },
   stance: {
     handL: [0.19, 0.98, 0.03],
@@ -27,16 +27,18 @@ export const HIDER_1014: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#d99e76",
+      wide: 0.38,
+      browWeight: 1.3,
       eyes: "#3f9a5c",
       brows: "#8a2b16",
       lips: "#c8283a",
-      eyeTilt: 10,
-      browTilt: 5,
-      eyeSize: 1.08,
+      eyeTilt: 12,
+      browTilt: 12,
+      eyeSize: 1,
       lashes: true,
       blush: "rgba(230,80,60,0.3)",
-      smile: 0.8,
-      jaw: 0.38,
+      smile: 1.2,
+      jaw: 0.42,
     });
     const bodice = skin.add(
       140,
@@ -57,7 +59,7 @@ export const HIDER_1014: Figure = {
     const flower = skin.add(24, 24, plain("#ffd9e0"));
     const leaf = skin.add(24, 24, plain("#4f8a4a"));
 
-    addNeck(body, tone, 0.033);
+    addNeck(body, tone, 0.0383);
     addTrunk(body, { paint: bodice, hips: [0.25, 0.2], waist: [0.185, 0.155], chest: [0.265, 0.2], shoulders: [0.285, 0.17], bust: 0.026 });
     addSkirt(body, {
       paint: under,
@@ -93,9 +95,9 @@ export const HIDER_1014: Figure = {
     addLimbs(body, {
       sleeve: arm,
       arm: [0.041, 0.036, 0.031, 0.03, 0.024],
-      hand: { paint: tone, size: 0.03, fingers: 1.15 },
+      hand: { paint: tone, size: 0.0342, fingers: 1.15 },
       leg,
-      thigh: [0.075, 0.066, 0.046, 0.048, 0.03],
+      thigh: [0.084, 0.072, 0.046, 0.048, 0.03],
       foot: { paint: gold, size: 0.042, shaft: 0.008, shaftWidth: 0.032 },
     });
     const { height, middle } = headSize(body);

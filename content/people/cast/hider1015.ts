@@ -11,8 +11,8 @@ export const HIDER_1015: Figure = {
   id: 1015,
   kind: "hider",
   size: 0.93,
-  build: { head: 0.32, shoulder: 0.138, torso: 0.4 },
-  gait: { bounce: 0.06, arms: 0.28 },
+  build: { head: 0.365, shoulder: 0.138, torso: 0.4 },
+  gait: { bounce: 0.06, arms: 0.14 },
   stance: {
     handL: [0.09, 1.12, 0.2],
     handR: [-0.09, 1.12, 0.2],
@@ -24,18 +24,29 @@ export const HIDER_1015: Figure = {
     kneeL: [-0.1, 0, 1],
     kneeR: [0.1, 0, 1],
   },
+  running: {
+    handL: [0.28, 1.26, 0.14],
+    handR: [-0.28, 1.26, 0.14],
+    elbowL: [1, -0.5, -0.3],
+    elbowR: [-1, -0.5, -0.3],
+    gripL: 5,
+    gripR: 5,
+  },
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f6d2ba",
+      wide: 0.46,
+      browTilt: -10,
+      nose: 0.05,
       eyes: "#8a4a8c",
       brows: "#9a5a7a",
-      eyeSize: 1.25,
+      eyeSize: 1.2,
       eyeTilt: -2,
       lashes: true,
       blush: "rgba(240,100,110,0.5)",
-      smile: 1,
-      jaw: 0.26,
+      smile: 1.2,
+      jaw: 0.16,
       lips: "#cc5a66",
     });
     const dress = skin.add(
@@ -60,7 +71,7 @@ export const HIDER_1015: Figure = {
     const steel = skin.add(24, 24, plain("#b9c2cc"));
     const cookie = skin.add(24, 24, plain("#b9793e"));
 
-    addNeck(body, tone, 0.034);
+    addNeck(body, tone, 0.0394);
     addTrunk(body, { paint: dress, hips: [0.27, 0.22], waist: [0.235, 0.195], chest: [0.28, 0.215], shoulders: [0.3, 0.185], bust: 0.014 });
     for (const [top, hem, wide] of [
       [0.9, 0.56, 0.25],
@@ -81,7 +92,7 @@ export const HIDER_1015: Figure = {
       sleeve,
       arm: [0.064, 0.075, 0.05],
       bare: { paint: arm, arm: [0.036, 0.034, 0.031, 0.031, 0.025], sleeveTo: 0.5 },
-      hand: { paint: tone, size: 0.032 },
+      hand: { paint: tone, size: 0.0365 },
       leg,
       thigh: [0.07, 0.064, 0.05, 0.05, 0.034],
       foot: { paint: shoe, size: 0.05, shaft: 0.02, shaftWidth: 0.038 },

@@ -18,7 +18,7 @@ export interface LimbSet {
 /** Both arms and both legs, dressed alike. */
 export function addLimbs(body: Body, set: LimbSet): void {
   for (const [side] of SIDES) {
-    if (set.bare) addArm(body, side, set.bare.paint, set.bare.arm);
+    if (set.bare) addArm(body, side, set.bare.paint, set.bare.arm, 1, set.bare.sleeveTo - 0.1);
     addArm(body, side, set.sleeve, set.arm, set.bare?.sleeveTo ?? 1);
     addHand(body, side, set.hand);
     addLeg(body, side, set.leg, set.thigh);

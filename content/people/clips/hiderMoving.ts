@@ -9,9 +9,9 @@ import { CROUCH, PRONE, RUNNING, SNEAK, STAND } from "./hiderPoses.ts";
 const RUN_SPEED = 3.88;
 
 /** The run of a body that is `size` times as big as the shared skeleton, with its own manner. */
-export const hiderRun = (size: number, manner: Partial<Gait> = {}): ClipPlan =>
+export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: PoseChange = {}): ClipPlan =>
   gaitClip("run", {
-    base: RUNNING,
+    base: { ...RUNNING, ...running },
     period: 0.8,
     contact: 0.3,
     lift: 0.3,

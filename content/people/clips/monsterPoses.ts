@@ -17,6 +17,8 @@ export const LURK: Pose = {
   elbowR: [-1, 0.1, -0.7],
   wristL: [-14, 0, -10],
   wristR: [-14, 0, 10],
+  gripL: 16,
+  gripR: 16,
   footL: [0.08, 0, 0.06],
   footR: [-0.08, 0, -0.06],
   footTurnL: [0, 16, 0],

@@ -26,6 +26,9 @@ export interface Pose {
   elbowR: Point;
   wristL: Point;
   wristR: Point;
+  /** Degrees that each joint of the fingers bends: 0 is a flat hand, 80 a fist. */
+  gripL: number;
+  gripR: number;
   /** Balls of the feet, moved from where they rest. */
   footL: Point;
   footR: Point;

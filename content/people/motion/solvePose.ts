@@ -80,16 +80,17 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
   hang("Bip001 Jaw", turnOf([pose.jaw, 0, 0]));
 
   const sides = [
-    ["L", 1, pose.handL, pose.elbowL, pose.wristL],
-    ["R", -1, pose.handR, pose.elbowR, pose.wristR],
+    ["L", 1, pose.handL, pose.elbowL, pose.wristL, pose.gripL],
+    ["R", -1, pose.handR, pose.elbowR, pose.wristR, pose.gripR],
   ] as const;
-  for (const [side, sign, hand, elbow, wrist] of sides) {
+  for (const [side, sign, hand, elbow, wrist, grip] of sides) {
     hang(`Bip001 ${side} Clavicle`, turnOf([0, 0, pose.shrug * sign]));
     const chest = rig.bone("Bip001 Spine1");
     const target = carried(chest, vector(hand)).lerp(vector(hand), pose.handsPlanted);
     const pole = vector(elbow).applyQuaternion(place(chest).turn);
     reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
     hang(`Bip001 ${side} Hand`, turnOf(wrist));
+    for (const joint of ["Finger0", "Finger1"]) hang(`Bip001 ${side} ${joint}`, turnOf([0, 0, -grip * sign]));
   }
   const legs = [
     ["L", pose.footL, pose.footTurnL, pose.kneeL],

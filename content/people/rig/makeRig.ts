@@ -52,6 +52,9 @@ export function makeRig(build: Build): Rig {
     .pair("Bip001 * Calf", "Bip001 * Thigh", [hipWidth, hip - thigh, 0], [hipWidth, ankle, 0])
     .pair("Bip001 * Foot", "Bip001 * Calf", [hipWidth, ankle, 0], [hipWidth, ankle * 0.3, foot * 0.6])
     .pair("Bip001 * Toe0", "Bip001 * Foot", [hipWidth, ankle * 0.3, foot * 0.6], [hipWidth, ankle * 0.3, foot]);
+  // All fingers but the thumb bend together, at the knuckles and in their middle.
+  const [knuckles, middles] = [along(wrist, hand * 0.41), along(wrist, hand * 0.62)];
+  rig.pair("Bip001 * Finger0", "Bip001 * Hand", knuckles, middles).pair("Bip001 * Finger1", "Bip001 * Finger0", middles, along(wrist, hand));
   const hold = along(wrist, hand * 0.6);
   rig.add("Bone003", "Bip001 R Hand", [-hold[0], hold[1], hold[2]], [-hold[0], hold[1], hold[2] + 0.3]);
   // What swings by itself: hair or a hood behind the head, tails of a coat or of a beast behind the hips.
