@@ -11,6 +11,7 @@ export default defineConfig({
   test: {
     include: ["src/**/*.test.ts", "server/**/*.test.ts", "content/**/*.test.ts", "tests/**/*.test.ts"],
     pool: "threads",
+    setupFiles: ["tests/failOnErrors.ts"],
     testTimeout: 20_000,
     hookTimeout: 60_000,
   },

@@ -18,8 +18,9 @@ import { RayCastQueue } from "../src/framework/rays/RayCastQueue.ts";
 import { PlayerIconInfo } from "../src/framework/records/PlayerIconInfo.ts";
 import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
 import { BTDataKey } from "../src/framework/tree/BTDataKey.ts";
-import { EntitySystem } from "../src/systems/EntitySystem.ts";
+import { AttrSystem } from "../src/systems/AttrSystem.ts";
 import { GlobalSystem } from "../src/systems/GlobalSystem.ts";
+import { StateSystem } from "../src/systems/StateSystem.ts";
 import { Wanderer } from "./Wanderer.ts";
 
 const MAP = 105;
@@ -28,22 +29,6 @@ const COLOURS = { floor: "#5088ff", path: "#40c8ff", floorRay: "#ffd040", sight:
 /** Metres that lines lie above the floor. */
 const LIFT = 0.25;
 const EYES = 1.5;
-
-/** A character that is always well, and up. */
-class Health extends EntitySystem {
-  speedPer = 1;
-  hasBuff = () => false;
-  removeBuffById(): void {}
-}
-
-class Stance extends EntitySystem {
-  isMove = false;
-  isSneak = false;
-  isFall = false;
-  beTraction = false;
-  pullSpeed = 0;
-  cleanUp(): void {}
-}
 
 /** Draws where everybody goes, the rays that look for the floor, and whether neighbours see each other. */
 class WalkView extends GlobalSystem {
@@ -112,8 +97,8 @@ function addWanderer(scene: Scene3D): Wanderer {
   const info = PlayerIconInfo.create();
   info.type = EntityType.Player;
   info.cfg = ConfigMgr.instance.getRoleCfgById(ROLE)!;
-  entity.attrSystem = entity.sysMgr.addSystem(Health);
-  entity.stateSystem = entity.sysMgr.addSystem(Stance);
+  entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
+  entity.stateSystem = entity.sysMgr.addSystem(StateSystem);
   scene.addChild(model).transform.position = anyPlace();
 
   const tree = new BehaviourTree();

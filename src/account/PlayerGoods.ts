@@ -2,6 +2,7 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { EventName } from "../core/EventName.ts";
+import type { BareEvent } from "../core/BareEvent.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { gatePass } from "./gatePass.ts";
@@ -178,7 +179,7 @@ export class PlayerGoods extends SavedRecord {
     this.cacheData(field);
   }
 
-  protected tell(...events: string[]): void {
+  protected tell(...events: BareEvent[]): void {
     for (const event of events) GlobalEvents.instance.event(event);
   }
 }

@@ -1,4 +1,5 @@
 import { AppConfig } from "../core/AppConfig.ts";
+import type { BareEvent } from "../core/BareEvent.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { storage } from "../engine/device/storage.ts";
@@ -12,7 +13,7 @@ import { startValues, type SaveField } from "./startValues.ts";
 const CLEARING = 20_000;
 
 /** What counters on the screens listen to. */
-const refreshEvents: Partial<Record<SaveField, string>> = {
+const refreshEvents: Partial<Record<SaveField, BareEvent>> = {
   _gold: EventName.RefreshGold,
   _diamond: EventName.RefreshDiamond,
   _jetton: EventName.RefreshJetton,

@@ -27,7 +27,7 @@ async function open() {
   ConfigMgr.instance.init();
   game.user.init();
   const heard: string[] = [];
-  for (const event of ["RefreshGold", "RefreshPass", "PassReduced", "RewardStateChanged", "RED_POINT_REFRESH"]) {
+  for (const event of ["RefreshGold", "RefreshPass", "PassReduced", "RewardStateChanged", "RED_POINT_REFRESH"] as const) {
     game.events.on(event, heard, () => heard.push(event));
   }
   return { ...game, heard, clock: runningClock };

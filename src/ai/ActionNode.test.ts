@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { ticks } from "../engine/time/ticks.ts";
-import { timer } from "../engine/time/timer.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { BTPrioritySelector } from "../framework/tree/BTPrioritySelector.ts";
 import { BTStatus } from "../framework/tree/BTStatus.ts";
@@ -16,7 +16,7 @@ class Work extends ActionNode {
 
   override enter(): void {
     log.push("enter");
-    timer.once(50, this, () => log.push("too late"));
+    matchTimer.once(50, this, () => log.push("too late"));
     this.during.enter();
   }
 
@@ -88,7 +88,7 @@ class Tale extends StagedAction {
     log.push("once");
     await this.wait(100);
     log.push("upon");
-    await this.until(timer.wait(100, "somebody else"));
+    await this.until(matchTimer.wait(100, "somebody else"));
     log.push("a time");
   }
 

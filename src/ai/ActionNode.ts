@@ -1,6 +1,6 @@
 import { StageReport } from "../account/StageReport.ts";
 import { UmengPlatform } from "../account/UmengPlatform.ts";
-import { timer } from "../engine/time/timer.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { BTStatus } from "../framework/tree/BTStatus.ts";
 
@@ -57,12 +57,12 @@ export abstract class ActionNode extends BTNode {
   /** Takes back what every action of this kind holds. Base classes extend it, so that `exit` is free for the others. */
   protected release(): void {
     this.ends++;
-    timer.clearAll(this);
+    matchTimer.clearAll(this);
   }
 
   /** Never goes on when the node ends meanwhile. */
   protected wait(ms: number): Promise<void> {
-    return this.until(timer.wait(ms, this));
+    return this.until(matchTimer.wait(ms, this));
   }
 
   /** Passes an answer on; never, when the node ends before it comes. */

@@ -10,7 +10,7 @@ import { CommonUtils } from "./CommonUtils.ts";
 import { debugLog } from "./debugLog.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
-import { ScreenTable } from "./ScreenTable.ts";
+import { type ScreenEntry, ScreenTable } from "./ScreenTable.ts";
 import { maskColor } from "./screens/maskColor.ts";
 import { services } from "./services.ts";
 import { showStatistics } from "./showStatistics.ts";
@@ -60,7 +60,8 @@ export class GameMain {
     services.platform.onHide(() => this.#goAway());
     GlobalEvents.instance.on(EventName.UI_SHOW_TIPS, UIManager, UIManager.showTips);
     timer.frameOnce(1, this, () => {
-      UIManager.openUI(AppConfig.debug_instGame ? ScreenTable.LoadingView : ScreenTable.LogoView);
+      const first: ScreenEntry = AppConfig.debug_instGame ? ScreenTable.LoadingView : ScreenTable.LogoView;
+      UIManager.openUI(first);
     });
   }
 

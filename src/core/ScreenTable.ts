@@ -1,5 +1,24 @@
+import type { BackPackView } from "../script/BackPackView.ts";
+import type { BackTipView } from "../script/BackTipView.ts";
+import type { GetRewardView } from "../script/GetRewardView.ts";
+import type { GetRoleView } from "../script/GetRoleView.ts";
+import type { GuideSelectRoleView } from "../script/GuideSelectRoleView.ts";
+import type { IndexView } from "../script/IndexView.ts";
+import type { ageTip } from "../script/item/ageTip.ts";
+import type { AnnouncementView } from "../script/item/AnnouncementView.ts";
+import type { itemPathTipView } from "../script/item/itemPathTipView.ts";
+import type { OfficialAccountsView } from "../script/item/OfficialAccountsView.ts";
+import type { TakePropTip } from "../script/item/TakePropTip.ts";
+import type { LoadingView } from "../script/LoadingView.ts";
+import type { LogoView } from "../script/LogoView.ts";
+import type { PopupView } from "../script/PopupView.ts";
+import type { PrivacyView } from "../script/PrivacyView.ts";
+import type { PrivacyView2 } from "../script/PrivacyView2.ts";
+import type { SignView } from "../script/SignView.ts";
+import type { UIBaseView } from "./UIBaseView.ts";
+
 /** A screen, for all who open, find or close it. Screens are told apart by their entry, not by `id`. */
-export interface ScreenEntry {
+export interface ScreenEntry<View extends UIBaseView = UIBaseView> {
   readonly id: number;
   /** Registered name of the screen's class. */
   readonly class: string;
@@ -7,19 +26,22 @@ export interface ScreenEntry {
   readonly mask?: true;
   /** Grows when it opens and shrinks when it closes. */
   readonly popTween?: true;
+  /** Only a type: who opens the screen gives it its data, and gets it. */
+  readonly view?: View;
 }
 
-const screen = (id: number, name: string): ScreenEntry => ({ id, class: `script/${name}` });
+/** A screen that isn't built yet takes any data. */
+const screen = <View extends UIBaseView>(id: number, name: string): ScreenEntry<View> => ({ id, class: `script/${name}` });
 
 export const ScreenTable = {
-  LoadingView: screen(0, "LoadingView"),
+  LoadingView: screen<LoadingView>(0, "LoadingView"),
   GameView: screen(1, "GameView"),
-  IndexView: screen(2, "IndexView"),
+  IndexView: screen<IndexView>(2, "IndexView"),
   MatchView: screen(3, "MatchView"),
   SelRoleView: screen(4, "SelRoleView"),
   SelMapView: screen(6, "SelMapView"),
   ResLoadView: screen(7, "ResLoadView"),
-  LogoView: screen(8, "LogoView"),
+  LogoView: screen<LogoView>(8, "LogoView"),
   FinishView: screen(9, "FinishView"),
   RankView: screen(10, "RankView"),
   CGView: screen(11, "CGView"),
@@ -28,23 +50,23 @@ export const ScreenTable = {
   DrawStartView: screen(14, "DrawStartView"),
   DrawEmoView: screen(15, "DrawEmoView"),
   DrawGetSuiPian: screen(16, "DrawGetSuiPian"),
-  GetRewardView: screen(17, "GetRewardView"),
-  GuideSelectRoleView: screen(18, "GuideSelectRoleView"),
+  GetRewardView: screen<GetRewardView>(17, "GetRewardView"),
+  GuideSelectRoleView: screen<GuideSelectRoleView>(18, "GuideSelectRoleView"),
   RankGetRewardView: screen(19, "RankGetRewardView"),
-  BackPackView: screen(20, "BackPackView"),
+  BackPackView: screen<BackPackView>(20, "BackPackView"),
   roleShopView: screen(21, "roleShopView"),
   RoleDataView: screen(22, "RoleDataView"),
   ShopTipsView: screen(23, "ShopTipsView"),
   TaskList: screen(24, "TaskList"),
   TaskMgrView: screen(25, "TaskMgrView"),
   NickNameView: screen(26, "NickNameView"),
-  OfficialAccountsView: screen(27, "item/OfficialAccountsView"),
+  OfficialAccountsView: screen<OfficialAccountsView>(27, "item/OfficialAccountsView"),
   UseItemTipView: screen(28, "UseItemTipView"),
-  Announcement: screen(29, "item/Announcement"),
-  SignView: screen(30, "SignView"),
-  GetRoleView: screen(31, "GetRoleView"),
+  Announcement: screen<AnnouncementView>(29, "item/Announcement"),
+  SignView: screen<SignView>(30, "SignView"),
+  GetRoleView: screen<GetRoleView>(31, "GetRoleView"),
   PanaceaView: screen(32, "PanaceaView"),
-  BackTipView: screen(33, "BackTipView"),
+  BackTipView: screen<BackTipView>(33, "BackTipView"),
   HeadIconView: screen(34, "HeadIconView"),
   NoviceGiftView: screen(35, "NoviceGiftView"),
   DrawContinueView: screen(35, "DrawContinueView"),
@@ -52,11 +74,11 @@ export const ScreenTable = {
   AddCollectAward: screen(37, "item/AddCollectAward"),
   GetVipView: screen(38, "item/getVip"),
   sureBuy: screen(38, "sureBuy"),
-  itemPathTipView: screen(39, "item/itemPathTipView"),
+  itemPathTipView: screen<itemPathTipView>(39, "item/itemPathTipView"),
   GuidePropView: screen(40, "GuidePropView"),
-  TakePropTip: screen(41, "item/TakePropTip"),
-  PrivacyView: screen(42, "PrivacyView"),
-  PrivacyView2: screen(43, "PrivacyView2"),
-  ageTip: screen(44, "item/ageTip"),
-  PopupView: screen(100, "PopupView"),
+  TakePropTip: screen<TakePropTip>(41, "item/TakePropTip"),
+  PrivacyView: screen<PrivacyView>(42, "PrivacyView"),
+  PrivacyView2: screen<PrivacyView2>(43, "PrivacyView2"),
+  ageTip: screen<ageTip>(44, "item/ageTip"),
+  PopupView: screen<PopupView>(100, "PopupView"),
 } as const;

@@ -6,6 +6,7 @@ import { View } from "../engine/stage/View.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { timer } from "../engine/time/timer.ts";
 import { CommonUtils } from "./CommonUtils.ts";
+import type { EventPayloads } from "./EventPayloads.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
 import { TweenTimeline } from "./TweenTimeline.ts";
 
@@ -16,7 +17,7 @@ export class UIBaseView extends View {
   #closeCalls: [call: Handler | null | undefined, caller: unknown][] = [];
 
   /** Listens on the global event bus. */
-  regEvent(name: string, handler: Handler): void {
+  regEvent<Name extends keyof EventPayloads>(name: Name, handler: (...payload: EventPayloads[Name]) => unknown): void {
     GlobalEvents.instance.on(name, this, handler);
   }
 

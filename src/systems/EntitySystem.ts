@@ -1,4 +1,4 @@
-import { timer } from "../engine/time/timer.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** One side of a character's life, such as its health or what it hears. Made by the character's `sysMgr`. */
@@ -34,13 +34,13 @@ export class EntitySystem {
 
   /** Called for every system when a match starts. */
   resetCheckTimer(): void {
-    this.lastCheckFrame = timer.frame;
+    this.lastCheckFrame = matchTimer.frame;
   }
 
   /** For work that needn't be done in every tick: true once in `coolFrames` ticks. */
   checkCoolTime(): boolean {
-    if (this.paused || timer.frame - this.lastCheckFrame < this.coolFrames) return false;
-    this.lastCheckFrame = timer.frame;
+    if (this.paused || matchTimer.frame - this.lastCheckFrame < this.coolFrames) return false;
+    this.lastCheckFrame = matchTimer.frame;
     return true;
   }
 

@@ -1,5 +1,6 @@
 import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
+import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
 import type { LayoutNode } from "../engine/stage/LayoutRecord.ts";
@@ -22,7 +23,7 @@ export async function fetchPlace(entry: ScreenEntry): Promise<void> {
 }
 
 /** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */
-export async function openPlace(entry: ScreenEntry, data?: unknown): Promise<void> {
+export async function openPlace<View extends UIBaseView>(entry: ScreenEntry<View>, data?: View["dataSource"]): Promise<void> {
   if (!isPlaceOpen(entry)) return UIManager.showTips(NOT_OPEN);
   stage.blockInput(entry);
   await Promise.race([fetchPlace(entry), runningTimer.wait(PATIENCE, entry)]);
@@ -31,7 +32,12 @@ export async function openPlace(entry: ScreenEntry, data?: unknown): Promise<voi
 }
 
 /** The same, while everything is dark. */
-export async function openPlaceInTheDark(entry: ScreenEntry, data?: unknown, fadeIn?: number, delay?: number): Promise<void> {
+export async function openPlaceInTheDark<View extends UIBaseView>(
+  entry: ScreenEntry<View>,
+  data?: View["dataSource"],
+  fadeIn?: number,
+  delay?: number,
+): Promise<void> {
   if (!isPlaceOpen(entry)) return openPlace(entry);
   void fetchPlace(entry);
   await UIManager.playDarkPageAni(true, fadeIn, delay);

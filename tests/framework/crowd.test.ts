@@ -7,8 +7,8 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { random } from "../../src/engine/time/random.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { timer } from "../../src/engine/time/timer.ts";
-import { tweens } from "../../src/engine/time/tweens.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { matchTweens } from "../../src/engine/time/matchTweens.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 
@@ -33,7 +33,7 @@ function watchPools(): Map<string, number> {
 test("a hundred characters walk the castle for a minute and leave nothing behind", { timeout: 120_000 }, async () => {
   readFilesFromDisk();
   random.seed(4);
-  const before = [timer.pending, tweens.count];
+  const before = [matchTimer.pending, matchTweens.count];
   const taken = watchPools();
   const { wanderers, stop } = await startWalkers(100);
   const places = () => wanderers.map(({ place }) => place);
@@ -66,7 +66,7 @@ test("a hundred characters walk the castle for a minute and leave nothing behind
   expect([...upstairs].filter((k) => downstairs.has(k)).length).toBeGreaterThan(50);
 
   stop();
-  expect([timer.pending, tweens.count]).toEqual(before);
+  expect([matchTimer.pending, matchTweens.count]).toEqual(before);
   expect(GlobalEvents.instance.hasListener(EventName.DEBUG_DRAW_LINE)).toBe(false);
   expect(taken.get("PathFollower")).toBe(0);
   expect([...taken].filter(([, count]) => count !== 0)).toEqual([]);

@@ -1,6 +1,6 @@
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -43,7 +43,7 @@ export abstract class WalkAction extends RoleActionNode {
 
   /** One tick on the way. */
   protected walk(): BTStatus {
-    if (timer.frame >= this.nextSearch) this.findWay();
+    if (matchTimer.frame >= this.nextSearch) this.findWay();
     const arrived = walkPathStep(this.entity, this.path, this.gait());
     if (arrived) return this.arrive();
     return this.path?.success === false ? this.lost() : BTStatus.Running;
@@ -52,7 +52,7 @@ export abstract class WalkAction extends RoleActionNode {
   /** Looks for a way to the present goal, and walks on along the old one until the answer comes. */
   protected findWay(): void {
     const goal = this.goal();
-    this.nextSearch = timer.frame + (goal ? this.renewal : RETRY);
+    this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
     if (!goal) return this.dropPath();
     const { sp } = this.entity;
     const search = ++this.searches;
@@ -71,7 +71,7 @@ export abstract class WalkAction extends RoleActionNode {
   private follow(path: PathFollower): void {
     this.path?.recover();
     this.path = path;
-    if (!path.success) this.nextSearch = Math.min(this.nextSearch, timer.frame + RETRY);
+    if (!path.success) this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY);
   }
 
   /** An answer that is still on its way isn't waited for any more. */

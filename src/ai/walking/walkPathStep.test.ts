@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { addHiders, openRoom } from "../../../tests/ai/characterInRoom.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import { PathFollower } from "../../framework/navigation/PathFollower.ts";
@@ -22,7 +22,7 @@ function stand(entity: GameEntity, x: number, z: number): void {
 
 beforeAll(async () => {
   await openRoom();
-  vi.spyOn(timer, "delta", "get").mockReturnValue(STEP);
+  vi.spyOn(matchTimer, "delta", "get").mockReturnValue(STEP);
 });
 
 test.each([
@@ -32,7 +32,7 @@ test.each([
 ])("metres in %s", (_, ms, deaf, metres) => {
   const [catcher] = addHiders(1);
   catcher.attrSystem.hasBuff = (id) => deaf && id === 30302;
-  vi.spyOn(timer, "delta", "get").mockReturnValueOnce(ms);
+  vi.spyOn(matchTimer, "delta", "get").mockReturnValueOnce(ms);
   const [from, velocity] = [new Vector3(), new Vector3()];
   bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / STEP, -0.06, from, velocity);
   expect(catcher.transform.position.x).toBeCloseTo(metres, 3);

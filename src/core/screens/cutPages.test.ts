@@ -1,10 +1,13 @@
 import { expect, test } from "vitest";
+import { pictures } from "../../engine/stage/pictures.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import "../../ui/ani/CutToA_aniUI.ts";
 import "../../ui/ani/CutToB_aniUI.ts";
 import { cutPages } from "./cutPages.ts";
+
+pictures.setManifest({ "game/black.png": [128, 128] });
 
 test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", async (width) => {
   stage.resize(width, 750);
@@ -15,7 +18,6 @@ test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", as
   const band = page.getChildAt(0)!.getChildAt(0)!;
   for (const [x, y] of [[0, 0], [width, 0], [0, 750], [width, 750]] as const) {
     const { x: along, y: across } = band.stageToLocal({ x, y });
-    // The picture is 128 by 128; without its list of sizes it has none.
-    expect(along >= 0 && along <= 128 && Math.abs(across) <= 64, `${along}, ${across}`).toBe(true);
+    expect(Math.min(along, across) >= 0 && Math.max(along, across) <= 128, `${along}, ${across}`).toBe(true);
   }
 });

@@ -15,6 +15,6 @@ export function topUI(): Screen | undefined {
   return openScreens.at(-1);
 }
 
-export function findUI<T extends UIBaseView = Screen>(entry: ScreenEntry): T | null {
-  return (openScreens.findLast((screen) => screen.$uiConfig === entry) as T | undefined) ?? null;
+export function findUI<View extends UIBaseView>(entry: ScreenEntry<View>): (View & Screen) | null {
+  return (openScreens.findLast((screen) => screen.$uiConfig === entry) as (View & Screen) | undefined) ?? null;
 }

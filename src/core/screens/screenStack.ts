@@ -40,7 +40,7 @@ export const screenStack = {
    * Returns the new screen; nothing when it is open already or can't be made.
    * A hidden one is the top screen all the same.
    */
-  openUI<T extends UIBaseView = Screen>(entry: ScreenEntry, data?: unknown, visible = true): T | undefined {
+  openUI<View extends UIBaseView>(entry: ScreenEntry<View>, data?: View["dataSource"], visible = true): View | undefined {
     if (!entry || findUI(entry)) return undefined;
     const screen = makeScreen(entry);
     if (!screen) return undefined;
@@ -58,7 +58,7 @@ export const screenStack = {
     dimming.checkMaskBg(screen);
     covered?.onHide();
     if (entry.popTween) popTween.showTween(screen);
-    return screen as UIBaseView as T;
+    return screen as UIBaseView as View;
   },
 
   closeUI(entry: ScreenEntry): void {

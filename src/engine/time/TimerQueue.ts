@@ -31,8 +31,11 @@ export class TimerQueue {
   #later: Entry[] = [];
   #owners = new Map<unknown, Set<Entry>>();
 
+  /** With `above` it also stands still while that one does. */
+  constructor(private readonly above?: TimerQueue) {}
+
   get paused(): boolean {
-    return this.#pauses > 0;
+    return this.#pauses > 0 || (this.above?.paused ?? false);
   }
 
   /** How many entries wait: a match that ended well leaves none. */
@@ -80,6 +83,12 @@ export class TimerQueue {
     for (const entry of this.#owners.get(owner) ?? []) this.#drop(entry);
   }
 
+  /** Forgets everything that waits, and begins again at 0. */
+  restart(): void {
+    for (const owner of this.#owners.keys()) this.clearAll(owner);
+    this.now = this.delta = this.frame = this.#pauses = 0;
+  }
+
   /** Pauses are counted: it runs again when everybody who paused it has resumed it. */
   pause(): void {
     this.#pauses++;
@@ -93,6 +102,7 @@ export class TimerQueue {
   /** Moves the clock on and runs what is due. Called once a tick. */
   advance(ms: number): void {
     if (this.paused) {
+      this.delta = 0;
       this.runLater();
       return;
     }

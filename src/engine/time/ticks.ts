@@ -1,4 +1,6 @@
 import { reportError } from "../base/reportError.ts";
+import { matchTimer } from "./matchTimer.ts";
+import { matchTweens } from "./matchTweens.ts";
 import { runningTimer } from "./runningTimer.ts";
 import { settled } from "./settled.ts";
 import { timer } from "./timer.ts";
@@ -42,9 +44,12 @@ function tick(): void {
   runPhase("input");
   runningTimer.advance(length);
   timer.advance(length);
+  matchTimer.advance(length);
   tweens.advance();
+  matchTweens.advance();
   runningTimer.runLoops();
   timer.runLoops();
+  matchTimer.runLoops();
   runPhase("animate");
 }
 
@@ -75,6 +80,11 @@ export const ticks = {
 
   remove(phase: Phase, owner: unknown): void {
     parts[phase] = parts[phase].filter((part) => part.owner !== owner);
+  },
+
+  /** The next tick has the length of a first one, so that what begins now always goes the same way. */
+  realign(): void {
+    count = 0;
   },
 
   /** Runs whole ticks; after each one all promise continuations have run. */

@@ -1,7 +1,7 @@
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Transform } from "../../engine/space/Transform.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 import { TransformSnapshot } from "../records/TransformSnapshot.ts";
 
@@ -58,9 +58,9 @@ export class AnimatedModel {
     if (this.animator) this.animator.speed = speed;
     if (name !== this.curAniName || force) {
       this.curAniName = name;
-      timer.callLater(this, this.startClip, [name, crossFade, start]);
+      matchTimer.callLater(this, this.startClip, [name, crossFade, start]);
     }
-    return waitEnd ? new Promise((resolve) => timer.once(time, this, this.endWait, [resolve])) : undefined;
+    return waitEnd ? new Promise((resolve) => matchTimer.once(time, this, this.endWait, [resolve])) : undefined;
   }
 
   /** The next request plays even the clip that runs. */

@@ -1,5 +1,5 @@
 import { reportError } from "../../engine/base/reportError.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { MatchServices } from "../match/MatchServices.ts";
 import type { GameEntity } from "./GameEntity.ts";
 
@@ -47,11 +47,11 @@ export class EntityMgr {
   }
 
   resume(): void {
-    timer.frameLoop(1, this, this._update);
+    matchTimer.frameLoop(1, this, this._update);
   }
 
   stopUpdate(): void {
-    timer.clear(this, this._update);
+    matchTimer.clear(this, this._update);
   }
 
   /** One character's error doesn't stop the others. */

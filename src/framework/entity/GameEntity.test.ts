@@ -6,9 +6,12 @@ import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AttrSystem } from "../../systems/AttrSystem.ts";
 import { EntitySystem } from "../../systems/EntitySystem.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import { SkillSystem } from "../../systems/SkillSystem.ts";
+import { StateSystem } from "../../systems/StateSystem.ts";
 import type { BuffRecord } from "../records/BuffRecord.ts";
 import { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
 import { PooledPosition } from "../records/PooledPosition.ts";
@@ -24,22 +27,13 @@ import { SystemUpdater } from "./SystemUpdater.ts";
 const manager = EntityMgr.instance;
 let log: string[];
 
-class Attributes extends EntitySystem {
-  speedPer = 1;
-  hasBuff = () => false;
-  removeBuffById(): void {}
+class Attributes extends AttrSystem {
   override _update(): void {
     log.push(`${this.entity.id} attributes`);
   }
 }
 
-class State extends EntitySystem {
-  isMove = false;
-  isSneak = false;
-  isFall = false;
-  beTraction = false;
-  pullSpeed = 0;
-  cleanUp(): void {}
+class State extends StateSystem {
   override _update(): void {
     log.push(`${this.entity.id} state`);
   }
@@ -82,7 +76,7 @@ afterEach(() => {
   SystemUpdater.instance.stopUpdate(true);
   for (const entity of manager.entities) entity.destroy();
   manager.clearEntities();
-  expect(timer.pending).toBe(0);
+  expect(matchTimer.pending).toBe(0);
 });
 
 test("each character runs its systems, then its tree; what serves all comes last", async () => {
@@ -165,9 +159,9 @@ test.each([
   const entity = add();
   Object.assign(entity.stateSystem, flags);
   let walked = 0;
-  timer.frameLoop(1, log, () => (walked -= (entity.getSpeed() * timer.delta) / 16.66));
+  matchTimer.frameLoop(1, log, () => (walked -= (entity.getSpeed() * matchTimer.delta) / 16.66));
   await ticks.step(60);
-  timer.clearAll(log);
+  matchTimer.clearAll(log);
   expect(walked).toBeCloseTo(metres, 2);
 });
 
@@ -220,8 +214,8 @@ test("the common walk is replaced by the character's own", async () => {
 test("a machine's blow comes from nobody and takes no health", () => {
   const entity = add();
   const hits: BuffRecord[] = [];
-  class Skills extends EntitySystem {
-    beAttack(record: BuffRecord): void {
+  class Skills extends SkillSystem {
+    override beAttack(record: BuffRecord): void {
       hits.push(record);
     }
   }

@@ -4,9 +4,17 @@ import type { MonsterRow } from "../../core/tables/monster.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import { timer } from "../../engine/time/timer.ts";
-import type { EntitySystem } from "../../systems/EntitySystem.ts";
-import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { AttrSystem } from "../../systems/AttrSystem.ts";
+import type { DrinkMedicineSystem } from "../../systems/DrinkMedicineSystem.ts";
+import type { HatredSystem } from "../../systems/HatredSystem.ts";
+import type { MemorySystem } from "../../systems/MemorySystem.ts";
+import type { OverlapSystem } from "../../systems/OverlapSystem.ts";
+import type { PropSystem } from "../../systems/PropSystem.ts";
+import type { SkillSystem } from "../../systems/SkillSystem.ts";
+import type { SoundSystem } from "../../systems/SoundSystem.ts";
+import type { StateSystem } from "../../systems/StateSystem.ts";
+import type { VisionSystem } from "../../systems/VisionSystem.ts";
 import type { MatchServices } from "../match/MatchServices.ts";
 import { PatternKind } from "../match/PatternKind.ts";
 import type { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
@@ -23,7 +31,6 @@ import { EntityType } from "./EntityType.ts";
 import { machineFailure } from "./machineFailure.ts";
 import type { MaterialKind } from "./modelMaterialSets.ts";
 import { SystemContainer } from "./SystemContainer.ts";
-import type { AttrValues, HitTarget, StateFlags } from "./SystemTypes.ts";
 
 /** A hider's own concealment, and the potion that shows it half seen through. */
 const CONCEALMENT = 700201001;
@@ -76,17 +83,17 @@ export class GameEntity extends AnimatedModel {
   gameInfo!: RoundStats;
 
   /** Made by `sysMgr`; which ones there are depends on the kind of character. */
-  attrSystem!: AttrValues;
-  stateSystem!: StateFlags;
-  skillSystem!: HitTarget;
-  propSystem!: EntitySystem;
-  hatredSystem!: EntitySystem;
-  memorySystem!: EntitySystem;
-  drinkMedicineSystem!: EntitySystem;
-  continueSoundSystem!: EntitySystem;
+  attrSystem!: AttrSystem;
+  stateSystem!: StateSystem;
+  skillSystem!: SkillSystem;
+  propSystem!: PropSystem;
+  hatredSystem!: HatredSystem;
+  memorySystem!: MemorySystem;
+  drinkMedicineSystem!: DrinkMedicineSystem;
+  continueSoundSystem!: SoundSystem;
   /** Shared by all characters. */
-  overlabSys!: GlobalSystem;
-  visionSystem!: GlobalSystem;
+  overlabSys!: OverlapSystem;
+  visionSystem!: VisionSystem;
 
   private assistLines: AssistLines | undefined;
   private destroyed = false;
@@ -129,7 +136,7 @@ export class GameEntity extends AnimatedModel {
   setEscape(ms: number): void {
     if (!this.changeEscape) return;
     this.changeEscape = false;
-    timer.once(ms, this, this.endEscape);
+    matchTimer.once(ms, this, this.endEscape);
   }
 
   /** Metres a tick, below 0: characters walk against the `forward` of their model. */
@@ -227,7 +234,7 @@ export class GameEntity extends AnimatedModel {
       shelve(node);
     }
     // It reads the tree's blackboard.
-    this.stateSystem?.cleanUp();
+    this.stateSystem?.removeAbsorbEff();
     this.headNode = undefined;
     this.bttree?.reset();
     this.bttree = undefined;
@@ -237,7 +244,7 @@ export class GameEntity extends AnimatedModel {
     }
     this.sp = undefined;
     this.bornPosData.recover();
-    timer.clearAll(this);
+    matchTimer.clearAll(this);
   }
 
   /** Metres a second. */

@@ -1,5 +1,5 @@
 import { reportError } from "../../engine/base/reportError.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
 
 /** Runs the systems that serve the whole match. Start it after `EntityMgr`: it runs second then. */
@@ -16,12 +16,12 @@ export class SystemUpdater {
   }
 
   startUpdate(): void {
-    timer.frameLoop(1, this, this._update);
+    matchTimer.frameLoop(1, this, this._update);
   }
 
   stopUpdate(clear = false): void {
     if (clear) this.clearAllSystem();
-    timer.clear(this, this._update);
+    matchTimer.clear(this, this._update);
   }
 
   /** One system's error doesn't stop the others. */

@@ -4,7 +4,7 @@ import type { Material3D } from "../../engine/space/Material3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Texture3D } from "../../engine/space/Texture3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
-import { tweens } from "../../engine/time/tweens.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
 
@@ -59,7 +59,7 @@ function endFade(material: Material3D): void {
   const before = unfaded.get(material);
   if (!before) return;
   unfaded.delete(material);
-  tweens.stopAll(material.albedoColor);
+  matchTweens.stopAll(material.albedoColor);
   material.albedoColor.w = before.opacity;
   material.blend = before.blend;
 }
@@ -72,10 +72,10 @@ export const bodyLooks = {
     const { albedoColor, blend } = material;
     const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend };
     unfaded.set(material, before);
-    tweens.stopAll(albedoColor);
+    matchTweens.stopAll(albedoColor);
     material.blend = true;
-    if (on) tweens.to(albedoColor, { w: FADED }, FADE_TIME);
-    else tweens.to(albedoColor, { w: before.opacity }, FADE_TIME, { onDone: () => endFade(material) });
+    if (on) matchTweens.to(albedoColor, { w: FADED }, FADE_TIME);
+    else matchTweens.to(albedoColor, { w: before.opacity }, FADE_TIME, { onDone: () => endFade(material) });
   },
 
   /** At once as it came from its file, for a model that goes back to where it came from. */

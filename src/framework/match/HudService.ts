@@ -1,58 +1,157 @@
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
+import type { TargetSlotState } from "../records/TargetSlotState.ts";
+import type { BuffBoxService } from "./BuffBoxService.ts";
+import type { HudDebugService } from "./HudDebugService.ts";
+import type { HudGuideService } from "./HudGuideService.ts";
+import type { MachineObject } from "./MachineObject.ts";
+import type { PatternKind } from "./PatternKind.ts";
 import type { PropObject } from "./PropObject.ts";
 
-/** The row of buff icons; its ten slots are counted from 1. */
-export interface BuffBoxService {
-  setBuffIcon(slot: number, picture: string): void;
-  /** Share of the buff's time, 0 to 1; -1 shows none. Slot -1 is nowhere. */
-  drawBuffMask(slot: number, share: number): void;
-  setBuffIconNum(count: number): void;
-}
+/** Called when a button is pressed. */
+export type Press = () => void;
+/** Answers whether the press did something: only then does the button cool down. */
+export type CoolPress = () => boolean;
 
-/** What is shown over the match. `show` says whether a part is seen at all. */
-export interface HudService {
+/**
+ * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that
+ * is bound anew replaces the earlier one. Times are ms.
+ */
+export interface HudService extends HudGuideService, HudDebugService {
   readonly buffBox: BuffBoxService;
   /** The red screen has the look of a punishment for hiding too long. */
   isHidePunish: boolean;
 
+  // The whole screen
+  /** The match's world, drawn beneath everything. Undefined takes it away. */
+  showWorld(scene: Scene3D | undefined, camera?: Camera3D): void;
+  /** The whole match screen, world and all. */
+  showView(show: boolean): void;
+  /** Lays the parts out for this kind of match. Called at each start. */
+  setPattern(kind: PatternKind): void;
+  hideAll(): void;
+  /** Hides and resets every part. */
+  clearView(): void;
+  /** A dark flash between two shots. */
+  playBlackMask(): void;
+  /** The five digits before a match. */
+  playStartGameTimeAni(startFrame?: number): void;
+  showStartGameTime(show: boolean): void;
+
+  // The stick, and looking round
   /** Lets go of the stick, too. */
   showRocker(show: boolean): void;
+  /** Called in each tick: 0 down, 90 right, 180 up, 270 left, and a strength from 0 to 1; -1 at rest. */
+  addRockerControl(onMove: (degrees: number, strength: number) => void): void;
+  /** Lets go of the stick; who steers by it stays. */
+  removeRockerControl(): void;
+  playMoveAni(): void;
+  /** At the next press only: 1 for the stick, 2 for the area where one looks round. */
+  onceRockerDown(onPress: (area: 1) => void): void;
+  onceCameraAreaDown(onPress: (area: 2) => void): void;
+
+  // Buttons that cool down
+  showAttkBtn(show: boolean): void;
+  setAttkBtnClick(onPress: CoolPress, cool: number): void;
+  setAttkBtnCoolTimeClick(onPress: Press): void;
+  showSkillBtn(show: boolean): void;
+  setSkillBtnClick(onPress: CoolPress, cool?: number): void;
+  setSkillBtnCoolTimeClick(onPress: Press): void;
+  setSkillIcon(picture: string): void;
+  /** While a skill runs that a second press ends. */
+  SetStopSkill(running: boolean): void;
+  showroleSelfSkillBtn(show: boolean): void;
+  setroleSelfSkillBtnClick(onPress: CoolPress, cool: number): void;
+  setroleSelfSkillIcon(picture: string): void;
+  showTransferBtn(show: boolean): void;
+  setTransferBtnClick(onPress: CoolPress, cool: number): void;
+  showTractionBtn(show: boolean): void;
+  setTractionBtnClick(onPress: CoolPress, cool: number): void;
+  showCallBtn(show: boolean): void;
+  setCallBtnClick(onPress: CoolPress, cool: number): void;
+
+  // Buttons that belong to a place, and shine when they appear
+  showBtnBox(show: boolean): void;
+  showHideBtn(show: boolean): void;
+  setHideBtnClick(onPress: Press): void;
+  breathHideBtn(on: boolean): void;
+  showExHideBtn(show: boolean): void;
+  setExHideBtnClick(onPress: Press): void;
+  /** It shines again every two seconds. */
+  flashExHideBtn(on: boolean): void;
+  showInstallBtn(show: boolean): void;
+  setInstallBtnClick(onPress: Press): void;
+  showTreatBtn(show: boolean): void;
+  setTreatBtnClick(onPress: Press): void;
+  showPickBtn(show: boolean): void;
+  setPickBtnClick(onPress: Press): void;
+  breathPickBtn(on: boolean): void;
   showSneakBtn(show: boolean): void;
+  setSneakBtnClick(onPress: Press): void;
   /** The button's look while sneaking. */
   setSneakTxt(sneaking: boolean): void;
-  showExHideBtn(show: boolean): void;
-  showSkillBtn(show: boolean): void;
-  showroleSelfSkillBtn(show: boolean): void;
 
+  // Props and buffs
   showPropBox(show: boolean): void;
+  showPropBoxWithAni(show: boolean, ms?: number): void;
   updatePropBox(props: readonly (PropObject | null)[]): void;
+  /** The slot counts from 0. */
+  setPropBtnClick(onPress: (slot: number) => void): void;
+  setPropGridNum(count: number): void;
   showPropBtnAllMask(show: boolean): void;
+  showBuffBox(show: boolean): void;
+  showBuffBoxWithAni(show: boolean, ms?: number): void;
 
+  // Machines
+  showJewelBox(show: boolean): void;
+  showJewelBoxWithAni(show: boolean): void;
+  setJewelImg(slot: number, filled: boolean): void;
+  /** By how much the crystals grow, and how full the machine is then. */
+  setCrystalPro(amount: number, machineFill: number): void;
+  /** The timing game at a machine; `onEnd` is called once, however it ends. */
   showControlMachineView(show: boolean): void;
+  setControlMachineFinish(
+    onEnd: (state: TargetSlotState<MachineObject>) => void,
+    entity: GameEntity,
+    state: TargetSlotState<MachineObject>,
+  ): void;
+  /** Hides the game without ending it. */
   showGamePuzzle(show: boolean): void;
-  showStrugleView(show: boolean): void;
 
+  // Who takes part
+  setHeadIcons(entities: readonly GameEntity[]): void;
+  showHeadContainer(show: boolean): void;
+  showHeadIconsWithAni(show: boolean): void;
+  showBossHeadIcon(show: boolean): void;
+  showBossHeadIconWithAni(show: boolean): void;
+  setBossHeadIcon(picture: string): void;
+  setBossName(name: string): void;
+  /** A creature that a catcher may call, and the seconds it stays. */
+  setAddMonstIcon(skinId: number, seconds: number): void;
+  showMsgBox(show: boolean): void;
+
+  // Warnings and tips
   /** A line of text that stays until it is hidden. */
   showTip(show: boolean, text?: string): void;
+  setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
   showRedScreenEffect(show: boolean): void;
-
-  /** The player as a catcher: arrows towards characters, by their index. */
-  updateIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
-  setTipIconAlphainHide(show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, alpha: boolean): void;
+  /** The red screen at rest. */
+  showRedScreen(): void;
+  showPerceivePar(show: boolean): void;
   /** The player is heard, or seen, by a catcher. */
   showPerceiveAudio(show: boolean): void;
   showPerceiveSight(show: boolean): void;
+  /** The player as a catcher: arrows towards characters, by their index. */
+  updateIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
+  updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
+  showRoleIndication(show: boolean): void;
+  setTipIconAlphainHide(show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, alpha: boolean): void;
 
-  /** Timelines of the guided match. */
-  playGuideAni(index: number, play: boolean, loop?: boolean): void;
-  showGuideTxt(index: number, show: boolean): void;
-
-  /** For looking into the game. */
-  showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
-  showHatred2(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
-  showMonsterSurvivalTime(total: number, used: number): void;
-  showSkillDebug(show: boolean, kind: number, ...values: unknown[]): void;
-  showPreDis(text: string): void;
-  showFallTarget(text: string): void;
-  showTranTarget(text: string): void;
+  // When it goes badly
+  /** Taps against being turned into a puppet. */
+  showStrugleView(show: boolean): void;
+  /** The player is out: a button that ends the match. */
+  showGameFailView(show: boolean): void;
+  setGameFailBtnClick(onPress: Press): void;
 }

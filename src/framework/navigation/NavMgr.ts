@@ -4,7 +4,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { loader } from "../../engine/device/loader.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { NavDataBuilder } from "./NavDataBuilder.ts";
 import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
@@ -113,12 +113,12 @@ export class NavMgr {
   }
 
   startCheck(): void {
-    timer.frameLoop(this._frameInterval, this, this.checkPathOrder);
+    matchTimer.frameLoop(this._frameInterval, this, this.checkPathOrder);
   }
 
   /** Who still waits is never answered. */
   stopCheck(): void {
-    timer.clear(this, this.checkPathOrder);
+    matchTimer.clear(this, this.checkPathOrder);
     for (const request of this._order) request.recover();
     this._order = [];
   }
@@ -151,7 +151,7 @@ export class NavMgr {
   private drawFailure(start: Vector3, target: Vector3): void {
     if (!AppConfig.debug_failNavLine) return;
     const way = target.clone().sub(start);
-    const line = [new Vector3(start.x, start.y + LIFT, start.z), way.clone().normalize(), FAILED, way.length()];
-    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, line);
+    const from = new Vector3(start.x, start.y + LIFT, start.z);
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [from, way.clone().normalize(), FAILED, way.length()]);
   }
 }

@@ -1,7 +1,7 @@
 import type { PhysicsWorld } from "../../engine/space/PhysicsWorld.ts";
 import { RayHit } from "../../engine/space/RayHit.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { RayOrigin } from "../records/RayOrigin.ts";
 import { CollisionGroups } from "./CollisionGroups.ts";
 
@@ -50,17 +50,17 @@ export class RayCastQueue {
       order.collisonMask = mask;
       order.distance = length;
       order.onDone = resolve;
-      timer.once(1, order, () => this._orders.push(order));
+      matchTimer.once(1, order, () => this._orders.push(order));
     });
   }
 
   /** Orders made before are cast now. */
   startCheckOrder(): void {
-    timer.frameLoop(1, this, this.checkRayOrders);
+    matchTimer.frameLoop(1, this, this.checkRayOrders);
   }
 
   stopCheckOrder(): void {
-    timer.clear(this, this.checkRayOrders);
+    matchTimer.clear(this, this.checkRayOrders);
   }
 
   private checkRayOrders(): void {

@@ -1,8 +1,10 @@
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 
+type BalanceEvent = "RefreshGold" | "RefreshDiamond" | "RefreshJetton" | "RefreshPass";
+
 /** Keeps a label equal to one of the player's balances until its owner goes. */
-export function showBalance(owner: object, label: Label, event: string, read: () => number): void {
+export function showBalance(owner: object, label: Label, event: BalanceEvent, read: () => number): void {
   const show = () => {
     label.text = String(read());
   };

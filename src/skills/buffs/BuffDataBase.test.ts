@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import type { BuffRow } from "../../core/tables/buff.ts";
 import { tablesOnDisk } from "../../core/tables/tablesOnDisk.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
@@ -32,7 +32,7 @@ function give(Type: typeof BuffDataBase, buffDuration = 100): BuffDataBase {
 }
 
 function age(buff: BuffDataBase, ms: number): void {
-  timer.advance(ms);
+  matchTimer.advance(ms);
   buff.update();
 }
 
@@ -43,7 +43,7 @@ beforeEach(() => {
 
 test("a buff lasts for its time, however long it waited to be stepped", () => {
   const buff = give(BuffDataBase);
-  timer.advance(1000);
+  matchTimer.advance(1000);
   expect([buff.isFinished, buff.buffPer]).toEqual([false, 0]);
   age(buff, 100);
   expect([buff.isFinished, buff.buffPer]).toEqual([false, 1]);

@@ -5,7 +5,7 @@ import type { BuffRow } from "../../core/tables/buff.ts";
 import type { EffectRow } from "../../core/tables/effect.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
@@ -65,14 +65,14 @@ export class BuffDataBase implements Buff {
 
   /** Begins, or begins anew after `exit`. */
   enter(): void {
-    this.enterTime = this.curTime = timer.now;
+    this.enterTime = this.curTime = matchTimer.now;
     this.durationTime = this.cfg.buffDuration;
     this.updateBuffPer();
   }
 
   /** Once a tick. */
   update(): void {
-    this.curTime += timer.delta;
+    this.curTime += matchTimer.delta;
     this.updateBuffPer();
     if (AppConfig.showbuffDesc && this.showDebugBufftype) {
       this.gameViewMgr.showSkillDebug(true, this.showDebugBufftype, ...this.debugValues());

@@ -1,0 +1,29 @@
+/** What developers see and press in a match. */
+export interface HudDebugService {
+  showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
+  showHatred2(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
+  /** Seconds. */
+  showMonsterSurvivalTime(total: number, used: number): void;
+  showSkillDebug(show: boolean, kind: number, ...values: unknown[]): void;
+  showPreDis(text: string): void;
+  showFallTarget(text: string): void;
+  showTranTarget(text: string): void;
+  showCurAction(text: string): void;
+  showMachineState(text: string, index: number): void;
+  /** A red line from the top of the screen to a point of the stage. */
+  drawLine3(x1: number, y1: number, x2: number, y2: number, width?: number): void;
+  showLine3(show: boolean): void;
+
+  /** The panel of tools. */
+  showGuaBtn(show: boolean): void;
+  setGuideLineBtnClick(onPress: () => void): void;
+  setCheckBtnClick(onPress: () => void): void;
+  setGetClick(onPress: () => void): void;
+  setChangeClick(onPress: () => void): void;
+  setSpeedClick(onPress: () => void): void;
+  /** Called in each tick while it is held. */
+  setSprintClick(onHold: () => void): void;
+  setaiPauseClick(onPress: (index: number, paused: boolean) => void): void;
+  setBossaiPauseClick(onPress: () => void): void;
+  setreviveHpClick(onPress: () => void): void;
+}

@@ -1,0 +1,38 @@
+import { BackPackView } from "./BackPackView.ts";
+import { BackTipView } from "./BackTipView.ts";
+import { GetRewardView } from "./GetRewardView.ts";
+import { GetRoleView } from "./GetRoleView.ts";
+import { IndexView } from "./IndexView.ts";
+import { AnnouncementView } from "./item/AnnouncementView.ts";
+import { CurrencyItem } from "./item/CurrencyItem.ts";
+import { DiamondBox } from "./item/DiamondBox.ts";
+import { GatePass } from "./item/GatePass.ts";
+import { GoldBox } from "./item/GoldBox.ts";
+import { IconListCell } from "./item/IconListCell.ts";
+import { itemPathTipView } from "./item/itemPathTipView.ts";
+import { OfficialAccountsView } from "./item/OfficialAccountsView.ts";
+import { SaoGuangBtn } from "./item/SaoGuangBtn.ts";
+import { TakePropTip } from "./item/TakePropTip.ts";
+import { PopupView } from "./PopupView.ts";
+import { SignView } from "./SignView.ts";
+
+/** The lobby and its places. */
+export const lobbyScripts = {
+  "script/BackPackView": BackPackView,
+  "script/BackTipView": BackTipView,
+  "script/GetRewardView": GetRewardView,
+  "script/GetRoleView": GetRoleView,
+  "script/IndexView": IndexView,
+  "script/PopupView": PopupView,
+  "script/SignView": SignView,
+  "script/item/Announcement": AnnouncementView,
+  "script/item/CurrencyItem": CurrencyItem,
+  "script/item/DiamondBox": DiamondBox,
+  "script/item/GatePass": GatePass,
+  "script/item/GoldBox": GoldBox,
+  "script/item/IconListCell": IconListCell,
+  "script/item/itemPathTipView": itemPathTipView,
+  "script/item/OfficialAccountsView": OfficialAccountsView,
+  "script/item/SaoGuangBtn": SaoGuangBtn,
+  "script/item/TakePropTip": TakePropTip,
+};

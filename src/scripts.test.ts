@@ -1,0 +1,25 @@
+import { expect, test } from "vitest";
+import { ScreenTable } from "./core/ScreenTable.ts";
+import { scripts } from "./scripts.ts";
+import { scriptsToCome } from "./scriptsToCome.ts";
+
+const layouts = import.meta.glob<string>("./ui/**/*UI.ts", { eager: true, query: "?raw", import: "default" });
+
+const sources = import.meta.glob<string>("./script/**/*.ts", { eager: true, query: "?raw", import: "default" });
+
+const named = new Set([
+  ...Object.values(layouts).flatMap((text) => Array.from(text.matchAll(/runtime: "(script\/[^"]+?)(?:\.ts)?"/g), ([, name]) => name)),
+  ...Object.values(ScreenTable).map((entry) => entry.class),
+]);
+
+test("every script that a layout or the screen table names is there, or still to come", () => {
+  const missing = [...named].filter((name) => !(name in scripts)).sort();
+  expect(missing).toEqual([...scriptsToCome].sort());
+});
+
+test("whoever nests a script gets its type", () => {
+  const nested = Object.values(layouts).flatMap((text) => Array.from(text.matchAll(/var: [^}]*runtime: "(script\/[^"]+?)(?:\.ts)?"/g), ([, name]) => name));
+  const declared = Object.values(sources).join("\n");
+  const untyped = nested.filter((name) => name in scripts && !declared.includes(`"${name}": `));
+  expect(new Set(untyped)).toEqual(new Set());
+});

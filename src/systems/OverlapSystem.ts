@@ -1,0 +1,42 @@
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { GlobalSystem } from "./GlobalSystem.ts";
+
+/** Squared metres below which two characters stand in each other. */
+const TOUCHING = 0.5;
+
+/** Measures every pair of characters once a tick. */
+export class OverlapSystem extends GlobalSystem {
+  private entities: readonly GameEntity[] = [];
+  private distances: number[][] = [];
+
+  /** In the order of `_globalIndex`; who joins the list later counts too. */
+  setEntities(entities: readonly GameEntity[]): void {
+    this.entities = entities;
+  }
+
+  override update(): void {
+    const { entities } = this;
+    for (let i = 0; i < entities.length; i++) {
+      const row = (this.distances[i] ??= []);
+      for (let j = 0; j < i; j++) row[j] = this.measure(entities[i], entities[j]);
+    }
+  }
+
+  /** Squared metres; undefined for a pair that was never measured. */
+  getPairDisSq(a: GameEntity, b: GameEntity): number | undefined {
+    const [high, low] = a._globalIndex > b._globalIndex ? [a, b] : [b, a];
+    return this.distances[high._globalIndex]?.[low._globalIndex];
+  }
+
+  private measure(a: GameEntity, b: GameEntity): number {
+    const distance = a.sp!.transform.position.distanceToSquared(b.sp!.transform.position);
+    if (distance < TOUCHING && a.checkOb && b.checkOb) {
+      a.addOverLap(b._globalIndex);
+      b.addOverLap(a._globalIndex);
+    } else {
+      a.removeOverLap(b._globalIndex);
+      b.removeOverLap(a._globalIndex);
+    }
+    return distance;
+  }
+}
