@@ -21,6 +21,7 @@ const names = [
   "RoleExHideSuc",
   "TIME_OFF_BYHIDE",
   "AddRockControl",
+  "ResumeRockerControl",
   "MainRoleBeAbsorb",
   "RoleBecomePuppet",
   "RoleDead",

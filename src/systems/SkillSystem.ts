@@ -14,6 +14,8 @@ export interface SkillPreJudgment {
   angle: boolean;
 }
 
+const FROM_AFAR = new Set([202, 204, 205]);
+
 /** What a character can do to others, and what others do to it. */
 export class SkillSystem extends EntitySystem {
   /** Special skills, normal attacks, conversion, tow. */
@@ -82,6 +84,10 @@ export class SkillSystem extends EntitySystem {
   /** A hit arrives. */
   beAttack(_record: BuffRecord): void {}
 
+  /** Used at once, wherever the target is. */
+  checkSkillType({ skillCfg }: BuffRecord): boolean {
+    return FROM_AFAR.has(skillCfg?.id ?? 0);
+  }
   checkSkillPreJudgment(_record: BuffRecord, target: GameEntity): SkillPreJudgment {
     return { pos: target.sp!.transform.position.clone(), can: false, angle: false };
   }

@@ -1,11 +1,13 @@
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { type AnimationEntry, AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
-import { type Gait, walkPathStep } from "./walkPathStep.ts";
+import { nearestFloor } from "./nearestFloor.ts";
+import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
 /** Ticks after which a way that wasn't found is looked for again. */
 const RETRY = 20;
@@ -14,6 +16,8 @@ const RETRY = 20;
 export abstract class WalkAction extends RoleActionNode {
   /** Ticks after which the way is looked for anew: for goals that move. */
   protected readonly renewal: number = Infinity;
+  /** Plays while there is no way, and at the end. */
+  protected readonly restClip: AnimationEntry = AnimationTable.role.stand;
   /** Where it walks at present. */
   path: PathFollower | undefined;
   private nextSearch = 0;
@@ -23,7 +27,7 @@ export abstract class WalkAction extends RoleActionNode {
   protected abstract goal(): Vector3 | Node3D | undefined;
 
   /** Asked in each tick. */
-  protected gait(): Gait {
+  protected style(): WalkStyle {
     return {};
   }
 
@@ -44,7 +48,7 @@ export abstract class WalkAction extends RoleActionNode {
   /** One tick on the way. */
   protected walk(): BTStatus {
     if (matchTimer.frame >= this.nextSearch) this.findWay();
-    const arrived = walkPathStep(this.entity, this.path, this.gait());
+    const arrived = walkPathStep(this.entity, this.path, { restClip: this.restClip, ...this.style() });
     if (arrived) return this.arrive();
     return this.path?.success === false ? this.lost() : BTStatus.Running;
   }
@@ -54,10 +58,12 @@ export abstract class WalkAction extends RoleActionNode {
     const goal = this.goal();
     this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
     if (!goal) return this.dropPath();
-    const { sp } = this.entity;
     const search = ++this.searches;
-    const [nav, model] = [NavMgr.instance, sp!];
-    const answer = goal instanceof Node3D ? nav.findDynamicPathASync(model, goal) : nav.findDynamicStartPathASync(model, goal);
+    const model = this.entity.sp!;
+    const answer =
+      goal instanceof Node3D
+        ? NavMgr.instance.findDynamicPathASync(model, goal)
+        : NavMgr.instance.findDynamicStartPathASync(model, nearestFloor(goal));
     void answer.then((path) => (search === this.searches ? this.follow(path) : path.recover()));
   }
 
@@ -66,6 +72,7 @@ export abstract class WalkAction extends RoleActionNode {
     this.dropPath();
     this.nextSearch = 0;
     this.entity.stateSystem.isMove = false;
+    this.entity.playAni(this.restClip);
   }
 
   private follow(path: PathFollower): void {

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { addHiders, openRoom } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders, matchOf, openRoom } from "../../../tests/ai/characterInRoom.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -86,8 +86,8 @@ test("who stands behind, or on the point, isn't walked round; nobody steps aside
 
 test("who is dragged drifts along, but not into a wall", () => {
   const checkForwardCollision = vi.fn(() => false);
-  const [hider, catcher] = addHiders(2, { checkForwardCollision });
-  Object.assign(hider.match.gameMgr, { bossMonsterEntities: [catcher] });
+  const [hider, catcher] = addHiders(2, matchOf({ checkForwardCollision }));
+  Object.assign(hider.match.gameMgr.bossMonsterEntities, [catcher]);
   Object.assign(hider.stateSystem, { beTraction: true, pullSpeed: 0.02 });
   stand(catcher, 0, 5);
   walkPathStep(hider, undefined);

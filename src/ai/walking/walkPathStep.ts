@@ -17,7 +17,7 @@ const CORNER = 0.5;
 const LEVEL = 0.01;
 
 /** How a character goes. What is left out is its usual run. */
-export interface Gait {
+export interface WalkStyle {
   /** Metres a tick, below 0. */
   speed?: number;
   clip?: AnimationEntry;
@@ -31,7 +31,7 @@ export interface Gait {
 }
 
 /** Stands, and drifts towards who drags it. */
-function rest(entity: GameEntity, { restClip = AnimationTable.role.stand, puller }: Gait): void {
+function rest(entity: GameEntity, { restClip = AnimationTable.role.stand, puller }: WalkStyle): void {
   entity.stateSystem.isMove = false;
   entity.playAni(restClip);
   const pull = pullOn(entity, puller);
@@ -63,16 +63,16 @@ function viewFrom(place: Vector3, step: Vector3, path: PathFollower, distance: n
  * Takes a character one tick further along its path: round others who stand in its way, up and down stairs, and turning
  * early into corners. Without a way it rests. True in the tick in which it reaches the end.
  */
-export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, gait: Gait = {}): boolean {
+export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}): boolean {
   const point = path?.curPathTargetPoint;
   if (!point) {
-    rest(entity, gait);
+    rest(entity, style);
     return false;
   }
-  const pull = pullOn(entity, gait.puller);
-  const speed = (gait.speed ?? entity.getSpeed()) * (pull ? entity.roleData.cfg.tractionRatio1 : 1);
+  const pull = pullOn(entity, style.puller);
+  const speed = (style.speed ?? entity.getSpeed()) * (pull ? entity.roleData.cfg.tractionRatio1 : 1);
   entity.stateSystem.isMove = true;
-  entity.playAni(gait.clip ?? AnimationTable.role.run, true, 0, false, false, gait.clipSpeed ?? entity.getRoleActAnimatorSpeed(speed));
+  entity.playAni(style.clip ?? AnimationTable.role.run, true, 0, false, false, style.clipSpeed ?? entity.getRoleActAnimatorSpeed(speed));
 
   const { transform } = entity;
   const place = transform.position;
@@ -93,6 +93,6 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
   const step = stepTo(point, place, length, pull);
   if (pull && entity.match.gameMgr.checkForwardCollision(step, place)) return false;
   transform.translate(step, false);
-  faceAlong(transform, viewFrom(place, step, path, distance, gait.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
+  faceAlong(transform, viewFrom(place, step, path, distance, style.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
   return false;
 }

@@ -1,7 +1,7 @@
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-export type Gait = "roleWalk" | "roleSneak" | "monsterWalk" | "monsterRun" | "puppetWalk";
+export type Gait = "roleWalk" | "roleSneak" | "roleCrawl" | "monsterWalk" | "monsterRun" | "puppetWalk";
 type Range = readonly [number, number];
 
 /** Carries a step (metres a tick, of either sign) over from one range to the other, and beyond their ends. */

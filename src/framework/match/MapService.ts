@@ -22,6 +22,8 @@ export interface LevelService {
   readonly doorOpen: boolean;
   /** Few hiders are left: computer hiders do better at machines. */
   readonly isEasyMode: boolean;
+  /** Somebody has reached the portal. */
+  playNewEndAni(): void;
 }
 
 /** An afterimage of a character. */

@@ -1,6 +1,8 @@
+import type { AbsorbService } from "./AbsorbService.ts";
 import type { GameService } from "./GameService.ts";
 import type { HudService } from "./HudService.ts";
 import type { MapService } from "./MapService.ts";
+import type { PlayerService } from "./PlayerService.ts";
 
 /**
  * What characters, their systems, thoughts and skills need of the match around them, which lies above them. The mode
@@ -10,4 +12,6 @@ export interface MatchServices {
   gameMgr: GameService;
   mapMgr: MapService;
   gameViewMgr: HudService;
+  player: PlayerService;
+  absorb: AbsorbService;
 }

@@ -53,6 +53,7 @@ const names = [
   "BeControlByTarget",
   "substituteTarget",
   "lockAttkTarget",
+  "ScareTarget",
   "fallTarget",
   "pretracTarget",
   "tracTarget",

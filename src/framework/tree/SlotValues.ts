@@ -53,6 +53,7 @@ export interface SlotValues {
   TreatTarget: GameEntity;
   BeControlByTarget: GameEntity;
   lockAttkTarget: GameEntity;
+  ScareTarget: GameEntity;
   fallTarget: GameEntity;
   pretracTarget: GameEntity;
   tracTarget: GameEntity;

@@ -1,0 +1,9 @@
+import { AnimationTable } from "../framework/entity/AnimationTable.ts";
+import { RoleActionNode } from "./RoleActionNode.ts";
+
+/** Waits. */
+export class StandStillAction extends RoleActionNode {
+  override enter(): void {
+    this.entity.playAni(AnimationTable.role.stand, true, 0, false, true);
+  }
+}

@@ -1,0 +1,58 @@
+import { chance } from "../../core/common/chance.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { isDeaf } from "../walking/isDeaf.ts";
+import { HuntAction } from "./HuntAction.ts";
+
+/** The fire lantern's blindness: it strikes beside the mark, by so many degrees. */
+const BLINDNESS = 30301;
+const ASTRAY = 45;
+/** The thunder chains. */
+const BOUND = 30304;
+const TURN = 0.95;
+
+/** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
+export class ChaseTargetAction extends HuntAction {
+  protected override readonly renewal = 20;
+  private readonly chosen = this.slot("PreReleaseSkill");
+  private readonly skill = this.slot("SelSkill");
+
+  override execute(): BTStatus {
+    const skill = this.chosen.value;
+    if (!skill) return this.walk();
+    if (this.entity.skillSystem.checkSkillType(skill)) {
+      this.use(skill);
+      return BTStatus.Running;
+    }
+    return this.aim(skill) ? BTStatus.Running : this.walk();
+  }
+
+  protected override goal(): Node3D | undefined {
+    return this.entity.hatredSystem.target?.sp;
+  }
+
+  protected override arrive(): BTStatus {
+    this.findWay();
+    return BTStatus.Running;
+  }
+
+  /** Turns to the target, and strikes as soon as it is ahead. False while it is out of reach. */
+  private aim(skill: BuffRecord): boolean {
+    const { skillSystem, hatredSystem, attrSystem, transform } = this.entity;
+    const { target } = hatredSystem;
+    const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
+    if (!aim?.can) return false;
+    if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
+    if (!aim.angle) return false;
+    if (attrSystem.hasBuff(BLINDNESS)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
+    if (!attrSystem.hasBuff(BOUND)) this.use(skill);
+    return true;
+  }
+
+  private use(skill: BuffRecord): void {
+    this.skill.value = skill;
+    this.chosen.value = undefined;
+  }
+}

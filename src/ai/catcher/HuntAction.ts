@@ -1,0 +1,9 @@
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+
+/** The way in which catchers, creatures and puppets go. */
+export abstract class HuntAction extends WalkAction {
+  protected override style(): WalkStyle {
+    return { clipSpeed: this.entity.getBossActAnimatorSpeed(this.entity.getSpeed(), true) };
+  }
+}

@@ -1,0 +1,12 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { FollowAction } from "../walking/FollowAction.ts";
+
+/** Stays beside who lies on the floor. */
+export class MoveBesideFallTargetAction extends FollowAction {
+  protected override readonly distance = { stop: 0.6, turn: 0.05 };
+  private readonly fallen = this.slot("fallTarget");
+
+  protected override leader(): GameEntity | undefined {
+    return this.fallen.value;
+  }
+}

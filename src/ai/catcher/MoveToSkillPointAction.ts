@@ -1,0 +1,16 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { HuntAction } from "./HuntAction.ts";
+
+/** Backs off from a target that is too close to be struck, to a point of its rounds. */
+export class MoveToSkillPointAction extends HuntAction {
+  protected override goal(): Vector3 | undefined {
+    const { hatredSystem, skillSystem } = this.entity;
+    return hatredSystem.target && (skillSystem.getFarUseSkillPoint(hatredSystem.target) ?? new Vector3());
+  }
+
+  protected override arrive(): BTStatus {
+    this.findWay();
+    return BTStatus.Running;
+  }
+}

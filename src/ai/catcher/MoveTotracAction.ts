@@ -1,0 +1,31 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { HuntAction } from "./HuntAction.ts";
+
+/** The two ends of the hall. */
+const GATE = new Vector3();
+const FAR_END = new Vector3(0, 0, 15);
+const AT_GATE = 2;
+
+/** Backs off from who lies on the floor: to one end of the hall, then to the other. */
+export class MoveTotracAction extends HuntAction {
+  private end = GATE;
+
+  override enter(): void {
+    this.turnBack();
+  }
+
+  protected override goal(): Vector3 {
+    return this.end;
+  }
+
+  protected override arrive(): BTStatus {
+    this.turnBack();
+    this.findWay();
+    return BTStatus.Running;
+  }
+
+  private turnBack(): void {
+    this.end = this.entity.transform.position.distanceTo(GATE) < AT_GATE ? FAR_END : GATE;
+  }
+}

@@ -1,0 +1,4 @@
+import { MoveTotracAction } from "./MoveTotracAction.ts";
+
+/** The same before a tow. */
+export class PreTracBackOffAction extends MoveTotracAction {}

@@ -1,0 +1,24 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+
+/** Share of its own speed at which its feet move. */
+const EFFORT = 0.7;
+
+/** Tows a hider to the circle. Who crawls along of its own makes it easier, who stays behind sets the pace. */
+export class TractionAction extends WalkAction {
+  private readonly towed = this.slot("tracTarget");
+
+  protected override goal(): Vector3 | undefined {
+    return this.match.absorb.getTransPos();
+  }
+
+  protected override style(): WalkStyle {
+    const towed = this.towed.value;
+    const own = towed?.stateSystem.isMove ? towed.getSpeed() : 0;
+    const speed = Math.min(0, -(towed?.stateSystem.pullSpeed ?? 0) - own);
+    const clipSpeed = this.entity.getBossActAnimatorSpeed(this.entity.getSpeed() * EFFORT);
+    return { speed, clip: AnimationTable.monster.walk_qianyin, clipSpeed };
+  }
+}

@@ -1,0 +1,16 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** The thunder chains. */
+const BOUND = 30304;
+
+/** Can call its creature, which waits out of play. */
+export class CanCallEntityCondition extends SelfConditionNode {
+  private readonly creature = this.slot("CallEntity");
+  private readonly isReady = this.slot("canCall");
+
+  override check(): boolean {
+    if (AppConfig.debug_StopCallEntity || !this.isReady.value) return false;
+    return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BOUND);
+  }
+}

@@ -1,0 +1,25 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+const isDown = ({ stateSystem }: GameEntity): boolean => stateSystem.isFall && !stateSystem.isDead && !stateSystem.isClear;
+
+/** Has a circle, and somebody to tow there: who turns already but would get up before, else who just lies there. */
+export class ChoosePreTracTargetCondition extends SelfConditionNode {
+  private readonly chosen = this.slot("pretracTarget");
+  private readonly turning = this.slot("transTarget");
+  private readonly fallen = this.slot("fallTarget");
+
+  override check(): boolean {
+    if (this.chosen.value && !isDown(this.chosen.value)) this.chosen.value = undefined;
+    if (!this.match.absorb.getTransPos()) return false;
+    this.chosen.value ??= this.choose();
+    return this.chosen.value !== undefined;
+  }
+
+  private choose(): GameEntity | undefined {
+    const [turning, fallen] = [this.turning.value, this.fallen.value];
+    if (turning && (this.entity.memorySystem as CatcherMemorySystem).canReachBeforeTransform(turning)) return turning;
+    return fallen && isDown(fallen) && !fallen.stateSystem.isAbsorb ? fallen : undefined;
+  }
+}

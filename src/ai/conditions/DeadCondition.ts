@@ -1,0 +1,8 @@
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** Is out of the match. */
+export class DeadCondition extends SelfConditionNode {
+  override check(): boolean {
+    return this.entity.stateSystem.isDead;
+  }
+}

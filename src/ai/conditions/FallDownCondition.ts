@@ -1,0 +1,11 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** Lies on the floor: out of health, or struck down by a skill. */
+export class FallDownCondition extends SelfConditionNode {
+  override check(): boolean {
+    const { attrSystem, stateSystem, isMainRole } = this.entity;
+    if (AppConfig.falldown && !isMainRole) return true;
+    return attrSystem.healthPoint <= 0 || stateSystem.skillFall;
+  }
+}

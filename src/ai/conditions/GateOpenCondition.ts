@@ -1,0 +1,9 @@
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** The gate is open. */
+export class GateOpenCondition extends SelfConditionNode {
+  override check(): boolean {
+    const { doorOpen, doorOpenAniPlay } = this.match.mapMgr.curMap;
+    return doorOpen && doorOpenAniPlay;
+  }
+}

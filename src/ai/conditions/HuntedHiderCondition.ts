@@ -1,0 +1,24 @@
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** Is hunted, and runs: from when a catcher is after it until it sits in a hide point. */
+export class HuntedHiderCondition extends SelfConditionNode {
+  private readonly patient = this.slot("TreatTarget");
+
+  override check(): boolean {
+    const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
+    if (!attrSystem.canEscape) return false;
+    // Who doesn't care, or helps somebody, forgets the catcher.
+    if (stateSystem.oddsBlocked || this.patient.value) {
+      memorySystem.beHatredOriginMonster = undefined;
+      return false;
+    }
+    const hunter = stateSystem.isDrink ? undefined : this.hunter();
+    if (hunter) memorySystem.beHatredOriginMonster = hunter;
+    else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
+    return memorySystem.beHatredOriginMonster !== undefined && !skillSystem.isuseSkillCangni;
+  }
+
+  private hunter() {
+    return this.match.gameMgr.monsterCampEntities.find(({ hatredSystem }) => hatredSystem.target === this.entity);
+  }
+}

@@ -1,0 +1,16 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { FallTargetTooCloseCondition } from "./FallTargetTooCloseCondition.ts";
+
+/** Stands too close to whom it has chosen to tow. */
+export class PreTracTargetTooCloseCondition extends FallTargetTooCloseCondition {
+  private readonly chosen = this.slot("pretracTarget");
+
+  protected override target(): GameEntity | undefined {
+    return this.chosen.value;
+  }
+
+  protected override skill(): BuffRecord | undefined {
+    return this.entity.skillSystem.tractionskills[0];
+  }
+}

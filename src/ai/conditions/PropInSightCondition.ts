@@ -1,0 +1,13 @@
+import { propAhead } from "../props/propAhead.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** Sees something that it can pick up, or picks it up already. */
+export class PropInSightCondition extends SelfConditionNode {
+  private readonly isPicking = this.slot("IsPickAni");
+
+  override check(): boolean {
+    if (this.isPicking.value) return true;
+    const { propSystem, stateSystem } = this.entity;
+    return !stateSystem.isDrink && propSystem.hasEmpityPos() && propAhead(this.entity) !== undefined;
+  }
+}

@@ -1,0 +1,16 @@
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** Stands at its hide point, and can go in. */
+export class RememberedHidePointCondition extends SelfConditionNode {
+  private readonly target = this.slot("TargetHidePoint");
+  private readonly isThere = this.slot("ArriveAtTargetHidePoint");
+
+  override check(): boolean {
+    const hidePoint = this.target.value;
+    if (!hidePoint) return false;
+    const isFree = this.entity.memorySystem.judgeHidePoint(hidePoint);
+    if (!isFree) this.entity.playAni(AnimationTable.role.stand);
+    return isFree && this.isThere.value === true;
+  }
+}

@@ -1,0 +1,12 @@
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** The player has let go of the stick. */
+export class StandInputCondition extends SelfConditionNode {
+  private readonly input = this.slot("KeyBoradInput");
+
+  override check(): boolean {
+    const { gameMgr, player } = this.match;
+    return this.input.value?.rockerPer === 0 && (player.isstand || !gameMgr.isPattern(PatternKind.Guide));
+  }
+}

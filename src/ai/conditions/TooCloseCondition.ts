@@ -1,0 +1,27 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { SelfConditionNode } from "../SelfConditionNode.ts";
+
+/** ms for which it backs off, lest it go to and fro. */
+const HOLD = 1500;
+
+/** Stands too close to somebody to strike. */
+export abstract class TooCloseCondition extends SelfConditionNode {
+  private until = 0;
+
+  protected abstract target(): GameEntity | undefined;
+  protected abstract skill(): BuffRecord | undefined;
+  /** Metres below which it is too close, and above which it no longer is. */
+  protected abstract bounds(reach: number): [near: number, far: number];
+
+  override check(): boolean {
+    const [target, skill] = [this.target(), this.skill()];
+    if (!target || !skill) return false;
+    const [near, far] = this.bounds(skill.skillCfg!.predictionHitDistance);
+    const distance = target.transform.position.distanceTo(this.entity.transform.position);
+    if (distance < near && matchTimer.now >= this.until) this.until = matchTimer.now + HOLD;
+    if (distance > far) this.until = 0;
+    return matchTimer.now < this.until;
+  }
+}

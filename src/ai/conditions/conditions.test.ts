@@ -1,0 +1,79 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Buff } from "../../framework/records/Buff.ts";
+import { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { BTNode } from "../../framework/tree/BTNode.ts";
+import type { BTPrecondition } from "../../framework/tree/BTPrecondition.ts";
+import { HuntedHiderCondition } from "./HuntedHiderCondition.ts";
+import { PropInSightCondition } from "./PropInSightCondition.ts";
+import { SkillIdCondition } from "./SkillIdCondition.ts";
+
+let hider: GameEntity;
+let catcher: GameEntity;
+
+function ask(condition: BTPrecondition): () => boolean {
+  const node = new BTNode(condition);
+  think(hider, node);
+  return () => node.evaluate();
+}
+
+beforeAll(openRoom);
+beforeEach(() => {
+  [hider, catcher] = addHiders(2);
+  (hider.match.gameMgr.monsterCampEntities as GameEntity[]).push(catcher);
+});
+
+test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
+  const isHunted = ask(new HuntedHiderCondition());
+  const { attrSystem, stateSystem, skillSystem } = hider;
+  catcher.hatredSystem.target = hider;
+  expect(isHunted()).toBe(false);
+  attrSystem.canEscape = true;
+  stateSystem.isDrink = true;
+  expect(isHunted()).toBe(false);
+  stateSystem.isDrink = false;
+  expect(isHunted()).toBe(true);
+
+  catcher.hatredSystem.target = undefined;
+  expect(isHunted()).toBe(true);
+  skillSystem.isuseSkillCangni = true;
+  expect(isHunted()).toBe(false);
+  skillSystem.isuseSkillCangni = false;
+  stateSystem.isHide = true;
+  expect(isHunted()).toBe(false);
+  stateSystem.isHide = false;
+  expect(isHunted()).toBe(false);
+
+  catcher.hatredSystem.target = hider;
+  hider.bttree!.database.setData("TreatTarget", catcher);
+  expect(isHunted()).toBe(false);
+});
+
+test.each([
+  ["right ahead", [0, 0, 9], true],
+  ["too far", [0, 0, 11], false],
+  ["to the side", [4.9, 0, 1], true],
+  ["nearly behind", [4.9, 0, -1], false],
+  ["on the floor above", [0, 2.6, 5], false],
+])("something to pick up that lies %s", (_, place, isSeen) => {
+  const sp = new Node3D("prop");
+  sp.transform.position = new Vector3(...place);
+  hider.match = matchOf({ props: [{ sp, canPick: () => true }] });
+  const sees = ask(new PropInSightCondition());
+  expect(sees()).toBe(false);
+  hider.propSystem.initSuitProps();
+  expect(sees()).toBe(isSeen);
+});
+
+test("who is bound drops the skill that it was about to use", () => {
+  const skill = Object.assign(BuffRecord.create(), { skillCfg: { id: 201 } });
+  const isAbout = ask(new SkillIdCondition(201));
+  hider.bttree!.database.setData("SelSkill", skill);
+  expect(isAbout()).toBe(true);
+  hider.attrSystem.buffs = [{ cfg: { id: 30304 } } as Buff];
+  expect(isAbout()).toBe(false);
+  expect(hider.bttree!.database.getDataByName("SelSkill")).toBe(null);
+});

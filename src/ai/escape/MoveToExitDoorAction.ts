@@ -1,0 +1,27 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+
+/** Every map's gate stands there. */
+const GATE = new Vector3();
+/** Metres */
+const REACH = 3;
+
+/** Runs out through the gate. */
+export class MoveToExitDoorAction extends WalkAction {
+  private readonly isThere = this.slot("ArriveAtTrueDoor");
+
+  override enter(): void {
+    this.isThere.value = false;
+  }
+
+  protected override goal(): Vector3 {
+    return GATE;
+  }
+
+  protected override arrive(): BTStatus {
+    if (this.entity.transform.position.distanceTo(GATE) < REACH) this.isThere.value = true;
+    else this.findWay();
+    return BTStatus.Running;
+  }
+}

@@ -1,0 +1,34 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+
+/** Metres around the portal that count as there, and of height. */
+const REACH = 9;
+const SAME_FLOOR = 2;
+
+/** Runs to the portal that opens when all machines are lit. */
+export class PassPortalAction extends WalkAction {
+  private readonly isThere = this.slot("ArriveAtTargetPortal");
+
+  override enter(): void {
+    this.isThere.value = false;
+  }
+
+  protected override goal(): Vector3 {
+    return this.match.mapMgr.curMap.portal.transform.position;
+  }
+
+  protected override arrive(): BTStatus {
+    const [place, portal] = [this.entity.transform.position, this.goal()];
+    if (place.distanceTo(portal) >= REACH || Math.abs(place.y - portal.y) >= SAME_FLOOR) {
+      this.findWay();
+      return BTStatus.Running;
+    }
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
+    this.isThere.value = true;
+    this.match.mapMgr.curMap.playNewEndAni();
+    return BTStatus.Running;
+  }
+}

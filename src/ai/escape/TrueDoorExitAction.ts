@@ -1,0 +1,23 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { announce } from "../../framework/match/announce.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+
+/** ms */
+const GLOW = 1500;
+
+/** Escapes through the gate, and is out of the match. */
+export class TrueDoorExitAction extends RoleActionNode {
+  override enter(): void {
+    const { entity, match } = this;
+    entity.stateSystem.isClear = true;
+    entity.checkOb = entity.inScene = false;
+    entity.sp!.active = false;
+    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, entity);
+    void match.mapMgr.showEffectForTime("ef_role_door_flee", entity.transform.position, GLOW);
+    announce(match, { desc: "玩家", name1: entity.roleData.getName(), desc1: "逃离了古堡", headType: 1 });
+    matchTimer.frameOnce(3, entity, entity.setPause, [true]);
+  }
+}

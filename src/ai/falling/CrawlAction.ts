@@ -1,0 +1,48 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+import { nearestTeamMate } from "./nearestTeamMate.ts";
+
+/** Metres from which a team-mate sees who lies there. */
+const CLOSE = 3;
+
+/** Lies on the floor, and crawls towards help. */
+export abstract class CrawlAction extends WalkAction {
+  /** A second. */
+  protected override readonly renewal = 60;
+  protected override readonly restClip = AnimationTable.role.fall;
+
+  override enter(): void {
+    this.entity.stateSystem.isFall = true;
+    this.entity.playAni(AnimationTable.role.fall, true, 0, false, true);
+    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    this.entity.attrSystem.removeCollapseBuffs();
+    GlobalEvents.instance.event(EventName.RoleFallDown, this.entity);
+  }
+
+  override execute(): BTStatus {
+    if (!this.entity.stateSystem.isBeTreat) return this.walk();
+    this.entity.stateSystem.isMove = false;
+    this.entity.playAni(AnimationTable.role.fall);
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.entity.stateSystem.isFall = false;
+  }
+
+  /** Somebody who could help and isn't here yet. */
+  protected helper(): Node3D | undefined {
+    const mate = nearestTeamMate(this.entity);
+    return mate && mate.transform.position.distanceTo(this.entity.transform.position) >= CLOSE ? mate.sp : undefined;
+  }
+
+  protected override style(): WalkStyle {
+    return { clip: AnimationTable.role.walk_crawl, clipSpeed: clipSpeed(this.entity.getSpeed(), "roleCrawl") };
+  }
+}

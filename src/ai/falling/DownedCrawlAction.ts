@@ -1,0 +1,40 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { CrawlAction } from "./CrawlAction.ts";
+
+/** Every map's gate stands there. */
+const GATE = new Vector3();
+const AT_GATE = 1;
+
+/** A computer hider crawls to a team-mate, else to a machine, where somebody may come; and out, once the gate is open. */
+export class DownedCrawlAction extends CrawlAction {
+  private readonly isAtGate = this.slot("ArriveAtTrueDoor");
+  /** Chosen once a fall, or it would crawl to and fro. */
+  private machine: MachineObject | undefined;
+
+  override execute(): BTStatus {
+    if (!this.isGateOpen || this.entity.transform.position.distanceTo(GATE) >= AT_GATE) return super.execute();
+    this.isAtGate.value = true;
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.stateSystem.skillFall = false;
+    this.machine = undefined;
+  }
+
+  protected override goal(): Vector3 | Node3D | undefined {
+    if (this.isGateOpen) return GATE;
+    const helper = this.helper();
+    if (helper) return helper;
+    this.machine ??= this.entity.memorySystem.chooseMachine();
+    return this.machine?.checkPos;
+  }
+
+  private get isGateOpen(): boolean {
+    return this.match.mapMgr.curMap.doorOpen;
+  }
+}

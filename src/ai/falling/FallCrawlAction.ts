@@ -1,0 +1,27 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { CrawlAction } from "./CrawlAction.ts";
+
+/** Crawls to a team-mate while somebody waits for its soul. Its health shows as 0 until it is up again. */
+export class FallCrawlAction extends CrawlAction {
+  private currentHp = 0;
+
+  override enter(): void {
+    super.enter();
+    this.currentHp = this.entity.roleData.HP;
+    this.entity.roleData.HP = 0;
+  }
+
+  override execute(): BTStatus {
+    return this.entity.stateSystem.isAbsorb ? BTStatus.Running : super.execute();
+  }
+
+  override exit(): void {
+    super.exit();
+    if (!this.entity.stateSystem.isDead) this.entity.roleData.HP = this.currentHp;
+  }
+
+  protected override goal(): Node3D | undefined {
+    return this.helper();
+  }
+}

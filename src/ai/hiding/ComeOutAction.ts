@@ -1,0 +1,38 @@
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { StagedAction } from "../StagedAction.ts";
+import { leaveHidePoint } from "./leaveHidePoint.ts";
+import { setHidden } from "./setHidden.ts";
+
+/** Sits in a hide point and comes out of it. Interrupted before, it stays hidden. */
+export abstract class ComeOutAction extends StagedAction {
+  protected readonly hidePoint = this.slot("ExTargetHidePoint");
+  private isOut = false;
+
+  override enter(): void {
+    this.isOut = false;
+    setHidden(this.entity, true);
+    super.enter();
+  }
+
+  override exit(): void {
+    if (!this.isOut) return;
+    leaveHidePoint(this.entity, this.hidePoint.value);
+    this.hidePoint.value = undefined;
+  }
+
+  /** `time`: ms that climbing out takes at the usual speed. */
+  protected async comeOut(time: number): Promise<void> {
+    const { entity } = this;
+    const hidePoint = this.hidePoint.value;
+    this.isOut = true;
+    if (!hidePoint) return;
+    const { actionNameRole_out, actionTimeRole_out, speed } = hidePoint.cfg;
+    entity.transform.position = hidePoint.sp.transform.position;
+    faceAlong(entity.transform, hidePoint.camera.transform.forward);
+    entity.sp!.active = true;
+    entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
+    await this.wait(100);
+    void hidePoint.playOutAni();
+    await this.wait(time / speed);
+  }
+}

@@ -1,0 +1,44 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { StagedAction } from "../StagedAction.ts";
+import { leaveHidePoint } from "./leaveHidePoint.ts";
+
+/** The player's character climbs out of its hide point, and the camera comes back. */
+export class EnterExHidePointAction extends StagedAction {
+  private readonly hidePoint = this.slot("ExTargetHidePoint");
+
+  protected override async act(): Promise<void> {
+    const { entity, match } = this;
+    const { cameraScript } = match.mapMgr;
+    const hidePoint = this.hidePoint.value!;
+    const { speed } = hidePoint.cfg;
+    hidePoint.setShine(true);
+    entity.transform.position = hidePoint.sp.transform.position;
+    faceAlong(entity.transform, hidePoint.camera.transform.forward);
+    entity.sp!.active = true;
+    entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
+    SoundMgr.instance.playSoundByName("hideLeave");
+
+    await this.wait(100 / speed);
+    SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed);
+    SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed);
+    void hidePoint.playOutAni();
+
+    await this.wait(200 - 100 / speed);
+    cameraScript.removeControl();
+    match.mapMgr.playCameraMaskAni(false);
+    await this.until(cameraScript.toMarkPos(600));
+  }
+
+  override exit(): void {
+    const { cameraScript } = this.match.mapMgr;
+    leaveHidePoint(this.entity, this.hidePoint.value);
+    this.hidePoint.value = undefined;
+    cameraScript.clearFixedAni();
+    cameraScript.addControl();
+    GlobalEvents.instance.event(EventName.RoleExHideSuc);
+  }
+}

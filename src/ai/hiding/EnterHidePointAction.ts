@@ -1,0 +1,33 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { StagedAction } from "../StagedAction.ts";
+
+/** The player's character climbs into a hide point, and the view darkens. */
+export class EnterHidePointAction extends StagedAction {
+  private readonly target = this.slot("TargetHidePoint");
+
+  protected override async act(): Promise<void> {
+    const { entity, match } = this;
+    const { cameraScript } = match.mapMgr;
+    const hidePoint = this.target.value!;
+    entity.playAni(AnimationTable.role.hide, true, 0, false, false, hidePoint.cfg.speed);
+    faceAlong(entity.transform, hidePoint.camera.transform.forward.negate());
+    entity.checkOb = false;
+    void hidePoint.playInAni();
+
+    await this.wait(100);
+    cameraScript.markCamPos();
+    hidePoint.setShine(false);
+    SoundMgr.instance.playSoundByName("hideEnter");
+
+    await this.wait(200);
+    match.mapMgr.playCameraMaskAni(true);
+    cameraScript.clearFixedAni();
+    cameraScript.removeControl();
+  }
+
+  override exit(): void {
+    this.entity.inScene = this.entity.checkOb = true;
+  }
+}

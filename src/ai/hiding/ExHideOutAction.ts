@@ -1,0 +1,8 @@
+import { ComeOutAction } from "./ComeOutAction.ts";
+
+/** Comes out at once: a catcher calls. */
+export class ExHideOutAction extends ComeOutAction {
+  protected override act(): Promise<void> {
+    return this.comeOut(3000);
+  }
+}

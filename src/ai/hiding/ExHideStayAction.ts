@@ -1,0 +1,37 @@
+import { CfgPath } from "../../core/CfgPath.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { ComeOutAction } from "./ComeOutAction.ts";
+
+/** ms between two looks out of the hide point. */
+const LOOK = 100;
+
+/** Waits in its hide point until the danger has passed, and comes out. */
+export class ExHideStayAction extends ComeOutAction {
+  protected override async act(): Promise<void> {
+    const end = this.stayTime() * 1000;
+    for (let stayed = 0; stayed < end; ) {
+      await this.wait(LOOK);
+      if (!this.seesPlayer()) stayed += LOOK;
+    }
+    await this.comeOut(1500);
+  }
+
+  /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */
+  private stayTime(): number {
+    const { gameMgr, player } = this.match;
+    const row = gameMgr.isPattern(PatternKind.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
+    return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
+  }
+
+  /** A player who lurks before the hide point has to go away first: else waiting there would always pay. */
+  private seesPlayer(): boolean {
+    const catcher = this.match.gameMgr.bossMonsterEntities[0];
+    const camera = this.hidePoint.value?.camera;
+    if (!catcher?.isMainRole || !camera) return false;
+    const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;
+    const { forward, position } = camera.transform;
+    return VectorMath.sectorRangeDectect(forward.negate(), position, catcher.transform.position, range, angle / 2);
+  }
+}

@@ -1,0 +1,34 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+
+/** Metres a tick, whatever slows the player. */
+const SPEED = -0.06;
+
+/** Walks the player's character into the hide point: the guided match shows how it is done. */
+export class MoveIntoHidePointAction extends WalkAction {
+  private readonly target = this.slot("TargetHidePoint");
+
+  override enter(): void {
+    this.entity.gameInfo.flag_tryHiding = true;
+    this.match.mapMgr.cameraScript.removeControl();
+  }
+
+  protected override goal(): Vector3 | undefined {
+    return this.target.value?.slotInSp.transform.position;
+  }
+
+  protected override style(): WalkStyle {
+    const hidePoint = this.target.value;
+    return { speed: SPEED, clipSpeed: 1, facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward) };
+  }
+
+  protected override arrive(): BTStatus {
+    return BTStatus.Success;
+  }
+
+  protected override lost(): BTStatus {
+    return BTStatus.Success;
+  }
+}

@@ -1,0 +1,90 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import { Ease } from "../../engine/time/Ease.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+import { setHidden } from "./setHidden.ts";
+
+/** Lets a hider hold its breath for longer. */
+const LONG_BREATH = 700401001;
+const LOOP = "hidingLoop";
+
+/** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
+export class StayHiddenAction extends RoleActionNode {
+  private readonly target = this.slot("TargetHidePoint");
+  private readonly isDangerous = this.slot("DangerousStateVisible");
+  /** Warnings given so far. */
+  private _hideStage = 0;
+  private startTime = 0;
+
+  override enter(): void {
+    const { entity, match } = this;
+    if (entity.isMainRole) this.trackEvent(5, entity.roleData.skinCfg.id);
+    setHidden(entity, true);
+    match.gameViewMgr.showExHideBtn(true);
+    entity.gameInfo.mainRoleHideNum++;
+    if (entity.isMainRole && !match.player.isnoviciate) match.player.dailyHideTimes++;
+    void this.lookOut();
+    if (match.gameMgr.isPattern(PatternKind.Guide)) return;
+    GlobalEvents.instance.event(EventName.HideSuc);
+    SoundMgr.instance.playSoundByName(LOOP, 1000, 0);
+    this._hideStage = 0;
+    this.startTime = matchTimer.now;
+    matchTimer.loop(1000, this, this.hideStatusPunish);
+  }
+
+  override exit(): void {
+    const hud = this.match.gameViewMgr;
+    this.isDangerous.value = undefined;
+    hud.isHidePunish = false;
+    hud.showRedScreenEffect(false);
+    hud.showTip(false);
+    hud.showExHideBtn(false);
+    SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
+    SoundMgr.instance.stopSoundByName(LOOP);
+    setHidden(this.entity, false);
+    this.target.value = undefined;
+  }
+
+  private get role(): RoleRow {
+    return this.entity.roleData.cfg as RoleRow;
+  }
+
+  private async lookOut(): Promise<void> {
+    const { cameraScript } = this.match.mapMgr;
+    const { position, rotation } = this.target.value!.camera.transform;
+    await this.until(cameraScript.moveToFixedPosWithRt(position, rotation, 500, Ease.sineInOut, true));
+    await this.wait(100);
+    cameraScript.addCampRtControl();
+  }
+
+  private hideStatusPunish(): void {
+    const { attrSystem } = this.entity;
+    const breath = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(LONG_BREATH) ? attrSystem.breathHoldPer : 1);
+    const time = matchTimer.now - this.startTime;
+    const next = (this._hideStage + 1) as 1 | 2 | 3;
+    if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value) this.warn(next);
+    if (time >= breath) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+  }
+
+  private warn(stage: 1 | 2 | 3): void {
+    const hud = this.match.gameViewMgr;
+    const cfg = ConfigMgr.instance.getHidePunishmentCfg();
+    this._hideStage = stage;
+    hud.showTip(true, cfg[`hintText_${stage}`].value);
+    matchTimer.once(cfg[`hintContinueTime_${stage}`].value * 1000, this, this.hideTip);
+    if (stage !== 2) return;
+    this.isDangerous.value = true;
+    hud.isHidePunish = true;
+    hud.showRedScreenEffect(true);
+    SoundMgr.instance.playSoundByName(this.role.gaspInHidingVoice, 0, 0);
+  }
+
+  private hideTip(): void {
+    this.match.gameViewMgr.showTip(false);
+  }
+}

@@ -1,0 +1,166 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { CfgPath } from "../../core/CfgPath.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { Camera3D } from "../../engine/space/Camera3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { SlotState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { BTSequence } from "../../framework/tree/BTSequence.ts";
+import { ExHidePointCondition } from "../conditions/ExHidePointCondition.ts";
+import { HuntedHiderCondition } from "../conditions/HuntedHiderCondition.ts";
+import { ReleaseHidePointCondition } from "../conditions/ReleaseHidePointCondition.ts";
+import { RememberedHidePointCondition } from "../conditions/RememberedHidePointCondition.ts";
+import { WalkToHidePointCondition } from "../conditions/WalkToHidePointCondition.ts";
+import { ArriveHidePointAction } from "./ArriveHidePointAction.ts";
+import { ExHideStayAction } from "./ExHideStayAction.ts";
+import { MoveToHidePointAction } from "./MoveToHidePointAction.ts";
+import { PlayHideInAction } from "./PlayHideInAction.ts";
+import { ReleaseHidePointAction } from "./ReleaseHidePointAction.ts";
+import { StayHiddenAction } from "./StayHiddenAction.ts";
+
+/** A cupboard whose door looks towards −z. */
+function hidePointAt(x: number, z: number, _index: number): HidePointObject {
+  const sp = new Node3D("cupboard");
+  sp.transform.position = new Vector3(x, 0, z);
+  const wait = () => matchTimer.wait(500, "cupboard");
+  const cfg = ConfigMgr.instance.getMap(CfgPath.actionHide)![1];
+  const parts = { sp, slotInSp: sp, slotOutSp: sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
+  return { ...parts, _index, cfg, playInAni: wait, playOutAni: wait, setShine() {} } as unknown as HidePointObject;
+}
+
+function hideTree(): BTPrioritySelector {
+  const root = new BTPrioritySelector();
+  root.addChild(new ExHideStayAction(new ExHidePointCondition()));
+  const goIn = new BTSequence(new RememberedHidePointCondition());
+  goIn.addChild(new PlayHideInAction());
+  goIn.addChild(new ArriveHidePointAction());
+  root.addChild(goIn);
+  const flee = new BTPrioritySelector(new HuntedHiderCondition());
+  flee.addChild(new ReleaseHidePointAction(new ReleaseHidePointCondition()));
+  flee.addChild(new MoveToHidePointAction(new WalkToHidePointCondition()));
+  root.addChild(flee);
+  return root;
+}
+
+let hider: GameEntity;
+let catcher: GameEntity;
+let pattern: PatternKind;
+
+function live(entity: GameEntity): void {
+  matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
+}
+
+/** ms until it holds; fails after 20 s. */
+async function timeUntil(holds: () => boolean): Promise<number> {
+  const start = matchTimer.now;
+  while (!holds()) {
+    if (matchTimer.now - start > 20_000) throw new Error("never");
+    await ticks.step();
+  }
+  return matchTimer.now - start;
+}
+
+beforeAll(openRoom);
+beforeEach(() => {
+  pattern = PatternKind.Normal;
+  const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) => Object.assign(new TargetSlotState(point), { _index: i }));
+  const match = matchOf({ hidePointMStates: states, isPattern: (kind: PatternKind) => kind === pattern });
+  [hider, catcher] = addHiders(2, match);
+  Object.assign(match.gameMgr.monsterCampEntities, [catcher]);
+  Object.assign(match.gameMgr.bossMonsterEntities, [catcher]);
+  catcher.transform.position = new Vector3(-15, 0, -15);
+  hider.attrSystem.canEscape = true;
+  hider.memorySystem.initHidePointMState(states);
+  think(hider, hideTree());
+  NavMgr.instance.startCheck();
+  return () => {
+    NavMgr.instance.stopCheck();
+    for (const entity of [hider, catcher]) entity.destroy();
+    expect(matchTimer.pending).toBe(0);
+  };
+});
+
+test("a hunted hider runs to its hide point, vanishes, waits until it is safe, and leaves the place to others", async () => {
+  const [state] = hider.match.gameMgr.hidePointMStates;
+  catcher.hatredSystem.target = hider;
+  live(hider);
+  await timeUntil(() => hider.bttree!.database.getDataByName("ArriveAtTargetHidePoint") === true);
+  expect(hider.transform.position.x).toBeCloseTo(3, 1);
+  expect(state.aimedByEntities).toEqual([0]);
+  const vanishing = await timeUntil(() => !hider.sp!.active);
+  expect(vanishing).toBeGreaterThan(550);
+  expect(vanishing).toBeLessThan(700);
+  await ticks.stepMs(5000);
+  expect(hider.stateSystem.isHide && !hider.inScene).toBe(true);
+
+  catcher.hatredSystem.target = undefined;
+  await ticks.step();
+  expect(hider.sp!.active).toBe(false);
+  const stay = await timeUntil(() => hider.sp!.active);
+  expect(stay).toBeGreaterThan(2600);
+  expect(stay).toBeLessThan(2850);
+  await timeUntil(() => !hider.stateSystem.isHide);
+  expect([state.isUsed(), state.aimedByEntities, hider.inScene, hider.checkOb]).toEqual([false, [], true, true]);
+});
+
+test("who finds its hide point taken on the way chooses another one", async () => {
+  catcher.hatredSystem.target = hider;
+  live(hider);
+  await ticks.stepMs(200);
+  const { memorySystem, match } = hider;
+  memorySystem.selfHidePointMState[0].state = SlotState.SomeOneControl;
+  match.gameMgr.hidePointMStates[0].addUsedBy(7);
+  await timeUntil(() => !hider.sp!.active);
+  expect(hider.transform.position.z).toBeCloseTo(8, 1);
+  expect(match.gameMgr.hidePointMStates[0].aimedByEntities).toEqual([]);
+});
+
+test("nobody comes out while the player's catcher lurks before the door", async () => {
+  pattern = PatternKind.CatcherIII;
+  catcher.isMainRole = true;
+  catcher.hatredSystem.target = hider;
+  live(hider);
+  await timeUntil(() => !hider.sp!.active);
+  catcher.hatredSystem.target = undefined;
+  catcher.transform.position = new Vector3(3, 0, -6);
+  await ticks.stepMs(8000);
+  expect(hider.sp!.active).toBe(false);
+  catcher.transform.position = new Vector3(9, 0, -1);
+  expect(await timeUntil(() => hider.sp!.active)).toBeLessThan(2850);
+});
+
+test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {
+  const calls: string[] = [];
+  hider.match = matchOf({ isPattern: () => false }, {}, calls);
+  hider.isMainRole = true;
+  think(hider, new StayHiddenAction()).database.setData("TargetHidePoint", hidePointAt(0, 0, 0));
+  const out = vi.fn();
+  GlobalEvents.instance.on(EventName.TIME_OFF_BYHIDE, hider, out);
+  const start = matchTimer.now;
+  const times = new Map<string, number>();
+  live(hider);
+  for (let i = 0; i < 14.2 * 60; i++) {
+    await ticks.step();
+    for (const call of calls.splice(0)) times.set(call, Math.round((matchTimer.now - start) / 1000));
+    if (out.mock.calls.length === 1) times.set("out", Math.round((matchTimer.now - start) / 1000));
+  }
+  const texts = ConfigMgr.instance.getHidePunishmentCfg();
+  expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([2, 7, 12]);
+  expect([times.get("showRedScreenEffect true"), times.get("out")]).toEqual([7, 14]);
+  expect(hider.match.player.dailyHideTimes).toBe(1);
+
+  hider.bttree!.reset();
+  expect(calls).toContain("showRedScreenEffect false");
+  expect(hider.bttree!.database.getDataByName("DangerousStateVisible")).toBe(null);
+  GlobalEvents.instance.off(EventName.TIME_OFF_BYHIDE, hider, out);
+});

@@ -1,0 +1,11 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { setHidden } from "./setHidden.ts";
+
+/** Is seen again, and leaves the place to others. */
+export function leaveHidePoint(entity: GameEntity, hidePoint: HidePointObject | undefined): void {
+  setHidden(entity, false);
+  const state = hidePoint && entity.match.gameMgr.hidePointMStates[hidePoint._index];
+  state?.removeUsedBy(entity._index);
+  state?.removeAimedBy(entity._index);
+}

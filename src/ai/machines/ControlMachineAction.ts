@@ -1,0 +1,41 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+import { leaveMachine } from "./leaveMachine.ts";
+
+/** Share of the turn towards the machine that is made in one tick. */
+const TURN = 0.18;
+
+/** Keeps the player's character at a machine, while the player plays the timing game on the screen. */
+export class ControlMachineAction extends RoleActionNode {
+  private readonly target = this.slot("TargetMahine");
+  private machine: MachineObject | undefined;
+
+  override enter(): void {
+    const { entity } = this;
+    const machine = (this.machine = this.target.value!);
+    const state = this.match.gameMgr.machineMStates[machine._index];
+    state.addAimedBy(entity._index);
+    state.addUsedBy(entity._index);
+    entity.playAni(AnimationTable.role.operate, true, 0, false, true);
+    entity.stateSystem.isControlMachine = true;
+    GlobalEvents.instance.event(EventName.CONTROL_MACHINE, [entity, state]);
+  }
+
+  override execute(): BTStatus {
+    const { transform } = this.entity;
+    faceAlong(transform, this.machine!.sp.transform.position.sub(transform.position), TURN);
+    return BTStatus.Running;
+  }
+
+  override exit(): void {
+    this.entity.stateSystem.isControlMachine = false;
+    this.match.gameViewMgr.showRocker(true);
+    leaveMachine(this.entity, this.machine!);
+    this.machine = this.target.value = undefined;
+  }
+}

@@ -1,0 +1,97 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { chance } from "../../core/common/chance.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { random } from "../../engine/time/random.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+import { leaveMachine } from "./leaveMachine.ts";
+
+const FULL = 1000;
+/** Doubles the skill of a hider at machines. */
+const HANDY = 700901001;
+/** Seconds between two presses, at the least. */
+const QUICKEST = 1;
+/** Once so much of all machines is filled, who missed so often on one misses there no more. */
+const NEARLY_DONE = 0.8;
+const MANY_MISSES = 10;
+
+/** Fills a machine, press by press; how well depends on the hider's level. */
+export class InjectWaterAction extends RoleActionNode {
+  private readonly target = this.slot("TargetMahine");
+  private readonly isThere = this.slot("ArriveAtTargetMachine");
+  private machine: MachineObject | undefined;
+
+  override enter(): void {
+    const { entity } = this;
+    const machine = (this.machine = this.target.value!);
+    if (machine.waterPro >= FULL) {
+      this.target.value = undefined;
+      return;
+    }
+    entity.stateSystem.isControlMachine = true;
+    entity.playAni(AnimationTable.role.operate);
+    this.match.gameMgr.machineMStates[machine._index].addUsedBy(entity._index);
+    machine.state = MemoryState.triggering;
+    machine.byControlEntity = entity;
+    machine.isControlled = true;
+    entity.WaterTime ||= this.drawInterval();
+    this.changeInterval();
+    matchTimer.loop(entity.WaterTime * 1000, this, this.press);
+  }
+
+  override exit(): void {
+    this.entity.stateSystem.isControlMachine = false;
+    this.isThere.value = false;
+    this.target.value = undefined;
+    if (this.machine) leaveMachine(this.entity, this.machine);
+    this.machine = undefined;
+  }
+
+  private get level() {
+    return ConfigMgr.instance.getAiDecryptCfg()[this.entity.AiLevel];
+  }
+
+  private get isHandy(): boolean {
+    return this.entity.attrSystem.hasBuff(HANDY);
+  }
+
+  private press(): void {
+    const machine = this.machine!;
+    if (this.hits(machine)) machine.perfect();
+    else machine.wrong();
+    // The present machine keeps its interval; the next one gets the new one.
+    this.changeInterval();
+    if (this.match.mapMgr.curMap.isEasyMode) this.setInterval(this.entity.WaterTime / 2);
+    if (machine.waterPro >= FULL) this.target.value = undefined;
+  }
+
+  private hits(machine: MachineObject): boolean {
+    if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
+    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
+    const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
+    const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / FULL) * 4)));
+    const bonus = this.match.mapMgr.curMap.isEasyMode ? 0.1 : 0;
+    if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
+    return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
+  }
+
+  private shareOfAll(): number {
+    const machines = this.match.gameMgr.machines.filter(({ ismachine }) => ismachine);
+    return machines.reduce((sum, { waterPro }) => sum + waterPro, 0) / (machines.length * FULL);
+  }
+
+  private changeInterval(): void {
+    this.setInterval(this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval());
+  }
+
+  private setInterval(seconds: number): void {
+    this.entity.WaterTime = Math.max(QUICKEST, seconds);
+  }
+
+  private drawInterval(): number {
+    return chance.randomRange(...this.level.pressDownTimeInterval);
+  }
+}

@@ -1,0 +1,56 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+
+/** Metres from which a machine can be filled, and of height between it and who fills it. */
+const REACH = 1.5;
+const SAME_FLOOR = 1;
+
+/** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
+export class MoveToMachineAction extends WalkAction {
+  private readonly target = this.slot("TargetMahine");
+  private readonly isThere = this.slot("ArriveAtTargetMachine");
+
+  override enter(): void {
+    this.target.value ??= this.entity.memorySystem.chooseMachine();
+    this.isThere.value = false;
+  }
+
+  override execute(): BTStatus {
+    const machine = this.target.value;
+    return machine && this.isBeside(machine) ? this.reach(machine) : this.walk();
+  }
+
+  protected override goal(): Vector3 | undefined {
+    return this.target.value?.checkPos;
+  }
+
+  protected override style(): WalkStyle {
+    return { facing: this.target.value?.sp.transform.position };
+  }
+
+  protected override arrive(): BTStatus {
+    this.isThere.value = true;
+    return BTStatus.Success;
+  }
+
+  private isBeside({ sp }: MachineObject): boolean {
+    const [place, machine] = [this.entity.transform.position, sp.transform.position];
+    return place.distanceTo(machine) < REACH && Math.abs(place.y - machine.y) < SAME_FLOOR;
+  }
+
+  private reach(machine: MachineObject): BTStatus {
+    const { transform, memorySystem } = this.entity;
+    if (machine.ismachine) {
+      faceAlong(transform, machine.sp.transform.position.sub(transform.position));
+      return this.arrive();
+    }
+    machine.state = memorySystem.selfMachineMState[machine._index].memoryState = MemoryState.triggered;
+    this.target.value = undefined;
+    return BTStatus.Success;
+  }
+}

@@ -1,0 +1,114 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { random } from "../../engine/time/random.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import type { Buff } from "../../framework/records/Buff.ts";
+import { MemoryState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { FreeMachineCondition } from "../conditions/FreeMachineCondition.ts";
+import { WalkToMachineCondition } from "../conditions/WalkToMachineCondition.ts";
+import { InjectWaterAction } from "./InjectWaterAction.ts";
+import { MoveToMachineAction } from "./MoveToMachineAction.ts";
+
+/** Counts its presses and is filled by none of them. */
+function machineAt(z: number, _index: number, ismachine = true) {
+  const sp = new Node3D("machine");
+  sp.transform.position = new Vector3(0, 0, z);
+  const presses = { perfect: 0, wrong: 0 };
+  const press = (kind: "perfect" | "wrong") => () => {
+    presses[kind]++;
+  };
+  const state: MemoryState = MemoryState.StandBy;
+  const start = { state, isControlled: false, totalWrongTimes: 0, waterPro: 0 };
+  const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
+  return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
+}
+
+function work(hider: GameEntity): void {
+  const root = new BTPrioritySelector();
+  root.addChild(new MoveToMachineAction(new WalkToMachineCondition()));
+  root.addChild(new InjectWaterAction(new FreeMachineCondition()));
+  think(hider, root);
+  matchTimer.frameLoop(1, hider, () => hider.bttree!.update());
+}
+
+let machines: ReturnType<typeof machineAt>[];
+let hiders: GameEntity[];
+
+function open(...list: ReturnType<typeof machineAt>[]): void {
+  machines = list;
+  const machineMStates = machines.map((machine) => Object.assign(new TargetSlotState(machine), { _index: machine._index }));
+  hiders = addHiders(2, matchOf({ machines, machineMStates }, { curMap: { isEasyMode: false } }));
+  for (const { memorySystem } of hiders) {
+    memorySystem.initMachineMState(machineMStates);
+    memorySystem.chooseMachine = () => machines.find(({ state }) => state !== MemoryState.triggered);
+  }
+}
+
+beforeAll(openRoom);
+beforeEach(() => {
+  random.seed(3);
+  NavMgr.instance.startCheck();
+  return () => {
+    NavMgr.instance.stopCheck();
+    for (const hider of hiders) hider.destroy();
+    expect(matchTimer.pending).toBe(0);
+  };
+});
+
+test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it free when it is called away", async () => {
+  open(machineAt(6, 0));
+  const [{ match, transform }] = hiders;
+  const [machine] = machines;
+  work(hiders[0]);
+  await ticks.stepMs(3000);
+  expect(transform.position.z).toBeGreaterThan(4.4);
+  expect(transform.position.z).toBeLessThan(4.7);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MemoryState.triggering, true, [0]]);
+  await ticks.stepMs(60_000);
+  const { perfect, wrong } = machine.presses;
+  expect(perfect + wrong).toBeGreaterThanOrEqual(6);
+  expect(perfect + wrong).toBeLessThanOrEqual(12);
+  hiders[0].bttree!.reset();
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MemoryState.StandBy, false, []]);
+});
+
+test("two don't fill the same machine, though neither remembers the other", async () => {
+  open(machineAt(6, 0));
+  hiders[1].transform.position = new Vector3(0, 0, 14);
+  hiders.forEach(work);
+  await ticks.stepMs(4000);
+  expect(hiders.map(({ stateSystem }) => stateSystem.isControlMachine)).toEqual([true, false]);
+});
+
+test("what only looked like a machine is forgotten on arrival", async () => {
+  open(machineAt(4, 0, false), machineAt(-4, 1));
+  work(hiders[0]);
+  await ticks.stepMs(4000);
+  expect(machines[0].state).toBe(MemoryState.triggered);
+  expect(machines[1].isControlled).toBe(true);
+});
+
+test.each([
+  ["on an empty machine", 0, false, 0.7],
+  ["on a machine that is nearly full", 800, false, 0.2],
+  ["by who is handy", 800, true, 0.4],
+])("chance of a perfect press %s", async (_, waterPro, isHandy, chance) => {
+  open(Object.assign(machineAt(1, 0), { waterPro }), machineAt(9, 1));
+  const buff = { cfg: { id: 700901001 } } as Buff;
+  if (isHandy) hiders[0].attrSystem.buffs = [buff];
+  // The handy press ever faster, but no faster than once a second.
+  hiders[0].WaterTime = 1;
+  work(hiders[0]);
+  await ticks.stepMs(isHandy ? 600_000 : 1_500_000);
+  const { perfect, wrong } = machines[0].presses;
+  expect(perfect / (perfect + wrong)).toBeCloseTo(chance, 1);
+  if (isHandy) expect(Math.abs(perfect + wrong - 600)).toBeLessThan(3);
+});

@@ -1,0 +1,16 @@
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+
+/** The player's character stands, or crouches. */
+export class InputStanceAction extends RoleActionNode {
+  private readonly input = this.slot("KeyBoradInput");
+
+  override execute(): BTStatus {
+    const { entity } = this;
+    const isSneak = this.input.value?.click_SneakBtn ?? false;
+    entity.stateSystem.isSneak = isSneak;
+    entity.playAni(isSneak ? AnimationTable.role.squat : AnimationTable.role.stand);
+    return BTStatus.Running;
+  }
+}

@@ -1,0 +1,50 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { InputMoveAction } from "./InputMoveAction.ts";
+
+/** Metres from the middle to the edge of the floor. */
+const EDGE = 21;
+
+let player: GameEntity;
+let other: GameEntity;
+
+beforeAll(openRoom);
+beforeEach(() => void ([player, other] = addHiders(2)));
+
+/** Where it has got to within a second. 90 degrees lead towards +x. */
+async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer = 1): Promise<{ x: number; z: number }> {
+  const input = { rockerDeg, rockerPer, cameraRtY: 0, click_SneakBtn: false };
+  const tree = think(player, new InputMoveAction());
+  tree.database.setData("KeyBoradInput", input);
+  player.transform.position = new Vector3(from[0], 0, from[1]);
+  for (let i = 0; i < 60; i++) {
+    await ticks.step();
+    tree.update();
+  }
+  const { x, z } = player.transform.position;
+  return { x: x - from[0], z: z - from[1] };
+}
+
+test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing", async () => {
+  const free = await walk([0, 0], 90);
+  expect(free.x).toBeGreaterThan(4);
+  expect(free.z).toBeCloseTo(0);
+  expect((await walk([0, 0], 90, 0.5)).x).toBeCloseTo(free.x / 2);
+  const along = await walk([EDGE, 0], 45);
+  expect(along.x).toBeCloseTo(0);
+  expect(along.z / free.x).toBeCloseTo(Math.SQRT1_2, 2);
+  const stuck = await walk([EDGE, EDGE], 45);
+  expect(Math.hypot(stuck.x, stuck.z)).toBeCloseTo(0);
+});
+
+test("who stands in the way is walked round; who was pushed off the floor comes back", async () => {
+  other.transform.position = new Vector3(0.5, 0, 0.1);
+  player.overlapGroup = [1];
+  expect((await walk([0, 0], 90)).z).toBeLessThan(-0.4);
+  player.overlapGroup = [];
+  const back = await walk([EDGE + 2, 0], 90);
+  expect(back.x).toBeCloseTo(-2);
+});

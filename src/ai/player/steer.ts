@@ -1,0 +1,36 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+
+/** The way round the first character that blocks it. */
+function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
+  for (const index of entity.overlapGroup) {
+    const away = entity.match.gameMgr.allEntities[index].transform.position.sub(place).setY(0).normalize().negate();
+    const blocked = -step.dot(away);
+    if (blocked <= 0) continue;
+    const length = step.length();
+    const past = step.clone().addScaledVector(away, blocked);
+    return past.lengthSq() < 1e-9 ? past.set(0, 0, 0) : past.setLength(length);
+  }
+  return step;
+}
+
+/**
+ * Moves the player's character by a step on the ground: along walls and furniture that it runs into, round others, up
+ * and down stairs, and never off the floor.
+ */
+export function steer(entity: GameEntity, wanted: Vector3): void {
+  const { patrol, curZoneKey } = NavMgr.instance;
+  const place = entity.transform.position;
+  const step = wayAround(entity, place, wanted);
+  const target = place.clone().add(step);
+  const group = patrol?.getGroup(curZoneKey, place) ?? null;
+  const node = group === null ? null : patrol!.getClosestNode(place, curZoneKey, group, true);
+  if (!node) return;
+  patrol!.clampStep(place, target, node, curZoneKey, group!, target);
+  // Who was pushed off the floor comes back step by step.
+  const way = target.sub(place);
+  const run = Math.hypot(way.x, way.z);
+  if (run > step.length()) way.multiplyScalar(step.length() / run);
+  entity.transform.translate(way, false);
+}

@@ -1,0 +1,41 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+
+/** Metres */
+const REACH = 1;
+
+/** Runs to the team-mate who lies there, and gives up when somebody else helps. */
+export class MoveToRescueAction extends WalkAction {
+  protected override readonly renewal = 20;
+  private readonly patient = this.slot("TreatTarget");
+
+  override execute(): BTStatus {
+    const patient = this.patient.value;
+    if (!patient) return BTStatus.Success;
+    const { isDead, isClear, isBeTreat } = patient.stateSystem;
+    if (isDead || isClear || isBeTreat) {
+      this.patient.value = undefined;
+      return BTStatus.Success;
+    }
+    const distance = patient.transform.position.distanceTo(this.entity.transform.position);
+    return distance <= REACH ? BTStatus.Success : this.walk();
+  }
+
+  protected override goal(): Node3D | undefined {
+    return this.patient.value?.sp;
+  }
+
+  protected override style(): WalkStyle {
+    return { facing: this.patient.value?.transform.position };
+  }
+
+  protected override arrive(): BTStatus {
+    return BTStatus.Success;
+  }
+
+  protected override lost(): BTStatus {
+    return BTStatus.Success;
+  }
+}

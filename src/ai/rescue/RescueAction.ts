@@ -1,0 +1,104 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { announce } from "../../framework/match/announce.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { StagedAction } from "../StagedAction.ts";
+import { RescueProgress } from "./RescueProgress.ts";
+
+/** Seconds that a rescue takes, whoever does it. */
+const DURATION = 4;
+/** ms, and metres. */
+const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
+const TURN = 0.18;
+
+const canBeRescued = ({ stateSystem }: GameEntity): boolean => !stateSystem.isDead && !stateSystem.isClear;
+
+/** Brings a team-mate back on its feet. It counts only when it is done, and the patient is safe while anybody helps. */
+export class RescueAction extends StagedAction {
+  private readonly slotOfPatient = this.slot("TreatTarget");
+  private patient: GameEntity | undefined;
+  private startTime = 0;
+  private progress: RescueProgress | undefined;
+  private effect: Node3D | undefined;
+
+  override execute(): BTStatus {
+    if (this.patient) {
+      const { transform } = this.entity;
+      faceAlong(transform, this.patient.transform.position.sub(transform.position), TURN);
+      this.progress?.show(Math.min((matchTimer.now - this.startTime) / 1000, DURATION), DURATION);
+    }
+    return super.execute();
+  }
+
+  override exit(): void {
+    const { patient, entity } = this;
+    this.takeBackEffect();
+    this.progress?.remove();
+    if (patient) {
+      const state = this.match.gameMgr.roleMStates[patient._index];
+      state.removeUsedBy(entity._index);
+      state.removeAimedBy(entity._index);
+      patient.stateSystem.isBeTreat = state.isUsed();
+    }
+    this.patient = this.progress = this.slotOfPatient.value = undefined;
+  }
+
+  protected override async act(): Promise<void> {
+    const { entity } = this;
+    const patient = this.slotOfPatient.value;
+    if (!patient || !canBeRescued(patient)) return;
+    this.patient = patient;
+    this.startTime = matchTimer.now;
+    this.progress = new RescueProgress(entity, patient);
+    this.match.gameMgr.roleMStates[patient._index].addUsedBy(entity._index);
+    patient.stateSystem.isBeTreat = true;
+    if (entity.isMainRole || patient.isMainRole) this.trackEvent(3, entity.roleData.skinCfg.id);
+    const { rescueActTime, rescueTime } = entity.roleData.cfg as RoleRow;
+    entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
+    void this.glow(patient);
+    await this.wait(DURATION * 1000);
+    if (canBeRescued(patient)) this.raise(patient);
+  }
+
+  private async glow(patient: GameEntity): Promise<void> {
+    const { mapMgr } = this.match;
+    const place = () => patient.transform.position.setY(patient.transform.position.y + GLOW.height);
+    await this.wait(GLOW.after);
+    SoundMgr.instance.playSoundByName("skillRescue");
+    this.effect = mapMgr.showEffectByKey("ClueGlow_ef", place());
+    await this.wait(GLOW.time);
+    this.takeBackEffect();
+    void mapMgr.showEffectForTime("ef_1000_health", place(), GLOW.end);
+  }
+
+  private takeBackEffect(): void {
+    if (this.effect) this.match.mapMgr.recoverEffect(this.effect);
+    this.effect = undefined;
+  }
+
+  private raise(patient: GameEntity): void {
+    const { entity, match } = this;
+    const { attrSystem, stateSystem } = patient;
+    if (stateSystem.rescueHp === -1) attrSystem.setHpByRatio((entity.roleData.skinCfg as SkinRoleRow).rescueReplyHPPercentage);
+    else attrSystem.addHp(stateSystem.rescueHp);
+    stateSystem.rescueHp = -1;
+    stateSystem.skillFall = false;
+    entity.gameInfo.rescueNum++;
+    patient.gameInfo.flag_failNoTreat = false;
+    if (entity.isMainRole && match.gameMgr.isPattern(PatternKind.Normal)) match.player.dailyRescueTimes++;
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, patient);
+    GlobalEvents.instance.event(EventName.RoleTreatSuc, patient);
+    const [rescuer, name] = [entity.roleData.getName(), patient.roleData.getName()];
+    if (match.gameMgr.isPattern(PatternKind.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
+    else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
+  }
+}

@@ -1,0 +1,21 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+
+/** Takes a dead hider out of play. */
+export class LeaveMatchAction extends RoleActionNode {
+  override enter(): void {
+    const { entity } = this;
+    entity.inScene = false;
+    GlobalEvents.instance.event(EventName.RoleDead, entity);
+    matchTimer.frameOnce(1, this, this.vanish);
+    // Once it is paused, nobody could end a wait of the node.
+    matchTimer.frameOnce(10, entity, entity.setPause, [true]);
+  }
+
+  private vanish(): void {
+    this.entity.sp!.active = false;
+    this.entity.attrSystem.removeAllBuff();
+  }
+}

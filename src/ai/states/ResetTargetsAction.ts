@@ -1,0 +1,62 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { leaveHidePoint } from "../hiding/leaveHidePoint.ts";
+import { RoleActionNode } from "../RoleActionNode.ts";
+
+/** Lets go of all that the character did or headed for. The player sees the usual screen again. */
+export class ResetTargetsAction extends RoleActionNode {
+  private readonly isAtHidePoint = this.slot("ArriveAtTargetHidePoint");
+  private readonly isAtMachine = this.slot("ArriveAtTargetMachine");
+  private readonly isAtPortal = this.slot("ArriveAtTargetPortal");
+  private readonly targetHidePoint = this.slot("TargetHidePoint");
+  private readonly hidePoint = this.slot("ExTargetHidePoint");
+  private readonly machine = this.slot("TargetMahine");
+  private readonly prop = this.slot("PickProp");
+
+  override enter(): void {
+    if (this.isMainRole()) this.restoreScreen(this.targetHidePoint.value !== undefined);
+    for (const hidePoint of [this.targetHidePoint, this.hidePoint]) {
+      leaveHidePoint(this.entity, hidePoint.value);
+      hidePoint.value = undefined;
+    }
+    this.leaveMachine();
+    this.prop.value = undefined;
+    for (const arrival of [this.isAtHidePoint, this.isAtMachine, this.isAtPortal]) arrival.value = false;
+  }
+
+  override execute(): BTStatus {
+    return BTStatus.Success;
+  }
+
+  private leaveMachine(): void {
+    const { _index, stateSystem } = this.entity;
+    const machine = this.machine.value;
+    const state = machine && this.match.gameMgr.machineMStates[machine._index];
+    state?.removeUsedBy(_index);
+    state?.removeAimedBy(_index);
+    this.machine.value = undefined;
+    stateSystem.isControlMachine = false;
+  }
+
+  private restoreScreen(wasHiding: boolean): void {
+    const { gameViewMgr: hud, mapMgr, gameMgr } = this.match;
+    const { cameraScript } = mapMgr;
+    hud.showControlMachineView(false);
+    if (wasHiding || cameraScript.isLookAround) {
+      mapMgr.playCameraMaskAni(false);
+      cameraScript.removeControl();
+      cameraScript.clearFixedAni();
+      cameraScript.addControl();
+    }
+    if (wasHiding) {
+      hud.showRocker(true);
+      hud.showGamePuzzle(false);
+      hud.showExHideBtn(false);
+      GlobalEvents.instance.event(EventName.ResumeRockerControl);
+    }
+    gameMgr.keyBoardInput.click_SneakBtn = false;
+    hud.setSneakTxt(false);
+    hud.showPropBtnAllMask(false);
+  }
+}
