@@ -171,7 +171,7 @@ export class RoomShell {
     const middle = (from + to) / 2;
     const place = placed(this.pointOn(side, middle, foot), [0, side.turn, 0]);
     mesh.within(place, (it) => archway(it, to - from, top - foot, -0.06, WINDOW.recess, false));
-    mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0], [to - from + 0.5, 0.12, 0.36]));
+    mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0.05], [to - from + 0.5, 0.12, 0.48]));
     // Glass shines by itself: it wears full light in both layers.
     this.zone.lit(() =>
       mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)),
@@ -229,6 +229,14 @@ export class RoomShell {
     mesh.wear(roof, "#b0a8a4");
     for (const [x0, z0, x1, z1] of cut(this.inner, wells)) {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
+    }
+    // Between this ceiling and the floor above it.
+    const [west, south, east, north] = this.room.area;
+    const height = this.plan.storeys[1] - ceiling;
+    for (const [x0, z0, x1, z1] of wells) {
+      if (x0 < west || x1 > east || z0 < south || z1 > north) continue;
+      mesh.sheet([x0, ceiling, z0], [1, 0, 0], UP, x1 - x0, height).sheet([x1, ceiling, z1], [-1, 0, 0], UP, x1 - x0, height);
+      mesh.sheet([x0, ceiling, z1], [0, 0, -1], UP, z1 - z0, height).sheet([x1, ceiling, z0], [0, 0, 1], UP, z1 - z0, height);
     }
   }
 

@@ -2,6 +2,7 @@ import { Color, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
+import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { dice } from "./surfaces/noise.ts";
 
@@ -23,6 +24,8 @@ export interface Lamp {
 /** What is drawn at once: a room with all that stands in it. */
 export class Zone {
   readonly name: string;
+  /** Of the room, up to the middle of its walls. */
+  readonly area: Area | undefined;
   readonly mesh = new CastleMesh();
   readonly glow = new MeshBuilder();
   readonly lamps: Lamp[] = [];
@@ -30,8 +33,9 @@ export class Zone {
   /** Runs of corners that shine by themselves: [first, behind the last]. */
   readonly shining: [number, number][] = [];
 
-  constructor(name: string) {
+  constructor(name: string, area?: Area) {
     this.name = name;
+    this.area = area;
   }
 
   lamp(at: Point, colour: string, power: number, range: number, facing?: Point): void {

@@ -50,7 +50,7 @@ const CLOSE: Point = [0.7, 0.97, 3.4];
 
 const plan = planOfRoom(room, furniture);
 const solids = new Solids(plan);
-const zone = new Zone(room.name);
+const zone = new Zone(room.name, room.area);
 new RoomShell(zone, room, solids).build();
 const [x0, z0, x1, z1] = room.area;
 zone.mesh.step = 0.5;

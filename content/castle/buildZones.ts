@@ -14,7 +14,7 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     if (!room) throw new Error(`The plan has no room ${name}`);
     return room;
   };
-  const zones = new Map(plan.rooms.map((room) => [room.name, new Zone(room.name)]));
+  const zones = new Map(plan.rooms.map((room) => [room.name, new Zone(room.name, room.area)]));
   const zoneOf = (name: string): Zone => {
     const zone = zones.get(name);
     if (!zone) throw new Error(`The plan has no room ${name}`);

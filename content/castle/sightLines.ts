@@ -57,9 +57,11 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
 
   const seenFrom = new Map(rooms.map(({ name }): [string, Space[]] => [name, []]));
   for (const { name, space } of rooms) {
-    const near = openings.filter((opening) =>
-      [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], opening[1] + 0.1, opening[i + 2]))),
-    );
+    // Stairwells are open to the rooms above and below: what counts is a height within the room that looks out.
+    const near = openings.filter((opening) => {
+      const height = Math.max(opening[1] + 0.1, space[1]);
+      return height < opening[4] && [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], height, opening[i + 2])));
+    });
     for (const part of partsOf(space)) {
       const inner = grown(part, INSIDE);
       const seen = new Set([name]);
