@@ -29,6 +29,7 @@ const FINE_LIGHT_HEIGHT = 4;
 const WINDOW = { width: 1.15, height: 2.7, apart: 3.9, recess: 0.26 };
 const SILL = [2, 1.2] as const;
 const MOON = "#93acf0";
+const MOONSHAFT = "#222b46";
 const WOOD = "#6a4c38";
 const THREADS = 5;
 const UP: Point = [0, 1, 0];
@@ -193,16 +194,11 @@ export class RoomShell {
     const drift = 0.5;
     const [near, far] = [(foot - this.ground) * 0.9, (top - this.ground) * 0.85];
     const half = WINDOW.width / 2 - 0.1;
-    // Sheets of light that stand side by side: brightest in the middle of the window.
-    for (const share of [-0.75, -0.4, 0, 0.4, 0.75]) {
-      const at = middle + half * share;
-      const first = glow.colour(share === 0 ? "#141a2c" : "#0e1220").vertex(this.pointOn(side, at, top - 0.4, 0.02), UP);
-      glow.vertex(this.pointOn(side, at, foot + 0.1, 0.02), UP);
-      glow.colour("#020306").vertex(this.pointOn(side, at + drift, this.ground + 0.02, near), UP);
-      glow.vertex(this.pointOn(side, at + drift, this.ground + 0.02, far), UP);
-      glow.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
+    for (const share of [0.2, 0.5, 0.8]) {
+      const from = this.pointOn(side, middle, foot + (top - foot) * share, 0.1);
+      this.zone.airLights.push({ from, to: this.pointOn(side, middle + drift, this.ground, near + (far - near) * share), radius: 0.75, colour: MOONSHAFT });
     }
-    glow.colour("#222c4c");
+    glow.colour("#1c2540");
     const [columns, rows] = [2, 4];
     for (let column = 0; column < columns; column += 1) {
       for (let row = 0; row < rows; row += 1) {

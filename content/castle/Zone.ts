@@ -4,6 +4,7 @@ import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
+import type { AirLight } from "./AirLight.ts";
 import { dice } from "./surfaces/noise.ts";
 
 /** A lamp or a window, as it shines on the surfaces round it. */
@@ -21,6 +22,9 @@ export interface Lamp {
   facing?: Vector3;
 }
 
+/** Round a flame. */
+const FIRELIGHT = "#8a4a1c";
+
 /** What is drawn at once: a room with all that stands in it. */
 export class Zone {
   readonly name: string;
@@ -29,6 +33,7 @@ export class Zone {
   readonly mesh = new CastleMesh();
   readonly glow = new MeshBuilder();
   readonly lamps: Lamp[] = [];
+  readonly airLights: AirLight[] = [];
   readonly fires: { at: Vector3; size: number }[] = [];
   /** Runs of corners that shine by themselves: [first, behind the last]. */
   readonly shining: [number, number][] = [];
@@ -65,6 +70,7 @@ export class Zone {
       mesh,
       glow,
       light: (at, colour, power, range) => this.lamp(new Vector3(...at).applyMatrix4(place).toArray(), colour, power, range),
+      halo: (at, radius) => this.airLights.push({ from: new Vector3(...at).applyMatrix4(place).toArray(), radius, colour: FIRELIGHT }),
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     });

@@ -3,6 +3,7 @@ import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
+import { addAirLights } from "./AirLight.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
 import { buildZones } from "./buildZones.ts";
@@ -58,6 +59,7 @@ for (const { name, mesh, glow } of zones) {
 }
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
+addAirLights(scene, zones, castle);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");
 zones

@@ -3,6 +3,7 @@ import { readFile } from "node:fs/promises";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
+import { addAirLights } from "./AirLight.ts";
 import { bakeLight } from "./bakeLight.ts";
 import type { Room } from "./Plan.ts";
 import { type FurniturePlace, planOfRoom } from "./planOfRoom.ts";
@@ -78,6 +79,7 @@ file.compactMesh(
   file.lightMaterial("light"),
 );
 addAir(file, [zone], plan, root);
+addAirLights(file, [zone], set);
 file.node("moon", root, { rotation: [-28, 24, 0] }, { light: { kind: "directional", colour: "#ffe2c0", intensity: 0.75 } });
 file.node(
   "fire",

@@ -175,7 +175,7 @@ export class ModelFile {
       )
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(normals.map((value) => Math.round(value * 127))), true))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(colours), true));
-    if (material.getBaseColorTexture()) {
+    if (material.getBaseColorTexture() || material.getExtras().light === "air") {
       primitive.setAttribute(
         "TEXCOORD_0",
         this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),

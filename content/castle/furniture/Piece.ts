@@ -9,6 +9,8 @@ export interface Workshop {
   glow: MeshBuilder;
   /** Shines on all that is near. Screen colour; `power` 1 is a good candlestick; metres. */
   light(at: Point, colour: string, power: number, range: number): void;
+  /** The air shines round a flame. */
+  halo(at: Point, radius: number): void;
   /** A place where flames leap and sparks rise. `size`: metres. */
   fire(at: Point, size: number): void;
   /** A chance value from 0 to 1 that stays the same for this piece. */

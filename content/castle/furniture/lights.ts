@@ -7,7 +7,7 @@ const BRASS = "#a8803c";
 export const CANDLE_LIGHT = "#ffa552";
 
 /** Wax, wick and flame. */
-export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18): void {
+export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height = 0.18): void {
   mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) =>
     it.lathe(
       [
@@ -19,7 +19,7 @@ export function candle({ mesh, glow }: Workshop, [x, y, z]: Point, height = 0.18
     ),
   );
   flame(glow, [x, y + height + 0.05, z], 0.05);
-  halo(glow, [x, y + height + 0.05, z], 0.3);
+  halo([x, y + height + 0.05, z], 0.34);
 }
 
 /** Red at the root and the tip, bright between. */
@@ -50,22 +50,6 @@ export function flame(glow: Workshop["glow"], at: Point, size: number): void {
       if (sides === 4) break;
     }
   });
-}
-
-/** Faint discs that fade towards their rims; two that cross are seen from all sides. */
-function halo(glow: Workshop["glow"], at: Point, radius: number, turns: readonly number[] = [45, 135]): void {
-  const rim = radius > 0.5 ? 16 : 6;
-  for (const turn of turns) {
-    glow.within(placed(at, [0, turn, 0]), (it) => {
-      const middle = it.colour("#5a2c0c").vertex([0, 0, 0], [0, 0, 1]);
-      it.colour(0);
-      for (let i = 0; i <= rim; i += 1) {
-        const angle = (i / rim) * Math.PI * 2;
-        it.vertex([Math.cos(angle) * radius, Math.sin(angle) * radius, 0], [0, 0, 1]);
-        if (i > 0) it.triangle(middle, middle + i, middle + i + 1);
-      }
-    });
-  }
 }
 
 const candelabra: Piece = {
@@ -159,7 +143,7 @@ const sconce: Piece = {
 
 const brazier: Piece = {
   size: [0.9, 1, 0.9],
-  build({ mesh, glow, light, fire }) {
+  build({ mesh, glow, light, fire, halo }) {
     fire([0, 0.9, 0], 0.5);
     mesh.wear("plain", IRON).within(placed([0, 0.6, 0]), (it) =>
       it.lathe(
@@ -191,14 +175,14 @@ const brazier: Piece = {
       [0.02, -0.14, 0.12],
     ] as const)
       flame(glow, [x, 0.9 + size * 0.8, z], size);
-    halo(glow, [0, 1.1, 0], 1.2);
+    halo([0, 1.1, 0], 1.3);
     light([0, 1.3, 0], "#ff8a3c", 1.8, 10);
   },
 };
 
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
-  build({ mesh, glow, light, fire }) {
+  build({ mesh, glow, light, fire, halo }) {
     fire([0, 0.25, 0], 0.8);
     mesh.wear("ashlar", "#a89c94");
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.8, 0], [0.5, 1.6, 0.7], "-y");
@@ -230,7 +214,7 @@ const fireplace: Piece = {
     ] as const)
       flame(glow, [x, 0.3 + size * 0.8, 0], size);
     // In front of the logs, or they would cut dark holes into it.
-    for (const radius of [0.55, 0.9, 1.5]) halo(glow, [0, 0.55, -0.42], radius, [0]);
+    for (const radius of [0.7, 1.6]) halo([0, 0.55, -0.42], radius);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);
   },
 };

@@ -408,7 +408,7 @@ const mirror: Piece = {
   size: [1.3, 2.3, 0.4],
   build({ mesh }) {
     mesh.wear("plain", BRASS).within(placed([0, 1.2, 0], [6, 0, 0]), (it) => {
-      it.sphere([0, 0, 0], [0.62, 1.1, 0.05], 14, 5).wear("plain", "#5a6a84").sphere([0, 0, -0.02], [0.53, 1, 0.045], 14, 5);
+      it.sphere([0, 0, 0], [0.62, 1.1, 0.05], 6, 12).wear("plain", "#5a6a84").sphere([0, 0, -0.02], [0.53, 1, 0.045], 6, 12);
     });
     mesh
       .wear("planks", "#6a4a34")

@@ -3,6 +3,7 @@ import { BufferAttribute, BufferGeometry, DoubleSide, type Ray } from "three";
 import { MeshBVH } from "three-mesh-bvh";
 import { fileURLToPath } from "node:url";
 import type { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
+import { boardsOf } from "./boardsOf.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 
 const ATLAS = fileURLToPath(new URL("../../../castle/surfaces/atlas.jpg", import.meta.url));
@@ -42,7 +43,7 @@ export class Surfaces {
       return all;
     };
     const meshes = zones.map(({ mesh }) => mesh);
-    const glows = zones.map(({ glow }) => glow);
+    const glows = zones.flatMap(({ glow, airLights }) => [glow, boardsOf(airLights)]);
     this.data = {
       positions: join(meshes.map(({ positions }) => positions)),
       normals: join(meshes.map(({ normals }) => normals)),

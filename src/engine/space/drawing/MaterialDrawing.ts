@@ -9,6 +9,7 @@ import {
 } from "three";
 import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
+import { hangInAir } from "./airLight.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { makeShaderPass } from "./shaderPass.ts";
@@ -21,6 +22,7 @@ const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
 function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
+  if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }));
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
   return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : catchRimLight(new MeshPhongMaterial(), edgeLight);
 }

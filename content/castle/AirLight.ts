@@ -1,0 +1,41 @@
+import { Color } from "three";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import type { ModelFile } from "../gltf/ModelFile.ts";
+import type { Zone } from "./Zone.ts";
+
+/** Light that hangs in the air: round, or a shaft when it ends elsewhere than it begins. */
+export interface AirLight {
+  from: Point;
+  to?: Point;
+  /** Metres. */
+  radius: number;
+  /** Of its heart, as on a screen. */
+  colour: string;
+}
+
+/** Metres that the picture's place 0 or 1 stands for. */
+const REACH = 4;
+const CORNERS = [
+  [-1, -1],
+  [1, -1],
+  [1, 1],
+  [-1, 1],
+] as const;
+
+/** Adds all of it as one body, which turns to the camera by itself. */
+export function addAirLights(file: ModelFile, zones: readonly Zone[], below?: Parameters<ModelFile["node"]>[1]): void {
+  const mesh = new MeshBuilder();
+  for (const { from, to, radius, colour } of zones.flatMap(({ airLights }) => airLights)) {
+    const way = to ? ([to[0] - from[0], to[1] - from[1], to[2] - from[2]] as const) : ([0, 0, 0] as const);
+    const first = mesh.vertexCount;
+    for (const [aside, along] of CORNERS) {
+      // A shaft is as long as its line: it only fades towards its far end.
+      const far = to && along > 0;
+      mesh.colour(far ? `#${new Color(colour).multiplyScalar(0.12).getHexString()}` : colour);
+      mesh.vertex(far ? to : from, way, [aside, along * (to ? 0.01 / radius : 1)].map((part) => 0.5 + (part * radius) / REACH / 2) as [number, number]);
+    }
+    mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
+  }
+  const material = file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } });
+  file.compactMesh(file.node("air_light", below), mesh, material);
+}

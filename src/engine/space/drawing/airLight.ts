@@ -1,0 +1,50 @@
+import type { MeshBasicMaterial } from "three";
+
+/** Metres from the middle of a quad to its side, at the most: uv 0 and 1 stand for it. */
+const REACH = "8.0";
+
+/**
+ * Opens the quads of light that hangs in the air. All corners of one lie on its middle line: `normal` is the line's
+ * direction, or nothing for a round glow, and `uv` tells how far each corner moves aside and along.
+ */
+const OPEN = `
+vec4 mvPosition = modelViewMatrix * vec4( transformed, 1.0 );
+vec2 reach = ( uv - 0.5 ) * ${REACH};
+vec3 toEye = normalize( -mvPosition.xyz );
+vec3 along = vec3( 0.0, 1.0, 0.0 );
+vec3 across = vec3( 1.0, 0.0, 0.0 );
+vAir = vec4( sign( reach ), 0.0, 1.0 );
+if ( dot( normal, normal ) > 0.5 ) {
+  along = normalize( mat3( modelViewMatrix ) * normal );
+  across = cross( along, toEye );
+  float open = length( across );
+  across /= max( open, 0.001 );
+  vAir.zw = vec2( 1.0, smoothstep( 0.1, 0.6, open ) );
+} else {
+  // Before what it hangs on, or a wall would cut it.
+  mvPosition.xyz += toEye * abs( reach.x );
+}
+mvPosition.xyz += across * reach.x + along * reach.y;
+vAirPlace = mvPosition.xyz;
+gl_Position = projectionMatrix * mvPosition;
+`;
+
+/** Soft rims; nothing right before the eyes. */
+const SOFTEN = `
+float rim = mix( 1.0 - length( vAir.xy ), 1.0 - vAir.x * vAir.x, vAir.z );
+diffuseColor.rgb *= pow( max( 0.0, rim ), 2.0 ) * vAir.w * smoothstep( 0.3, 2.5, length( vAirPlace ) );
+`;
+
+const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvoid main() {";
+
+/** Makes a material draw glows round flames and shafts from windows, which always face the camera. */
+export function hangInAir(material: MeshBasicMaterial): MeshBasicMaterial {
+  material.onBeforeCompile = (shader) => {
+    shader.vertexShader = shader.vertexShader.replace("void main() {", VARYINGS).replace("#include <project_vertex>", OPEN);
+    shader.fragmentShader = shader.fragmentShader
+      .replace("void main() {", VARYINGS)
+      .replace("#include <color_fragment>", `#include <color_fragment>\n${SOFTEN}`);
+  };
+  material.customProgramCacheKey = () => "air";
+  return material;
+}
