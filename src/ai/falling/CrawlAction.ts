@@ -1,11 +1,10 @@
-import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
+import { lieDown } from "./lieDown.ts";
 import { nearestTeamMate } from "./nearestTeamMate.ts";
 
 /** Metres from which a team-mate sees who lies there. */
@@ -18,11 +17,7 @@ export abstract class CrawlAction extends WalkAction {
   protected override readonly restClip = AnimationTable.role.fall;
 
   override enter(): void {
-    this.entity.stateSystem.isFall = true;
-    this.entity.playAni(AnimationTable.role.fall, true, 0, false, true);
-    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
-    this.entity.attrSystem.removeCollapseBuffs();
-    GlobalEvents.instance.event(EventName.RoleFallDown, this.entity);
+    lieDown(this.entity);
   }
 
   override execute(): BTStatus {

@@ -1,0 +1,37 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { StagedAction } from "../StagedAction.ts";
+
+/** ms from the start of the clip to the blow. */
+const BLOW = 1000;
+/** After so many attacks the player needs no more hints. */
+const LESSON = 3;
+
+/** The catcher of the guided match strikes. What it has begun it ends, even when its target runs away. */
+export class LockAttackTargetAction extends StagedAction {
+  private readonly locked = this.slot("lockAttkTarget");
+  private attacks = 0;
+
+  override exit(): void {
+    this.locked.value = undefined;
+  }
+
+  protected override async act(): Promise<void> {
+    if (++this.attacks % LESSON === 0) this.hideHints();
+    this.locked.value = this.entity.hatredSystem.target;
+    SoundMgr.instance.playSoundByName("guideBossAttack");
+    this.entity.playAni(AnimationTable.monster.attack1, true, 0, false, true);
+    await this.wait(BLOW);
+    GlobalEvents.instance.event(EventName.BossHit);
+    await this.wait(AnimationTable.monster.attack1.time - BLOW);
+  }
+
+  private hideHints(): void {
+    const hud = this.match.gameViewMgr;
+    hud.showGuideBg(false);
+    hud.showGuideTxt(18, false);
+    for (const timeline of [18, 9]) hud.playGuideAni(timeline, false);
+  }
+}

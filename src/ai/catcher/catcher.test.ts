@@ -1,0 +1,107 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { random } from "../../engine/time/random.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { BTNode } from "../../framework/tree/BTNode.ts";
+import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { AttackRangeCondition } from "../conditions/AttackRangeCondition.ts";
+import { ChooseSkillCondition } from "../conditions/ChooseSkillCondition.ts";
+import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCondition.ts";
+import { PatrolAction } from "./PatrolAction.ts";
+import { ScareAction } from "./ScareAction.ts";
+
+let catcher: GameEntity;
+let player: GameEntity;
+
+const skill = (id: number, usePriorityDefineWeight: number) =>
+  Object.assign(BuffRecord.create(), { skillCfg: { id, usePriorityDefineWeight, predictionHitDistance: 4 } });
+
+function live(entity: GameEntity): void {
+  matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
+}
+
+beforeAll(openRoom);
+beforeEach(() => {
+  random.seed(5);
+  [catcher, player] = addHiders(2);
+  catcher.roleData.type = EntityType.Boss;
+  vi.spyOn(catcher, "getSpeed").mockReturnValue(-0.08);
+  NavMgr.instance.startCheck();
+  return () => {
+    NavMgr.instance.stopCheck();
+    for (const entity of [catcher, player]) entity.destroy();
+    expect(matchTimer.pending).toBe(0);
+  };
+});
+
+test("of two skills of weight 2 and 1 the first is chosen twice as often, and the choice stays", () => {
+  const { skillSystem, hatredSystem } = catcher;
+  const [gift, attack] = [skill(201, 2), skill(200101, 1)];
+  Object.assign(skillSystem, { getGiftSkill: () => gift, getAttkSkill: () => attack, canPlaySkill: () => true });
+  const node = new BTNode(new ChooseSkillCondition());
+  const { database } = think(catcher, node);
+  expect(node.evaluate()).toBe(false);
+  hatredSystem.target = player;
+  let first = 0;
+  for (let i = 0; i < 3000; i++) {
+    database.setData("PreReleaseSkill", null);
+    expect(node.evaluate()).toBe(true);
+    const chosen = database.getDataByName("PreReleaseSkill");
+    node.evaluate();
+    expect(database.getDataByName("PreReleaseSkill")).toBe(chosen);
+    if (chosen === gift) first++;
+  }
+  expect(Math.abs(first - 2000)).toBeLessThan(100);
+});
+
+test("who stands too close backs off for a while, but not beyond its reach", async () => {
+  catcher.skillSystem.skills = [skill(200101, 1)];
+  catcher.hatredSystem.target = player;
+  const node = new BTNode(new AttackRangeCondition());
+  think(catcher, node);
+  const isTooClose = (distance: number) => {
+    player.transform.position = new Vector3(0, 0, distance);
+    return node.evaluate();
+  };
+  expect([isTooClose(1.3), isTooClose(1), isTooClose(2)]).toEqual([false, true, true]);
+  await ticks.stepMs(1600);
+  expect([isTooClose(2), isTooClose(1), isTooClose(3.1), isTooClose(2)]).toEqual([false, true, false, false]);
+});
+
+test("it goes its rounds, and stays at a point that leads nowhere", async () => {
+  const point = (x: number, z: number, ...nextPoint: number[]) => ({ position: [x, 0, z] as [number, number, number], nextPoint });
+  const PathPoint = [point(0, 5, 1), point(5, 5, 2), point(5, 0, 7)];
+  think(catcher, new PatrolAction()).database.setData("PatrolPathCfg", { BornPoint: [], PathPoint });
+  live(catcher);
+  await ticks.stepMs(10_000);
+  expect(catcher.transform.position).toMatchObject({ x: 5, z: 0 });
+  expect(catcher.curAniName).toBe("stand");
+});
+
+test("the player sees how it is frightened, though hatred fades before; then it is left alone", async () => {
+  const sp = new Node3D("cupboard");
+  sp.transform.position = new Vector3(0, 0, 3);
+  player.isMainRole = player.stateSystem.isHide = true;
+  think(player, new BTNode()).database.setData("TargetHidePoint", { sp } as HidePointObject);
+  const root = new BTPrioritySelector();
+  const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
+  scare.addChild(new ScareAction());
+  root.addChild(scare);
+  think(catcher, root);
+  catcher.hatredSystem.target = player;
+  live(catcher);
+  await ticks.stepMs(1200);
+  catcher.hatredSystem.target = undefined;
+  await ticks.stepMs(1500);
+  expect(catcher.curAniName).toBe("scare");
+  await ticks.stepMs(3000);
+  expect(scare.getactiveChild()).toBe(undefined);
+});

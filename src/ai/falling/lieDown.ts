@@ -1,0 +1,13 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+
+/** Goes down, and everybody hears of it. */
+export function lieDown(entity: GameEntity): void {
+  entity.stateSystem.isFall = true;
+  entity.playAni(AnimationTable.role.fall, true, 0, false, true);
+  GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  entity.attrSystem.removeCollapseBuffs();
+  GlobalEvents.instance.event(EventName.RoleFallDown, entity);
+}

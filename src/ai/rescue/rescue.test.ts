@@ -1,0 +1,71 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { RescueAction } from "./RescueAction.ts";
+
+let hiders: GameEntity[];
+let patient: GameEntity;
+
+function rescue(helper: GameEntity): void {
+  think(helper, new RescueAction()).database.setData("TreatTarget", patient);
+  matchTimer.frameLoop(1, helper, () => helper.bttree!.database.getDataByName("TreatTarget") && helper.bttree!.update());
+}
+
+beforeAll(openRoom);
+beforeEach(() => {
+  const roleMStates: TargetSlotState<GameEntity>[] = [];
+  const showEffectForTime = () => Promise.resolve();
+  hiders = addHiders(3, matchOf({ roleMStates, isPattern: () => true }, { showEffectForTime }));
+  roleMStates.push(...hiders.map((hider) => new TargetSlotState(hider)));
+  patient = hiders[2];
+  patient.transform.position = new Vector3(0.5, 0, 0);
+  patient.attrSystem.setHp(0);
+  return () => {
+    for (const hider of hiders) hider.destroy();
+    expect(matchTimer.pending).toBe(0);
+  };
+});
+
+test("a rescue counts to four seconds, and then gives a share of the health back", async () => {
+  const texts: string[] = [];
+  const read = ({ desc2 }: PlayerBehaviorMsg) => texts.push(desc2);
+  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, texts, read);
+  rescue(hiders[0]);
+  await ticks.stepMs(3900);
+  expect([patient.stateSystem.isBeTreat, patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([true, 0, 0]);
+  await ticks.stepMs(200);
+  GlobalEvents.instance.off(EventName.UpdatePlayerBehaviorMsg, texts, read);
+  expect([texts[0], texts[25], texts.at(-2)]).toEqual(["0.0/4秒", "2.5/4秒", "4.0/4秒"]);
+  expect(patient.attrSystem.healthPoint).toBeGreaterThan(0);
+  expect([patient.stateSystem.isBeTreat, hiders[0].gameInfo.rescueNum]).toEqual([false, 1]);
+});
+
+test("one of two helpers who leaves doesn't take the protection along, and hasn't rescued anybody", async () => {
+  rescue(hiders[0]);
+  rescue(hiders[1]);
+  await ticks.stepMs(3000);
+  hiders[0].bttree!.reset();
+  expect(patient.stateSystem.isBeTreat).toBe(true);
+  hiders[1].bttree!.reset();
+  expect(patient.stateSystem.isBeTreat).toBe(false);
+  await ticks.stepMs(3000);
+  expect([patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([0, 0]);
+});
+
+test.each(["isDead", "isClear"] as const)("nobody is rescued once it is out of the match: %s", async (flag) => {
+  const raise = vi.spyOn(patient.attrSystem, "setHpByRatio");
+  rescue(hiders[0]);
+  await ticks.stepMs(2000);
+  patient.stateSystem[flag] = true;
+  await ticks.stepMs(3000);
+  rescue(hiders[1]);
+  await ticks.stepMs(5000);
+  expect(raise).not.toHaveBeenCalled();
+});
