@@ -1,20 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
-import { CfgPath } from "../core/CfgPath.ts";
-import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { loader } from "../engine/device/loader.ts";
-import { readFilesFromDisk } from "../engine/node/readFilesFromDisk.ts";
+import { SkillStage } from "../../tests/skills/skillStage.ts";
 import { areas } from "./areas.ts";
 import { rowsWithoutClass } from "./rowsWithoutClass.ts";
-import { SkillClassRegistry } from "./SkillClassRegistry.ts";
 
 const kinds = ["actions", "reactions", "buffs"] as const;
 
-beforeAll(async () => {
-  readFilesFromDisk();
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-  ConfigMgr.instance.init();
-  SkillClassRegistry.instance.init();
-});
+beforeAll(SkillStage.prepare);
 
 test.each(kinds)("no two areas bring %s for the same id", (kind) => {
   const ids = areas.flatMap((area) => Object.keys(area[kind] ?? {}));

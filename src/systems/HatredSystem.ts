@@ -1,5 +1,6 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { HatredSource } from "./HatredSource.ts";
 
 /** Whom a catcher notices, and whom it hunts. Lists are in the order of `targets`. */
 export class HatredSystem extends EntitySystem {
@@ -10,6 +11,9 @@ export class HatredSystem extends EntitySystem {
   disToTargets: number[] = [];
   heightDiffToTarget: number[] = [];
   heightDiffAbs: number[] = [];
+  /** By ear, and by eye. */
+  audiHatreds = new HatredSource();
+  visionHatreds = new HatredSource();
 
   setTagets(targets: readonly GameEntity[]): void {
     this.targets = targets;

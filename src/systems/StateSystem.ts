@@ -16,6 +16,8 @@ export class StateSystem extends EntitySystem {
   isHide = false;
   /** Unseen through its own skill. */
   isTransparent = false;
+  /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */
+  is30104 = false;
   is30105 = false;
   isRevealed = false;
 
@@ -35,6 +37,8 @@ export class StateSystem extends EntitySystem {
   beAttackMove = false;
   isEnterbsorb = false;
   isBeControl = false;
+  /** Is about to be elsewhere: it can't hide meanwhile. */
+  isTeleport = false;
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
   beTraction = false;
   TractionOther = false;

@@ -31,7 +31,7 @@ const HIDER = 1001;
 const HALF = 21;
 
 /** A level floor around the origin, in place of the map of the test before. */
-export async function openRoom(): Promise<void> {
+export async function openRoom(): Promise<Scene3D> {
   readFilesFromDisk();
   await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
   ConfigMgr.instance.init();
@@ -48,6 +48,7 @@ export async function openRoom(): Promise<void> {
   nav.patrol = new Pathfinding();
   nav.patrol.setZoneData("room", Pathfinding.createZone(new NavDataBuilder(corners, [{ a: 0, b: 1, c: 2 }, { a: 0, b: 2, c: 3 }])));
   nav.setCurZone("room");
+  return scene;
 }
 
 /** What stands in a match of which only the given parts exist; whatever else is called does nothing. */

@@ -1,11 +1,34 @@
-import { sameFor } from "../sameFor.ts";
 import type { SkillArea } from "../SkillArea.ts";
+import { PropSkillAction } from "./PropSkillAction.ts";
+import { PropSkillHeightCheck } from "./PropSkillHeightCheck.ts";
+import { PropSkillTwoEffects } from "./PropSkillTwoEffects.ts";
+import { propUse } from "./propUse.ts";
+import { ReleaseSkill30205 } from "./ReleaseSkill30205.ts";
+import { ReleaseSkill30301 } from "./ReleaseSkill30301.ts";
+
+/** Both relics are held up for longer than the gesture takes. */
+const relic = propUse({ breaks: "late", shines: "hand", length: 4000 });
 
 /** Uses of potions, relics and weapons. */
 export const props: SkillArea = {
   actions: {
-    ...sameFor(null, 30101, 30102, 30104, 30105),
-    ...sameFor(null, 30201, 30202, 30203, 30204, 30205, 30206, 30207),
-    ...sameFor(null, 30301, 30302, 30303, 30304),
+    30101: PropSkillAction,
+    30102: propUse({ breaks: "early", shines: "feet" }),
+    // Lays smoke
+    30104: null,
+    30105: propUse({ breaks: "early", shines: "nowhere" }),
+    30201: relic,
+    30202: relic,
+    30203: propUse({ breaks: "late", shines: "hand" }),
+    // Leaps
+    30204: null,
+    30205: ReleaseSkill30205,
+    // Its release effect is the doll, which comes with the buff.
+    30206: propUse({ breaks: "early", shines: "nowhere" }),
+    30207: propUse({ breaks: "early", shines: "hand" }),
+    30301: ReleaseSkill30301,
+    30302: PropSkillHeightCheck,
+    30303: ReleaseSkill30301,
+    30304: PropSkillTwoEffects,
   },
 };

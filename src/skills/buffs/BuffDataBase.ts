@@ -4,12 +4,12 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BuffRow } from "../../core/tables/buff.ts";
 import type { EffectRow } from "../../core/tables/effect.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
+import { debugLines } from "./debugLines.ts";
 
 /**
  * What a character carries for a while. Alone it only lasts, and others ask whether it is there. Whatever a class changes
@@ -32,8 +32,6 @@ export class BuffDataBase implements Buff {
   curTime = -1;
   buffPer = 0;
   iconIndex = 0;
-  /** Kind of line in the debug panel; 0: none. */
-  protected showDebugBufftype = 0;
   private readonly wayBack: (() => void)[] = [];
 
   /** The name by which its class is found. */
@@ -74,14 +72,12 @@ export class BuffDataBase implements Buff {
   update(): void {
     this.curTime += matchTimer.delta;
     this.updateBuffPer();
-    if (AppConfig.showbuffDesc && this.showDebugBufftype) {
-      this.gameViewMgr.showSkillDebug(true, this.showDebugBufftype, ...this.debugValues());
-    }
+    if (AppConfig.showbuffDesc) this.showDebug(true, ...this.debugValues());
   }
 
   /** Ends, for whatever reason. */
   exit(): void {
-    if (AppConfig.showbuffDesc) this.gameViewMgr.showSkillDebug(false, this.showDebugBufftype);
+    if (AppConfig.showbuffDesc) this.showDebug(false);
     for (let back = this.wayBack.pop(); back; back = this.wayBack.pop()) back();
   }
 
@@ -100,7 +96,7 @@ export class BuffDataBase implements Buff {
     return copy;
   }
 
-  /** What the debug panel shows in every tick. */
+  /** What the debug panel shows in each tick. */
   protected debugValues(): unknown[] {
     return [this.durationTime, this.passed];
   }
@@ -117,21 +113,34 @@ export class BuffDataBase implements Buff {
     this.undo(() => (attrSystem.speedPer -= share));
   }
 
-  /** Shows the row's lasting effect on the carrier until the end: at its feet, or elsewhere in the world. */
-  protected showSpecialEffect(position?: Vector3): Node3D | undefined {
+  /** Shows the row's lasting effect on the carrier until the end: at its feet, or higher by some metres. */
+  protected showSpecialEffect(lift = 0): void {
+    const { instance: tables } = ConfigMgr;
     const { id } = this.cfg;
-    const { sp } = this.targetEntity;
-    if (!sp) return undefined;
-    const { mapMgr } = this;
-    const name = ConfigMgr.instance.getBuffEffectName(id);
-    const path = ConfigMgr.instance.getBuffEffectUrl(id);
-    const { position: feet, rotationEuler } = sp.transform;
-    const effect = mapMgr.showEffectInRootByName(name, path, position ?? feet, sp, -1, rotationEuler);
-    if (effect) this.undo(() => mapMgr.recoverEffect(effect));
-    return effect;
+    this.attachUntilEnd(tables.getBuffEffectName(id), tables.getBuffEffectUrl(id), lift);
   }
 
-  protected playEndSound(): void {
+  protected attachUntilEnd(name: string, path: string, lift = 0): void {
+    const effect = this.attach(name, path, lift, -1);
+    if (effect) this.undo(() => this.mapMgr.recoverEffect(effect));
+  }
+
+  /** Shows an effect that goes along with the carrier, for some ms; -1: until it is given back. */
+  protected attach(name: string, path: string, lift: number, ms: number): Node3D | undefined {
+    const { sp } = this.targetEntity;
+    if (!sp || !name) return undefined;
+    const { position, rotationEuler } = sp.transform;
+    position.y += lift;
+    return this.mapMgr.showEffectInRootByName(name, path, position, sp, ms, rotationEuler);
+  }
+
+  /** Plays the row's sound when it ends. */
+  protected soundAtEnd(): void {
     this.undo(() => SoundMgr.instance.playSoundByName(this.cfg.buffEndSound));
+  }
+
+  private showDebug(show: boolean, ...values: unknown[]): void {
+    const line = debugLines[this.cfg.id];
+    if (line) this.gameViewMgr.showSkillDebug(show, line, ...values);
   }
 }

@@ -1,11 +1,39 @@
-import { sameFor } from "../sameFor.ts";
 import type { SkillArea } from "../SkillArea.ts";
+import { BuffAreaSpeed } from "./BuffAreaSpeed.ts";
+import { BuffClearable } from "./BuffClearable.ts";
+import { BuffData700301001 } from "./BuffData700301001.ts";
+import { BuffData700601002 } from "./BuffData700601002.ts";
+import { BuffData700901001 } from "./BuffData700901001.ts";
+import { BuffData701101001 } from "./BuffData701101001.ts";
+import { BuffData701201001 } from "./BuffData701201001.ts";
+import { BuffData90101 } from "./BuffData90101.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
+import { BuffHeal } from "./BuffHeal.ts";
+import { BuffIndexedEffect } from "./BuffIndexedEffect.ts";
+import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 
 /** What the hiders' own skills and the dash leave on somebody for a while. */
 export const ownSkillBuffs: SkillArea = {
   buffs: {
-    90101: null,
-    ...sameFor(null, 700101001, 700201001, 700301001, 700301002, 700401001, 700501001, 700601001, 700601002, 700701001),
-    ...sameFor(null, 700801002, 700901001, 701001001, 701101001, 701201001, 701301001, 701301002, 701401001, 701501001),
+    90101: BuffData90101,
+    700101001: BuffDataBase,
+    700201001: BuffDataBase,
+    700301001: BuffData700301001,
+    700301002: BuffSelfSpeed,
+    700401001: BuffAreaSpeed,
+    700501001: BuffIndexedEffect,
+    700601001: BuffSelfSpeed,
+    700601002: BuffData700601002,
+    700701001: BuffHeal,
+    // Ends the healing auras with it
+    700801002: null,
+    700901001: BuffData700901001,
+    701001001: BuffDataBase,
+    701101001: BuffData701101001,
+    701201001: BuffData701201001,
+    701301001: BuffSelfSpeed,
+    701301002: BuffDataBase,
+    701401001: BuffSelfSpeed,
+    701501001: BuffClearable,
   },
 };

@@ -1,0 +1,34 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { giveBuffs } from "../../framework/records/giveBuffs.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Hooks the first hider around who is down, and tows it. */
+export class BossTractionSkill extends CatcherSkillAction {
+  protected override readonly kind = SkillKind.Traction;
+  protected override readonly unstoppable = true;
+  protected override readonly rest = 0;
+
+  protected override begin(use: SkillUse): void {
+    this.report(4);
+    this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
+  }
+
+  /** Whoever else hangs on this catcher's chain is let go. */
+  protected override takeEffect(use: SkillUse): void {
+    const { playerCampEntities } = this.match.gameMgr;
+    const victim = playerCampEntities.find((hider) => hider.stateSystem.isFall && this.reaches(use, hider));
+    if (victim) {
+      const others = playerCampEntities.slice(playerCampEntities.indexOf(victim) + 1);
+      for (const { attrSystem } of others) for (const id of use.row.buffID) attrSystem.removeBuffById(id);
+      giveBuffs(use.record.buffs, victim);
+    }
+    if (this.isMainRole()) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, victim ? "牵引成功" : "附近没有倒地的躲藏者");
+  }
+
+  protected override recover(): number {
+    return 0;
+  }
+}

@@ -1,0 +1,44 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+import { SkillAction } from "./SkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Metres up or down from which a blow misses. */
+const MOST_HEIGHT = 1.3;
+
+/** What only this catcher can do. */
+export abstract class CatcherSkillAction extends SkillAction {
+  /** The one that cools down. */
+  protected readonly kind: SkillKind = SkillKind.Gift;
+
+  override exit(): void {
+    super.exit();
+    this.entity.skillSystem.isAutoSelSkill = !this.isMainRole();
+  }
+
+  protected override begin(use: SkillUse): void {
+    this.report(7);
+    this.playAttackSound(use);
+    this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
+  }
+
+  protected override recover({ row }: SkillUse): number {
+    return row.attackbackTime;
+  }
+
+  /** Hiders who can be struck, in the sector of the row. */
+  protected hidersInReach(use: SkillUse): GameEntity[] {
+    const hiders = this.match.gameMgr.playerCampEntities.filter(({ stateSystem }) => stateSystem.canBeAttack());
+    return hiders.filter((hider) => this.reaches(use, hider));
+  }
+
+  protected reaches({ row }: SkillUse, { sp }: GameEntity): boolean {
+    if (!sp) return false;
+    const { position, forward } = this.entity.sp!.transform;
+    const target = sp.transform.position;
+    if (Math.abs(target.y - position.y) >= MOST_HEIGHT) return false;
+    const { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ } = row;
+    return VectorMath.sectorRangeDectect(forward, position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
+  }
+}

@@ -1,0 +1,93 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+import { Slide } from "../Slide.ts";
+import { wallAhead } from "../wallAhead.ts";
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Metres: how far behind itself, and above the floor, a catcher begins to look for walls. */
+const BEHIND = 0.3;
+const KNEE = 0.2;
+const CHEST = 1;
+/** Shorter leaps aren't worth it. */
+const LEAST_LEAP = 0.6;
+const MOST_TICKS = 76;
+/** ms of rest after a miss */
+const MISSED = 200;
+const HIT_NOTICE = 2004;
+
+/** Leaps forward and strikes everybody ahead. */
+export class LungeAttackSkill extends CatcherSkillAction {
+  protected override readonly kind = SkillKind.Attack;
+  private leap: Slide | undefined;
+  private hasHit = false;
+
+  override execute(): BTStatus {
+    this.leap?.advance();
+    return super.execute();
+  }
+
+  protected override begin(use: SkillUse): void {
+    this.hasHit = false;
+    this.playAttackSound(use);
+    const cool = this.match.gameMgr.isPattern(PatternKind.Guide) ? 1 : use.row.cdTime;
+    this.entity.skillSystem.setSkillTime(cool, this.kind);
+    this.leap = this.leapOf(use.row);
+  }
+
+  protected override swing(use: SkillUse): void {
+    super.swing(use);
+    this.showReleaseEffect(use, use.row.skillActionTime);
+    this.entity.gameInfo.attkNum++;
+  }
+
+  protected override takeEffect(use: SkillUse): void {
+    const hit = this.hidersInReach(use).filter((hider) => this.isOpen(hider));
+    for (const hider of hit) {
+      SoundMgr.instance.playSoundByName(use.row.hitSound);
+      if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
+      hider.skillSystem.beAttack(use.record.clone());
+    }
+    this.hasHit = hit.length > 0;
+    this.report(6, hit.length ? 1 : 0);
+    if (this.match.gameMgr.isPattern(PatternKind.Guide)) return;
+    this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot))?.stateSystem.toStandby();
+  }
+
+  /** Who has hit somebody laughs. */
+  protected override recover({ row }: SkillUse): number {
+    if (!this.hasHit) return MISSED;
+    const { entity } = this;
+    if (this.isMainRole()) this.match.gameMgr.showTipDialogWithAd(HIT_NOTICE);
+    SoundMgr.instance.playSoundByName(row.latterSound, row.latterSoundDelayTime);
+    const { taunt } = AnimationTable.monster;
+    const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
+    entity.playAni({ ...taunt, name }, true, 0, false, true);
+    return row.attackbackTime;
+  }
+
+  /** None towards a wall that is close. */
+  protected leapOf({ skillSlidingDistance, skillSlidingTime }: SkillRow): Slide | undefined {
+    const { position, forward } = this.entity.sp!.transform;
+    const way = forward.negate();
+    position.addScaledVector(way, -BEHIND).y += KNEE;
+    if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
+    return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
+  }
+
+  /** Nothing solid stands between them. */
+  private isOpen(hider: GameEntity): boolean {
+    const [from, to] = [this.entity, hider].map(({ sp }) => sp!.transform.position);
+    from.y += CHEST;
+    to.y += CHEST;
+    return !RayCastQueue.instance.rayCastFromTo(from, to, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
+  }
+}

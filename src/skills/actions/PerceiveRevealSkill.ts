@@ -1,0 +1,24 @@
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** ms, and metres */
+const EFFECT_LIFE = 3000;
+const LIFT = 1.2;
+const REVEALED = 20202;
+
+/** Feels every hider in the castle, hidden ones too. */
+export class PerceiveRevealSkill extends CatcherSkillAction {
+  protected override swing(use: SkillUse): void {
+    super.swing(use);
+    const { releaseNode, sp } = this.entity;
+    const { position } = (releaseNode ?? sp!).transform;
+    position.y += LIFT;
+    this.showReleaseEffect(use, EFFECT_LIFE, position);
+  }
+
+  protected override takeEffect({ record }: SkillUse): void {
+    for (const { stateSystem, skillSystem } of this.match.gameMgr.playerCampEntities) {
+      if (stateSystem.canAddBuff(REVEALED)) skillSystem.beAttack(record.clone());
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { SkillStage } from "../../../tests/skills/skillStage.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+
+beforeAll(SkillStage.prepare);
+
+/** Lets the player use a prop until the end; answers after how many ms it was used up. */
+async function use(stage: SkillStage, skillId: number): Promise<number | undefined> {
+  const [user] = stage.hiders;
+  const start = matchTimer.now;
+  let usedUp: number | undefined;
+  vi.spyOn(user.propSystem, "removePropEntityBySkillData").mockImplementation(() => {
+    usedUp = matchTimer.now - start;
+    return null;
+  });
+  expect(await stage.use(skillId, user, 4200)).toBeUndefined();
+  return usedUp;
+}
+
+test.each([
+  ["works when it is drunk", 30101, 0, 2800],
+  ["is drunk to the end, even by who runs", 30101, 1, 2800],
+  ["costs nothing when its user thinks better of it", 30102, 1, undefined],
+])("a potion %s", async (_, skillId, stick, at) => {
+  const stage = new SkillStage();
+  stage.stick = stick;
+  const hit = vi.spyOn(stage.hiders[0].skillSystem, "beAttack");
+  const usedUp = await use(stage, skillId);
+  expect(usedUp && Math.round(usedUp / 50) * 50).toBe(at);
+  expect(hit).toHaveBeenCalledTimes(at ? 1 : 0);
+});
+
+test.each([
+  [30301, 16, 0, 1],
+  [30301, 16.1, 0, 0],
+  [30302, 3, 1.4, 0],
+])("weapon %i against a catcher %f metres away and %f higher: %i hit", async (skillId, x, y, hits) => {
+  const stage = new SkillStage();
+  const [monster] = stage.monsters;
+  monster.sp!.transform.position = { x, y, z: 0 };
+  const hit = vi.spyOn(monster.skillSystem, "beAttack");
+  await use(stage, skillId);
+  expect([hit.mock.calls.length, stage.hiders[0].gameInfo.contain]).toEqual([hits, hits]);
+});

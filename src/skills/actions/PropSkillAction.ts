@@ -1,0 +1,90 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { SkillAction } from "./SkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** ms in which a use can still be thought better of, and for which its effects are seen. */
+const SECOND_THOUGHTS = 50;
+const EFFECT_LIFE = 2000;
+
+export interface PropManner {
+  /** When the stick, or somewhere to go, ends the use: as it begins, or once it has worked. */
+  breaks: "early" | "late";
+  shines: "feet" | "hand" | "nowhere";
+  /** ms of the clip, where the row's isn't the whole of it */
+  length?: number;
+}
+
+/** Uses a prop. As it stands, its user gets what the skill brings. A use that ends before its effect costs nothing. */
+export class PropSkillAction extends SkillAction {
+  protected readonly manner: PropManner = { breaks: "late", shines: "feet" };
+
+  override execute(): BTStatus {
+    if (this.use && this.isMainRole() && this.canBreak(this.use) && this.wantsAway()) this.chosen.value = undefined;
+    return super.execute();
+  }
+
+  protected override begin(use: SkillUse): void {
+    if (this.isMainRole()) this.match.gameViewMgr.showPropBtnAllMask(true);
+    this.follow(use, this.shine(use));
+  }
+
+  protected override swing({ row }: SkillUse): void {
+    const clip = this.entity.stateSystem.isSneak ? row.skillAction_Squat : row.skillAction;
+    if (clip) this.entity.playAniByName(clip, true, row.skillActionTime, 0, false, true);
+  }
+
+  protected override takeEffect(use: SkillUse): void {
+    use.record.isEffect = true;
+    this.affect(use);
+    this.useUp(use);
+    SoundMgr.instance.playSoundByName(use.row.effectSoundOfProp_End, use.row.attackSoundDelayTime);
+  }
+
+  protected override endOfClip(use: SkillUse): number {
+    return this.manner.length === undefined ? super.endOfClip(use) : this.manner.length + this.rest;
+  }
+
+  protected affect({ record, row }: SkillUse): void {
+    this.entity.skillSystem.beAttack(record.clone());
+    this.flash(row);
+  }
+
+  /** The effect on the user, as the prop begins to work. */
+  protected async shine(use: SkillUse): Promise<void> {
+    const { effectDelayTime, effectSoundOfProp_start, attackSoundDelayTime } = use.row;
+    await use.at(effectDelayTime);
+    SoundMgr.instance.playSoundByName(effectSoundOfProp_start, attackSoundDelayTime);
+    const { shines } = this.manner;
+    const place = shines === "hand" ? this.entity.handPoint?.transform.position : undefined;
+    if (shines !== "nowhere") this.showReleaseEffect(use, EFFECT_LIFE, place);
+  }
+
+  protected canBreak({ age, record }: SkillUse): boolean {
+    return this.manner.breaks === "early" ? age < SECOND_THOUGHTS : record.isEffect;
+  }
+
+  private wantsAway(): boolean {
+    return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
+  }
+
+  /** Some buffs begin with an effect that stays where their user stood. */
+  private flash({ buffID }: SkillRow): void {
+    const { instance: tables } = ConfigMgr;
+    const [name, path] = [tables.getbuffStartEffectNameById(buffID), tables.getbuffStartEffectUrlById(buffID)];
+    const { position, rotation } = this.entity.sp!.transform;
+    void this.match.mapMgr.showEffectForTimeByName(name, path, position, EFFECT_LIFE, rotation);
+  }
+
+  private useUp({ record }: SkillUse): void {
+    const { propSystem } = this.entity;
+    const prop = propSystem.removePropEntityBySkillData(record);
+    if (!this.isMainRole()) return;
+    const { gameMgr, gameViewMgr } = this.match;
+    if (prop) gameMgr.useUpProp(prop);
+    gameViewMgr.updatePropBox(propSystem.suitPropEntities);
+    gameViewMgr.showPropBtnAllMask(false);
+  }
+}

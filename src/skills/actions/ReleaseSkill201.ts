@@ -1,0 +1,35 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** ms between the two cuts, and until the victim's cry; and for which the blade is seen */
+const BETWEEN = 300;
+const EFFECT_LIFE = 3000;
+const SHIELD = 700301001;
+
+/** Cuts twice at everybody ahead, through shields and past walls. */
+export class ReleaseSkill201 extends CatcherSkillAction {
+  protected override swing(use: SkillUse): void {
+    super.swing(use);
+    this.showReleaseEffect(use, EFFECT_LIFE);
+  }
+
+  protected override async takeEffect(use: SkillUse): Promise<void> {
+    this.cut(use);
+    await use.at(this.timeOfEffect(use.row) + BETWEEN);
+    this.cut(use);
+  }
+
+  protected override endOfClip(use: SkillUse): number {
+    return super.endOfClip(use) + BETWEEN;
+  }
+
+  private cut(use: SkillUse): void {
+    for (const hider of this.hidersInReach(use)) {
+      SoundMgr.instance.playSoundByName(hider.roleData.skinCfg.hitSound, BETWEEN);
+      SoundMgr.instance.playSoundByName(use.row.hitSound);
+      hider.skillSystem.beAttack(use.record.clone());
+      hider.attrSystem.removeBuffById(SHIELD);
+    }
+  }
+}

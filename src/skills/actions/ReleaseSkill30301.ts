@@ -1,0 +1,41 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { Quaternion } from "../../engine/space/Quaternion.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { type PropManner, PropSkillAction } from "./PropSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Metres up or down from which a weapon misses, and ms for which it is seen on the floor. */
+const MOST_HEIGHT = 1.3;
+const FLOOR_LIFE = 3000;
+
+/** A weapon: reaches every catcher around, through walls too. */
+export class ReleaseSkill30301 extends PropSkillAction {
+  protected override readonly manner: PropManner = { breaks: "early", shines: "feet" };
+
+  protected override affect(use: SkillUse): void {
+    const { position } = this.entity.sp!.transform;
+    for (const monster of this.match.gameMgr.monsterCampEntities) {
+      if (!monster.sp || !this.reaches(use, position, monster.sp.transform.position)) continue;
+      this.entity.gameInfo.contain++;
+      monster.skillSystem.beAttack(use.record.clone());
+    }
+  }
+
+  protected reaches({ row }: SkillUse, from: Vector3, to: Vector3): boolean {
+    return VectorMath.inRange(from, to, row.tiggerDistance) && Math.abs(to.y - from.y) < MOST_HEIGHT;
+  }
+
+  protected override async shine(use: SkillUse): Promise<void> {
+    await super.shine(use);
+    await use.at(use.row.effectDelayTime + use.row.performEffectDelayTime);
+    const { instance: tables } = ConfigMgr;
+    const [name, path] = [tables.getSkillperformEffectNameById(use.row.id), tables.getSkillperformEffectUrlById(use.row.id)];
+    const { position } = this.entity.sp!.transform;
+    void this.match.mapMgr.showEffectForTimeByName(name, path, position, FLOOR_LIFE, this.turnOfEffect());
+  }
+
+  protected turnOfEffect(): Quaternion {
+    return this.entity.sp!.transform.rotation;
+  }
+}

@@ -1,0 +1,11 @@
+import { OwnSkillAction } from "./OwnSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** A high note: its singer runs faster, and catchers hear nobody else. */
+export class ReleaseSkill700601 extends OwnSkillAction {
+  protected override takeEffect({ record }: SkillUse): void {
+    const [haste, lure] = record.selfBuffCfgs;
+    this.giveOnce([haste], [this.entity]);
+    this.entity.gameInfo.contain += this.giveOnce([lure], this.match.gameMgr.monsterCampEntities);
+  }
+}

@@ -1,0 +1,121 @@
+import { RoleActionNode } from "../../ai/RoleActionNode.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import { reportError } from "../../engine/base/reportError.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { BTSlot } from "../../framework/tree/BTSlot.ts";
+import { SkillUse } from "./SkillUse.ts";
+
+/**
+ * Uses a skill along the one timeline of all skills. The row says when; a class says what happens:
+ *
+ * | ms from the start | |
+ * |---|---|
+ * | 0 | `begin` |
+ * | `attackForwardTime` | `swing`: the clip starts |
+ * | `timeOfEffect`, when the clip has run for `operantTime` | `takeEffect`: the blow lands, the buffs come |
+ * | `endOfClip` | `recover` |
+ * | + what `recover` answers | `finish`, and the slot of the chosen skill is emptied, which ends the node |
+ */
+export abstract class SkillAction extends RoleActionNode {
+  /** Where the chosen skill waits for its turn. */
+  protected readonly chosen: BTSlot<"SelSkill" | "roleSelfSkill"> = this.slot("SelSkill");
+  /** What has begun goes on when its user is hit or does something else; only the end of the match stops it. */
+  protected readonly unstoppable: boolean = false;
+  /** ms between the end of the clip and `recover` */
+  protected readonly rest: number = 100;
+  /** What it does now; undefined while it rests. */
+  protected use: SkillUse | undefined;
+
+  override enter(): void {
+    const record = this.chosen.value;
+    if (!record) return;
+    const use = new SkillUse(record);
+    this.use = use;
+    this.follow(use, this.play(use));
+  }
+
+  override exit(): void {
+    const { use } = this;
+    this.use = undefined;
+    if (!use) return;
+    if (!this.unstoppable) use.stop();
+    this.letGo(use);
+  }
+
+  protected begin(_use: SkillUse): void {}
+
+  protected swing({ row }: SkillUse): void {
+    if (row.skillAction) this.entity.playAniByName(row.skillAction);
+  }
+
+  /** What takes some time holds up the rest. */
+  protected abstract takeEffect(use: SkillUse): void | Promise<void>;
+
+  /** Answers how many ms its user still needs. */
+  protected recover(_use: SkillUse): number {
+    return 0;
+  }
+
+  protected finish(_use: SkillUse): void {}
+
+  protected timeOfEffect({ attackForwardTime, operantTime }: SkillRow): number {
+    return attackForwardTime + operantTime;
+  }
+
+  protected endOfClip({ row }: SkillUse): number {
+    return row.attackForwardTime + row.skillActionTime + this.rest;
+  }
+
+  /** For what runs beside the timeline. An error in it ends the use, so that the next one can come. */
+  protected follow(use: SkillUse, part: Promise<void>): void {
+    part.catch((error: unknown) => {
+      reportError(this, error);
+      use.stop();
+      this.letGo(use);
+    });
+  }
+
+  /** Shown on the user for some ms, at its feet or elsewhere. */
+  protected showReleaseEffect({ row }: SkillUse, ms: number, position?: Vector3): Node3D | undefined {
+    const { sp } = this.entity;
+    if (!sp) return undefined;
+    const name = ConfigMgr.instance.getSkillReleaseEffectNameById(row.id);
+    const path = ConfigMgr.instance.getSkillReleaseEffectUrlById(row.id);
+    const { position: feet, rotationEuler } = sp.transform;
+    return this.match.mapMgr.showEffectInRootByName(name, path, position ?? feet, sp, ms, rotationEuler);
+  }
+
+  protected playAttackSound({ row }: SkillUse): void {
+    SoundMgr.instance.playSoundByName(row.attackSound, row.attackSoundDelayTime);
+  }
+
+  /** Tells the analytics service what the player did. */
+  protected report(kind: number, result?: number): void {
+    if (this.isMainRole()) this.trackEvent(kind, this.entity.roleData.skinCfg.id, result);
+  }
+
+  private async play(use: SkillUse): Promise<void> {
+    this.begin(use);
+    await use.at(use.row.attackForwardTime);
+    this.swing(use);
+    await use.at(this.timeOfEffect(use.row));
+    await this.takeEffect(use);
+    const end = this.endOfClip(use);
+    await use.at(end);
+    await use.at(end + this.recover(use));
+    this.finish(use);
+    this.letGo(use);
+  }
+
+  /** False once its user was interrupted, or has chosen something else. */
+  protected isChosen({ record }: SkillUse): boolean {
+    return this.chosen.value === record;
+  }
+
+  private letGo(use: SkillUse): void {
+    if (this.isChosen(use)) this.chosen.value = undefined;
+  }
+}

@@ -1,0 +1,58 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { Node3D } from "../engine/space/Node3D.ts";
+import type { Scene3D } from "../engine/space/Scene3D.ts";
+import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
+import { skillClasses } from "../framework/records/skillClasses.ts";
+import { skillRecords } from "../framework/records/skillRecords.ts";
+
+const BLOW = 200101;
+
+let room: Scene3D;
+beforeAll(async () => (room = await SkillStage.prepare()));
+
+/** Across the way that characters look at first, so many metres ahead. */
+function addWall(z: number): Node3D {
+  const wall = room.addChild(new Node3D("wall"));
+  GeometryUtils.addBoxCollider(wall);
+  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  wall.transform.localScale = { x: 8, y: 5, z: 0.1 };
+  wall.transform.position = { x: 0, y: 1.5, z };
+  return wall;
+}
+
+test.each([
+  ["straight ahead", 0, 4.3, undefined, 1],
+  ["too far away", 0, 4.8, undefined, 0],
+  ["beside it", 25, 4, undefined, 0],
+  ["behind a wall", 0, 3.2, 2.6, 0],
+])("a catcher strikes at who is %s", async (_, degrees, distance, wallAt, hits) => {
+  const stage = new SkillStage();
+  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  const angle = (degrees * Math.PI) / 180;
+  hider.sp!.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
+  const wall = wallAt === undefined ? undefined : addWall(wallAt);
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  expect(await stage.use(BLOW, catcher, 3200)).toBeUndefined();
+  wall?.destroy();
+  expect(hit).toHaveBeenCalledTimes(hits);
+});
+
+test.each([
+  ["three metres within a second", undefined, 3],
+  ["never through a wall", 2, 1.75],
+])("who is struck is pushed %s", async (_, wallAt, way) => {
+  const stage = new SkillStage();
+  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  const wall = wallAt === undefined ? undefined : addWall(wallAt);
+  hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
+  const reaction = new (skillClasses.reaction(BLOW)!)();
+  stage.think(hider, reaction);
+  await stage.act(reaction, 1000);
+  wall?.destroy();
+  expect(hider.stateSystem.isBeHit).toBe(true);
+  expect(hider.sp!.transform.position.z).toBeCloseTo(way, 1);
+  reaction.clear();
+  expect(hider.stateSystem.isBeHit).toBe(false);
+});

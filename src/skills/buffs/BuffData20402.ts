@@ -1,0 +1,19 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
+
+/** Caught by a card, which sticks to the head. */
+export class BuffData20402 extends BuffDataBase {
+  override enter(): void {
+    super.enter();
+    const { instance: tables } = ConfigMgr;
+    const { id } = this.cfg;
+    const { mapMgr } = this;
+    const head = this.targetEntity.roleBone.getBone("Bip001 Head");
+    const [name, path] = [tables.getBuffEffectName(id), tables.getBuffEffectUrl(id)];
+    const card = mapMgr.showEffectInRootByName(name, path, head.transform.position, head, -1);
+    if (!card) return;
+    card.transform.localPosition = { x: 0.3, y: 0, z: 0 };
+    card.transform.localRotationEuler = { x: 0, y: 0, z: -90 };
+    this.undo(() => mapMgr.recoverEffect(card));
+  }
+}

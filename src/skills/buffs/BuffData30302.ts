@@ -1,0 +1,9 @@
+import type { HatredSource } from "../../systems/HatredSource.ts";
+import { NumbingBuff } from "./NumbingBuff.ts";
+
+/** Deafened. */
+export class BuffData30302 extends NumbingBuff {
+  protected override get sense(): HatredSource {
+    return this.targetEntity.hatredSystem.audiHatreds;
+  }
+}

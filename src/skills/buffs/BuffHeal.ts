@@ -1,0 +1,23 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
+import { ownSkillRow } from "./ownSkillRow.ts";
+
+/** First aid: at once, everybody around who is up gets back a share of what they lack. */
+export class BuffHeal extends BuffDataBase {
+  override enter(): void {
+    super.enter();
+    const centre = this.targetEntity.sp!.transform.position;
+    const { tiggerDistance } = ownSkillRow(this.targetEntity);
+    const [{ effectValue1, effectValue2 }] = this.effects;
+    for (const hider of this.mapMgr.gameMgr.playerCampEntities) {
+      const { isDead, isFall } = hider.stateSystem;
+      if (isDead || isFall || !hider.sp) continue;
+      if (!VectorMath.inRange(centre, hider.sp.transform.position, tiggerDistance)) continue;
+      const lack = (effectValue1 as number) - hider.attrSystem.healthPoint;
+      hider.attrSystem.countHp(Math.max(0, lack) * (effectValue2 as number));
+      GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+    }
+  }
+}

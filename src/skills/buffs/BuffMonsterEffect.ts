@@ -1,0 +1,14 @@
+import { BuffDataBase } from "./BuffDataBase.ts";
+
+/** True sight: the player sees catchers through walls. */
+export class BuffMonsterEffect extends BuffDataBase {
+  override enter(): void {
+    super.enter();
+    if (!this.targetEntity.isMainRole) return;
+    const monsters = [...this.mapMgr.gameMgr.monsterCampEntities];
+    for (const monster of monsters) monster.changeMat("PerXrayMat");
+    this.undo(() => {
+      for (const monster of monsters) monster.changeMat("DefaultMat");
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { SkillStage, skins } from "../../../tests/skills/skillStage.ts";
+import { CfgPath } from "../../core/CfgPath.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { skillClasses } from "../../framework/records/skillClasses.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
+
+beforeAll(SkillStage.prepare);
+
+function give(id: number, entity: GameEntity, giver = entity): BuffDataBase {
+  const buff = new (skillClasses.buff(id)!)() as BuffDataBase;
+  Object.assign(buff, { cfg: ConfigMgr.instance.getBuffCfgById(id), originEntity: giver, targetEntity: entity });
+  buff.enter();
+  return buff;
+}
+
+/** Steps a buff as its carrier does, and ends it at the latest after so many ticks. */
+async function live(buff: BuffDataBase, mostTicks: number): Promise<void> {
+  for (let i = 0; i < mostTicks && !buff.isFinished; i++) {
+    await ticks.step();
+    if (!buff.isFinished) buff.update();
+  }
+  buff.exit();
+}
+
+/** All that a buff may touch, but for what says nothing once it has gone. */
+const stateOf = ({ attrSystem, stateSystem }: GameEntity) => ({ ...attrSystem, ...stateSystem, Shieldvalue: 0, pullSpeed: 0, entity: 0 });
+
+test("whatever buff ends, and whoever plays its carrier, leaves everything as it was", async () => {
+  const ids = Object.values(ConfigMgr.instance.getMap(CfgPath.buff)!).map((row) => row.id);
+  for (const id of ids.filter((buffId) => skillClasses.buff(buffId))) {
+    for (const isMainRole of [false, true]) {
+      const { hiders, monsters, effects } = new SkillStage();
+      hiders[0].isMainRole = isMainRole;
+      const before = stateOf(hiders[0]);
+      await live(give(id, hiders[0], monsters[0]), 12);
+      const { speedPer, ...after } = stateOf(hiders[0]);
+      expect({ ...after, speedPer: Number(speedPer.toFixed(6)) }, String(id)).toEqual(before);
+      expect([...effects], String(id)).toEqual([]);
+    }
+  }
+});
+
+test("a health potion heals five times a share of the full health", async () => {
+  const [{ attrSystem }] = new SkillStage().hiders;
+  attrSystem.setHp(600);
+  await live(give(30101, attrSystem.entity), 400);
+  expect(attrSystem.healthPoint).toBe(935);
+});
+
+test("first aid reaches who stands near and is up", () => {
+  const { hiders } = new SkillStage([skins.nurse, skins.nurse, skins.nurse]);
+  for (const hider of hiders) hider.attrSystem.setHp(200);
+  hiders[1].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
+  hiders[2].stateSystem.isFall = true;
+  give(700701001, hiders[0]);
+  expect(hiders.map((hider) => hider.attrSystem.healthPoint)).toEqual([680, 200, 200]);
+});
+
+test.each([
+  [30102, [20302]],
+  [701201001, [20302, 902001]],
+])("buff %i lifts what catchers have put on its carrier: %j", (id, lifted) => {
+  const [hider] = new SkillStage().hiders;
+  hider.attrSystem.buffs = [20302, 902001, 90101].map((carried) => Object.assign(new BuffDataBase(), { cfg: ConfigMgr.instance.getBuffCfgById(carried) }));
+  const remove = vi.spyOn(hider.attrSystem, "removeBuffById");
+  give(id, hider);
+  expect(remove.mock.calls.flat()).toEqual(lifted);
+});
+
+test("calm makes faster only while a catcher is near", () => {
+  const { hiders, monsters } = new SkillStage([skins.calm]);
+  const buff = give(700401001, hiders[0]);
+  const { attrSystem } = hiders[0];
+  const speeds = [7.9, 7.9, 8.1, 1].map((x) => {
+    monsters[0].sp!.transform.position = { x, y: 0, z: 0 };
+    buff.update();
+    return Number(attrSystem.speedPer.toFixed(6));
+  });
+  attrSystem.speedPer += 0.5;
+  buff.exit();
+  expect([...speeds, attrSystem.breathHoldPer]).toEqual([1.4, 1.4, 1, 1.4, 1]);
+  expect(attrSystem.speedPer, "what another buff has added stays").toBeCloseTo(1.5);
+});

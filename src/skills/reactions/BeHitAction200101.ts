@@ -1,0 +1,33 @@
+import { platform } from "../../account/platform.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { HitReaction } from "./HitReaction.ts";
+
+/** A hider that was struck, or thrown off by a machine. */
+export class BeHitAction200101 extends HitReaction {
+  override enter(): void {
+    if (this.isMainRole()) this.tellPlayer();
+    this.entity.stateSystem.isBeHit = true;
+    super.enter();
+  }
+
+  override exit(): void {
+    super.exit();
+    this.entity.stateSystem.isBeHit = false;
+  }
+
+  protected override playHit(): void {
+    this.entity.playAni(AnimationTable.role.hit1, true, 0, false, true);
+  }
+
+  /** Whatever the blow interrupted had hidden the buttons. */
+  private tellPlayer(): void {
+    platform.vibrateShort();
+    const { gameMgr, gameViewMgr } = this.match;
+    if (gameMgr.isPattern(PatternKind.Guide)) return;
+    gameViewMgr.showSkillBtn(true);
+    gameViewMgr.showroleSelfSkillBtn(true);
+    gameViewMgr.showPropBox(true);
+    gameViewMgr.showSneakBtn(true);
+  }
+}
