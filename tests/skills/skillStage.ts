@@ -1,7 +1,9 @@
 import { openRoom } from "../ai/characterInRoom.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Node3D } from "../../src/engine/space/Node3D.ts";
+import type { Quaternion } from "../../src/engine/space/Quaternion.ts";
 import type { Scene3D } from "../../src/engine/space/Scene3D.ts";
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MatchServices } from "../../src/framework/match/MatchServices.ts";
@@ -13,6 +15,7 @@ import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { BehaviourTree } from "../../src/framework/tree/BehaviourTree.ts";
 import { BTDataExists } from "../../src/framework/tree/BTDataExists.ts";
 import type { BTNode } from "../../src/framework/tree/BTNode.ts";
+import { SkillItems } from "../../src/skills/items/SkillItems.ts";
 import { SkillClassRegistry } from "../../src/skills/SkillClassRegistry.ts";
 import { AttrSystem } from "../../src/systems/AttrSystem.ts";
 import { HatredSystem } from "../../src/systems/HatredSystem.ts";
@@ -21,8 +24,8 @@ import { PropSystem } from "../../src/systems/PropSystem.ts";
 import { SkillSystem } from "../../src/systems/SkillSystem.ts";
 import { StateSystem } from "../../src/systems/StateSystem.ts";
 
-/** Skins: of 1003, who has 1120 health; and of others by their own skill. */
-export const skins = { strong: 100302, calm: 100402, nurse: 100702, catcher: 200102 };
+/** The hider has 1120 health. */
+export const skins = { strong: 100302, catcher: 200102 };
 
 /** Whatever is called does nothing. */
 const silent = new Proxy({}, { get: () => () => {} });
@@ -33,6 +36,7 @@ export class SkillStage {
   readonly monsters: GameEntity[];
   /** Without those that end by themselves. */
   readonly effects = new Set<Node3D>();
+  readonly items = new SkillItems();
   private readonly gameMgr = {
     playerCampEntities: [] as GameEntity[],
     monsterCampEntities: [] as GameEntity[],
@@ -72,6 +76,10 @@ export class SkillStage {
     }
   }
 
+  async pass(ms: number): Promise<void> {
+    await ticks.step(Math.ceil((ms * 60) / 1000));
+  }
+
   /** Answers what is left in the slot of the chosen skill. */
   async use(skillId: number, user: GameEntity, ms: number, eachTick?: () => void): Promise<BuffRecord | undefined> {
     const node = new (skillClasses.action(skillId)!)(new BTDataExists("SelSkill", "NotNull"));
@@ -99,7 +107,7 @@ export class SkillStage {
     info.cfg = ("roleID" in skin ? ConfigMgr.instance.getRoleCfgById(skin.roleID) : ConfigMgr.instance.getMonsterCfgById(skin.monsterID))!;
     info.MaxHP = info.cfg.healthPoint;
     entity.setRoleData(info).setGameInfo(RoundStats.create()).setSpriteModel(new Node3D("model"));
-    entity.match = { gameMgr: this.gameMgr, mapMgr: this.map(), gameViewMgr: silent } as unknown as MatchServices;
+    entity.match = { gameMgr: this.gameMgr, mapMgr: this.map(), gameViewMgr: silent, items: this.items } as unknown as MatchServices;
     entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
     entity.stateSystem = entity.sysMgr.addSystem(StateSystem);
     entity.skillSystem = entity.sysMgr.addSystem(SkillSystem);
@@ -116,10 +124,16 @@ export class SkillStage {
       this.effects.add(effect);
       return effect;
     };
+    const place = (name: string, at: Vector3, turn?: Quaternion): Node3D => {
+      const effect = show(name);
+      effect.transform.position = at;
+      if (turn) effect.transform.rotation = turn;
+      return effect;
+    };
     const own = {
       gameMgr: this.gameMgr,
-      showEffectByKey: show,
-      showEffectByName: show,
+      showEffectByKey: place,
+      showEffectByName: (name: string, _path: string, at: Vector3, turn?: Quaternion) => place(name, at, turn),
       showEffectInRootByName: (name: string, _path: string, _at: unknown, _parent: unknown, ms: number) =>
         ms < 0 ? show(name) : new Node3D(name),
       recoverEffect: (effect: Node3D) => this.effects.delete(effect),

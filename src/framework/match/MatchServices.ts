@@ -1,6 +1,7 @@
 import type { AbsorbService } from "./AbsorbService.ts";
 import type { GameService } from "./GameService.ts";
 import type { HudService } from "./HudService.ts";
+import type { ItemService } from "./ItemService.ts";
 import type { MapService } from "./MapService.ts";
 import type { PlayerService } from "./PlayerService.ts";
 
@@ -14,4 +15,5 @@ export interface MatchServices {
   gameViewMgr: HudService;
   player: PlayerService;
   absorb: AbsorbService;
+  items: ItemService;
 }

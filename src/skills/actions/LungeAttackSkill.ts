@@ -66,12 +66,16 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override recover({ row }: SkillUse): number {
     if (!this.hasHit) return MISSED;
     const { entity } = this;
-    if (this.isMainRole()) this.match.gameMgr.showTipDialogWithAd(HIT_NOTICE);
+    this.tellHit();
     SoundMgr.instance.playSoundByName(row.latterSound, row.latterSoundDelayTime);
     const { taunt } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.playAni({ ...taunt, name }, true, 0, false, true);
     return row.attackbackTime;
+  }
+
+  protected tellHit(): void {
+    if (this.isMainRole()) this.match.gameMgr.showTipDialogWithAd(HIT_NOTICE);
   }
 
   /** None towards a wall that is close. */

@@ -11,8 +11,9 @@ export class OwnSkillAction extends SkillAction {
   /** ms for which its user doesn't mind afterwards who hunts it */
   protected readonly calm: number = 0;
 
-  protected override begin(_use: SkillUse): void {
+  protected override begin(use: SkillUse): void {
     this.report(7);
+    this.playAttackSound(use);
     this.entity.resetAni();
   }
 

@@ -23,7 +23,7 @@ export const ownSkills: SkillArea = {
     700501: ReleaseSkill700501,
     700601: ReleaseSkill700601,
     700701: OwnSkillAction,
-    700801: null,
+    700801: OwnSkillAction,
     700901: OwnSkillAction,
     701001: calming(5000),
     701101: calming(5000),

@@ -1,5 +1,6 @@
 import type { SkillArea } from "../SkillArea.ts";
 import { PropSkillAction } from "./PropSkillAction.ts";
+import { PropSkillBulletEffect } from "./PropSkillBulletEffect.ts";
 import { PropSkillHeightCheck } from "./PropSkillHeightCheck.ts";
 import { PropSkillTwoEffects } from "./PropSkillTwoEffects.ts";
 import { propUse } from "./propUse.ts";
@@ -14,8 +15,7 @@ export const props: SkillArea = {
   actions: {
     30101: PropSkillAction,
     30102: propUse({ breaks: "early", shines: "feet" }),
-    // Lays smoke
-    30104: null,
+    30104: PropSkillBulletEffect,
     30105: propUse({ breaks: "early", shines: "nowhere" }),
     30201: relic,
     30202: relic,

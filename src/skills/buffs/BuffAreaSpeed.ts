@@ -14,7 +14,7 @@ export class BuffAreaSpeed extends BuffDataBase {
     super.enter();
     const { attrSystem } = this.targetEntity;
     const [breath, speed] = this.effects.map((effect) => effect.effectValue1 as number);
-    this.reach = ownSkillRow(this.targetEntity);
+    this.reach = ownSkillRow(this.cfg.id);
     this.haste = speed;
     attrSystem.breathHoldPer += breath;
     this.undo(() => (attrSystem.breathHoldPer -= breath));

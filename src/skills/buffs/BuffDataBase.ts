@@ -120,9 +120,10 @@ export class BuffDataBase implements Buff {
     this.attachUntilEnd(tables.getBuffEffectName(id), tables.getBuffEffectUrl(id), lift);
   }
 
-  protected attachUntilEnd(name: string, path: string, lift = 0): void {
+  protected attachUntilEnd(name: string, path: string, lift = 0): Node3D | undefined {
     const effect = this.attach(name, path, lift, -1);
     if (effect) this.undo(() => this.mapMgr.recoverEffect(effect));
+    return effect;
   }
 
   /** Shows an effect that goes along with the carrier, for some ms; -1: until it is given back. */

@@ -9,7 +9,7 @@ export class BuffHeal extends BuffDataBase {
   override enter(): void {
     super.enter();
     const centre = this.targetEntity.sp!.transform.position;
-    const { tiggerDistance } = ownSkillRow(this.targetEntity);
+    const { tiggerDistance } = ownSkillRow(this.cfg.id);
     const [{ effectValue1, effectValue2 }] = this.effects;
     for (const hider of this.mapMgr.gameMgr.playerCampEntities) {
       const { isDead, isFall } = hider.stateSystem;

@@ -51,7 +51,7 @@ test("a health potion heals five times a share of the full health", async () => 
 });
 
 test("first aid reaches who stands near and is up", () => {
-  const { hiders } = new SkillStage([skins.nurse, skins.nurse, skins.nurse]);
+  const { hiders } = new SkillStage([skins.strong, skins.strong, skins.strong]);
   for (const hider of hiders) hider.attrSystem.setHp(200);
   hiders[1].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
   hiders[2].stateSystem.isFall = true;
@@ -71,7 +71,7 @@ test.each([
 });
 
 test("calm makes faster only while a catcher is near", () => {
-  const { hiders, monsters } = new SkillStage([skins.calm]);
+  const { hiders, monsters } = new SkillStage();
   const buff = give(700401001, hiders[0]);
   const { attrSystem } = hiders[0];
   const speeds = [7.9, 7.9, 8.1, 1].map((x) => {

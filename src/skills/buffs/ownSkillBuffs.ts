@@ -11,6 +11,7 @@ import { BuffDataBase } from "./BuffDataBase.ts";
 import { BuffHeal } from "./BuffHeal.ts";
 import { BuffIndexedEffect } from "./BuffIndexedEffect.ts";
 import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
+import { HealAuraBuff } from "./HealAuraBuff.ts";
 
 /** What the hiders' own skills and the dash leave on somebody for a while. */
 export const ownSkillBuffs: SkillArea = {
@@ -25,8 +26,7 @@ export const ownSkillBuffs: SkillArea = {
     700601001: BuffSelfSpeed,
     700601002: BuffData700601002,
     700701001: BuffHeal,
-    // Ends the healing auras with it
-    700801002: null,
+    700801002: HealAuraBuff,
     700901001: BuffData700901001,
     701001001: BuffDataBase,
     701101001: BuffData701101001,

@@ -1,10 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** The skill that only this hider has. */
-export function ownSkillRow({ roleData }: GameEntity): SkillRow {
-  const { SpecialSkill } = roleData.skinCfg as SkinRoleRow;
-  return ConfigMgr.instance.getSkillById(SpecialSkill[0])!;
+/** The own skill of a hider that brings this buff: buffs are numbered after their skill. */
+export function ownSkillRow(buffId: number): SkillRow {
+  return ConfigMgr.instance.getSkillById(Math.trunc(buffId / 1000))!;
 }

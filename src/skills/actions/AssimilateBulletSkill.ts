@@ -1,0 +1,55 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+import { layAbsorbArea } from "../items/layAbsorbArea.ts";
+import { wallAhead } from "../wallAhead.ts";
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Metres: above the floor for the look ahead, and kept from a wall. Share of a turn in each tick. */
+const KNEE = 0.2;
+const ROOM = 0.5;
+const TURN = 0.2;
+
+/** Lays the circle that turns hiders into puppets before its user's feet. */
+export class AssimilateBulletSkill extends CatcherSkillAction {
+  protected override readonly kind = SkillKind.Trans;
+  protected override readonly unstoppable = true;
+  protected override readonly rest = 0;
+  private readonly victim = this.slot("fallTarget");
+
+  /** Looks at whom it is meant for. */
+  override execute(): BTStatus {
+    const { sp } = this.entity;
+    const target = this.victim.value?.sp;
+    if (sp && target) faceAlong(sp.transform, target.transform.position.sub(sp.transform.position), TURN);
+    return super.execute();
+  }
+
+  protected override begin({ row }: SkillUse): void {
+    this.report(2);
+    this.entity.skillSystem.setSkillTime(row.cdTime, this.kind);
+  }
+
+  protected override takeEffect({ row }: SkillUse): void {
+    SoundMgr.instance.playSoundByName("skillAssimilate");
+    const { position, forward } = this.entity.sp!.transform;
+    const way = forward.negate();
+    const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
+    const knee = position.clone().setY(position.y + KNEE);
+    const wall = wallAhead(knee, way, reach);
+    const distance = wall ? wall.distanceTo(position) - ROOM : reach;
+    layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
+  }
+
+  protected override recover(): number {
+    return 0;
+  }
+
+  /** It decides anew, unless it has done so already. */
+  protected override finish(use: SkillUse): void {
+    if (this.isChosen(use)) this.entity.bttree?.reset();
+  }
+}

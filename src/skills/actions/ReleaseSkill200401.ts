@@ -1,0 +1,13 @@
+import { throwBullet } from "../items/throwBullet.ts";
+import { LungeAttackSkill } from "./LungeAttackSkill.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Throws three cards at once, in a fan. */
+export class ReleaseSkill200401 extends LungeAttackSkill {
+  protected override takeEffect({ row }: SkillUse): void {
+    const onHit = () => this.tellHit();
+    for (const turn of [0, row.tiggerAngle / 2, -row.tiggerAngle / 2]) {
+      throwBullet(this.entity, row, { mostHeight: 1.3, isSilent: true, onHit }, turn);
+    }
+  }
+}

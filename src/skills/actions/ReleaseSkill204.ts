@@ -1,0 +1,42 @@
+import { floorUnder } from "../../ai/walking/floorUnder.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { CardTrap } from "../items/CardTrap.ts";
+import { wallAhead } from "../wallAhead.ts";
+import { CatcherSkillAction } from "./CatcherSkillAction.ts";
+import type { SkillUse } from "./SkillUse.ts";
+
+/** Metres: above the floor for the look ahead, how far it goes, how far a card flies, and the room before a wall. */
+const KNEE = 0.4;
+const LOOK = 4.5;
+const THROW = 3;
+const ROOM = 1.5;
+/** ms */
+const EFFECT_LIFE = 3000;
+
+/** Throws a card on the floor, where it waits. */
+export class ReleaseSkill204 extends CatcherSkillAction {
+  protected override readonly rest = 0;
+
+  protected override swing(use: SkillUse): void {
+    super.swing(use);
+    this.showReleaseEffect(use, EFFECT_LIFE, this.entity.roleBone.getBone("Bone003").transform.position);
+  }
+
+  protected override takeEffect({ row }: SkillUse): void {
+    const { instance: tables } = ConfigMgr;
+    const { entity, match } = this;
+    const bullet = tables.getBulletCfg(row.bulletID)!;
+    const [name, path] = [tables.getBulletEffectNameById(bullet.id), tables.getBulletEffectNameUrlById(bullet.id)];
+    const card = match.mapMgr.showEffectByName(name, path, this.placeAhead());
+    if (card) match.items.add(new CardTrap(entity, bullet, card, row));
+  }
+
+  private placeAhead(): Vector3 {
+    const { position, forward } = this.entity.sp!.transform;
+    const way = forward.negate();
+    const wall = wallAhead(position.clone().setY(position.y + KNEE), way, LOOK);
+    const place = position.addScaledVector(way, wall ? Math.max(0, wall.distanceTo(position) - ROOM) : THROW);
+    return place.setY(floorUnder(place) ?? place.y);
+  }
+}

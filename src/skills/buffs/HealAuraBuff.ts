@@ -1,0 +1,47 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { BulletRow } from "../../core/tables/bullet.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
+import { ownSkillRow } from "./ownSkillRow.ts";
+
+/** Metres up or down from which it doesn't reach. */
+const MOST_HEIGHT = 1.3;
+
+/** An aura that goes along with its carrier and heals everybody around who is up. */
+export class HealAuraBuff extends BuffDataBase {
+  private aura!: BulletRow;
+  private doses = 0;
+
+  override enter(): void {
+    super.enter();
+    const { instance: tables } = ConfigMgr;
+    this.doses = 0;
+    this.aura = tables.getBulletCfg(ownSkillRow(this.cfg.id).bulletID)!;
+    const { id, bulletSpecialEffectScale: scale } = this.aura;
+    const light = this.attachUntilEnd(tables.getBulletEffectNameById(id), tables.getBulletEffectNameUrlById(id));
+    if (light) light.transform.localScale = { x: scale, y: scale, z: scale };
+  }
+
+  override update(): void {
+    super.update();
+    const { buffIntervalTime, createEffectID } = ConfigMgr.instance.getBuffCfgById(this.aura.createBuffID)!;
+    if (this.passed < (this.doses + 1) * buffIntervalTime) return;
+    this.doses++;
+    const { effectValue1 } = ConfigMgr.instance.getEffectCfgById(createEffectID)!;
+    for (const hider of this.mapMgr.gameMgr.playerCampEntities) if (this.reaches(hider)) this.heal(hider, effectValue1 as number);
+  }
+
+  private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
+    const { isDead, isClear, isAbsorb, isFall } = stateSystem;
+    if (!sp || isDead || isClear || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
+    const way = sp.transform.position.sub(this.targetEntity.sp!.transform.position);
+    return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.aura.bulletFanRadius;
+  }
+
+  private heal(hider: GameEntity, value: number): void {
+    hider.attrSystem.countHp(value);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+}

@@ -1,0 +1,54 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { LyingItem } from "./LyingItem.ts";
+
+/** The circle that drains the soul of who lies in it, until it is a puppet. */
+export class AbsorbArea extends LyingItem {
+  /** Whom it drains, and what it did to the speed of each. */
+  private readonly held = new Map<GameEntity, number>();
+
+  get radius(): number {
+    return this.row.bulletFanRadius;
+  }
+
+  override end(): void {
+    for (const hider of this.held.keys()) this.release(hider);
+    super.end();
+  }
+
+  protected override live(): boolean {
+    for (const hider of this.match.gameMgr.playerCampEntities) {
+      const isInside = this.reaches(hider);
+      if (!isInside && this.held.has(hider)) this.release(hider);
+      else if (isInside && !hider.stateSystem.isAbsorb) this.hold(hider);
+    }
+    return true;
+  }
+
+  private reaches({ sp, stateSystem }: GameEntity): boolean {
+    const { isDead, isClear, isFall } = stateSystem;
+    if (isDead || isClear || !isFall || !sp) return false;
+    const { place, row } = this;
+    const { position } = sp.transform;
+    const height = position.y - place.y;
+    return height > row.bulletFanLower && height < row.bulletFanUpper && place.distanceTo(position) < this.radius;
+  }
+
+  private hold(hider: GameEntity): void {
+    const { effectValue1, effectValue2 } = ConfigMgr.instance.getEffectCfgById(this.row.createEffectID[0])!;
+    const [speed, soulFeederParamA, soulFeederParamB] = effectValue1 as number[];
+    const [struggleScale, struggleTime] = effectValue2 as number[];
+    Object.assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime });
+    hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
+    const share = -speed - 1;
+    hider.attrSystem.speedPer += share;
+    this.held.set(hider, share);
+    hider.gameInfo.beAbsorbNum++;
+  }
+
+  private release(hider: GameEntity): void {
+    hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = false;
+    hider.attrSystem.speedPer -= this.held.get(hider) ?? 0;
+    this.held.delete(hider);
+  }
+}

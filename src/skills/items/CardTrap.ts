@@ -1,0 +1,50 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { BulletRow } from "../../core/tables/bullet.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { layAbsorbArea } from "./layAbsorbArea.ts";
+import { LyingItem } from "./LyingItem.ts";
+import { showHitEffect } from "./showHitEffect.ts";
+
+/** Metres up or down from which it isn't stepped on; ms. */
+const MOST_HEIGHT = 0.5;
+const HIT_LIFE = 3000;
+
+/** A card on the floor. Who steps on it falls, and lies in the circle that opens there. */
+export class CardTrap extends LyingItem {
+  constructor(
+    owner: GameEntity,
+    row: BulletRow,
+    model: Node3D,
+    private readonly skill: SkillRow,
+  ) {
+    super(owner, row, model);
+  }
+
+  protected override live(): boolean {
+    const victim = this.match.gameMgr.playerCampEntities.find((hider) => this.reaches(hider));
+    if (victim) this.catch(victim);
+    return !victim;
+  }
+
+  private reaches({ sp, stateSystem }: GameEntity): boolean {
+    const { isDead, isClear, isAbsorb, isHide } = stateSystem;
+    if (!sp || isDead || isClear || isAbsorb || isHide) return false;
+    const way = sp.transform.position.sub(this.place);
+    return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.row.bulletSizeY;
+  }
+
+  private catch({ stateSystem, attrSystem }: GameEntity): void {
+    const { owner, place, skill } = this;
+    showHitEffect(this.match.mapMgr, skill.id, place, HIT_LIFE);
+    SoundMgr.instance.playSoundByName(skill.hitSound);
+    const conversion = owner.skillSystem.getTransSkill()?.skillCfg;
+    if (conversion) layAbsorbArea(owner, conversion, place);
+    // Who lay there already keeps the health that a rescue gives back.
+    if (attrSystem.healthPoint <= 0) return;
+    stateSystem.skillFall = true;
+    stateSystem.rescueHp = attrSystem.healthPoint;
+    attrSystem.countHp(-attrSystem.healthPoint, 2);
+  }
+}

@@ -1,0 +1,64 @@
+import { reportError } from "../../engine/base/reportError.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { AbsorbService } from "../../framework/match/AbsorbService.ts";
+import type { ItemService, SkillItem } from "../../framework/match/ItemService.ts";
+import { AbsorbArea } from "./AbsorbArea.ts";
+
+/** Made anew for each match, as its `items` and its `absorb`. Its mode calls `end` when the match is over. */
+export class SkillItems implements ItemService, AbsorbService {
+  /** Replaced with each change, so that it can change while it is walked through. */
+  private items: readonly SkillItem[] = [];
+  private isOver = false;
+
+  /** There is one circle at a time; nothing is laid any more after the match. */
+  add(item: SkillItem): void {
+    if (this.isOver) {
+      item.end();
+      return;
+    }
+    if (item instanceof AbsorbArea) this.remove(this.area);
+    if (!this.items.length) matchTimer.frameLoop(1, this, this.update);
+    this.items = [...this.items, item];
+  }
+
+  end(): void {
+    this.isOver = true;
+    for (const item of this.items) this.remove(item);
+  }
+
+  getTransPos(): Vector3 | undefined {
+    return this.area?.place;
+  }
+
+  getAbsorbRadius(): number {
+    return this.area?.radius ?? 0;
+  }
+
+  getTransHasTime(): number {
+    return this.area?.timeLeft ?? -1;
+  }
+
+  private get area(): AbsorbArea | undefined {
+    return this.items.find((item) => item instanceof AbsorbArea);
+  }
+
+  /** One item's error ends that item alone. */
+  private update(): void {
+    for (const item of this.items) {
+      try {
+        if (!item.update()) this.remove(item);
+      } catch (error) {
+        reportError(item, error);
+        this.remove(item);
+      }
+    }
+  }
+
+  private remove(item: SkillItem | undefined): void {
+    if (!item || !this.items.includes(item)) return;
+    this.items = this.items.filter((other) => other !== item);
+    if (!this.items.length) matchTimer.clear(this, this.update);
+    item.end();
+  }
+}

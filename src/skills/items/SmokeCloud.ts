@@ -1,0 +1,37 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { LyingItem } from "./LyingItem.ts";
+
+const STEALTH = 30105;
+/** How many clouds each hider stands in. */
+const cloudsAround = new WeakMap<GameEntity, number>();
+
+function count(hider: GameEntity, by: number): void {
+  const clouds = (cloudsAround.get(hider) ?? 0) + by;
+  cloudsAround.set(hider, clouds);
+  const { stateSystem, attrSystem } = hider;
+  stateSystem.is30104 = clouds > 0;
+  stateSystem.is30105 = clouds > 0 || attrSystem.hasBuff(STEALTH);
+}
+
+/** Hides everybody who stands in it. */
+export class SmokeCloud extends LyingItem {
+  private readonly inside = new Set<GameEntity>();
+
+  override end(): void {
+    for (const hider of this.inside) count(hider, -1);
+    super.end();
+  }
+
+  protected override live(): boolean {
+    const { place, inside, row } = this;
+    for (const hider of this.match.gameMgr.playerCampEntities) {
+      const isInside = !!hider.sp && VectorMath.inRange(place, hider.sp.transform.position, row.bulletFanRadius);
+      if (isInside === inside.has(hider)) continue;
+      if (isInside) inside.add(hider);
+      else inside.delete(hider);
+      count(hider, isInside ? 1 : -1);
+    }
+    return true;
+  }
+}

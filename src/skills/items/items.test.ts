@@ -1,0 +1,72 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { SkillStage, skins } from "../../../tests/skills/skillStage.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { skillRecords } from "../../framework/records/skillRecords.ts";
+
+beforeAll(SkillStage.prepare);
+
+const place = ({ sp }: GameEntity, x: number, z: number) => (sp!.transform.position = { x, y: 0, z });
+
+test.each([
+  ["a whirling stick", 203, 0.9, 7, 1],
+  ["a whirling stick", 203, 1.2, 7, 0],
+  ["a whirling stick", 203, 0, 15, 0],
+  ["a rain of blood", 206, 3.3, 9, 1],
+  ["a gaze of death", 208, 1.1, 30, 1],
+  ["a gaze of death", 208, 1.3, 30, 0],
+  ["a fan of cards", 200401, 0, 12, 1],
+])("%s (%i) against who stands %f metres beside its way and %f ahead: %i hit", async (_, skillId, x, z, hits) => {
+  const stage = new SkillStage();
+  const [hider] = stage.hiders;
+  place(hider, x, z);
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(skillId, stage.monsters[0], 6000);
+  expect(hit).toHaveBeenCalledTimes(hits);
+  expect(stage.effects.size).toBe(0);
+});
+
+test("the circle drains who lies in it, lets go of who gets up, and of all when it ends", async () => {
+  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const [lying, rescued, outside] = stage.hiders;
+  place(outside, 0, 9);
+  for (const hider of stage.hiders) hider.stateSystem.isFall = true;
+  await stage.use(200102, stage.monsters[0], 2500);
+  rescued.attrSystem.speedPer += 0.5;
+  const speeds = () => stage.hiders.map(({ attrSystem }) => Number(attrSystem.speedPer.toFixed(6)));
+  const drained = () => stage.hiders.map(({ stateSystem }) => stateSystem.isAbsorb);
+  expect([drained(), speeds()]).toEqual([[true, true, false], [0.8, 1.3, 1]]);
+  expect(stage.items.getTransPos()?.z).toBeCloseTo(3.5);
+  rescued.stateSystem.isFall = false;
+  await stage.pass(50);
+  expect([drained(), speeds()]).toEqual([[true, false, false], [0.8, 1.5, 1]]);
+  place(lying, 0, 30);
+  stage.items.end();
+  expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
+});
+
+test("who steps on a card falls, and a rescue gives back the health of before", async () => {
+  const stage = new SkillStage();
+  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  vi.spyOn(catcher.skillSystem, "getTransSkill").mockReturnValue(skillRecords.ofSkill(200102, catcher));
+  await stage.use(204, catcher, 3000);
+  expect(hider.attrSystem.healthPoint).toBe(1120);
+  place(hider, 1, 3);
+  await stage.pass(50);
+  expect([hider.attrSystem.healthPoint, hider.stateSystem.rescueHp, hider.stateSystem.skillFall]).toEqual([0, 1120, true]);
+  expect(stage.items.getTransPos()?.z).toBeCloseTo(3);
+  stage.items.end();
+});
+
+test("smoke hides all who stand in it, and leaves the stealth of others alone", async () => {
+  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const [, , stealthy] = stage.hiders;
+  place(stealthy, 20, 0);
+  stealthy.stateSystem.is30105 = true;
+  await stage.use(30104, stage.hiders[0], 1700);
+  const hidden = () => stage.hiders.map(({ stateSystem: { is30104, is30105 } }) => [is30104, is30105]);
+  expect(hidden()).toEqual([[true, true], [true, true], [false, true]]);
+  await stage.pass(10_000);
+  expect([hidden(), stage.effects.size]).toEqual([[[false, false], [false, false], [false, true]], 0]);
+  expect(matchTimer.pending).toBe(0);
+});
