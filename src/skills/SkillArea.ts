@@ -1,7 +1,7 @@
 import type { ActionClass, BuffClass } from "../framework/records/skillClasses.ts";
 
-/** By the id of the row. null: still to come. */
-type Classes<Type> = Readonly<Record<number, Type | null>>;
+/** By the id of the row. */
+type Classes<Type> = Readonly<Record<number, Type>>;
 
 /** The classes of one kind of skills. `areas` joins them all. */
 export interface SkillArea {

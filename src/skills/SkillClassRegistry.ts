@@ -1,8 +1,8 @@
 import { type AnyClass, classRegistry } from "../engine/base/classRegistry.ts";
 import { areas } from "./areas.ts";
 
-function register(prefix: string, classes: Readonly<Record<number, AnyClass | null>> = {}): void {
-  for (const [id, type] of Object.entries(classes)) if (type) classRegistry.register(prefix + id, type);
+function register(prefix: string, classes: Readonly<Record<number, AnyClass>> = {}): void {
+  for (const [id, type] of Object.entries(classes)) classRegistry.register(prefix + id, type);
 }
 
 /** Makes all classes of `areas` known by the names under which trees and skill records look for them. */

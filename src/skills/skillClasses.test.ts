@@ -12,8 +12,6 @@ test.each(kinds)("no two areas bring %s for the same id", (kind) => {
   expect(ids.filter((id, place) => ids.indexOf(id) !== place)).toEqual([]);
 });
 
-test("every skill that somebody holds, and every buff that somebody gives, has a class or is marked as still to come", () => {
-  const toCome = areas.flatMap((area) => kinds.flatMap((kind) => Object.entries(area[kind] ?? {}).filter(([, type]) => !type)));
-  const ids = new Set(toCome.map(([id]) => id));
-  expect(rowsWithoutClass().filter((fault) => !ids.has(fault.split(" ").at(-1)!))).toEqual([]);
+test("every skill that somebody holds, and every buff that somebody gives, has a class", () => {
+  expect(rowsWithoutClass()).toEqual([]);
 });

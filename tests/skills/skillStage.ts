@@ -37,6 +37,8 @@ export class SkillStage {
   /** Without those that end by themselves. */
   readonly effects = new Set<Node3D>();
   readonly items = new SkillItems();
+  /** Looks against z. */
+  readonly camera = new Node3D("camera");
   private readonly gameMgr = {
     playerCampEntities: [] as GameEntity[],
     monsterCampEntities: [] as GameEntity[],
@@ -67,11 +69,10 @@ export class SkillStage {
   }
 
   /** A character with nothing on its mind but this node, which runs once a tick while its condition holds. */
-  async act(node: BTNode, ms: number, eachTick?: () => void): Promise<void> {
+  async act(node: BTNode, ms: number): Promise<void> {
     for (let tick = 0; tick < (ms * 60) / 1000; tick++) {
       if (node.evaluate()) node.tick();
       else node.clear();
-      eachTick?.();
       await ticks.step();
     }
   }
@@ -81,12 +82,12 @@ export class SkillStage {
   }
 
   /** Answers what is left in the slot of the chosen skill. */
-  async use(skillId: number, user: GameEntity, ms: number, eachTick?: () => void): Promise<BuffRecord | undefined> {
-    const node = new (skillClasses.action(skillId)!)(new BTDataExists("SelSkill", "NotNull"));
+  async use(skillId: number, user: GameEntity, ms: number, slot: "SelSkill" | "roleSelfSkill" = "SelSkill"): Promise<BuffRecord | undefined> {
+    const node = new (skillClasses.action(skillId)!)(new BTDataExists(slot, "NotNull"));
     const { database } = this.think(user, node);
-    database.setData("SelSkill", skillRecords.ofSkill(skillId, user)!);
-    await this.act(node, ms, eachTick);
-    return database.getDataByName("SelSkill") ?? undefined;
+    database.setData(slot, skillRecords.ofSkill(skillId, user)!);
+    await this.act(node, ms);
+    return database.getDataByName(slot) ?? undefined;
   }
 
   think(entity: GameEntity, node: BTNode): BehaviourTree {
@@ -132,6 +133,7 @@ export class SkillStage {
     };
     const own = {
       gameMgr: this.gameMgr,
+      camera: this.camera,
       showEffectByKey: place,
       showEffectByName: (name: string, _path: string, at: Vector3, turn?: Quaternion) => place(name, at, turn),
       showEffectInRootByName: (name: string, _path: string, _at: unknown, _parent: unknown, ms: number) =>

@@ -30,6 +30,14 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(at ? 1 : 0);
 });
 
+test("the dagger flings its user to where the player looks", async () => {
+  const stage = new SkillStage();
+  const { sp, stateSystem } = stage.hiders[0];
+  await stage.use(30204, stage.hiders[0], 400);
+  expect(sp!.transform.position.z).toBeCloseTo(-15);
+  expect([stateSystem.beAttackMove, stage.effects.size]).toEqual([false, 0]);
+});
+
 test.each([
   [30301, 16, 0, 1],
   [30301, 16.1, 0, 0],

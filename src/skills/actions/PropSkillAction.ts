@@ -66,7 +66,7 @@ export class PropSkillAction extends SkillAction {
     return this.manner.breaks === "early" ? age < SECOND_THOUGHTS : record.isEffect;
   }
 
-  private wantsAway(): boolean {
+  protected wantsAway(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
   }
 

@@ -3,6 +3,7 @@ import { calming } from "./calming.ts";
 import { MonsterResetSkill } from "./MonsterResetSkill.ts";
 import { OwnSkillAction } from "./OwnSkillAction.ts";
 import { PatrolPathSkill } from "./PatrolPathSkill.ts";
+import { ReleaseSkill700101 } from "./ReleaseSkill700101.ts";
 import { ReleaseSkill700201 } from "./ReleaseSkill700201.ts";
 import { ReleaseSkill700301 } from "./ReleaseSkill700301.ts";
 import { ReleaseSkill700501 } from "./ReleaseSkill700501.ts";
@@ -10,13 +11,14 @@ import { ReleaseSkill700601 } from "./ReleaseSkill700601.ts";
 import { ReleaseSkill701201 } from "./ReleaseSkill701201.ts";
 import { ReleaseSkill701301 } from "./ReleaseSkill701301.ts";
 import { ReleaseSkill701401 } from "./ReleaseSkill701401.ts";
+import { RobotFollowSkill } from "./RobotFollowSkill.ts";
 
 /** What each hider can do, the dash of all, and the called robot's hold. */
 export const ownSkills: SkillArea = {
   actions: {
     901: MonsterResetSkill,
-    902: null,
-    700101: null,
+    902: RobotFollowSkill,
+    700101: ReleaseSkill700101,
     700201: ReleaseSkill700201,
     700301: ReleaseSkill700301,
     700401: OwnSkillAction,

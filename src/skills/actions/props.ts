@@ -2,6 +2,7 @@ import type { SkillArea } from "../SkillArea.ts";
 import { PropSkillAction } from "./PropSkillAction.ts";
 import { PropSkillBulletEffect } from "./PropSkillBulletEffect.ts";
 import { PropSkillHeightCheck } from "./PropSkillHeightCheck.ts";
+import { PropSkillHideModel } from "./PropSkillHideModel.ts";
 import { PropSkillTwoEffects } from "./PropSkillTwoEffects.ts";
 import { propUse } from "./propUse.ts";
 import { ReleaseSkill30205 } from "./ReleaseSkill30205.ts";
@@ -20,8 +21,7 @@ export const props: SkillArea = {
     30201: relic,
     30202: relic,
     30203: propUse({ breaks: "late", shines: "hand" }),
-    // Leaps
-    30204: null,
+    30204: PropSkillHideModel,
     30205: ReleaseSkill30205,
     // Its release effect is the doll, which comes with the buff.
     30206: propUse({ breaks: "early", shines: "nowhere" }),
