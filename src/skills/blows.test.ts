@@ -29,7 +29,7 @@ test.each([
   ["behind a wall", 0, 3.2, 2.6, 0],
 ])("a catcher strikes at who is %s", async (_, degrees, distance, wallAt, hits) => {
   const stage = new SkillStage();
-  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  const { hiders: [hider], catcher } = stage;
   const angle = (degrees * Math.PI) / 180;
   hider.sp!.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
   const wall = wallAt === undefined ? undefined : addWall(wallAt);
@@ -44,7 +44,7 @@ test.each([
   ["never through a wall", 2, 1.75],
 ])("who is struck is pushed %s", async (_, wallAt, way) => {
   const stage = new SkillStage();
-  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  const { hiders: [hider], catcher } = stage;
   const wall = wallAt === undefined ? undefined : addWall(wallAt);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();

@@ -61,7 +61,8 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
     mapMgr: silent({ cameraScript, ...mapMgr }, calls),
     gameViewMgr: silent({}, calls),
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
-    absorb: { getTransPos: () => undefined, getTransHasTime: () => 0 },
+    absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },
+    items: { add() {} },
   };
 }
 

@@ -44,8 +44,6 @@ export interface GameService {
   /** Props that the player carries in this match, by their id. */
   readonly tempProps: Readonly<Record<number, number>>;
   reduceProp(propId: number, count: number): void;
-  /** The player used it: one less in this match, and its slot is free in the save. */
-  useUpProp(prop: PropObject): void;
   /** A notice by its id, after some ms, unless one was shown a short while ago. */
   showTipDialogWithAd(id: number, delay?: number): void;
   /** Whether a wall stands within half a metre. */

@@ -8,6 +8,8 @@ export interface PlayerService {
   readonly isstand: boolean;
   dailyHideTimes: number;
   dailyRescueTimes: number;
+  /** Carried props, in three slots counted from 0; an empty text frees one. */
+  replaceSuitProps(value: string, slot: number): void;
   /** How the game leans against a series of wins or losses; undefined for a short one. */
   getDynamicDifficultyCfgByStreak(): DynamicDifficultyRow | undefined;
 }

@@ -23,7 +23,7 @@ test.each([
   ["costs nothing when its user thinks better of it", 30102, 1, undefined],
 ])("a potion %s", async (_, skillId, stick, at) => {
   const stage = new SkillStage();
-  stage.stick = stick;
+  stage.input.rockerPer = stick;
   const hit = vi.spyOn(stage.hiders[0].skillSystem, "beAttack");
   const usedUp = await use(stage, skillId);
   expect(usedUp && Math.round(usedUp / 50) * 50).toBe(at);
@@ -44,9 +44,9 @@ test.each([
   [30302, 3, 1.4, 0],
 ])("weapon %i against a catcher %f metres away and %f higher: %i hit", async (skillId, x, y, hits) => {
   const stage = new SkillStage();
-  const [monster] = stage.monsters;
-  monster.sp!.transform.position = { x, y, z: 0 };
-  const hit = vi.spyOn(monster.skillSystem, "beAttack");
+  const { catcher } = stage;
+  catcher.sp!.transform.position = { x, y, z: 0 };
+  const hit = vi.spyOn(catcher.skillSystem, "beAttack");
   await use(stage, skillId);
   expect([hit.mock.calls.length, stage.hiders[0].gameInfo.contain]).toEqual([hits, hits]);
 });

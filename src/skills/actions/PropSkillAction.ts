@@ -82,8 +82,11 @@ export class PropSkillAction extends SkillAction {
     const { propSystem } = this.entity;
     const prop = propSystem.removePropEntityBySkillData(record);
     if (!this.isMainRole()) return;
-    const { gameMgr, gameViewMgr } = this.match;
-    if (prop) gameMgr.useUpProp(prop);
+    const { gameMgr, gameViewMgr, player } = this.match;
+    if (prop) {
+      gameMgr.reduceProp(prop.cfg.id, 1);
+      player.replaceSuitProps("", prop._index);
+    }
     gameViewMgr.updatePropBox(propSystem.suitPropEntities);
     gameViewMgr.showPropBtnAllMask(false);
   }

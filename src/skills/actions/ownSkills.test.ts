@@ -1,11 +1,11 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage, skins } from "../../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../../tests/skills/skillStage.ts";
 
 beforeAll(SkillStage.prepare);
 
 /** Who got which buffs: hiders first, then the catcher. */
 async function buffsOf(skillId: number, stage: SkillStage): Promise<number[][]> {
-  const given = [...stage.hiders, ...stage.monsters].map(({ attrSystem }) => vi.spyOn(attrSystem, "addBuff"));
+  const given = [...stage.hiders, stage.catcher].map(({ attrSystem }) => vi.spyOn(attrSystem, "addBuff"));
   await stage.use(skillId, stage.hiders[0], 2000, "roleSelfSkill");
   return given.map(({ mock }) => mock.calls.map(([buff]) => buff.cfg.id));
 }
@@ -18,13 +18,13 @@ test.each([
   [701301, [[701301002], [], [], [701301001]]],
   [701401, [[701401001], [701401001], [701401001], []]],
 ])("own skill %i brings these buffs to its user, who is near, who is far, and the catcher: %j", async (skillId, buffs) => {
-  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const stage = new SkillStage(3);
   stage.hiders[2].sp!.transform.position = { x: 5, y: 0, z: 0 };
   expect(await buffsOf(skillId, stage)).toEqual(buffs);
 });
 
 test("a vortex takes along who stands near", async () => {
-  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const stage = new SkillStage(3);
   stage.hiders[2].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
   await buffsOf(701501, stage);
   const [own, near, far] = stage.hiders.map(({ sp }) => sp!.transform.position);

@@ -23,7 +23,7 @@ export class BuffAreaSpeed extends BuffDataBase {
 
   override update(): void {
     super.update();
-    this.setWatched(this.mapMgr.gameMgr.monsterCampEntities.some((monster) => this.isSeenBy(monster)));
+    this.setWatched(this.gameMgr.monsterCampEntities.some((monster) => this.isSeenBy(monster)));
   }
 
   private setWatched(watched: boolean): void {

@@ -6,6 +6,7 @@ import type { EffectRow } from "../../core/tables/effect.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { GameService } from "../../framework/match/GameService.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
@@ -46,6 +47,10 @@ export class BuffDataBase implements Buff {
   /** ms since it began */
   protected get passed(): number {
     return this.curTime - this.enterTime;
+  }
+
+  protected get gameMgr(): GameService {
+    return this.targetEntity.match.gameMgr;
   }
 
   protected get mapMgr(): MapService {

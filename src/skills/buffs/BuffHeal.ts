@@ -11,7 +11,7 @@ export class BuffHeal extends BuffDataBase {
     const centre = this.targetEntity.sp!.transform.position;
     const { tiggerDistance } = ownSkillRow(this.cfg.id);
     const [{ effectValue1, effectValue2 }] = this.effects;
-    for (const hider of this.mapMgr.gameMgr.playerCampEntities) {
+    for (const hider of this.gameMgr.playerCampEntities) {
       const { isDead, isFall } = hider.stateSystem;
       if (isDead || isFall || !hider.sp) continue;
       if (!VectorMath.inRange(centre, hider.sp.transform.position, tiggerDistance)) continue;

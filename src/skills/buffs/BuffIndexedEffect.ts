@@ -35,12 +35,12 @@ export class BuffIndexedEffect extends BuffDataBase {
   }
 
   private markMonsters(show: boolean): void {
-    for (const monster of this.mapMgr.gameMgr.monsterCampEntities) {
+    for (const monster of this.gameMgr.monsterCampEntities) {
       this.gameViewMgr.setTipIconAlphainHide(true, this.targetEntity, monster, show, true);
     }
   }
 
   private showMachines(kind: MaterialKind): void {
-    for (const machine of this.mapMgr.gameMgr.machines) wear(machine, kind);
+    for (const machine of this.gameMgr.machines) wear(machine, kind);
   }
 }

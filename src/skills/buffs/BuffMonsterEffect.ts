@@ -5,7 +5,7 @@ export class BuffMonsterEffect extends BuffDataBase {
   override enter(): void {
     super.enter();
     if (!this.targetEntity.isMainRole) return;
-    const monsters = [...this.mapMgr.gameMgr.monsterCampEntities];
+    const monsters = [...this.gameMgr.monsterCampEntities];
     for (const monster of monsters) monster.changeMat("PerXrayMat");
     this.undo(() => {
       for (const monster of monsters) monster.changeMat("DefaultMat");

@@ -30,7 +30,7 @@ export class HealAuraBuff extends BuffDataBase {
     if (this.passed < (this.doses + 1) * buffIntervalTime) return;
     this.doses++;
     const { effectValue1 } = ConfigMgr.instance.getEffectCfgById(createEffectID)!;
-    for (const hider of this.mapMgr.gameMgr.playerCampEntities) if (this.reaches(hider)) this.heal(hider, effectValue1 as number);
+    for (const hider of this.gameMgr.playerCampEntities) if (this.reaches(hider)) this.heal(hider, effectValue1 as number);
   }
 
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {

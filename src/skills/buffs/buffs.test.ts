@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage, skins } from "../../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../../tests/skills/skillStage.ts";
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ticks } from "../../engine/time/ticks.ts";
@@ -32,10 +32,10 @@ test("whatever buff ends, and whoever plays its carrier, leaves everything as it
   const ids = Object.values(ConfigMgr.instance.getMap(CfgPath.buff)!).map((row) => row.id);
   for (const id of ids.filter((buffId) => skillClasses.buff(buffId))) {
     for (const isMainRole of [false, true]) {
-      const { hiders, monsters, effects } = new SkillStage();
+      const { hiders, catcher, effects } = new SkillStage();
       hiders[0].isMainRole = isMainRole;
       const before = stateOf(hiders[0]);
-      await live(give(id, hiders[0], monsters[0]), 12);
+      await live(give(id, hiders[0], catcher), 12);
       const { speedPer, ...after } = stateOf(hiders[0]);
       expect({ ...after, speedPer: Number(speedPer.toFixed(6)) }, String(id)).toEqual(before);
       expect([...effects], String(id)).toEqual([]);
@@ -51,7 +51,7 @@ test("a health potion heals five times a share of the full health", async () => 
 });
 
 test("first aid reaches who stands near and is up", () => {
-  const { hiders } = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const { hiders } = new SkillStage(3);
   for (const hider of hiders) hider.attrSystem.setHp(200);
   hiders[1].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
   hiders[2].stateSystem.isFall = true;
@@ -71,11 +71,11 @@ test.each([
 });
 
 test("calm makes faster only while a catcher is near", () => {
-  const { hiders, monsters } = new SkillStage();
+  const { hiders, catcher } = new SkillStage();
   const buff = give(700401001, hiders[0]);
   const { attrSystem } = hiders[0];
   const speeds = [7.9, 7.9, 8.1, 1].map((x) => {
-    monsters[0].sp!.transform.position = { x, y: 0, z: 0 };
+    catcher.sp!.transform.position = { x, y: 0, z: 0 };
     buff.update();
     return Number(attrSystem.speedPer.toFixed(6));
   });

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage, skins } from "../../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../../tests/skills/skillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
@@ -21,17 +21,17 @@ test.each([
   const [hider] = stage.hiders;
   place(hider, x, z);
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
-  await stage.use(skillId, stage.monsters[0], 6000);
+  await stage.use(skillId, stage.catcher, 6000);
   expect(hit).toHaveBeenCalledTimes(hits);
   expect(stage.effects.size).toBe(0);
 });
 
 test("the circle drains who lies in it, lets go of who gets up, and of all when it ends", async () => {
-  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const stage = new SkillStage(3);
   const [lying, rescued, outside] = stage.hiders;
   place(outside, 0, 9);
   for (const hider of stage.hiders) hider.stateSystem.isFall = true;
-  await stage.use(200102, stage.monsters[0], 2500);
+  await stage.use(200102, stage.catcher, 2500);
   rescued.attrSystem.speedPer += 0.5;
   const speeds = () => stage.hiders.map(({ attrSystem }) => Number(attrSystem.speedPer.toFixed(6)));
   const drained = () => stage.hiders.map(({ stateSystem }) => stateSystem.isAbsorb);
@@ -47,7 +47,7 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
 
 test("who steps on a card falls, and a rescue gives back the health of before", async () => {
   const stage = new SkillStage();
-  const [[hider], [catcher]] = [stage.hiders, stage.monsters];
+  const { hiders: [hider], catcher } = stage;
   vi.spyOn(catcher.skillSystem, "getTransSkill").mockReturnValue(skillRecords.ofSkill(200102, catcher));
   await stage.use(204, catcher, 3000);
   expect(hider.attrSystem.healthPoint).toBe(1120);
@@ -59,7 +59,7 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
 });
 
 test("smoke hides all who stand in it, and leaves the stealth of others alone", async () => {
-  const stage = new SkillStage([skins.strong, skins.strong, skins.strong]);
+  const stage = new SkillStage(3);
   const [, , stealthy] = stage.hiders;
   place(stealthy, 20, 0);
   stealthy.stateSystem.is30105 = true;
