@@ -4,7 +4,7 @@ import { type SaveField, type SaveFields, startValues } from "./startValues.ts";
 const examples: SaveFields = startValues();
 
 /** Lists and maps that hold more than numbers. */
-const mixed = new Set<SaveField>(["_newFreetime", "_todayGetProp", "_nineTAskList"]);
+const mixed = new Set<SaveField>(["_newFreetime", "_todayGetProp", "_nineTAskList", "_moneyTaskRw"]);
 
 /**
  * Turns what a device or a server holds of a field into a value to play with. Undefined when nothing of it can be read.

@@ -2,8 +2,6 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -11,8 +9,10 @@ import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
 import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
+import { isHider } from "./component/isHider.ts";
 import { loadModel } from "./component/loadModel.ts";
 import { ModelStage } from "./component/ModelStage.ts";
+import { skinTitle } from "./component/skinTitle.ts";
 
 /** Catchers are taller. */
 const HIDER_EYE = new Vector3(-0.3, 1.3, 3.3);
@@ -20,8 +20,6 @@ const CATCHER_EYE = new Vector3(-0.3, 2, 5);
 /** ms */
 const SOUND_DELAY = 200;
 const RELAXED = 4000;
-
-const isHider = (skin: SkinRoleRow | SkinMonsterRow): skin is SkinRoleRow => String(skin.id).startsWith("1");
 
 /** Presents a character whose skin the player has just gained: `id`. */
 export class GetRoleView extends GetRoleViewUI {
@@ -32,7 +30,7 @@ export class GetRoleView extends GetRoleViewUI {
     super.onAwake();
     this.bgColor = "#0b0910";
     const { id } = this.dataSource;
-    this.model = new ModelStage(String(id).startsWith("1") ? HIDER_EYE : CATCHER_EYE);
+    this.model = new ModelStage(isHider(id) ? HIDER_EYE : CATCHER_EYE);
     this.contentRoot.addChildAt(this.model.node, 0);
     this.model.turnBy(this.dragArea);
     this.showNames();
@@ -53,7 +51,7 @@ export class GetRoleView extends GetRoleViewUI {
     const skin = ConfigMgr.instance.getSkinCfgById(this.dataSource.id);
     if (!skin) return;
     this.roleNameText.text = skin.name;
-    this.roleProfessionText.text = isHider(skin) ? skin.skinName : skin.profession;
+    this.roleProfessionText.text = skinTitle(skin);
   }
 
   private async loadRole(id: number): Promise<void> {

@@ -187,7 +187,7 @@ test("buttons open their screen once, or say that it isn't open yet", async () =
   expect(top()).toBe(ScreenTable.PrivacyView2);
   UIManager.closeUI(ScreenTable.PrivacyView2);
   expect(top()).toBe(ScreenTable.IndexView);
-  for (const button of [home.treasureBtn, home.task_btn, home.turtleModeCard]) {
+  for (const button of [home.treasureBtn, home.turtleModeCard]) {
     await tap(button);
     await ticks.stepMs(800);
     expect(top()).toBe(ScreenTable.IndexView);

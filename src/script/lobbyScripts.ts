@@ -11,10 +11,18 @@ import { GoldBox } from "./item/GoldBox.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 import { itemPathTipView } from "./item/itemPathTipView.ts";
 import { OfficialAccountsView } from "./item/OfficialAccountsView.ts";
+import { RoleDataAttribute } from "./item/RoleDataAttribute.ts";
+import { RoleDataInfo } from "./item/RoleDataInfo.ts";
+import { RoleDatastory } from "./item/RoleDatastory.ts";
 import { SaoGuangBtn } from "./item/SaoGuangBtn.ts";
+import { ShopList } from "./item/ShopList.ts";
 import { TakePropTip } from "./item/TakePropTip.ts";
+import { TaskList } from "./item/TaskList.ts";
 import { PopupView } from "./PopupView.ts";
+import { RoleDataView } from "./RoleDataView.ts";
+import { roleShopView } from "./roleShopView.ts";
 import { SignView } from "./SignView.ts";
+import { TaskMgrView } from "./TaskMgrView.ts";
 
 /** The lobby and its places. */
 export const lobbyScripts = {
@@ -24,7 +32,10 @@ export const lobbyScripts = {
   "script/GetRoleView": GetRoleView,
   "script/IndexView": IndexView,
   "script/PopupView": PopupView,
+  "script/RoleDataView": RoleDataView,
+  "script/roleShopView": roleShopView,
   "script/SignView": SignView,
+  "script/TaskMgrView": TaskMgrView,
   "script/item/Announcement": AnnouncementView,
   "script/item/CurrencyItem": CurrencyItem,
   "script/item/DiamondBox": DiamondBox,
@@ -33,6 +44,11 @@ export const lobbyScripts = {
   "script/item/IconListCell": IconListCell,
   "script/item/itemPathTipView": itemPathTipView,
   "script/item/OfficialAccountsView": OfficialAccountsView,
+  "script/item/RoleDataAttribute": RoleDataAttribute,
+  "script/item/RoleDataInfo": RoleDataInfo,
+  "script/item/RoleDatastory": RoleDatastory,
   "script/item/SaoGuangBtn": SaoGuangBtn,
+  "script/item/ShopList": ShopList,
   "script/item/TakePropTip": TakePropTip,
+  "script/item/TaskList": TaskList,
 };

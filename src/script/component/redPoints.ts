@@ -3,7 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
 const SIGN_DAYS = 7;
 /** Activity points from one chest to the next. */
-const CHEST_STEP = 30;
+export const CHEST_STEP = 30;
 const CHESTS = [1, 2, 3, 4, 5];
 
 /** Which buttons of the lobby have something to collect. */

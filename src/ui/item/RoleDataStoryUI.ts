@@ -13,6 +13,10 @@ export const RoleDataStoryUI = defineLayout("ui.item.RoleDataStoryUI", UIBaseVie
       type: "Image",
       props: { var: "job_icon", skin: "commercializeIV/role_i_job_1.png", x: 42, centerY: 4 },
     },
+    {
+      type: "Label",
+      props: { var: "job_text", text: "", x: 62, y: 74, fontSize: 30, bold: true, color: "#f3e1a1" },
+    },
     { type: "Image", props: { skin: "commercializeIV/role_i_talent_2.png", x: 35, y: 152 } },
     {
       type: "Box",

@@ -137,8 +137,8 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                   type: "Label",
                   props: {
                     name: "reward_num", text: "40",
-                    x: 61, y: 68.5, width: 44, height: 41,
-                    fontSize: 22, bold: true, color: "#ffffff",
+                    x: 34.5, y: 37, width: 44, height: 32,
+                    fontSize: 26, bold: true, color: "#f3e1a1", align: "center",
                   },
                 },
                 {
@@ -151,9 +151,9 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                 },
                 {
                   type: "Image",
-                  props: { name: "getMark", x: 9.5, y: 3.5, width: 94, height: 96 },
+                  props: { name: "getMark", x: 9.5, y: 3.5, width: 94, height: 96, visible: false },
                   child: [
-                    { type: "Sprite", props: { x: 20.5, y: 22, width: 53, height: 52 } },
+                    { type: "Image", props: { skin: "commercializeiii/sign_in_gou.png", x: 20.5, y: 22 } },
                   ],
                 },
                 {

@@ -1,0 +1,124 @@
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { AnimationTable } from "../framework/entity/AnimationTable.ts";
+import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
+import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
+import { isHider } from "./component/isHider.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { keepOffNotch } from "./component/keepOffNotch.ts";
+import { ModelStage } from "./component/ModelStage.ts";
+import type { RoleDataInfo } from "./item/RoleDataInfo.ts";
+import type { RoleDatastory } from "./item/RoleDatastory.ts";
+import type { CharacterRow } from "./item/ShopList.ts";
+
+/** Catchers are taller. */
+const HIDER_EYE = new Vector3(0.5, 1.5, 3.3);
+const CATCHER_EYE = new Vector3(0.5, 1.9, 4);
+/** Degrees by which a new model is turned. */
+const YAW = 12;
+const NOTCH = 30;
+const ATTRIBUTES = 1;
+const STORY = 2;
+const tabFloor = (chosen: boolean) => `${Folder.commercializeIV}warehouse_tab_floor${chosen ? "" : "_1"}.png`;
+const tabCaption = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_${name}_${chosen ? 1 : 2}.png`;
+
+/** One character's page in the catalogue. */
+export class RoleDataView extends RoleDataViewUI {
+  /** `curskin`: place of a skin whose story is wanted. */
+  declare dataSource: { rolecfg: CharacterRow; curskin?: number };
+  declare roleStoryPanel: RoleDatastory;
+  declare roleInfoPanel: RoleDataInfo;
+  private model!: ModelStage;
+  /** Its model is shown, or on its way. */
+  private skinId = 0;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    const { rolecfg, curskin = 0 } = this.dataSource;
+    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepOffNotch(this, this.contentBox, NOTCH);
+    this.model = new ModelStage(isHider(rolecfg.id) ? HIDER_EYE : CATCHER_EYE);
+    this.contentBox.addChildAt(this.model.node, 1);
+    this.model.turnBy(this.dragArea);
+    this.addEvent();
+    this.skinName_txt.text = rolecfg.name;
+    this.showTab(curskin > 0 ? STORY : ATTRIBUTES);
+    const skin = ConfigMgr.instance.getSkinCfgById(rolecfg.skinID[0]);
+    if (!skin) return;
+    this.roleStoryPanel.init(rolecfg, skin);
+    this.roleInfoPanel.init(rolecfg, skin);
+    void this.loadSkinModel(skin);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.model.destroy();
+  }
+
+  private addEvent(): void {
+    this.regClick(this.leaveBtn, this.onExit);
+    this.regClick(this.btn_attribute, () => this.showTab(ATTRIBUTES));
+    this.regClick(this.btn_story, () => this.showTab(STORY));
+    this.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, this.loadSkinModel);
+  }
+
+  private onExit(): void {
+    CommonUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName("clickBack");
+    UIManager.closeUI(ScreenTable.RoleDataView);
+  }
+
+  private showTab(tab: number): void {
+    const attributes = tab === ATTRIBUTES;
+    this.roleStoryPanel.visible = attributes;
+    this.roleInfoPanel.visible = !attributes;
+    this.attrTabBg.skin = tabFloor(attributes);
+    this.storyTabBg.skin = tabFloor(!attributes);
+    this.attrTabCaption.skin = tabCaption("attribute", attributes);
+    this.storyTabCaption.skin = tabCaption("story_tab", !attributes);
+  }
+
+  /** The way back is hidden while a model comes, whether or not it does in the end. */
+  private async loadSkinModel({ id }: SkinRoleRow | SkinMonsterRow): Promise<void> {
+    if (id === this.skinId) return;
+    this.skinId = id;
+    const url = ConfigMgr.instance.getSkinModelUrl(id);
+    this.leaveBtn.visible = false;
+    this.loadingPie.visible = !loader.isLoaded(url);
+    const complete = await loader.load([{ url, type: "prefab" }], { onProgress: (share) => this.updatePro(id, share) });
+    // The player may have left, or chosen another one.
+    if (this.destroyed || id !== this.skinId) return;
+    this.leaveBtn.visible = true;
+    this.loadingPie.visible = false;
+    if (complete) this.showModel(id);
+    else UIManager.showTips("模型加载失败，请稍后再试");
+  }
+
+  private updatePro(id: number, share: number): void {
+    if (this.destroyed || id !== this.skinId) return;
+    this.loadingPieSector.graphics.clear();
+    this.loadingPieSector.graphics.fillSector(32, 32, 40, 0, 360 * share, "#ffffff");
+    this.loadingPercent.text = `${Math.ceil(100 * share)}%`;
+  }
+
+  private showModel(id: number): void {
+    const role = createRoleBySkinId(id);
+    if (!role) return;
+    this.model.show(role);
+    this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
+    this.model.animator?.play(AnimationTable.role.stand.name);
+  }
+}

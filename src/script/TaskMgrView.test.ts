@@ -1,0 +1,69 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { playInNode } from "../../tests/playInNode.ts";
+import type { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { DailyTaskRow } from "../core/tables/dailyTask.ts";
+import { UIManager } from "../core/UIManager.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import type { TaskList } from "./item/TaskList.ts";
+import type { TaskMgrView } from "./TaskMgrView.ts";
+
+const { tap } = playInNode;
+const SHINE = 1100;
+let player: UserData;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  player = playInNode.newPlayer();
+});
+afterEach(async () => {
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.step(3);
+});
+
+async function open(save: object) {
+  Object.assign(player, save);
+  const screen = UIManager.openUI<TaskMgrView>(ScreenTable.TaskMgrView)!;
+  await ticks.step(2);
+  return { screen, panel: screen.dailyTaskPanel as TaskList };
+}
+
+const ids = (panel: TaskList) => (panel.taskList.array as readonly DailyTaskRow[]).map(({ id }) => id);
+const buttonOf = (panel: TaskList, cell: number) => panel.taskList.cells[cell].getChildByName<Picture>("btn_ok")!;
+
+test("a task is claimed once; then it comes last, its points are there, and the red point goes out", async () => {
+  const { screen, panel } = await open({ dailyLogin: 1, dailyTaskExp: 20 });
+  const redPoint = screen.dailyTabBox.getChildByName("redDot")!;
+  expect([ids(panel)[0], redPoint.visible]).toEqual([1, true]);
+  await tap(buttonOf(panel, 0));
+  await tap(buttonOf(panel, 0));
+  await ticks.stepMs(SHINE);
+  expect([player.dailyTaskExp, ids(panel).at(-1), redPoint.visible]).toEqual([30, 1, true]);
+  await ticks.stepMs(700);
+  expect(panel.points_txt.text).toBe("30");
+
+  await tap(panel.btn1);
+  await ticks.stepMs(SHINE);
+  expect([player.gold, redPoint.visible, panel.btn1.mouseEnabled]).toEqual([1500, false, false]);
+});
+
+test.each([
+  [59, 0, false],
+  [60, 20, true],
+])("with %i points the second chest gives %i crystals", async (points, crystals, taken) => {
+  const { panel } = await open({ dailyTaskExp: points });
+  await tap(panel.btn2);
+  await ticks.stepMs(SHINE);
+  expect([player.diamond, player.isGetdailyTaksExpRw(2)]).toEqual([crystals, taken]);
+});
+
+test("an unfinished task sends the player off to play", async () => {
+  const { panel } = await open({ dailyLogin: 0 });
+  await tap(buttonOf(panel, 0));
+  await ticks.stepMs(SHINE);
+  expect(UIManager.findUI(ScreenTable.TaskMgrView)).toBeFalsy();
+});

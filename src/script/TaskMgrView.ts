@@ -1,0 +1,37 @@
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { EventName } from "../core/EventName.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { TaskMgrViewUI } from "../ui/view/TaskMgrViewUI.ts";
+import { bindWayBack } from "./component/bindWayBack.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { redPoints } from "./component/redPoints.ts";
+
+/** ms between two touches of a tab. */
+const TAB_INTERVAL = 100;
+
+/** The day's tasks. The other two kinds aren't open. */
+export class TaskMgrView extends TaskMgrViewUI {
+  /** `isindex`: opened from the lobby, while all was dark, and closed like that. */
+  declare dataSource: { isindex?: boolean } | undefined;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    this.checkRedPoint();
+    this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
+    bindWayBack(this, this.exitBtn, ScreenTable.TaskMgrView, this.dataSource?.isindex);
+    for (const tab of [this.bountyTabBox, this.achievementTabBox]) {
+      this.regClick(tab, () => UIManager.showTips("敬请期待！"), false, TAB_INTERVAL);
+    }
+    UmengPlatform.trackEvent("outside", { outside_in: "5" });
+  }
+
+  private checkRedPoint(): void {
+    this.dailyTabBox.getChildByName("redDot")!.visible = redPoints.tasks();
+  }
+}

@@ -1,0 +1,59 @@
+import { Folder } from "../../core/Folder.ts";
+import type { MonsterRow } from "../../core/tables/monster.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { RoleDataInfoUI } from "../../ui/item/RoleDataInfoUI.ts";
+import { skinTitle } from "../component/skinTitle.ts";
+import type { CharacterRow } from "./ShopList.ts";
+
+/** Captions of a catcher's six lines, in the order of `catcherLines`. */
+const catcherCaptions = [
+  "role_i_catcher_5.png",
+  "role_i_attribute.png",
+  "role_i_catcher_2.png",
+  "role_i_catcher_1.png",
+  "role_i_catcher_4.png",
+  "role_i_catcher_3.png",
+];
+
+const hiderLines = (row: RoleRow) => [
+  row.propertyText_age,
+  row.propertyText_height,
+  row.propertyText_birthday,
+  row.propertyText_bloodType,
+  row.propertyText_weight,
+  row.propertyText_constellation,
+];
+
+const catcherLines = (row: MonsterRow) => [
+  row.propertyText_title,
+  row.propertyText_race,
+  row.propertyText_nation,
+  row.propertyText_gender,
+  row.propertyText_interest,
+  row.propertyText_homeCourt,
+];
+
+/** Who a character is: six lines, and the story. */
+export class RoleDataInfo extends RoleDataInfoUI {
+  init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+    this.roleName.text = character.name;
+    this.roleSkinName.text = skinTitle(skin);
+    this.info.text = character.propertyText_background ?? "";
+    const isHider = "ifBeRole" in character;
+    const lines = isHider ? hiderLines(character) : catcherLines(character);
+    for (const [index, label] of this.valueLabels.entries()) label.text = lines[index] ?? "";
+    if (isHider) return;
+    for (const [index, caption] of this.captions.entries()) caption.skin = Folder.commercializeIV + catcherCaptions[index];
+  }
+
+  /** The left column downwards, then the right one. */
+  private get valueLabels() {
+    return [this.age_txt, this.height_txt, this.birthday_txt, this.bloodtype_txt, this.weight_txt, this.constellation_txt];
+  }
+
+  private get captions() {
+    return [this.age_lab, this.height_lab, this.birthday_lab, this.bloodtype_lab, this.weight_lab, this.constellation_lab];
+  }
+}

@@ -1,0 +1,64 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Folder } from "../../core/Folder.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import { Picture } from "../../engine/stage/Picture.ts";
+import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
+import { skinTitle } from "../component/skinTitle.ts";
+import type { CharacterRow } from "./ShopList.ts";
+
+/** Names of five characters and more are set larger. */
+const LONG_NAME = 5;
+const LONG_NAME_SIZE = 32;
+/** Pixels between two ways to get the character, and ms between two touches of one. */
+const WAY_GAP = 15;
+const WAY_INTERVAL = 200;
+
+/** What a character is good at, and how to get it. */
+export class RoleDatastory extends RoleDataStoryUI {
+  init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+    this.roleName.text = character.name;
+    if (character.name.length >= LONG_NAME) this.roleName.fontSize = LONG_NAME_SIZE;
+    this.roleSkinName.text = skinTitle(skin);
+    this.showOrientation(character);
+    this.showTalent(character.skinID[0]);
+    this.showWays(skin.id);
+  }
+
+  /** Catchers have no picture for it. */
+  private showOrientation(character: CharacterRow): void {
+    const icon = "orientIcon" in character ? character.orientIcon : "";
+    this.job_icon.visible = icon !== "";
+    if (icon) this.job_icon.skin = Folder.goods + icon;
+    else this.job_text.text = character.propertyText_orientation ?? "";
+  }
+
+  private showTalent(skinId: number): void {
+    const skin = ConfigMgr.instance.getSkinCfgById(skinId);
+    const talent = skin && ("SpecialSkill" in skin ? skin.SpecialSkill : skin.skillID)[0];
+    const skill = talent === undefined ? undefined : ConfigMgr.instance.getSkillById(talent);
+    if (!skill) return;
+    this.SkillIcon.skin = Folder.icons + skill.skillIcon;
+    this.skilldesc.text = skill.skillPresentation;
+  }
+
+  private showWays(skinId: number): void {
+    const { gainPathway = [], gainWaySignImg = [] } = ConfigMgr.instance.getGoodsCfgById(skinId) ?? {};
+    for (const [index, place] of gainPathway.entries()) {
+      const sign = Object.assign(new Picture(), { skin: Folder.commercializeIV + gainWaySignImg[index] });
+      sign.x = index * (sign.width + WAY_GAP);
+      this.accessBox.addChild(sign);
+      CommonUtils.addClick(sign, () => this.leaveFor(place), this, false, WAY_INTERVAL);
+    }
+  }
+
+  private leaveFor(place: string): void {
+    if (!GameMgr.instance.openViewByName(place)) return;
+    UIManager.closeUI(ScreenTable.RoleDataView);
+    UIManager.closeUI(ScreenTable.roleShopView);
+  }
+}

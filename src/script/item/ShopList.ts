@@ -1,0 +1,85 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { Folder } from "../../core/Folder.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import type { MonsterRow } from "../../core/tables/monster.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
+import { ShopListUI } from "../../ui/item/ShopListUI.ts";
+import { bindMainButton } from "../component/bindMainButton.ts";
+import { isHider } from "../component/isHider.ts";
+
+export type CharacterRow = RoleRow | MonsterRow;
+
+/** Pixels of the full bar of fragments. */
+const BAR = 110;
+/** The golden card is wider than the others. */
+const GOLDEN_SCALE = 0.9;
+/** ms between two touches of a card. */
+const CARD_INTERVAL = 100;
+
+const cards = { owned: "card_golden.png", hider: "card_blue.png", catcher: "card_red.png" };
+
+/** Goods of which enough make this skin. */
+const fragmentOf = (skin: number) => Number(`${skin}01`);
+const neededFor = (skin: number) => ConfigMgr.instance.getSkinChipsById(fragmentOf(skin))?.exchangeNum ?? Infinity;
+
+/** The cards of one side's characters. A skin whose fragments are complete is put together here. */
+export class ShopList extends ShopListUI {
+  initView(rows: readonly CharacterRow[]): void {
+    this.itemList.renderHandler = this.showCard.bind(this);
+    this.itemList.array = rows;
+  }
+
+  private showCard(cell: Node2D, index: number): void {
+    const row = this.itemList.array[index] as CharacterRow;
+    const skin = row.skinID[0];
+    const owned = UserData.instance.hasSkin(skin);
+    const limited = ConfigMgr.instance.getGoodsCfgById(skin)?.ifLimit === 1;
+    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const background = part<Picture>("cardBg");
+    background.skin = Folder.skinIcons + (owned ? cards.owned : isHider(skin) ? cards.hider : cards.catcher);
+    background.scaleX = owned ? GOLDEN_SCALE : 1;
+    part<Picture>("itemSkin").skin = Folder.skinIcons + row.roleCardImg;
+    part<Picture>("itemName").skin = Folder.skinIcons + (owned ? row.roleCardYellowName : row.roleCardRedName);
+    part("hasRoleicon").visible = owned;
+    part("btn_Ok").visible = !owned && !limited;
+    part("btn_toget").visible = !owned && limited;
+    part("Limit").visible = limited;
+    const fragments = part("fragment_lab");
+    fragments.visible = !owned;
+    if (!owned) this.showFragments(fragments, skin);
+    bindMainButton(this, part("btn_Ok"), () => this.compose(skin));
+    bindMainButton(this, part("btn_toget"), () => UIManager.showTips("限定角色，请留意活动"));
+    this.regClick(part("getRoleInfo"), () => this.onSelectHandler(index), false, CARD_INTERVAL);
+  }
+
+  private showFragments(box: Node2D, skin: number): void {
+    const [has, needs] = [UserData.instance.getPropNum(fragmentOf(skin)), neededFor(skin)];
+    box.getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
+    box.getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
+  }
+
+  private onSelectHandler(index: number): void {
+    GlobalEvents.instance.event(EventName.ROLE_PANEL_ON_SELECT, this.itemList.array[index]);
+  }
+
+  private compose(skin: number): void {
+    const player = UserData.instance;
+    const [fragment, needs] = [fragmentOf(skin), neededFor(skin)];
+    if (player.getPropNum(fragment) < needs) UIManager.showTips("碎片不足");
+    else if (!player.hasSkin(skin)) {
+      player.reduceProp(fragment, needs);
+      if (isHider(skin)) player.addRoleSkin(skin);
+      else player.addMonsterSkin(skin);
+      UIManager.openUI(ScreenTable.GetRoleView, { id: skin });
+      GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+    }
+    this.itemList.refresh();
+  }
+}

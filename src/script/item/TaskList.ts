@@ -1,0 +1,108 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { Folder } from "../../core/Folder.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { DailyTaskRow } from "../../core/tables/dailyTask.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
+import { TaskListUI } from "../../ui/item/TaskListUI.ts";
+import { getSortTaskList } from "../../world/getSortTaskList.ts";
+import { bindMainButton } from "../component/bindMainButton.ts";
+import { countTo } from "../component/countTo.ts";
+import { CHEST_STEP } from "../component/redPoints.ts";
+import { showRewards } from "../component/showRewards.ts";
+
+const CHESTS = [1, 2, 3, 4, 5] as const;
+/** Pixels of a task's full bar. */
+const BAR = 321;
+
+const buttons = {
+  locked: `${Folder.commercializeIV}task_button_1.png`,
+  claim: `${Folder.commercializeIV}task_button_2.png`,
+  go: `${Folder.commercializeIV}task_button_3.png`,
+  claimed: `${Folder.commercializeIV}task_button_5.png`,
+};
+
+/** The day's tasks, and the chests that their points open. */
+export class TaskList extends TaskListUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    this.taskList.renderHandler = this.onRenderHandler.bind(this);
+    this.refreshSortedListDailyTask();
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.refreshSortedListDailyTask);
+  }
+
+  private refreshSortedListDailyTask(): void {
+    this.taskList.array = getSortTaskList(ConfigMgr.instance.getDailyTaskArr(), "daily");
+    this.initLeftBox();
+    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+  }
+
+  private initLeftBox(): void {
+    countTo(this.points_txt, UserData.instance.dailyTaskExp);
+    for (const chest of CHESTS) this.showChest(chest);
+  }
+
+  private showChest(chest: (typeof CHESTS)[number]): void {
+    const { goodsID, goodsName, goodsNum, needActivation } = ConfigMgr.instance.getDailyTaskRewardCfg()[chest];
+    this[`icon${chest}`].skin = ConfigMgr.instance.getGoodsImageUrlById(goodsID);
+    this[`goods_name${chest}`].text = `${goodsName}×${goodsNum}`;
+    this[`need${chest}`].text = String(needActivation);
+    this[`grade${chest}`].text = String(goodsNum);
+    this[`lv_num${chest}`].visible = false;
+    const claimed = UserData.instance.isGetdailyTaksExpRw(chest);
+    const button = this[`btn${chest}`];
+    button.skin = claimed ? buttons.claimed : this.isReached(chest) ? buttons.claim : buttons.locked;
+    button.mouseEnabled = !claimed;
+    bindMainButton(this, button, () => this.openChest(chest));
+  }
+
+  private isReached(chest: number): boolean {
+    return UserData.instance.dailyTaskExp >= CHEST_STEP * chest;
+  }
+
+  private openChest(chest: (typeof CHESTS)[number]): void {
+    const player = UserData.instance;
+    if (!this.isReached(chest)) return UIManager.showTips(`还差一点，积分达到${CHEST_STEP * chest}积分`);
+    if (player.isGetdailyTaksExpRw(chest)) return;
+    player.addDailyTaksExpRw(chest);
+    const { goodsID, goodsNum } = ConfigMgr.instance.getDailyTaskRewardCfg()[chest];
+    showRewards({ arr: [{ id: goodsID, num: goodsNum }] });
+    this.refreshSortedListDailyTask();
+  }
+
+  private onRenderHandler(cell: Node2D, index: number): void {
+    const task = this.taskList.array[index] as DailyTaskRow;
+    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const claimed = UserData.instance.isGetDailyTaskRw(task.id);
+    const progress = Math.min(UserData.instance.getTaskNum(task.typeField), task.relatedValue);
+    part<Label>("taskName").text = task.title;
+    part<Label>("taskDesc").text = task.taskDesc;
+    part<Label>("reward_num").text = String(task.dailyActivity);
+    part<Label>("progress_txt").text = `${progress}/${task.relatedValue}`;
+    part("task_progress").width = (BAR * progress) / task.relatedValue;
+    part("getMark").visible = claimed;
+    cell.alpha = claimed ? 0.6 : 1;
+    const button = part<Picture>("btn_ok");
+    button.skin = claimed ? buttons.claimed : progress === task.relatedValue ? buttons.claim : buttons.go;
+    button.mouseEnabled = !claimed;
+    bindMainButton(this, button, () => this.OnOK(task));
+  }
+
+  /** Claims a task that is done; else the player leaves to go and play. */
+  private OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow): void {
+    const player = UserData.instance;
+    if (player.getTaskNum(typeField) < relatedValue) return UIManager.closeUI(ScreenTable.TaskMgrView);
+    if (player.isGetDailyTaskRw(id)) return;
+    player.addDailyTaskRw(id);
+    player.dailyTaskExp += dailyActivity;
+    UIManager.showTips(`获得${dailyActivity}积分`);
+    SoundMgr.instance.playSoundByName("taskClaim");
+    GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
+  }
+}

@@ -1,0 +1,63 @@
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { roleShopViewUI } from "../ui/view/roleShopViewUI.ts";
+import { bindWayBack } from "./component/bindWayBack.ts";
+import { isHider } from "./component/isHider.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import type { CharacterRow, ShopList } from "./item/ShopList.ts";
+
+const HIDERS = 1;
+const CATCHERS = 2;
+/** ms between two touches of a tab. */
+const TAB_INTERVAL = 100;
+
+/** The book of all characters that the player can be. */
+export class roleShopView extends roleShopViewUI {
+  /** `selectRoleId`: a character or skin of the side to show first. */
+  declare dataSource: { selectRoleId?: number } | undefined;
+  declare hiderList: ShopList;
+  declare monsterList: ShopList;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    this.addEvent();
+    UmengPlatform.trackEvent("outside", { outside_in: "3" });
+    const { selectRoleId } = this.dataSource ?? {};
+    this.onTab(selectRoleId && !isHider(selectRoleId) ? CATCHERS : HIDERS);
+    this.initView();
+  }
+
+  private addEvent(): void {
+    bindWayBack(this, this.quitBtn, ScreenTable.roleShopView);
+    this.regClick(this.hiderTab, () => this.onTab(HIDERS), false, TAB_INTERVAL);
+    this.regClick(this.hunterTab, () => this.onTab(CATCHERS), false, TAB_INTERVAL);
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.initView);
+    this.regEvent(EventName.ROLE_PANEL_ON_SELECT, (rolecfg: CharacterRow) => {
+      UIManager.openUI(ScreenTable.RoleDataView, { rolecfg });
+    });
+  }
+
+  private initView(): void {
+    const { instance: tables } = ConfigMgr;
+    this.hiderList.initView(Object.values(tables.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
+    this.monsterList.initView(Object.values(tables.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2")));
+  }
+
+  private onTab(tab: number): void {
+    const picture = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_tab_${name}_${chosen ? 1 : 2}.png`;
+    (this.hiderTab.getChildAt(0) as Picture).skin = picture("hide_oneself", tab === HIDERS);
+    (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === CATCHERS);
+    this.hiderList.visible = tab === HIDERS;
+    this.monsterList.visible = tab === CATCHERS;
+  }
+}

@@ -1,0 +1,27 @@
+import { UserData } from "../account/UserData.ts";
+
+interface Task {
+  id: number | string;
+  /** Counter of the player's that measures it. */
+  typeField: string;
+  relatedValue: number;
+}
+
+const player = UserData.instance;
+
+/** Whether a task's reward was taken, by the kind of task. */
+const isClaimed = {
+  daily: (id: never) => player.isGetDailyTaskRw(id),
+  bounty: (id: never) => player.isGetMoneyTaskRw(id),
+  party: (id: never) => player.isGetPartyTaskRw(id),
+  midauttumn: (id: never) => player.isGetPartyTaskRw(id),
+  nineTask: (id: never) => player.isGetnineTaskRw(id),
+};
+
+/** What can be claimed comes first, then what is under way, then the claimed, the latest first. */
+export function getSortTaskList<T extends Task>(tasks: readonly T[], kind: keyof typeof isClaimed): T[] {
+  const claimed = tasks.filter((task) => isClaimed[kind](task.id as never));
+  const open = tasks.filter((task) => !claimed.includes(task));
+  const isDone = (task: T) => player.getTaskNum(task.typeField) >= task.relatedValue;
+  return [...open.filter(isDone), ...open.filter((task) => !isDone(task)), ...claimed.toReversed()];
+}
