@@ -34,7 +34,9 @@ export class PlayerGoods extends SavedRecord {
   /** Avatars of hiders come before those of catchers: a catcher's avatar moves on by one place. */
   addRoleSkin(id: number): void {
     if (this.hasRoleSkin(id)) return;
-    if (this.headIconId >= this._roleSkins.length) this.headIconId++;
+    const hiders = this._roleSkins.length;
+    const isCatcher = this.headIconId > hiders && this.headIconId <= hiders + this._monsterSkins.length;
+    if (isCatcher) this.headIconId++;
     this.addOnce("_roleSkins", id);
   }
 

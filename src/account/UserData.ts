@@ -19,6 +19,7 @@ import type { SaveField } from "./startValues.ts";
 /** ms between two looks at the calendar */
 const UPDATE = 30_000;
 const TOKEN_LIFETIME = 7 * 24 * 3600_000;
+/** Places in the list of avatars that are kept although the player owns fewer skins. */
 const AVATARS = 11;
 
 const session = ServerSession.instance;
@@ -76,7 +77,8 @@ export class UserData extends PlayerProgress {
     this.curTryMonsterSkin = -1;
     this.cacheTime = readSaved(storage.get("cacheTime"), 0) ?? 0;
     runningTimer.loop(UPDATE, this, this.onUpdate);
-    if (!(this.headIconId >= 1 && this.headIconId <= AVATARS)) this.headIconId = 1;
+    const avatars = Math.max(AVATARS, this.roleSkins.length + this.monsterSkins.length);
+    if (!(this.headIconId >= 1 && this.headIconId <= avatars)) this.headIconId = 1;
     this.onUpdate();
   }
 

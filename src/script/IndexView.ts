@@ -106,7 +106,7 @@ export class IndexView extends IndexViewUI {
       [this.privacyBtn, ScreenTable.PrivacyView2, { type: 0 }],
       [this.user_btn, ScreenTable.PrivacyView2, { type: 1 }],
       [this.playerheadIcon, ScreenTable.HeadIconView],
-      [this.nameLabel, ScreenTable.NickNameView],
+      [this.nameLabel, ScreenTable.NickNameView, { mode: 0 }],
     ];
     for (const [button, entry, data] of places) this.regClick(button, () => openPlace(entry, data));
   }

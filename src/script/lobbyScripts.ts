@@ -2,6 +2,7 @@ import { BackPackView } from "./BackPackView.ts";
 import { BackTipView } from "./BackTipView.ts";
 import { GetRewardView } from "./GetRewardView.ts";
 import { GetRoleView } from "./GetRoleView.ts";
+import { HeadIconView } from "./HeadIconView.ts";
 import { IndexView } from "./IndexView.ts";
 import { AnnouncementView } from "./item/AnnouncementView.ts";
 import { CurrencyItem } from "./item/CurrencyItem.ts";
@@ -18,6 +19,7 @@ import { SaoGuangBtn } from "./item/SaoGuangBtn.ts";
 import { ShopList } from "./item/ShopList.ts";
 import { TakePropTip } from "./item/TakePropTip.ts";
 import { TaskList } from "./item/TaskList.ts";
+import { NickNameView } from "./NickNameView.ts";
 import { PopupView } from "./PopupView.ts";
 import { RoleDataView } from "./RoleDataView.ts";
 import { roleShopView } from "./roleShopView.ts";
@@ -30,7 +32,9 @@ export const lobbyScripts = {
   "script/BackTipView": BackTipView,
   "script/GetRewardView": GetRewardView,
   "script/GetRoleView": GetRoleView,
+  "script/HeadIconView": HeadIconView,
   "script/IndexView": IndexView,
+  "script/NickNameView": NickNameView,
   "script/PopupView": PopupView,
   "script/RoleDataView": RoleDataView,
   "script/roleShopView": roleShopView,

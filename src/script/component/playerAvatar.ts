@@ -1,9 +1,9 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ownedAvatars } from "./ownedAvatars.ts";
 
-/** The picture that stands for the player: one of his hiders, then of his catchers, else the character he plays. */
+/** The picture that stands for the player: the chosen one, else that of the character he plays. */
 export function playerAvatar(): string {
-  const { roleSkins, monsterSkins, headIconId, curSkin } = UserData.instance;
-  const skin = [...roleSkins, ...monsterSkins][headIconId - 1] ?? curSkin;
-  return ConfigMgr.instance.getCountIconUrl(skin);
+  const { headIconId, curSkin } = UserData.instance;
+  return ownedAvatars()[headIconId - 1] ?? ConfigMgr.instance.getCountIconUrl(curSkin);
 }

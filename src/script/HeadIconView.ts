@@ -1,0 +1,88 @@
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { Folder } from "../core/Folder.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { ownedAvatars } from "./component/ownedAvatars.ts";
+
+/** ms in which one picture gives way to the next. */
+const FADE = 200;
+const RING_RADIUS = 100;
+
+/** Lets the player choose the picture that stands for him. */
+export class HeadIconView extends HeadIconViewUI {
+  /** Place of the chosen picture, from 0. */
+  private checkIndex = 0;
+  private headTabIndex = 0;
+
+  get contentRoot() {
+    return this.contentView;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    this.headList.renderHandler = this.showCell.bind(this);
+    this.headList.array = ownedAvatars();
+    this.onSel(UserData.instance.headIconId - 1);
+    this.initPlayerLevel();
+    this.regClick(this.applyBtn, this.onUse);
+    CommonUtils.showDialog(this.contentView);
+    bindCloseButton(this, this.close_btn, ScreenTable.HeadIconView);
+  }
+
+  private showCell(cell: Node2D, index: number): void {
+    const box = cell.getChildAt(0)!;
+    box.getChildByName<Picture>("headBox")!.skin = this.headList.array[index] as string;
+    box.getChildByName("selectMark")!.visible = index === this.checkIndex;
+    this.regClick(box, () => this.onSel(index));
+  }
+
+  private onSel(index: number): void {
+    this.checkIndex = index;
+    const current = index === UserData.instance.headIconId - 1;
+    this.applyBtn.skin = `${Folder.goods}change_head_button_${current ? 2 : 1}.png`;
+    this.applyBtn.mouseEnabled = !current;
+    this.fadeTo(this.headList.array[index] as string | undefined);
+    this.headList.refresh();
+  }
+
+  private fadeTo(picture = ""): void {
+    const pair = [this.headIcon0, this.headIcon1];
+    const next = pair[this.headTabIndex % 2];
+    const last = pair[++this.headTabIndex % 2];
+    next.skin = picture;
+    for (const image of pair) {
+      tweens.stopAll(image);
+      if (!image.visible) image.alpha = 0;
+      image.visible = true;
+    }
+    tweens.to(next, { alpha: 1 }, FADE);
+    tweens.to(last, { alpha: 0 }, FADE, { onDone: () => (last.visible = false) });
+  }
+
+  private onUse(): void {
+    UserData.instance.headIconId = this.checkIndex + 1;
+    this.onSel(this.checkIndex);
+    UIManager.showTips("头像已更换");
+    GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
+  }
+
+  /** The ring closes as the next level comes nearer. */
+  private initPlayerLevel(): void {
+    const level = UserData.instance.getPlayerLevel();
+    this.playerLevel.text = String(level);
+    const { scoreSectionA = 0, scoreSectionB = 1 } = ConfigMgr.instance.getPlayerLevelCfgById(level) ?? {};
+    const share = (UserData.instance.getPlayerExp() - scoreSectionA) / (scoreSectionB - scoreSectionA);
+    this.levelRing.graphics.fillSector(0, 0, RING_RADIUS, 0, 360 * Math.min(1, Math.max(0, share)), "#ffffff");
+  }
+}

@@ -1,0 +1,102 @@
+import { ApiPath } from "../account/ApiPath.ts";
+import { ServerApi } from "../account/ServerApi.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { NickNameViewUI } from "../ui/view/NickNameViewUI.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+
+const NICKNAME = 0;
+const SIGNATURE = 1;
+
+/** What a text must not be, in the order in which it is looked at. */
+type Check = readonly [fails: (text: string) => boolean, tip: string];
+const nicknameChecks: readonly Check[] = [
+  [(name) => name.includes(" "), "名字中不能带有空格"],
+  [(name) => !name, "请先输入名字"],
+  [(name) => name.length > 10, "名字太长了"],
+  [(name) => /[\r\n]/.test(name), "名字中不能带有回车"],
+  [(name) => /[^\p{L}\p{N}]/u.test(name), "名字中只能有文字和数字"],
+];
+const signatureChecks: readonly Check[] = [
+  [(text) => text.includes(" "), "签名中不能带有空格"],
+  [(text) => !text, "请先输入签名"],
+  [(text) => text.length > 35, "签名太长了"],
+  [(text) => /[\r\n]/.test(text), "签名中不能带有回车"],
+];
+
+/** What a new name costs: one of this item, or one gold from who has none. */
+const RENAME_ITEM = 1;
+
+const canPay = () => UserData.instance.hasProp(RENAME_ITEM) || UserData.instance.gold > 0;
+
+function pay(): void {
+  const player = UserData.instance;
+  if (player.hasProp(RENAME_ITEM)) player.reduceProp(RENAME_ITEM, 1);
+  else player.gold--;
+}
+
+/** The server knows which words a name must not hold. Nothing is paid for a name that it refuses. */
+async function rename(name: string): Promise<void> {
+  GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "正在检验，请稍等......");
+  stage.blockInput(rename);
+  try {
+    const { words } = await ServerApi.call<{ words: string[] }>(ApiPath.CHECK_NAME, name);
+    if (words.length) return UIManager.showTipsDown("名字中不能带有敏感词汇!!");
+    pay();
+    UserData.instance.setPlayerName(name);
+    UIManager.showTipsDown("名字修改成功");
+  } catch (failure) {
+    debugLog("name check failed", failure);
+    GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "网络不佳，请稍后再试");
+  } finally {
+    stage.allowInput(rename);
+  }
+}
+
+/** Changes the player's name. It also takes a signature, which is kept nowhere. */
+export class NickNameView extends NickNameViewUI {
+  declare dataSource: { mode?: number } | undefined;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    this.initView();
+    bindMainButton(this, this.use_btn, this.onUse);
+    CommonUtils.showDialog(this.contentBox);
+    bindCloseButton(this, this.close_btn, ScreenTable.NickNameView);
+  }
+
+  private get mode(): number {
+    return this.dataSource?.mode ?? NICKNAME;
+  }
+
+  private initView(): void {
+    if (this.mode === SIGNATURE) {
+      this.promptLabel.text = "请输入你所需要更改的签名！";
+      Object.assign(this.nameInput, { prompt: "最多三十五个字", maxChars: 35, height: 75 });
+      this.nicknamebg.height = 100;
+    } else this.promptLabel.text = "请输入你所需要更改的昵称！";
+  }
+
+  private onUse(): void {
+    if (!canPay()) return UIManager.showTips("梦魇金币不足");
+    const { text } = this.nameInput;
+    const checks = this.mode === SIGNATURE ? signatureChecks : nicknameChecks;
+    const failed = checks.find(([fails]) => fails(text));
+    if (failed) return UIManager.showTips(failed[1]);
+    if (this.mode === NICKNAME) void rename(text);
+    UIManager.closeUI(ScreenTable.NickNameView);
+  }
+}
