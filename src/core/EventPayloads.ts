@@ -1,3 +1,7 @@
+import type { MonsterRow } from "./tables/monster.ts";
+import type { RoleRow } from "./tables/role.ts";
+import type { SkinMonsterRow } from "./tables/skinMonster.ts";
+import type { SkinRoleRow } from "./tables/skinRole.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
@@ -70,8 +74,8 @@ export interface EventPayloads {
   GuideProp: [];
 
   // Screens
-  ROLE_SKIN_PANEL_ON_SELECT: [index: number];
-  ROLE_PANEL_ON_SELECT: [index: number];
+  ROLE_SKIN_PANEL_ON_SELECT: [skin: SkinRoleRow | SkinMonsterRow];
+  ROLE_PANEL_ON_SELECT: [character: RoleRow | MonsterRow];
   REFRESH_PANEL_ITEMS: [];
   RED_POINT_REFRESH: [];
   SOUND_MGR_PLAY_BTN_CLICK: [];

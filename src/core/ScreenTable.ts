@@ -3,6 +3,7 @@ import type { BackTipView } from "../script/BackTipView.ts";
 import type { GetRewardView } from "../script/GetRewardView.ts";
 import type { GetRoleView } from "../script/GetRoleView.ts";
 import type { GuideSelectRoleView } from "../script/GuideSelectRoleView.ts";
+import type { HeadIconView } from "../script/HeadIconView.ts";
 import type { IndexView } from "../script/IndexView.ts";
 import type { ageTip } from "../script/item/ageTip.ts";
 import type { AnnouncementView } from "../script/item/AnnouncementView.ts";
@@ -11,10 +12,14 @@ import type { OfficialAccountsView } from "../script/item/OfficialAccountsView.t
 import type { TakePropTip } from "../script/item/TakePropTip.ts";
 import type { LoadingView } from "../script/LoadingView.ts";
 import type { LogoView } from "../script/LogoView.ts";
+import type { NickNameView } from "../script/NickNameView.ts";
 import type { PopupView } from "../script/PopupView.ts";
 import type { PrivacyView } from "../script/PrivacyView.ts";
 import type { PrivacyView2 } from "../script/PrivacyView2.ts";
+import type { RoleDataView } from "../script/RoleDataView.ts";
+import type { roleShopView } from "../script/roleShopView.ts";
 import type { SignView } from "../script/SignView.ts";
+import type { TaskMgrView } from "../script/TaskMgrView.ts";
 import type { UIBaseView } from "./UIBaseView.ts";
 
 /** A screen, for all who open, find or close it. Screens are told apart by their entry, not by `id`. */
@@ -54,12 +59,12 @@ export const ScreenTable = {
   GuideSelectRoleView: screen<GuideSelectRoleView>(18, "GuideSelectRoleView"),
   RankGetRewardView: screen(19, "RankGetRewardView"),
   BackPackView: screen<BackPackView>(20, "BackPackView"),
-  roleShopView: screen(21, "roleShopView"),
-  RoleDataView: screen(22, "RoleDataView"),
+  roleShopView: screen<roleShopView>(21, "roleShopView"),
+  RoleDataView: screen<RoleDataView>(22, "RoleDataView"),
   ShopTipsView: screen(23, "ShopTipsView"),
   TaskList: screen(24, "TaskList"),
-  TaskMgrView: screen(25, "TaskMgrView"),
-  NickNameView: screen(26, "NickNameView"),
+  TaskMgrView: screen<TaskMgrView>(25, "TaskMgrView"),
+  NickNameView: screen<NickNameView>(26, "NickNameView"),
   OfficialAccountsView: screen<OfficialAccountsView>(27, "item/OfficialAccountsView"),
   UseItemTipView: screen(28, "UseItemTipView"),
   Announcement: screen<AnnouncementView>(29, "item/Announcement"),
@@ -67,7 +72,7 @@ export const ScreenTable = {
   GetRoleView: screen<GetRoleView>(31, "GetRoleView"),
   PanaceaView: screen(32, "PanaceaView"),
   BackTipView: screen<BackTipView>(33, "BackTipView"),
-  HeadIconView: screen(34, "HeadIconView"),
+  HeadIconView: screen<HeadIconView>(34, "HeadIconView"),
   NoviceGiftView: screen(35, "NoviceGiftView"),
   DrawContinueView: screen(35, "DrawContinueView"),
   AddDesktopView: screen(36, "item/AddDesktopView"),

@@ -71,7 +71,7 @@ test.each([
   ["forbidden words", () => Promise.resolve({ words: ["坏"] })],
   ["no network", () => Promise.reject(new Error("timeout"))],
 ])("%s leave name and gold as they were", async (_, answer) => {
-  vi.spyOn(ServerApi, "call").mockImplementation(answer as never);
+  vi.spyOn(ServerApi, "call").mockImplementation(answer);
   await enter("坏人");
   expect([home.nameLabel.text, player.gold, stage.inputEnabled]).toEqual(["普通玩家", 3, true]);
 });

@@ -87,7 +87,7 @@ test("a touched card opens the character's page, and the way back waits for the 
 test("a model that comes after the page has closed is left alone", async () => {
   let arrive = (_complete: boolean) => {};
   vi.spyOn(loader, "load").mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
-  UIManager.openUI(ScreenTable.RoleDataView, { rolecfg: ConfigMgr.instance.getMonsterCfgById(2001) });
+  UIManager.openUI(ScreenTable.RoleDataView, { rolecfg: ConfigMgr.instance.getMonsterCfgById(2001)! });
   UIManager.closeUI(ScreenTable.RoleDataView);
   arrive(true);
   await ticks.step(3);
