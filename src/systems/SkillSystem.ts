@@ -2,6 +2,7 @@ import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import type { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -34,6 +35,8 @@ export class SkillSystem extends EntitySystem {
   isuseskill = false;
   /** The window in which certain own skills conceal. */
   isuseSkillCangni = false;
+  /** Has just used its own skill, and doesn't run from anybody. */
+  isSelfScape = false;
   canuseSkillBystart = false;
   /** Chosen by `checkSkillTarget`. */
   skillTarget: Node3D | undefined;
@@ -76,8 +79,10 @@ export class SkillSystem extends EntitySystem {
   setCangni(_ms: number): void {}
   /** Keeps the character from fleeing. */
   setWillScape(_ms: number): void {}
-  /** After an own skill nobody hunts it, as far as it cares. */
-  setSelfScape(_ms: number): void {}
+  setSelfScape(ms: number): void {
+    this.isSelfScape = true;
+    matchTimer.once(ms, this.entity, () => (this.isSelfScape = false));
+  }
   /** No own skill for this long. */
   blockSkillWindow(_ms: number): void {}
 

@@ -4,7 +4,7 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** The fire lantern's blindness: it strikes beside the mark, by so many degrees. */
 const BLINDNESS = 30301;
@@ -14,7 +14,7 @@ const BOUND = 30304;
 const TURN = 0.95;
 
 /** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
-export class ChaseTargetAction extends HuntAction {
+export class ChaseTargetAction extends CatcherWalkAction {
   protected override readonly renewal = 20;
   private readonly chosen = this.slot("PreReleaseSkill");
   private readonly skill = this.slot("SelSkill");

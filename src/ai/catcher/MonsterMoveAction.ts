@@ -1,9 +1,9 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** Comes closer to whom it hunts. */
-export class MonsterMoveAction extends HuntAction {
+export class MonsterMoveAction extends CatcherWalkAction {
   protected override readonly renewal = 20;
 
   protected override goal(): Vector3 | undefined {

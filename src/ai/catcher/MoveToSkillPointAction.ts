@@ -1,9 +1,9 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** Backs off from a target that is too close to be struck, to a point of its rounds. */
-export class MoveToSkillPointAction extends HuntAction {
+export class MoveToSkillPointAction extends CatcherWalkAction {
   protected override goal(): Vector3 | undefined {
     const { hatredSystem, skillSystem } = this.entity;
     return hatredSystem.target && (skillSystem.getFarUseSkillPoint(hatredSystem.target) ?? new Vector3());

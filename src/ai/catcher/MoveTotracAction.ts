@@ -1,6 +1,6 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** The two ends of the hall. */
 const GATE = new Vector3();
@@ -8,7 +8,7 @@ const FAR_END = new Vector3(0, 0, 15);
 const AT_GATE = 2;
 
 /** Backs off from who lies on the floor: to one end of the hall, then to the other. */
-export class MoveTotracAction extends HuntAction {
+export class MoveTotracAction extends CatcherWalkAction {
   private end = GATE;
 
   override enter(): void {

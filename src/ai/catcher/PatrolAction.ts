@@ -1,13 +1,13 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { random } from "../../engine/time/random.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** Where a point leads that names no other. */
 const SECOND = 1;
 
 /** Goes its rounds: to any of their points, and from there on as they lead. */
-export class PatrolAction extends HuntAction {
+export class PatrolAction extends CatcherWalkAction {
   private readonly rounds = this.slot("PatrolPathCfg");
   private point = 0;
 

@@ -2,13 +2,13 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** How many of the nearest points are looked at. */
 const NEAREST = 10;
 
 /** The catcher of the guided match joins its way at a point ahead of it, and follows it to the end. */
-export class PatrolPathAction extends HuntAction {
+export class PatrolPathAction extends CatcherWalkAction {
   private readonly way = this.slot("PatrolPathCfg");
   private point = 0;
 

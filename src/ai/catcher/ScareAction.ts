@@ -4,13 +4,13 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
 
 /** Comes to the hide point in which the player sits, and frightens the player. */
-export class ScareAction extends HuntAction {
+export class ScareAction extends CatcherWalkAction {
   /** Whom it frightens: hatred may fade before it has done so. */
   private readonly frightened = this.slot("ScareTarget");
   private prey: GameEntity | undefined;

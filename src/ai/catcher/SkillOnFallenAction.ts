@@ -3,13 +3,13 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { HuntAction } from "./HuntAction.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** The thunder chains. */
 const BOUND = 30304;
 
 /** Walks up to a hider on the floor until a skill reaches it. */
-export abstract class SkillOnFallenAction extends HuntAction {
+export abstract class SkillOnFallenAction extends CatcherWalkAction {
   protected override readonly renewal = 20;
   private readonly skill = this.slot("SelSkill");
 

@@ -6,7 +6,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    if (!attrSystem.canEscape) return false;
+    if (!attrSystem.canEscape || skillSystem.isSelfScape) return false;
     // Who doesn't care, or helps somebody, forgets the catcher.
     if (stateSystem.oddsBlocked || this.patient.value) {
       memorySystem.beHatredOriginMonster = undefined;
