@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { beforeAll, describe, expect, it } from "vitest";
 import { EffectPath } from "../src/core/EffectPath.ts";
+import { ExtraPrefabPath } from "../src/core/ExtraPrefabPath.ts";
 import { FootprintPath } from "../src/core/FootprintPath.ts";
 import { LevelPrefabPath } from "../src/core/LevelPrefabPath.ts";
 import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
@@ -10,7 +11,7 @@ import { Camera3D } from "../src/engine/space/Camera3D.ts";
 import type { Node3D } from "../src/engine/space/Node3D.ts";
 import { prefabs } from "../src/engine/space/prefabs.ts";
 
-const paths = Object.values({ ...EffectPath, ...LevelPrefabPath, ...FootprintPath, ...ScenePrefabPath });
+const paths = Object.values({ ...EffectPath, ...LevelPrefabPath, ...FootprintPath, ...ScenePrefabPath, ...ExtraPrefabPath });
 
 const find = (prefab: Node3D, path: string): Node3D | undefined =>
   path.split("/").reduce<Node3D | undefined>((node, name) => node?.children.find((child) => child.name === name), prefab);
@@ -23,6 +24,14 @@ beforeAll(async () => {
 describe("prefabs", () => {
   it("are there for every path", () => {
     expect(paths.filter((url) => !loader.isLoaded(url))).toEqual([]);
+  });
+
+  it("are loaded before a match when a skill, a bullet or a buff shows them", async () => {
+    const fields = /"(?:releaseEffect|performEffect|hitEffect|bulletSpecialEffects|specialEffects|buffStartEffect|buffEndEffect)": "([^"]+)"/g;
+    const tables = await Promise.all(["skill", "bullet", "buff"].map((name) => readFile(`cfg/${name}.json`, "utf8")));
+    const shown = new Set(tables.flatMap((table) => [...table.matchAll(fields)].map(([, name]) => `scene/Conventional/${name}.lh`)));
+    expect(shown.size).toBeGreaterThan(40);
+    expect([...shown].filter((path) => !paths.includes(path))).toEqual([]);
   });
 
   it.each([

@@ -31,6 +31,8 @@ const USUAL: ParticleSettings = {
 export interface Motion {
   /** Degrees about its own y axis in one run of the clip. */
   turn?: number;
+  /** Degrees at which that turn begins. */
+  from?: number;
   /** Scale at points of the clip: [time, scale]. */
   scale?: readonly (readonly [number, number])[];
   /** Height at points of the clip: [time, metres]. */
@@ -102,7 +104,7 @@ export class EffectFile {
     const size = typeof own.scale === "number" ? own.scale : 1;
     if (motion.turn) {
       // Four steps, since a turn takes the shorter way between two keys.
-      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [0, ((motion.turn ?? 0) * i) / 4, 0]] as const);
+      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [0, (motion.from ?? 0) + ((motion.turn ?? 0) * i) / 4, 0]] as const);
       this.tracks.push({ node, path: "rotation", keys });
     }
     if (motion.scale) {

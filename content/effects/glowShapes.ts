@@ -143,14 +143,14 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   );
 }
 
-/** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees. */
-export function slash(colour: string, radius: number, angle: number): MeshBuilder {
+/** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees; `width`: a share of the radius. */
+export function slash(colour: string, radius: number, angle: number, width = 0.28): MeshBuilder {
   const mesh = new MeshBuilder();
   const STEPS = 24;
   for (let i = 0; i <= STEPS; i += 1) {
     const share = i / STEPS;
     const turn = ((share - 0.5) * angle * Math.PI) / 180;
-    const thick = Math.sin(share * Math.PI) * radius * 0.28;
+    const thick = Math.sin(share * Math.PI) * radius * width;
     for (const [inset, light] of [
       [thick, 0],
       [thick * 0.3, share],

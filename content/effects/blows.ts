@@ -1,0 +1,346 @@
+import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { card } from "./card.ts";
+import { EffectFile, type Motion, shape } from "./EffectFile.ts";
+import { ring, slash } from "./glowShapes.ts";
+import { POWERS } from "./powers.ts";
+
+const { hunger, shadow, cleansing } = POWERS;
+
+/** Seconds from the start of an attack until it hits: the weapon is before the body then. */
+const STRIKE = 0.6;
+const LENGTH = 0.9;
+/** Hits are shown 0.8 m above the floor; this is from there to a chest. */
+const CHEST = 0.3;
+/** Degrees that a weapon would turn in the whole length. */
+const SWEEP = 330;
+
+const seen: Motion["scale"] = [
+  [0, 0],
+  [0.4, 0],
+  [0.44, 1],
+  [0.7, 1],
+  [0.8, 0],
+  [LENGTH, 0],
+];
+
+/** Turns so that what lies towards +z hits in time; `lean`: degrees that the circle is aslant. */
+const swung = (height: number, lean: number) =>
+  [
+    { turn: SWEEP, from: (-SWEEP * STRIKE) / LENGTH, scale: seen },
+    { position: [0, height, 0], rotation: [0, 0, lean] },
+  ] as const;
+
+const burst = { rate: 0, duration: 0.1, loop: false } as const;
+const atStrike = { ...burst, delay: STRIKE - 0.04 } as const;
+
+/** Where the air closes behind a weapon. */
+const trail = (colour: string, radius: number, angle = 100, width = 0.16) => slash(colour, radius, angle, width);
+
+/** Points on a flat arc round the body; 0 degrees is straight ahead. */
+const onArc = (radius: number, degrees: number, height = 0): Point => {
+  const turn = (degrees * Math.PI) / 180;
+  return [Math.sin(turn) * radius, height, Math.cos(turn) * radius];
+};
+
+/** A rosary of light, flung out: the beads follow the hand in a bow, a cross at their end. */
+function rosary(): MeshBuilder {
+  const beads = shape();
+  for (let i = 0; i < 15; i += 1) {
+    const reach = 0.5 + i * 0.105;
+    beads.colour(i % 5 ? "#52309a" : "#7a6030").sphere(onArc(reach, -i * 3.4, i * 0.012), i % 5 ? 0.06 : 0.085, 8, 6);
+  }
+  const [x, y, z] = onArc(2.12, -54, 0.18);
+  return beads.colour("#7a6030").box([x, y, z], [0.07, 0.04, 0.42]).box([x, y, z + 0.06], [0.26, 0.04, 0.07]);
+}
+
+/** A juggler's club, painted in rings. */
+function club(degrees: number): MeshBuilder {
+  const mesh = shape();
+  const colours = ["#e8dcc0", "#b8202c", "#e8dcc0", "#b8202c"];
+  const radii = [0.03, 0.04, 0.075, 0.1, 0.05];
+  colours.forEach((colour, i) => {
+    const from = onArc(0.75 + i * 0.34, degrees);
+    const to = onArc(0.75 + (i + 1) * 0.34, degrees);
+    mesh.colour(colour).tube([from, to], [radii[i] ?? 0, radii[i + 1] ?? 0], 8);
+  });
+  return mesh;
+}
+
+/** A ship's lamp on its chain. */
+function lamp(): MeshBuilder {
+  const mesh = shape().colour("#6a6870");
+  for (let i = 0; i < 11; i += 1) {
+    const at = onArc(0.4 + i * 0.13, -i * 1.6);
+    mesh.box(at, i % 2 ? [0.05, 0.02, 0.13] : [0.02, 0.05, 0.13]);
+  }
+  const [x, y, z] = onArc(2, -18);
+  mesh.colour("#3a3c44").box([x, y + 0.19, z], [0.3, 0.05, 0.3]).box([x, y - 0.19, z], [0.3, 0.05, 0.3]);
+  return mesh.colour("#bfffe0").sphere([x, y, z], [0.12, 0.17, 0.12], 10, 8);
+}
+
+/** Threads that shoot from two hands and meet in whoever stands before them. */
+function threads(): MeshBuilder {
+  const mesh = shape().colour("#fff0c0");
+  for (let i = 0; i < 8; i += 1) {
+    const side = i % 2 ? 1 : -1;
+    const from: Point = [side * 0.45, 0.25, 0.2];
+    const end: Point = [(i - 3.5) * 0.11, -0.5 + ((i * 5) % 8) * 0.16, 2.9];
+    const sag: Point = [(from[0] + end[0]) / 2, (from[1] + end[1]) / 2 + side * 0.06, 1.5];
+    mesh.tube([from, sag, end], [0.012, 0.009, 0.012], 4);
+  }
+  return mesh;
+}
+
+/** Three claws, one above the other. */
+function claws(effect: EffectFile, colour: string, height: number): EffectFile {
+  for (const row of [-1, 0, 1])
+    effect.glow(slash(colour, 1.8 - Math.abs(row) * 0.12, 80, 0.07), ...swung(height + row * 0.22, 24));
+  return effect;
+}
+
+/** What flies about when something breaks: covers instead of glowing. */
+const chips = (colours: readonly [string, string], size = 0.1) =>
+  ({
+    ...burst,
+    max: 16,
+    burst: 16,
+    direction: "out",
+    speed: [1.2, 3],
+    gravity: 6,
+    life: [0.4, 0.8],
+    extent: [0.2, 0.4, 0.2],
+    colours,
+    alpha: [1, 0.6],
+    blending: "normal",
+    picture: "leaf",
+    size: [size, size * 0.7],
+    spin: 500,
+  }) as const;
+
+/** The moment of the hit itself, small enough that the victim stays in sight. */
+const impact = (name: string, colour: string, length = 0.8) =>
+  new EffectFile(name, length, false).glow(
+    ring(colour, 0, 0.34, 0.1),
+    {
+      scale: [
+        [0, 0.2],
+        [0.05, 1],
+        [0.16, 0],
+        [length, 0],
+      ],
+    },
+    { position: [0, CHEST, 0], rotation: [90, 0, 0] },
+  );
+
+/**
+ * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his arm goes back; `_attack_hit` is what
+ * it leaves on the victim. 3000 stands for all summoned creatures, 4000 for all puppets.
+ */
+export const BLOWS: Record<string, () => EffectFile> = {
+  r_2001_attack_01: () =>
+    new EffectFile("r_2001_attack_01", LENGTH, false)
+      .glow(trail(hunger.heart, 2.4, 130, 0.2), ...swung(1.25, 26))
+      .glow(trail(hunger.rim, 2.1, 150), ...swung(1.2, 26))
+      .emit(
+        {
+          ...atStrike,
+          max: 26,
+          burst: 26,
+          direction: [0.5, 0.2, 1],
+          speed: [2, 5],
+          spread: 30,
+          gravity: 7,
+          life: [0.25, 0.5],
+          colours: ["#fff0c0", "#ff5a20"],
+          picture: "spark",
+          size: [0.14, 0.03],
+        },
+        { position: [0.3, 0.7, 2] },
+      ),
+  r_2001_attack_hit: () => {
+    const effect = impact("r_2001_attack_hit", hunger.heart);
+    return effect
+      .glow(
+        slash("#ff3040", 0.9, 100, 0.14),
+        {
+          scale: [
+            [0, 0.3],
+            [0.08, 1],
+            [0.35, 1],
+            [0.5, 0],
+            [0.8, 0],
+          ],
+        },
+        { position: [0.3, CHEST - 0.5, 0], rotation: [-90, 0, 35] },
+      )
+      .emit({ ...chips(["#a01424", "#4a0810"], 0.09), picture: "drop", spin: 0 }, { position: [0, CHEST, 0] });
+  },
+
+  r_2002_attack_01: () =>
+    new EffectFile("r_2002_attack_01", LENGTH, false)
+      .glow(rosary(), ...swung(1.35, -12))
+      .glow(trail(shadow.heart, 2.2), ...swung(1.4, -12)),
+  r_2002_attack_hit: () => {
+    const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
+    // The bell that one hears: thin waves, one after the other.
+    for (const wave of [0, 0.16, 0.32])
+      effect.glow(
+        ring(shadow.heart, 0.86, 1, 0.7),
+        {
+          scale: [
+            [0, 0],
+            [wave + 0.01, 0.1],
+            [wave + 0.6, 1.25],
+            [wave + 0.62, 0],
+            [1.2, 0],
+          ],
+        },
+        { position: [0, CHEST, 0], rotation: [90, wave * 220, 0] },
+      );
+    return effect.emit({ ...chips(["#7a4630", "#4a2618"], 0.07), picture: "soft" }, { position: [0, CHEST, 0] });
+  },
+
+  r_2003_attack_01: () =>
+    new EffectFile("r_2003_attack_01", LENGTH, false)
+      .solid(club(0), ...swung(1.3, 16))
+      .solid(club(-24), ...swung(1.3, 16))
+      .solid(club(-48), ...swung(1.3, 16))
+      .glow(trail("#ffd24a", 2.1, 90), ...swung(1.3, 16)),
+  r_2003_attack_hit: () =>
+    impact("r_2003_attack_hit", "#ffe070").emit(
+      {
+        ...burst,
+        max: 7,
+        burst: 7,
+        orbit: 260,
+        shape: "ring",
+        extent: [0.7, 0, 0.7],
+        speed: [0, 0.05],
+        life: [1, 1.5],
+        colours: ["#fff0a0", "#ffb020"],
+        picture: "spark",
+        size: [0.2, 0.12],
+      },
+      { position: [0, 1.05, 0] },
+    ),
+
+  r_2004_attack_bullet: () =>
+    new EffectFile("r_2004_attack_bullet", 0.3)
+      .solid(card("#8a1020"), { turn: 360 }, { rotation: [78, 0, 0], scale: 0.8 })
+      .emit({
+        max: 16,
+        rate: 40,
+        speed: [0, 0.1],
+        life: [0.15, 0.3],
+        extent: [0.2, 0.05, 0.2],
+        colours: ["#ffe0d0", "#a01028"],
+        size: [0.12, 0.02],
+        worldSpace: true,
+      }),
+  r_2004_attack_hit: () => {
+    const effect = impact("r_2004_attack_hit", hunger.heart, 1);
+    for (const [i, x] of [-0.42, 0.36, 0.05].entries())
+      effect.solid(
+        card(i % 2 ? "#181418" : "#8a1020"),
+        {
+          turn: 300 - i * 420,
+          rise: [
+            [0, 0.2],
+            [0.15, 0.35],
+            [1, -0.9],
+          ],
+          scale: [
+            [0, 0.4],
+            [0.85, 0.4],
+            [1, 0],
+          ],
+        },
+        { position: [x, CHEST, 0.15 * i], rotation: [40 * i - 30, 0, 30 - 25 * i] },
+      );
+    return effect.emit(chips(["#e8dcc0", "#b8a888"], 0.1), { position: [0, CHEST, 0] });
+  },
+
+  r_2005_attack_01: () =>
+    new EffectFile("r_2005_attack_01", LENGTH, false).glow(
+      threads(),
+      {
+        scale: [
+          [0, 0],
+          [0.46, 0],
+          [STRIKE, 1],
+          [0.74, 0.96],
+          [0.86, 0],
+          [LENGTH, 0],
+        ],
+      },
+      { position: [0, 1.35, 0] },
+    ),
+  r_2005_attack_hit: () => {
+    const effect = impact("r_2005_attack_hit", "#fff0c0", 1);
+    for (const [i, height] of [-0.35, -0.1, 0.12, 0.34].entries())
+      effect.glow(
+        ring("#fff0c0", 0.9, 1, 0.5),
+        {
+          turn: i % 2 ? 200 : -200,
+          scale: [
+            [0, 0.75],
+            [0.12 + i * 0.04, 0.34],
+            [0.75, 0.36],
+            [0.85, 0],
+            [1, 0],
+          ],
+        },
+        { position: [0, CHEST + height, 0], rotation: [i * 9 - 14, 0, 12 - i * 8] },
+      );
+    return effect;
+  },
+
+  r_2008_attack_01: () =>
+    new EffectFile("r_2008_attack_01", LENGTH, false)
+      .solid(lamp(), ...swung(1.3, -18))
+      .glow(trail("#4affc0", 2.2, 110), ...swung(1.3, -18)),
+  r_2008_attack_hit: () =>
+    impact("r_2008_attack_hit", "#8affd8")
+      .emit(
+        {
+          ...burst,
+          max: 22,
+          burst: 22,
+          direction: "out",
+          speed: [1.5, 4],
+          gravity: 8,
+          life: [0.3, 0.6],
+          colours: ["#fff4c0", "#ff9030"],
+          picture: "spark",
+          size: [0.12, 0.03],
+        },
+        { position: [0, CHEST, 0] },
+      )
+      .emit({ ...chips([cleansing.heart, cleansing.rim], 0.1), picture: "drop", spin: 0 }, { position: [0, CHEST + 0.2, 0] }),
+
+  r_3000_attack_01: () => claws(new EffectFile("r_3000_attack_01", LENGTH, false), "#ffd8b0", 1.15),
+  r_3000_attack_hit: () => {
+    const effect = impact("r_3000_attack_hit", "#ffd8b0", 0.7);
+    for (const side of [-0.16, 0, 0.16])
+      effect.glow(
+        slash("#ff6a50", 0.75, 80, 0.07),
+        {
+          scale: [
+            [0, 0.2],
+            [0.1 + Math.abs(side) * 0.3, 1],
+            [0.4, 1],
+            [0.55, 0],
+            [0.7, 0],
+          ],
+        },
+        { position: [side + 0.2, CHEST - 0.55, 0], rotation: [-90, 0, 20] },
+      );
+    return effect;
+  },
+
+  r_4000_attack_01: () =>
+    new EffectFile("r_4000_attack_01", LENGTH, false)
+      .glow(trail("#b89a70", 1.6, 80), ...swung(1.2, 8))
+      .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), delay: STRIKE - 0.04, burst: 8 }, { position: [0, 1.2, 1.3] }),
+  r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
+};
