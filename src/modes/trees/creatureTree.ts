@@ -1,0 +1,21 @@
+import { PatrolAction } from "../../ai/catcher/PatrolAction.ts";
+import { ScareAction } from "../../ai/catcher/ScareAction.ts";
+import { HiddenPlayerTargetCondition } from "../../ai/conditions/HiddenPlayerTargetCondition.ts";
+import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { firstOf } from "./firstOf.ts";
+import { reactToHits } from "./reactToHits.ts";
+import { strike } from "./strike.ts";
+import { useChosenSkill } from "./useChosenSkill.ts";
+
+/** What a catcher's creature does, the most urgent first. Puppets feel no hits. */
+export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" | "puppet"): BTPrioritySelector {
+  return firstOf(null, [
+    ...(kind === "creature" ? [reactToHits("creature")] : []),
+    new ScareAction(new HiddenPlayerTargetCondition()),
+    useChosenSkill("SelSkill", normalAttack),
+    ...strike(),
+    new PatrolAction(new NoHatredTargetCondition()),
+  ]);
+}

@@ -1,0 +1,23 @@
+import { LockAttackTargetAction } from "../../ai/catcher/LockAttackTargetAction.ts";
+import { MonsterMoveAction } from "../../ai/catcher/MonsterMoveAction.ts";
+import { PatrolPathAction } from "../../ai/catcher/PatrolPathAction.ts";
+import { HatredTargetValidCondition } from "../../ai/conditions/HatredTargetValidCondition.ts";
+import { LockedTargetCondition } from "../../ai/conditions/LockedTargetCondition.ts";
+import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
+import { StandStillAction } from "../../ai/StandStillAction.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import { BTDataEquals } from "../../framework/tree/BTDataEquals.ts";
+import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { firstOf } from "./firstOf.ts";
+import { useChosenSkill } from "./useChosenSkill.ts";
+
+/** The catcher of the guided match: it shows what a catcher is, and stands still when it is told to. */
+export function guidedCatcherTree({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+  return firstOf(null, [
+    useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+    new LockAttackTargetAction(new LockedTargetCondition()),
+    new StandStillAction(new BTDataEquals("MonsterStandBy", true)),
+    new MonsterMoveAction(new HatredTargetValidCondition()),
+    new PatrolPathAction(new NoHatredTargetCondition()),
+  ]);
+}

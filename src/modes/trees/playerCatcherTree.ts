@@ -1,0 +1,20 @@
+import { CallEntityAction } from "../../ai/catcher/CallEntityAction.ts";
+import { InputActiveCondition } from "../../ai/conditions/InputActiveCondition.ts";
+import { StandInputCondition } from "../../ai/conditions/StandInputCondition.ts";
+import { InputMoveAction } from "../../ai/player/InputMoveAction.ts";
+import { InputStanceAction } from "../../ai/player/InputStanceAction.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
+import { firstOf } from "./firstOf.ts";
+import { holds } from "./holds.ts";
+import { useChosenSkill } from "./useChosenSkill.ts";
+
+/** How the player's catcher does what the buttons and the stick ask of it. */
+export function playerCatcherTree({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+  return firstOf(null, [
+    useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+    new CallEntityAction(holds("CallEntity")),
+    new InputMoveAction(new InputActiveCondition()),
+    new InputStanceAction(new StandInputCondition()),
+  ]);
+}

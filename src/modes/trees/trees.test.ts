@@ -1,0 +1,105 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { CfgPath } from "../../core/CfgPath.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { BTNode } from "../../framework/tree/BTNode.ts";
+import { SkillClassRegistry } from "../../skills/SkillClassRegistry.ts";
+import { catcherTree } from "./catcherTree.ts";
+import { creatureTree } from "./creatureTree.ts";
+import { guidedCatcherTree } from "./guidedCatcherTree.ts";
+import { hiderTree } from "./hiderTree.ts";
+import { playerCatcherTree } from "./playerCatcherTree.ts";
+import { playerHiderTree } from "./playerHiderTree.ts";
+import { robotTree } from "./robotTree.ts";
+
+const HIDER = 1001;
+const CATCHER = 2001;
+const { Normal, CatcherIII, Guide } = PatternKind;
+
+let self: GameEntity;
+let other: GameEntity;
+let machine: MachineObject;
+let curMap: { doorOpen: boolean; doorOpenAniPlay: boolean; isEasyMode: boolean; endAniSp: { active: boolean }; playNewEndAni(): void };
+
+const hider = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getRoleCfgById(HIDER)!.skinID[0]) as SkinRoleRow;
+const catcher = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getMonsterCfgById(CATCHER)!.skinID[0]) as SkinMonsterRow;
+
+function live(root: BTNode): void {
+  const { database } = think(self, root);
+  database.setData("MainRoleEntity", other);
+  database.setData("PatrolPathCfg", ConfigMgr.instance.getMap(CfgPath.scenesInfo)!["0_PatrolPointBoss"]);
+  database.setData("KeyBoradInput", { rockerDeg: 90, rockerPer: 1, cameraRtY: 0, click_SneakBtn: false });
+  matchTimer.frameLoop(1, self, () => self.bttree!.update());
+}
+
+beforeAll(async () => {
+  SkillClassRegistry.instance.init();
+  await openRoom();
+});
+
+beforeEach(() => {
+  const sp = new Node3D("machine");
+  sp.transform.position = new Vector3(0, 0, 8);
+  const start = { waterPro: 0, totalWrongTimes: 0, ismachine: true, isControlled: false, state: 0, perfect() {}, wrong() {} };
+  machine = { sp, _index: 0, checkPos: new Vector3Ex(0, 0, 8), ...start } as unknown as MachineObject;
+  const machineMStates = [new TargetSlotState(machine)];
+  const portal = new Node3D("portal");
+  portal.transform.position = new Vector3(12, 0, 0);
+  curMap = Object.assign({ portal }, { doorOpen: false, doorOpenAniPlay: false, isEasyMode: false, endAniSp: { active: false }, playNewEndAni() {} });
+  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hidePointMStates: [], isPattern: () => false };
+  [self, other] = addHiders(2, matchOf(lists, { curMap }));
+  other.transform.position = new Vector3(-9, 0, -9);
+  self.memorySystem.chooseMachine = () => machine;
+  (self.match.gameMgr.monsterCampEntities as GameEntity[]).push(other);
+  NavMgr.instance.startCheck();
+  return () => {
+    NavMgr.instance.stopCheck();
+    for (const entity of [self, other]) entity.destroy();
+    expect(matchTimer.pending).toBe(0);
+  };
+});
+
+type Case = [who: string, tree: () => BTNode, isCatcher: boolean];
+test.each<Case>([
+  ["a hider", () => hiderTree(hider(), Normal), false],
+  ["a hider against the player", () => hiderTree(hider(), CatcherIII), false],
+  ["the player's hider", () => playerHiderTree(hider(), Normal), false],
+  ["the guided player's hider", () => playerHiderTree(hider(), Guide), false],
+  ["a catcher", () => catcherTree(catcher()), true],
+  ["a creature", () => creatureTree(catcher(), "creature"), true],
+  ["a puppet", () => creatureTree(catcher(), "puppet"), true],
+  ["the player's catcher", () => playerCatcherTree(catcher()), true],
+  ["the guided catcher", () => guidedCatcherTree(catcher()), true],
+  ["a called robot", () => robotTree(hider()), false],
+])("%s finds something to do, and goes there", async (_, tree, isCatcher) => {
+  if (isCatcher) Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
+  live(tree());
+  await ticks.stepMs(2000);
+  expect(self.transform.position.length()).toBeGreaterThan(3);
+});
+
+test("a hider fills machines until it is time to escape, by the portal or, once it is open, the gate", async () => {
+  live(hiderTree(hider(), Normal));
+  await ticks.stepMs(4000);
+  expect(self.stateSystem.isControlMachine).toBe(true);
+  curMap.endAniSp.active = true;
+  await ticks.stepMs(5000);
+  expect(self.bttree!.database.getDataByName("ArriveAtTargetPortal")).toBe(true);
+  expect([self.stateSystem.isControlMachine, machine.isControlled]).toEqual([false, false]);
+  Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
+  await ticks.stepMs(5000);
+  expect(self.stateSystem.isClear).toBe(true);
+});
