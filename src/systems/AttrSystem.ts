@@ -1,3 +1,5 @@
+import { chance } from "../core/common/chance.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { MonsterRow } from "../core/tables/monster.ts";
 import type { RoleRow } from "../core/tables/role.ts";
 import type { Buff } from "../framework/records/Buff.ts";
@@ -6,28 +8,41 @@ import { EntitySystem } from "./EntitySystem.ts";
 /** Kind of a change of health: softened by the victim's defence, or taken as it is. */
 export type HarmKind = 1 | 2;
 
+const SHIELD = 700301001;
+
 /** Health, shield, strength and buffs of a character. */
 export class AttrSystem extends EntitySystem {
   /** Factors on the speed, and on the time for which the breath lasts in a hide point. */
   speedPer = 1;
   breathHoldPer = 1;
-  buffs: Buff[] = [];
+  /** In the order of their arrival. Replaced with each change, so that buffs can come and go while others have their turn. */
+  buffs: readonly Buff[] = [];
   Shieldvalue = 0;
   /** Draws from 1 to 100 above it spare the character. */
   rollPercent = 100;
   /** Brave enough not to run from a catcher. */
   canEscape = false;
+  /** Courage, from 1 to 100. */
+  breavecowardValue = 0;
   canRescue = true;
+  /** Chance to dodge the next hit, in percent. It changes with each hit. */
+  beattAckRandom = 0;
 
   attrCfg!: RoleRow | MonsterRow;
   healthPoint = 0;
   attackPoint = 0;
   defensePoint = 0;
 
+  private dodgeData: number[][] = [];
+  private addValue: number[] | undefined;
+
   initByCfg(cfg: RoleRow | MonsterRow): void {
     this.attrCfg = cfg;
     const { healthPoint, attackPoint, defensePoint } = cfg;
     Object.assign(this, { healthPoint, attackPoint, defensePoint });
+    const { specificRollSection, courage_fleeRisk_break } = ConfigMgr.instance.getDeedDecisionCfg();
+    this.breavecowardValue = chance.RandomNum(...specificRollSection.value);
+    this.canEscape = this.breavecowardValue <= courage_fleeRisk_break.value;
   }
 
   /** Whole, within its bounds, and shown. */
@@ -75,32 +90,105 @@ export class AttrSystem extends EntitySystem {
     this.Shieldvalue = value;
   }
 
-  /** A hit that the shield takes; `value` is below 0. */
-  recvalueOnShield(_value: number): void {}
+  /** A hit that the shield takes; `value` is below 0. The buff goes with the last of it. */
+  recvalueOnShield(value: number): void {
+    this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
+    if (this.Shieldvalue === 0) this.removeBuffById(SHIELD);
+  }
 
-  addBuff(_buff: Buff): void {}
+  /** Those that it carries decide whether it stays, which of them it drives out, or which starts over in its place. */
+  addBuff(buff: Buff): void {
+    const present = this.buffs;
+    const { newBuffList, superposed } = ConfigMgr.instance.getBuffStackResult(present.map(({ cfg }) => cfg.id), buff.cfg.id);
+    this.removeBuffs((_, place) => newBuffList[place] === null);
+    for (const restarted of this.buffs.filter(({ cfg }) => cfg.id === superposed)) {
+      restarted.exit();
+      restarted.enter();
+    }
+    if (newBuffList.length > present.length) {
+      this.buffs = [...this.buffs, buff];
+      buff.enter();
+    }
+    this.updateBuffIconNum();
+  }
 
   hasBuff(id: number): boolean {
     return this.buffs.some((buff) => buff.cfg.id === id);
   }
 
-  removeBuffById(_id: number): void {}
+  removeBuffById(id: number): void {
+    this.removeBuffs(({ cfg }) => cfg.id === id);
+  }
 
-  removeAllBuff(): void {}
+  removeAllBuff(): void {
+    this.removeBuffs(() => true);
+  }
 
   /** Those that end when their bearer goes down. */
-  removeCollapseBuffs(): void {}
+  removeCollapseBuffs(): void {
+    this.removeBuffs(({ cfg }) => cfg.isCollapseRemove);
+  }
 
   /** The growing chance to dodge: [base, range] and [after a dodge, after a hit]. */
-  setDodgeData(_chance: number[], _change: number[]): void {}
-  getishasbuff701101001(): number[][] {
-    return [];
+  setDodgeData(odds: number[], change: number[]): void {
+    this.dodgeData = [odds, change];
+    this.beattAckRandom = odds[0];
   }
-  clearDodgeData(): void {}
 
-  setAddValue(_values: number[]): void {}
-  getAddValue(): number[] | undefined {
-    return undefined;
+  getishasbuff701101001(): number[][] {
+    return this.dodgeData;
   }
-  clearAddValue(): void {}
+
+  clearDodgeData(): void {
+    this.dodgeData = [];
+    this.beattAckRandom = 0;
+  }
+
+  setAddValue(values: number[]): void {
+    this.addValue = values;
+  }
+
+  getAddValue(): number[] | undefined {
+    return this.addValue;
+  }
+
+  clearAddValue(): void {
+    this.addValue = undefined;
+  }
+
+  override _update(): void {
+    for (const buff of this.buffs) {
+      // An earlier one may have ended it.
+      if (!this.buffs.includes(buff)) continue;
+      if (buff.isFinished) this.removeBuffs((other) => other === buff);
+      else buff.update();
+    }
+    if (this.entity.roleData.isPlayerRole) this.updateIconPro();
+  }
+
+  private removeBuffs(leaves: (buff: Buff, place: number) => boolean): void {
+    const leaving = this.buffs.filter(leaves);
+    if (!leaving.length) return;
+    this.buffs = this.buffs.filter((buff) => !leaving.includes(buff));
+    for (const buff of leaving) buff.exit();
+    this.updateBuffIconNum();
+  }
+
+  /** The player's row of icons. */
+  private updateBuffIconNum(): void {
+    if (!this.entity.roleData.isPlayerRole) return;
+    const { buffBox } = this.entity.match.gameViewMgr;
+    let count = 0;
+    for (const buff of this.buffs) {
+      buff.iconIndex = buff.cfg.icon ? ++count : -1;
+      if (buff.cfg.icon) buffBox.setBuffIcon(count, ConfigMgr.instance.getBuffIconUrlById(buff.cfg.id));
+    }
+    buffBox.setBuffIconNum(count);
+    this.updateIconPro();
+  }
+
+  private updateIconPro(): void {
+    const { buffBox } = this.entity.match.gameViewMgr;
+    for (const { iconIndex, buffPer } of this.buffs) buffBox.drawBuffMask(iconIndex, buffPer);
+  }
 }

@@ -1,3 +1,4 @@
+import { chance } from "../core/common/chance.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
@@ -5,17 +6,18 @@ import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
+import { skillRecords } from "../framework/records/skillRecords.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { HitReceiver } from "./HitReceiver.ts";
+import { SkillAim, type SkillPreJudgment } from "./SkillAim.ts";
 import type { SkillKind } from "./SkillKind.ts";
 
-/** Where a target will be when the skill lands, and whether that is in reach, and also ahead. */
-export interface SkillPreJudgment {
-  pos: Vector3;
-  can: boolean;
-  angle: boolean;
-}
-
 const FROM_AFAR = new Set([202, 204, 205]);
+
+/** A copy of one of them. */
+function draw(records: readonly BuffRecord[]): BuffRecord | undefined {
+  return chance.randomInArray(records)?.clone();
+}
 
 /** What a character can do to others, and what others do to it. */
 export class SkillSystem extends EntitySystem {
@@ -26,7 +28,7 @@ export class SkillSystem extends EntitySystem {
   tractionskills: BuffRecord[] = [];
 
   /** Hits that the character still reels from, and the last of them. */
-  beAttkSkills: BuffRecord[] = [];
+  beAttkSkills: readonly BuffRecord[] = [];
   lastBeAttkSkill: BuffRecord | undefined;
 
   /** Chooses its skills itself. */
@@ -41,66 +43,153 @@ export class SkillSystem extends EntitySystem {
   /** Chosen by `checkSkillTarget`. */
   skillTarget: Node3D | undefined;
 
-  initByCfg(_skin: SkinRoleRow | SkinMonsterRow): void {}
-  AddTransSkill(): void {}
-  AddTractionSkill(): void {}
+  private readonly hits: HitReceiver;
+  private readonly aim: SkillAim;
+  private readonly ownSkills = new Map<number, BuffRecord>();
+  /** ms of the match's clock from which a kind of skill, or an own one, can be used again */
+  private readonly readyAt = new Map<SkillKind, number>();
+  private readonly ownReadyAt = new Map<number, number>();
+  private transversionSkill: number | undefined;
+  private tractionSkill: number | undefined;
+
+  constructor(entity: GameEntity) {
+    super(entity);
+    this.hits = new HitReceiver(entity);
+    this.aim = new SkillAim(entity);
+  }
+
+  initByCfg(skin: SkinRoleRow | SkinMonsterRow): void {
+    this.giftSkill = this.recordsOf(skin.skillID);
+    if (!("normalAttack" in skin)) return;
+    this.skills = this.recordsOf(skin.normalAttack);
+    this.transversionSkill = skin.transversionSkill;
+    this.tractionSkill = skin.tractionSkill;
+  }
+
+  AddTransSkill(): void {
+    this.transskills = this.recordsOf([this.transversionSkill]);
+  }
+
+  AddTractionSkill(): void {
+    this.tractionskills = this.recordsOf([this.tractionSkill]);
+  }
 
   /** Copies of a skill drawn from its kind; undefined when there is none. */
   getGiftSkill(): BuffRecord | undefined {
-    return undefined;
-  }
-  getAttkSkill(): BuffRecord | undefined {
-    return undefined;
-  }
-  getTransSkill(): BuffRecord | undefined {
-    return undefined;
-  }
-  getTractionSkill(): BuffRecord | undefined {
-    return undefined;
+    return draw(this.giftSkill);
   }
 
-  canPlaySkill(_kind: SkillKind): boolean {
-    return false;
+  getAttkSkill(): BuffRecord | undefined {
+    return draw(this.skills);
   }
+
+  getTransSkill(): BuffRecord | undefined {
+    return draw(this.transskills);
+  }
+
+  getTractionSkill(): BuffRecord | undefined {
+    return draw(this.tractionskills);
+  }
+
+  /** One skill at a time. */
+  canPlaySkill(kind: SkillKind): boolean {
+    const isBusy = this.entity.bttree?.database.getDataByName("SelSkill");
+    return !isBusy && matchTimer.now >= (this.readyAt.get(kind) ?? 0);
+  }
+
   /** Starts a cool-down, in ms. */
-  setSkillTime(_ms: number, _kind: SkillKind): void {}
+  setSkillTime(ms: number, kind: SkillKind): void {
+    if (ms) this.readyAt.set(kind, matchTimer.now + ms);
+  }
 
   /** Own skills, by their id. The first record stored under an id stays. */
-  addSelfSkillByKey(_id: number, _record: BuffRecord): void {}
-  getSelfSkillByKey(_id: number): BuffRecord | undefined {
-    return undefined;
+  addSelfSkillByKey(id: number, record: BuffRecord): void {
+    if (!this.ownSkills.has(id)) this.ownSkills.set(id, record);
   }
-  initSelfSkillByKey(_id: number): void {}
-  canPlaySelfSkillByKey(_id: number): boolean {
-    return false;
-  }
-  setSelfSkillCdByKey(_ms: number, _id: number): void {}
 
-  setCangni(_ms: number): void {}
+  getSelfSkillByKey(id: number): BuffRecord | undefined {
+    return this.ownSkills.get(id);
+  }
+
+  initSelfSkillByKey(id: number): void {
+    this.ownReadyAt.set(id, 0);
+  }
+
+  canPlaySelfSkillByKey(id: number): boolean {
+    return matchTimer.now >= (this.ownReadyAt.get(id) ?? Infinity);
+  }
+
+  setSelfSkillCdByKey(ms: number, id: number): void {
+    this.ownReadyAt.set(id, matchTimer.now + ms);
+  }
+
+  setCangni(ms: number): void {
+    this.isuseSkillCangni = true;
+    matchTimer.once(ms, this, this.endCangni);
+  }
+
   /** Keeps the character from fleeing. */
-  setWillScape(_ms: number): void {}
+  setWillScape(ms: number): void {
+    this.entity.willEscape = false;
+    this.entity.setEscape(ms);
+  }
+
   setSelfScape(ms: number): void {
     this.isSelfScape = true;
-    matchTimer.once(ms, this.entity, () => (this.isSelfScape = false));
+    matchTimer.once(ms, this, this.endCalm);
   }
+
   /** No own skill for this long. */
-  blockSkillWindow(_ms: number): void {}
+  blockSkillWindow(ms: number): void {
+    this.canuseSkillBystart = false;
+    matchTimer.once(ms, this, this.openSkillWindow);
+  }
 
   /** A hit arrives. */
-  beAttack(_record: BuffRecord): void {}
+  beAttack(record: BuffRecord): void {
+    this.hits.beAttack(record);
+  }
+
+  /** Forgets the hits that are under way. */
+  clearHits(): void {
+    this.hits.clear();
+  }
 
   /** Used at once, wherever the target is. */
   checkSkillType({ skillCfg }: BuffRecord): boolean {
     return FROM_AFAR.has(skillCfg?.id ?? 0);
   }
-  checkSkillPreJudgment(_record: BuffRecord, target: GameEntity): SkillPreJudgment {
-    return { pos: target.sp!.transform.position.clone(), can: false, angle: false };
+
+  checkSkillPreJudgment(record: BuffRecord, target: GameEntity): SkillPreJudgment {
+    return this.aim.judge(record, target);
   }
+
+  /** Would the own skill be of use now? */
   checkSkillTarget(): boolean {
-    return false;
+    if (!this.canuseSkillBystart) return false;
+    const { isUseful, target } = this.aim.findUse();
+    this.skillTarget = target ?? this.skillTarget;
+    return isUseful;
   }
+
   /** A point of the patrol beyond this character, as seen from the target. */
-  getFarUseSkillPoint(_target: GameEntity | undefined): Vector3 | undefined {
-    return undefined;
+  getFarUseSkillPoint(target: GameEntity | undefined): Vector3 | undefined {
+    return target && this.aim.findPointBeyond(target);
+  }
+
+  private recordsOf(ids: readonly (number | undefined)[]): BuffRecord[] {
+    return ids.flatMap((id) => (id === undefined ? [] : (skillRecords.ofSkill(id, this.entity) ?? [])));
+  }
+
+  private endCangni(): void {
+    this.isuseSkillCangni = false;
+  }
+
+  private endCalm(): void {
+    this.isSelfScape = false;
+  }
+
+  private openSkillWindow(): void {
+    this.canuseSkillBystart = true;
   }
 }

@@ -30,6 +30,7 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   const isHunted = ask(new HuntedHiderCondition());
   const { attrSystem, stateSystem, skillSystem } = hider;
   catcher.hatredSystem.target = hider;
+  attrSystem.canEscape = false;
   expect(isHunted()).toBe(false);
   attrSystem.canEscape = true;
   stateSystem.isDrink = true;

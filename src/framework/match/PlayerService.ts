@@ -7,6 +7,8 @@ export interface PlayerService {
   /** The guided match lets the player crouch. */
   readonly isstand: boolean;
   dailyHideTimes: number;
+  /** Hiders that the player has knocked down, ever. */
+  totalHitDownNum: number;
   dailyRescueTimes: number;
   /** Carried props, in three slots counted from 0; an empty text frees one. */
   replaceSuitProps(value: string, slot: number): void;

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { matchOf } from "../../../tests/ai/characterInRoom.ts";
 import { SkillStage } from "../../../tests/skills/skillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
@@ -7,6 +8,7 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { BehaviourTree } from "../../framework/tree/BehaviourTree.ts";
 import { BTDataExists } from "../../framework/tree/BTDataExists.ts";
+import { SkillItems } from "../items/SkillItems.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -17,6 +19,7 @@ let log: string[];
 let tree: BehaviourTree;
 let start: number;
 let record: BuffRecord;
+let items: SkillItems;
 
 class Blow extends SkillAction {
   protected override begin(): void {
@@ -55,7 +58,10 @@ const chosen = () => tree.database.getDataByName("SelSkill");
 
 function use(Type: new (...args: ConstructorParameters<typeof Blow>) => Blow): void {
   tree = new BehaviourTree();
-  tree.database.setData("SelfEntity", new GameEntity(0));
+  const user = new GameEntity(0);
+  user.match = matchOf();
+  user.match.items = items;
+  tree.database.setData("SelfEntity", user);
   tree._root = new Type(new BTDataExists("SelSkill", "NotNull"));
   tree.activate();
   tree.database.setData("SelSkill", record);
@@ -75,6 +81,7 @@ beforeAll(SkillStage.prepare);
 beforeEach(() => {
   log = [];
   start = matchTimer.now;
+  items = new SkillItems();
   record = skillRecords.ofSkill(BLOW, new GameEntity(1))!;
 });
 
@@ -109,6 +116,14 @@ test("who is interrupted before the blow lands strikes nobody; what can't be sto
   await pass(2000);
   expect(log.map((line) => line.split(" ")[0])).toEqual(["begin", "swing", "effect", "recover", "finish"]);
   expect(chosen(), "what was chosen since").toBe(next);
+});
+
+test("what can't be stopped ends with the match", async () => {
+  use(Unstoppable);
+  await pass(300);
+  items.end();
+  await pass(2000);
+  expect(log).toEqual(["begin 0", "swing 0"]);
 });
 
 test("an error frees the slot, so that its user can strike again", async () => {

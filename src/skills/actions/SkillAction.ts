@@ -34,6 +34,7 @@ export abstract class SkillAction extends RoleActionNode {
     if (!record) return;
     const use = new SkillUse(record);
     this.use = use;
+    if (this.unstoppable) this.match.items.add(use);
     this.follow(use, this.play(use));
   }
 
@@ -41,7 +42,7 @@ export abstract class SkillAction extends RoleActionNode {
     const { use } = this;
     this.use = undefined;
     if (!use) return;
-    if (!this.unstoppable) use.stop();
+    if (!this.unstoppable) use.end();
     this.letGo(use);
   }
 
@@ -73,7 +74,7 @@ export abstract class SkillAction extends RoleActionNode {
   protected follow(use: SkillUse, part: Promise<void>): void {
     part.catch((error: unknown) => {
       reportError(this, error);
-      use.stop();
+      use.end();
       this.letGo(use);
     });
   }
@@ -108,6 +109,7 @@ export abstract class SkillAction extends RoleActionNode {
     await use.at(end + this.recover(use));
     this.finish(use);
     this.letGo(use);
+    use.end();
   }
 
   /** False once its user was interrupted, or has chosen something else. */

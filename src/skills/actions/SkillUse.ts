@@ -1,9 +1,11 @@
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { SkillItem } from "../../framework/match/ItemService.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 
-/** One use of a skill, with a clock of its own. */
-export class SkillUse {
+/** One use of a skill, with a clock of its own. One that nothing interrupts is kept among the match's items, and ends with them. */
+export class SkillUse implements SkillItem {
+  private isOver = false;
   readonly row: SkillRow;
   private readonly start = matchTimer.now;
 
@@ -21,8 +23,13 @@ export class SkillUse {
     return matchTimer.wait(Math.max(0, ms - this.age), this);
   }
 
+  update(): boolean {
+    return !this.isOver;
+  }
+
   /** Nothing more comes of it. */
-  stop(): void {
+  end(): void {
+    this.isOver = true;
     matchTimer.clearAll(this);
   }
 }

@@ -23,6 +23,7 @@ test.each([
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
   await stage.use(skillId, stage.catcher, 6000);
   expect(hit).toHaveBeenCalledTimes(hits);
+  hider.attrSystem.removeAllBuff();
   expect(stage.effects.size).toBe(0);
 });
 

@@ -1,0 +1,140 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { EffectRow } from "../core/tables/effect.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import { random } from "../engine/time/random.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import type { BuffRecord } from "../framework/records/BuffRecord.ts";
+import { giveBuffs } from "../framework/records/giveBuffs.ts";
+import type { HarmKind } from "./AttrSystem.ts";
+
+/** `effectSlaveType` of what takes health. */
+const HARM = 103;
+
+/** Buffs that change how a hit goes. */
+const LUCK = 701101001;
+const AMULET = 30203;
+const TOUGHNESS = 701001001;
+const WOUNDS = [20102, 20103];
+/** Of the cut that opened the wounds: it doesn't hurt through them. */
+const CUT = 20101;
+const SHIELD = 700301001;
+/** The gaze of death, and the blow that it makes deadly. */
+const DOOMED = 20801;
+const DEADLY = 200801;
+
+/** What a hit does to a character: whether it lands, what it takes and brings, and for how long its victim reels. */
+export class HitReceiver {
+  constructor(private readonly entity: GameEntity) {}
+
+  /** The record is the hit's own: a copy for each. */
+  beAttack(record: BuffRecord): void {
+    const { gameInfo, match, isMainRole } = this.entity;
+    if (isMainRole) match.mapMgr.cameraScript.clearFixedAni();
+    gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
+    if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, record, () => this.onHitEffect(record));
+  }
+
+  /** Hits that are still under way come to nothing. */
+  clear(): void {
+    const { skillSystem } = this.entity;
+    for (const record of skillSystem.beAttkSkills) matchTimer.clearAll(record);
+    skillSystem.beAttkSkills = [];
+    skillSystem.lastBeAttkSkill = undefined;
+  }
+
+  private dodges(): boolean {
+    const { attrSystem, roleData, isMainRole, match } = this.entity;
+    const [odds, change] = attrSystem.getishasbuff701101001();
+    if (!odds || !attrSystem.hasBuff(LUCK)) return false;
+    const hasDodged = random.next() * odds[1] < attrSystem.beattAckRandom;
+    attrSystem.beattAckRandom += change[hasDodged ? 0 : 1];
+    if (!hasDodged) return false;
+    if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
+    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) {
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
+    }
+    return true;
+  }
+
+  /** For blows that make reel. Answers whether everything has been done about it. */
+  private isParried(record: BuffRecord): boolean {
+    const { attrSystem } = this.entity;
+    if (attrSystem.hasBuff(AMULET)) {
+      attrSystem.removeBuffById(AMULET);
+      return true;
+    }
+    if (attrSystem.hasBuff(TOUGHNESS) && record.originEntity) {
+      this.harm(this.valueOf(record, record.effectCfgs), record);
+      return true;
+    }
+    this.reel(record);
+    if (WOUNDS.some((id) => attrSystem.hasBuff(id))) {
+      this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
+      return true;
+    }
+    if (!attrSystem.hasBuff(SHIELD) || attrSystem.hasBuff(DOOMED)) return false;
+    attrSystem.recvalueOnShield(this.valueOf(record, record.effectCfgs));
+    return true;
+  }
+
+  /** Whatever the character did, it drops it. */
+  private reel(record: BuffRecord): void {
+    const { skillSystem, bttree } = this.entity;
+    skillSystem.lastBeAttkSkill = record;
+    bttree?.reset();
+    skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
+    matchTimer.once(record.skillCfg?.hitActionTime ?? 0, record, () => {
+      skillSystem.beAttkSkills = skillSystem.beAttkSkills.filter((other) => other !== record);
+      if (skillSystem.lastBeAttkSkill === record) skillSystem.lastBeAttkSkill = undefined;
+    });
+  }
+
+  private onHitEffect(record: BuffRecord): void {
+    const { isMainRole, roleData } = this.entity;
+    for (const effect of record.effectCfgs) {
+      if (effect.effectSlaveType === HARM && !(isMainRole && AppConfig.debug_god)) this.wound(effect, record);
+    }
+    if (record.extra.isMachineFailResile && isMainRole) SoundMgr.instance.playSoundByName(roleData.skinCfg.hitSound);
+    giveBuffs(record.buffs, this.entity);
+  }
+
+  private wound(effect: EffectRow, record: BuffRecord): void {
+    const { attrSystem, gameInfo, roleData } = this.entity;
+    const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY && attrSystem.hasBuff(DOOMED));
+    const rest = attrSystem.healthPoint + attrSystem.defensePoint;
+    const value = isDeadly ? (effect.effectValue1 as number) * rest : this.valueOf(record, [effect]);
+    const stats = record.originEntity?.gameInfo;
+    if (stats) {
+      stats.hitCount++;
+      stats.damageNum -= value;
+    }
+    gameInfo.damageTaken -= value;
+    SoundMgr.instance.playSoundByName(roleData.skinCfg.hitSound);
+    this.harm(value, record);
+  }
+
+  /** Takes health, and counts who is knocked down by it. */
+  private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
+    const { attrSystem, gameInfo, match } = this.entity;
+    const wasUp = attrSystem.healthPoint > 0;
+    attrSystem.countHp(value, kind);
+    if (wasUp && attrSystem.healthPoint <= 0) {
+      gameInfo.collapseNum++;
+      if (originEntity) originEntity.gameInfo.hitDownNum++;
+      if (originEntity?.isMainRole) match.player.totalHitDownNum++;
+    }
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
+  }
+
+  /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */
+  private valueOf({ originEntity }: BuffRecord, effects: readonly EffectRow[]): number {
+    const effect = effects.findLast(({ effectSlaveType }) => effectSlaveType === HARM);
+    if (!effect) return 0;
+    const value = effect.effectValue1 as number;
+    return effect.effectValueType === 1 ? value : value * (originEntity?.attrSystem.attackPoint ?? 0);
+  }
+}

@@ -1,0 +1,101 @@
+import { Vector3 } from "../engine/space/Vector3.ts";
+import type { Node3D } from "../engine/space/Node3D.ts";
+import { CareerKind } from "../framework/entity/CareerKind.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { VectorMath } from "../framework/geometry/VectorMath.ts";
+import type { BuffRecord } from "../framework/records/BuffRecord.ts";
+
+/** Where a target will be when the skill lands, and whether that is in reach, and also ahead. */
+export interface SkillPreJudgment {
+  pos: Vector3;
+  can: boolean;
+  angle: boolean;
+}
+
+interface SkillUseCase {
+  isUseful: boolean;
+  target?: Node3D | undefined;
+}
+
+/** Metres: who moved less stands still; closest target, as a share of the reach and at most. */
+const STILL = 0.05;
+const CLOSEST_SHARE = 0.2;
+const CLOSEST = 2;
+/** ms of the tick for which speeds are given */
+const TICK = 16.66;
+/** Health up to which somebody needs a healer who is this near. */
+const POORLY = 500;
+const HEALER_REACH = 5;
+
+/** Judges whether a skill is worth using now. */
+export class SkillAim {
+  private lastTarget: GameEntity | undefined;
+  private readonly lastPlace = new Vector3();
+
+  constructor(private readonly entity: GameEntity) {}
+
+  /** Leads who runs. */
+  judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
+    const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
+    const { transform } = target.sp!;
+    const pos = transform.position;
+    const isMoving = target !== this.lastTarget || pos.distanceTo(this.lastPlace) > STILL;
+    this.lastTarget = target;
+    this.lastPlace.copy(pos);
+    // Speeds are below 0: characters walk against their `forward`.
+    const way = (target.getSpeed() * (attackForwardTime + operantTime)) / TICK;
+    if (isMoving && target.stateSystem.isMove) pos.addScaledVector(transform.forward, way);
+    const { position, forward } = this.entity.sp!.transform;
+    const distance = position.distanceTo(pos);
+    const can = distance > Math.min(CLOSEST_SHARE * predictionHitDistance, CLOSEST) && distance < predictionHitDistance;
+    return { pos, can, angle: can && VectorMath.getFacingAngle(forward, position, pos) <= predictionHitAngle };
+  }
+
+  /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */
+  findUse(): SkillUseCase {
+    const { entity } = this;
+    const [catcher] = entity.match.gameMgr.monsterCampEntities;
+    if (!catcher?.sp || !entity.sp) return { isUseful: false };
+    const way = catcher.sp.transform.position.sub(entity.sp.transform.position);
+    const [distance, height] = [way.length(), Math.abs(way.y)];
+    const isHunted = catcher.hatredSystem?.target === entity;
+    const target = catcher.sp;
+    switch (entity.CareerType) {
+      case CareerKind.assault:
+        return { isUseful: distance < 10 && height < 1, target };
+      case CareerKind.reconnoitre:
+        return { isUseful: distance > 20 && !isHunted, target };
+      case CareerKind.Compression_resistance:
+        return { isUseful: distance < 5 && height < 1 && isHunted, target };
+      case CareerKind.bring_a_patient_out_of_danger:
+        return this.findPatient();
+      default:
+        return { isUseful: entity.CareerType === CareerKind.auxiliary };
+    }
+  }
+
+  /** The nearest point of the patrol that lies beyond this character; without one, the nearest. */
+  findPointBeyond(target: GameEntity): Vector3 | undefined {
+    const { sp, bttree } = this.entity;
+    const own = sp!.transform.position;
+    const away = own.clone().sub(target.sp!.transform.position).setY(0).normalize();
+    const patrol = bttree?.database.getDataByName("PatrolPathCfg")?.PathPoint ?? [];
+    const points = patrol.map(({ position }) => new Vector3(...position));
+    const beyond = points.filter((point) => point.clone().sub(own).setY(0).dot(away) > 0);
+    const candidates = beyond.length ? beyond : points;
+    return candidates.reduce<Vector3 | undefined>(
+      (best, point) => (best && best.distanceTo(own) <= point.distanceTo(own) ? best : point),
+      undefined,
+    );
+  }
+
+  /** The healer counts, too. */
+  private findPatient(): SkillUseCase {
+    const own = this.entity.sp!.transform.position;
+    const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem }) => {
+      const way = sp?.transform.position.sub(own);
+      return way && way.length() < HEALER_REACH && Math.abs(way.y) < 2 && attrSystem.healthPoint <= POORLY;
+    });
+    return { isUseful: patient !== undefined, target: patient?.sp };
+  }
+}

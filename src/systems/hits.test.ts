@@ -1,0 +1,88 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { random } from "../engine/time/random.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { giveBuffs } from "../framework/records/giveBuffs.ts";
+import { skillRecords } from "../framework/records/skillRecords.ts";
+
+beforeAll(SkillStage.prepare);
+
+/** Skills that bring these buffs. */
+const GIVERS = { amulet: 30203, shield: 700301, tough: 701001, wounded: 201, doomed: 208, lucky: 701101 };
+
+function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
+  const record = name && skillRecords.ofSkill(GIVERS[name], hider)!;
+  if (record) giveBuffs([...record.buffs, ...record.selfBuffCfgs], hider);
+}
+
+/** A catcher with 100 attack points strikes somebody who has 10 points of defence. */
+async function strike(stage: SkillStage, times = 1): Promise<{ lost: number; reels: boolean }> {
+  const { catcher, hiders: [hider] } = stage;
+  catcher.attrSystem.attackPoint = 100;
+  hider.attrSystem.defensePoint = 10;
+  const before = hider.attrSystem.healthPoint;
+  for (let i = 0; i < times; i++) hider.skillSystem.beAttack(skillRecords.ofSkill(200101, catcher)!);
+  await stage.pass(50);
+  return { lost: before - hider.attrSystem.healthPoint, reels: hider.skillSystem.lastBeAttkSkill !== undefined };
+}
+
+test.each([
+  [undefined, 90, true],
+  ["amulet", 0, false],
+  ["tough", 90, false],
+  ["wounded", 100, true],
+  ["shield", 0, true],
+] as const)("a blow against who carries %s takes %i points; does the victim reel? %s", async (buff, lost, reels) => {
+  const stage = new SkillStage();
+  carry(stage.hiders[0], buff);
+  expect(await strike(stage)).toEqual({ lost, reels });
+  await stage.pass(1500);
+  expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
+});
+
+test("an amulet breaks at the first blow, a shield when it is used up", async () => {
+  const stage = new SkillStage();
+  const { attrSystem } = stage.hiders[0];
+  carry(stage.hiders[0], "amulet");
+  carry(stage.hiders[0], "shield");
+  expect((await strike(stage, 4)).lost).toBe(0);
+  expect(attrSystem.buffs.map(({ cfg }) => cfg.id)).toEqual([700301002]);
+  expect((await strike(stage)).lost).toBe(90);
+});
+
+test("luck grows with every blow that lands", async () => {
+  const stage = new SkillStage();
+  carry(stage.hiders[0], "lucky");
+  const draw = vi.spyOn(random, "next").mockReturnValue(0.6);
+  const lost: number[] = [];
+  for (let i = 0; i < 4; i++) lost.push((await strike(stage)).lost);
+  draw.mockRestore();
+  expect(lost).toEqual([90, 0, 90, 0]);
+});
+
+test("who is knocked down is counted once", async () => {
+  const stage = new SkillStage();
+  const { catcher, hiders: [hider] } = stage;
+  hider.attrSystem.setHp(100);
+  await strike(stage, 3);
+  expect(hider.attrSystem.healthPoint).toBe(0);
+  expect([hider.gameInfo.collapseNum, catcher.gameInfo.hitDownNum, catcher.gameInfo.hitCount]).toEqual([1, 1, 3]);
+});
+
+test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {
+  const stage = new SkillStage();
+  const [hider] = stage.hiders;
+  hider.attrSystem.setHp(600);
+  await stage.use(30101, hider, 4200);
+  expect([hider.attrSystem.hasBuff(30101), stage.effects.size]).toEqual([true, 1]);
+  for (let i = 0; i < 240; i++) {
+    hider.sysMgr.update();
+    await stage.pass(16);
+  }
+  expect(hider.attrSystem.healthPoint).toBeGreaterThan(600);
+  for (let i = 0; i < 120; i++) {
+    hider.sysMgr.update();
+    await stage.pass(16);
+  }
+  expect([hider.attrSystem.healthPoint, hider.attrSystem.buffs, stage.effects.size]).toEqual([935, [], 0]);
+});
