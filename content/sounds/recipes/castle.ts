@@ -312,16 +312,28 @@ const spells: Family = {
 
 const flickOfCloth = () => noise(0.05).bandpass(1900, 0.8).gain(decay(0.05)).to(1);
 
-/** Joint after joint snaps into place, faster and faster, while the threads tighten. */
+/**
+ * Follows the clip `puppet_rise`, 13 s long: it twitches, threads pull it up limb by limb, its feet come down,
+ * and last of all the head snaps up and to the side.
+ */
 function puppet(): Sound {
-  const joints = rhythm(hurry(9, 0.28, 0.84), (joint) =>
-    strike("plank", dice.between(480, 900), 0.35, 0.8).gain(0.5 + joint * 0.06),
-  );
-  const threads = creak(1.3, slide([0, 60], [1.3, 190]), 900);
-  return joints
-    .add(threads, 0.25, 0.25)
-    .add(strike("plank", 260, 0.8, 1.4), 1.62)
-    .through(echo("corridor", 0.3));
+  const joint = () => strike("plank", dice.between(480, 900), 0.35, 0.8);
+  const rise = Sound.silence(12.6);
+  for (const at of [0, 1.6, 1.78, 2, 2.7, 2.92, 3.2]) rise.add(joint(), at, dice.between(0.25, 0.45));
+  rise.add(scrape(0.5, "stone", 420), 2.75, 0.12);
+  for (const [at, seconds, tightness] of [
+    [3.5, 1, 150],
+    [4.7, 0.9, 180],
+    [6, 0.9, 210],
+    [7.2, 0.9, 260],
+  ]) {
+    rise.add(creak(seconds, slide([0, 50], [seconds, tightness]), 900).lowpass(2200), at, 0.3);
+    for (const late of [0.02, 0.09, 0.2]) rise.add(joint(), at + seconds - late, dice.between(0.5, 0.8));
+  }
+  const foot = () => strike("plank", 260, 0.8, 1.4);
+  rise.add(foot(), 8.85, 0.6).add(foot(), 9, 0.7);
+  rise.add(creak(0.3, slide([0, 40], [0.3, 160]), 700), 10.72, 0.3).add(crack(620), 10.98, 0.9);
+  return rise.add(crack(760), 12.05, 0.7).through(echo("chamber", 0.3)).lowpass(3600);
 }
 
 export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, beasts, spells];

@@ -50,7 +50,7 @@ function spin(seconds: number, turns: Parameters<typeof slide>): Sound {
 
 const shuffle = (seconds: number) => scatter(seconds, 55, () => flick(0.03, dice.between(1500, 3300)));
 
-const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 3000).add(swish(0.11, 2600), 0.02, 0.5));
+const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 2200).gain(0.6).add(swish(0.16, 1400), 0));
 
 /** The laugh of one who has swallowed the sea. */
 function drowned(): Sound {
@@ -105,21 +105,22 @@ const cast: Record<string, Catcher> = {
       strike("plank", 330, 0.6, 1.3)
         .add(strike("bar", 520, 0.5, 1.2), 0.002, 0.8)
         .add(thud(120, 0.1), 0, 0.5),
-    laugh: () => laugh({ syllables: 9, perSecond: 6.5, pitch: [430, 300], vowel: "i", size: 1.1, rough: 0.12, air: 0.2 }),
+    laugh: () => laugh({ syllables: 9, perSecond: 6.5, pitch: [430, 300], vowel: "e", size: 1.1, rough: 0.12, air: 0.2 }),
   },
   // The gambler: cards, and a laugh through the nose
   R2004: {
     attack: () => shuffle(0.3).to(0.3).add(threeCards(), STRIKE - 0.1),
     hit: () =>
-      flick(0.05, 4200)
-        .add(rub(0.2, 3400, 50), 0.04, 0.7)
-        .add(thud(130, 0.08), 0.03, 0.5),
+      flick(0.05, 3000)
+        .gain(0.6)
+        .add(rub(0.22, 1500, 50), 0.04)
+        .add(thud(130, 0.1), 0.03, 0.9),
     laugh: () => laugh({ syllables: 4, perSecond: 4.2, pitch: [150, 118], vowel: "m", size: 1, rough: 0.03, air: 0.55 }),
   },
   // The puppet: thread, wooden hands, a child's giggle in a wooden chest
   R2005: {
     attack: () =>
-      blow(creak(0.38, slide([0, 70], [0.38, 230]), 950), 0.3, 3300, 5).add(
+      blow(creak(0.38, slide([0, 70], [0.38, 230]), 950), 0.3, 2100, 2).add(
         tone(0.4, slide([0, 900], [0.4, 500]), saw)
           .bandpass(1500, 2)
           .gain(decay(0.35)),
@@ -250,7 +251,7 @@ const catcherSkills: Family = {
     skillR2004: trap,
     skillR2006: blood,
     skillR2008: beam,
-    skillHitR2003: () => cast.R2003.hit().add(sparkle(0.9, 1900, 11), 0.1, 0.35),
+    skillHitR2003: () => cast.R2003.hit().add(sparkle(0.9, 1100, 11), 0.1, 0.2),
     skillHitR2004: () =>
       flick(0.05, 2400)
         .add(fire(0.9).gain(swell(0.08, 0.15, 0.67)), 0.04)
@@ -258,7 +259,7 @@ const catcherSkills: Family = {
     skillHitR2006: () =>
       water(0.7, 150).lowpass(1300).gain(decay(0.8)).add(thud(62, 0.25), 0.1, 0.8).add(thud(56, 0.25), 0.55, 0.6),
     skillHitR2008: () =>
-      chord([2217, 2349, 2793], (note) => tone(0.9, note))
+      chord([1108.7, 1174.7, 2217, 2793], (note) => tone(0.9, note))
         .gain(decay(1))
         .to(0.5)
         .add(shatter(0.5), 0, 0.4)

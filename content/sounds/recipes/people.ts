@@ -42,7 +42,7 @@ interface Cry {
 /** Nobody cries out the same way twice: a scream, a yelp between the teeth, a groan that breaks. */
 const cries: readonly Cry[] = [
   { seconds: 0.52, heights: [1.5, 2.25, 1.2], vowels: ["uh", "a", "a", "uh"], rough: 0.14, hoarse: 0.15 },
-  { seconds: 0.27, heights: [2, 2.5, 1.9], vowels: ["e", "i", "e"], rough: 0.07, hoarse: 0.3 },
+  { seconds: 0.27, heights: [2, 2.5, 1.9], vowels: ["uh", "a", "e"], rough: 0.07, hoarse: 0.3 },
   { seconds: 0.66, heights: [1.3, 1.55, 0.8], vowels: ["uh", "o", "uh", "m"], rough: 0.3, hoarse: 0.4 },
 ];
 
