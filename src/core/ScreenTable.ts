@@ -1,5 +1,6 @@
 import type { BackPackView } from "../script/BackPackView.ts";
 import type { BackTipView } from "../script/BackTipView.ts";
+import type { GameView } from "../script/GameView.ts";
 import type { GetRewardView } from "../script/GetRewardView.ts";
 import type { GetRoleView } from "../script/GetRoleView.ts";
 import type { GuideSelectRoleView } from "../script/GuideSelectRoleView.ts";
@@ -40,7 +41,7 @@ const screen = <View extends UIBaseView>(id: number, name: string): ScreenEntry<
 
 export const ScreenTable = {
   LoadingView: screen<LoadingView>(0, "LoadingView"),
-  GameView: screen(1, "GameView"),
+  GameView: screen<GameView>(1, "GameView"),
   IndexView: screen<IndexView>(2, "IndexView"),
   MatchView: screen(3, "MatchView"),
   SelRoleView: screen(4, "SelRoleView"),

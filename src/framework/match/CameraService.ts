@@ -18,6 +18,8 @@ export interface CameraService {
   markCamPos(): void;
   /** These answer when the camera is there; times are ms. */
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
+  /** Looks at a point from there; answers when it has arrived. */
+  moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
   /** Ends such a move; the camera follows the player again. */
   clearFixedAni(): void;

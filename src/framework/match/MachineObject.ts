@@ -17,6 +17,9 @@ export interface MachineObject {
   /** How full it is: 1000 is full. */
   readonly waterPro: number;
   readonly totalWrongTimes: number;
+  /** Presses in a row that hit, and that missed, by the `_globalIndex` of who pressed. */
+  readonly perfectTimesArray: readonly number[];
+  readonly wrongTimesarray: readonly number[];
   /** Who works at it, or did last. */
   byControlEntity: GameEntity | undefined;
   isControlled: boolean;

@@ -3,7 +3,7 @@ import { coolDownButton } from "./coolDownButton.ts";
 import { showWithShine } from "./showWithShine.ts";
 
 /** Strike. */
-export class AttkBtn extends coolDownButton(AttkBtnUI, { pie: { middle: 89, radius: 100 }, alwaysRests: true }) {
+export class AttkBtn extends coolDownButton(AttkBtnUI, { pie: { x: 89, y: 89, radius: 100 }, alwaysRests: true }) {
   lastState = false;
 
   override showBtn(show: boolean): void {

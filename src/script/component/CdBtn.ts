@@ -3,7 +3,7 @@ import { coolDownButton } from "./coolDownButton.ts";
 import { showWithShine } from "./showWithShine.ts";
 
 /** Call the catcher's creatures. It rests after every use, whatever came of it. */
-export class CdBtn extends coolDownButton(CdBtnUI, { pie: { middle: 43, radius: 50 }, alwaysRests: true }) {
+export class CdBtn extends coolDownButton(CdBtnUI, { pie: { x: 43, y: 43, radius: 50 }, alwaysRests: true }) {
   lastState = false;
 
   override bindClick(handler: () => unknown, coolTime: number): void {

@@ -2,7 +2,7 @@ import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
 import { coolDownButton } from "./coolDownButton.ts";
 
 /** A skill. */
-export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { middle: 43, radius: 50 } }) {
+export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
   stopSkill = false;
 
   /** The skill can't be used at the moment. */

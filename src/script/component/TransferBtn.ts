@@ -2,7 +2,7 @@ import { TransferBtnUI } from "../../ui/item/TransferBtnUI.ts";
 import { coolDownButton } from "./coolDownButton.ts";
 
 /** Go through the portal. */
-export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { middle: 43, radius: 50 } }) {}
+export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {
   interface RuntimeClasses {

@@ -1,16 +1,19 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
-/** Where the middle of a pie lies in its node, both ways, and its radius. */
+/** Where a pie's middle lies in its node, and its radius. */
 export interface PieShape {
-  middle: number;
+  x: number;
+  y: number;
   radius: number;
 }
 
 /** Fills a mask between two angles: what it covers shows there. Colours don't matter in a mask. */
-export function drawPie({ graphics }: Node2D, { middle, radius }: PieShape, from: number, to: number): void {
+export function drawPie({ graphics }: Node2D, { x, y, radius }: PieShape, from: number, to: number): void {
+  // Less than a degree can't be seen, and every new drawing costs time.
   const [start, end] = [Math.round(from), Math.round(to)];
   const [present] = graphics.shapes;
   if (present?.kind === "sector" && present.from === start && present.to === end) return;
+  if (present?.kind === "circle" && end - start >= 360) return;
   graphics.clear();
-  graphics.fillSector(middle, middle, radius, start, end, "#000000");
+  graphics.fillSector(x, y, radius, start, end, "#000000");
 }

@@ -157,7 +157,7 @@ test("a button flashes once each time it turns on, and works even while it sprin
 
 test("a called creature's time runs down", async () => {
   const icon = show(monstIcon);
-  icon.initMonst(300101, 0.5);
+  icon.initMonst(300102, 0.5);
   icon.startTimeOut();
   await ticks.stepMs(110);
   expect(icon.time_txt.text).toBe("0.4s");

@@ -9,7 +9,7 @@ import { withCoolDown } from "./withCoolDown.ts";
 const STEP = 100;
 
 /** A called creature and how long it stays. */
-export class monstIcon extends withCoolDown(monstLifeUI, { middle: 43, radius: 43 }) {
+export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius: 43 }) {
   /** ms that are left. */
   times = 0;
 

@@ -1,7 +1,7 @@
 import { roleSelfSkillUI } from "../../ui/item/roleSelfSkillUI.ts";
 import { coolDownButton } from "./coolDownButton.ts";
 
-const look = { pie: { middle: 89, radius: 100 }, sound: "skillButtonHider" };
+const look = { pie: { x: 89, y: 89, radius: 100 }, sound: "skillButtonHider" };
 
 /** The skill of the player's own character. */
 export class roleSelfSkill extends coolDownButton(roleSelfSkillUI, look) {

@@ -34,7 +34,7 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
     { type: "Label", props: { ...text, var: "desc1", x: 171, y: 9, fontSize: 13, visible: false } },
     {
       type: "Label",
-      props: { ...text, var: "name2", x: 215, width: 55, centerY: 0, fontSize: 13, wordWrap: true, visible: false },
+      props: { ...text, var: "name2", x: 215, centerY: 0, fontSize: 13, visible: false },
     },
     { type: "Label", props: { ...text, var: "desc2", x: 68.5, y: 9, fontSize: 16, visible: false } },
     {

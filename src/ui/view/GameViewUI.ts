@@ -58,7 +58,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "GameMsgBox",
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
-            y: 260, width: 540, height: 132, left: 0,
+            y: 260, width: 540, height: 132, left: 0, zOrder: 2,
             visible: false,
           },
         },

@@ -2,11 +2,19 @@ import { Container, Graphics, Text } from "pixi.js";
 import { familyOf } from "../gameFont.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
+import type { Node2D } from "../Node2D.ts";
 import { TextField } from "../TextField.ts";
 import type { Layer } from "./Layer.ts";
 import { sharpness } from "./sharpness.ts";
 
 const SHIFT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
+
+/** How much larger than its own size a node stands on the stage. Texts that grow and shrink aren't drawn anew for it. */
+function enlargement(node: Node2D): number {
+  let scale = 1;
+  for (let at: Node2D | undefined = node; at; at = at.parent) scale *= Math.abs(at.scaleX);
+  return Math.min(2, Math.max(1, scale));
+}
 
 /** The text of a label, in the lines that the label broke it into. */
 export class TextLayer implements Layer {
@@ -39,7 +47,7 @@ export class TextLayer implements Layer {
   #setStyle(color: string): void {
     const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.#label;
     const { style } = this.#text;
-    this.#text.resolution = sharpness.value;
+    this.#text.resolution = sharpness.value * enlargement(this.#label);
     style.fontFamily = familyOf(bold);
     style.fontWeight = bold ? "bold" : "normal";
     style.fontSize = fontSize;

@@ -1,4 +1,0 @@
-/** `npm run build`: the game for players, in `dist/`. */
-import { buildSite } from "./buildSite.ts";
-
-await buildSite();

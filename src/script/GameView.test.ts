@@ -1,0 +1,162 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { playInNode } from "../../tests/playInNode.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { sounds } from "../engine/device/sounds.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import { Picture } from "../engine/stage/Picture.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
+import { UserData } from "../account/UserData.ts";
+import type { GameView } from "./GameView.ts";
+import { GameViewMgr } from "./GameViewMgr.ts";
+
+const CORNER = 10;
+
+let pattern: PatternKind;
+let player: GameEntity;
+let hud: GameViewMgr;
+let view: GameView;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  playInNode.newPlayer();
+  player = { bttree: new BehaviourTree() } as GameEntity;
+});
+afterEach(async () => {
+  hud.clearView();
+  UIManager.closeUI(ScreenTable.GameView);
+  await ticks.step(3);
+  stage.resize(1334, 750);
+});
+
+async function start(kind: PatternKind, width = 1334): Promise<void> {
+  stage.resize(width, 750);
+  pattern = kind;
+  view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
+  hud = new GameViewMgr({ isPattern: (other) => other === pattern, roleEntity: player }, view);
+  hud.init();
+  hud.clearView();
+  hud.setPattern(kind);
+  await ticks.step(2);
+}
+
+/** A node's box on the stage. */
+function boxOf(node: Node2D) {
+  const [from, to] = [node.localToStage({ x: 0, y: 0 }), node.localToStage({ x: node.width, y: node.height })];
+  return { left: Math.min(from.x, to.x), right: Math.max(from.x, to.x), top: Math.min(from.y, to.y), bottom: Math.max(from.y, to.y) };
+}
+
+/** Most parts are round: their boxes may meet at the corners. */
+function overlap(a: Node2D, b: Node2D): boolean {
+  const [one, other] = [boxOf(a), boxOf(b)];
+  const wide = Math.min(one.right, other.right) - Math.max(one.left, other.left);
+  const high = Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top);
+  return Math.min(wide, high) > CORNER;
+}
+
+/** What can be seen of a node. */
+function picturesOf(node: Node2D): string[] {
+  if (!node.visible) return [];
+  return [...(node instanceof Picture && node.skin ? [node.skin] : []), ...node.children.flatMap(picturesOf)];
+}
+
+function showHider(): void {
+  hud.showRocker(true);
+  hud.showBtnBox(true);
+  hud.showSkillBtn(true);
+  hud.showroleSelfSkillBtn(true);
+  hud.showSneakBtn(true);
+  hud.showInstallBtn(true);
+  hud.setPropGridNum(3);
+  hud.showPropBox(true);
+  hud.showJewelBox(true);
+  hud.showHeadContainer(true);
+  hud.showMsgBox(true);
+}
+
+test.each([1000, 1334, 1667])("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
+  await start(PatternKind.Normal, width);
+  showHider();
+  const { rocker, skill_btn, selfSkill_btn, sneak_btn, install_btn, jewelBox, headIconContainer, msgBox } = view;
+  const props = [view.propBox.propBtn1, view.propBox.propBtn2, view.propBox.propBtn3];
+  const parts = [rocker, skill_btn, selfSkill_btn, sneak_btn, install_btn, headIconContainer, msgBox, ...props];
+  for (const [i, part] of parts.entries()) {
+    const { left, right } = boxOf(part);
+    expect([i, left >= -1, right <= width + 1]).toEqual([i, true, true]);
+    for (const other of parts.slice(i + 1)) expect([i, parts.indexOf(other), overlap(part, other)]).toEqual([i, parts.indexOf(other), false]);
+  }
+  expect(overlap(jewelBox.getChildAt(0)!, headIconContainer)).toBe(false);
+});
+
+test("after a match nothing of it is left on the screen", async () => {
+  await start(PatternKind.Normal);
+  showHider();
+  hud.setTipsLimitTime(true, "圣杯已经满了", 5000);
+  hud.showGuideTxt(2, true);
+  hud.flashExHideBtn(true);
+  hud.showRedScreenEffect(true);
+  hud.showPropBoxWithAni(false);
+  hud.clearView();
+  await ticks.stepMs(2500);
+  expect(picturesOf(view)).toEqual([]);
+  expect(sounds.playing).toEqual([]);
+});
+
+test("a part that is shown again while it fades out stays", async () => {
+  await start(PatternKind.Normal);
+  hud.showBuffBox(true);
+  hud.showBuffBoxWithAni(false);
+  await ticks.stepMs(500);
+  hud.showBuffBox(true);
+  await ticks.stepMs(1500);
+  expect([view.buffBox.visible, view.buffBox.alpha]).toEqual([true, 1]);
+});
+
+test("the danger is heard in every match until its sounds end; a punishment alone decides", async () => {
+  await start(PatternKind.Normal);
+  const beats = () => sounds.playing.filter((url) => url.includes("heartbeat")).length;
+  for (let match = 0; match < 2; match++) {
+    hud.setPattern(PatternKind.Normal);
+    hud.showRedScreenEffect(true);
+    hud.showRedScreenEffect(true);
+    expect(beats()).toBe(1);
+    hud.showRedScreen();
+    expect([beats(), view.bloodView.visible]).toEqual([0, true]);
+    hud.showRedScreenEffect(true);
+    GlobalEvents.instance.event(EventName.MOVESOUND_END);
+    hud.showRedScreenEffect(true);
+    expect(beats()).toBe(0);
+  }
+  player.bttree!.database.setData("DangerousStateVisible", true);
+  hud.showRedScreenEffect(false);
+  expect(view.bloodView.visible).toBe(true);
+});
+
+test("only what a machine could take, or give, moves the crystals", async () => {
+  await start(PatternKind.Normal);
+  const steps = [[300, 1100], [-100, -40], [0, 0], [9000, 500], [-9999, 0]].map(([amount, fill]) => {
+    hud.setCrystalPro(amount, fill);
+    return UserData.instance.CrystalNum;
+  });
+  expect(steps).toEqual([200, 140, 140, 4000, 0]);
+});
+
+test("a second tip has all of its time", async () => {
+  await start(PatternKind.Normal);
+  hud.setTipsLimitTime(true, "一");
+  await ticks.stepMs(800);
+  hud.setTipsLimitTime(true, "二");
+  await ticks.stepMs(800);
+  expect([view.imgTips.visible, view.tipsLabel.text]).toEqual([true, "二"]);
+  await ticks.stepMs(300);
+  expect(view.imgTips.visible).toBe(false);
+});

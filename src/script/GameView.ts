@@ -1,0 +1,96 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { createView } from "../engine/stage/createView.ts";
+import { Label } from "../engine/stage/Label.ts";
+import { Picture } from "../engine/stage/Picture.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { timer } from "../engine/time/timer.ts";
+import { GameViewUI } from "../ui/view/GameViewUI.ts";
+import { monstIcon } from "./component/monstIcon.ts";
+
+const DESIGN_RATIO = 1334 / 750;
+/** Pixels that a phone's notch takes from the messages. */
+const NOTCH = 72;
+
+/** Everything that lies over a match. It is opened once, and each match shows what it needs. */
+export class GameView extends GameViewUI {
+  /** The developers' tools count as open until their button is pressed. */
+  isopen = true;
+
+  /** `seconds`: how long the called creature stays. */
+  addMonstIcon(skinId: number, seconds: number): void {
+    const icon = createView(monstIcon);
+    icon.initMonst(skinId, seconds);
+    this.monstIconSlot.addChild(icon);
+  }
+
+  /** As before the first match. */
+  clearView(): void {
+    const { bloodView, gameStartNumAni } = this;
+    bloodView.ani1.stop();
+    gameStartNumAni.ani1.stop();
+    this.guideLine.graphics.clear();
+    for (const button of this.#buttons) button.resetBtnState();
+    for (const panel of this.#panels) panel.clearView();
+    this.gameToolView.resetBtn();
+    for (const part of [bloodView, gameStartNumAni, ...this.#boxes]) part.visible = false;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.contentRoot.on("resize", this, this.fitToStage);
+    timer.frameOnce(1, this, this.fitToStage);
+    // Between its buttons one looks round.
+    this.btnBox.mouseThrough = true;
+    if (AppConfig.debug_btn_game) this.#addEndButtons();
+    this.gameToolBtn.visible = AppConfig.gua;
+    if (AppConfig.gua) this.regClick(this.gameToolBtn, this.#toggleTools);
+  }
+
+  get #buttons() {
+    const { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn } = this;
+    const { hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, box_fail } = this;
+    const resting = [attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn];
+    return [...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, box_fail];
+  }
+
+  get #panels() {
+    const { strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView } = this;
+    const marks = [this.indicationView, this.FallBossindicationView, this.iconIndicationView, this.RoleindicationView];
+    return [strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView, ...marks];
+  }
+
+  get #boxes() {
+    const { headIconContainer, headIconContainerCatcher, msgBox, sneak_box, btnBox, rocker, bossHeadIcon } = this;
+    const { guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips } = this;
+    const heads = [headIconContainer, headIconContainerCatcher, bossHeadIcon];
+    return [...heads, msgBox, sneak_box, btnBox, rocker, guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips];
+  }
+
+  /** Called again when the window changes. */
+  private fitToStage(): void {
+    const { width, height } = this.contentRoot;
+    this.topMaskBar.visible = this.bottomMaskBar.visible = stage.width / stage.height < DESIGN_RATIO;
+    for (const view of [this.guideView, this.strugleView, this.gamePuzzleView]) view.width = width;
+    this.msgBox.left = CommonUtils.isWideScreen() ? NOTCH : 0;
+    this.bloodView.x = this.gameStartNumAni.x = width / 2;
+    this.bloodView.y = height / 2;
+    Object.assign(this.bloodView.blood_mask, { width, height });
+  }
+
+  #toggleTools(): void {
+    this.isopen = this.gameToolView.visible = !this.isopen;
+  }
+
+  #addEndButtons(): void {
+    const end = (caption: string, y: number, won: boolean) => {
+      const button = this.addChild(Object.assign(new Picture(), { skin: "gameiii/ty_button_ho.png", x: 1098, y }));
+      button.addChild(Object.assign(new Label(), { text: caption, fontSize: 26, color: "#ffffff", centerX: 0, centerY: 0 }));
+      this.regClick(button, () => GlobalEvents.instance.event(EventName.GAME_END, won));
+    };
+    end("胜利", 120, true);
+    end("失败", 200, false);
+  }
+}

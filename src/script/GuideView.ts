@@ -1,0 +1,110 @@
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { TweenTimeline } from "../core/TweenTimeline.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Timeline } from "../engine/stage/Timeline.ts";
+import type { View } from "../engine/stage/View.ts";
+import { GuideViewUI } from "../ui/view/GuideViewUI.ts";
+
+type Finger = View & { ani1: Timeline };
+type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &
+  Record<`ani${number}`, Timeline | undefined> &
+  Record<`cAni${number}`, Finger | undefined>;
+
+const LAST = 19;
+/** This caption's arrows move while it shows. */
+const STICK_CAPTION = 2;
+
+function run(timeline: Timeline | undefined, play: boolean, loop: boolean): void {
+  if (!play) timeline?.stop();
+  else if (!timeline?.isPlaying) timeline?.play(0, loop);
+}
+
+/** What teaches a newcomer in the first match. Captions and hints are counted from 1; missing ones are skipped. */
+export class GuideView extends GuideViewUI {
+  showBackground(show: boolean): void {
+    this.bg.visible = show;
+    this.visible = true;
+  }
+
+  caption(index: number): Node2D | undefined {
+    return this.#numbered[`guide_txt${index}`];
+  }
+
+  showCaption(index: number, show: boolean): void {
+    const caption = this.caption(index);
+    if (!caption) return;
+    caption.visible = show;
+    if (show) this.visible = true;
+    if (index === STICK_CAPTION) run(this.ani7, show, true);
+  }
+
+  hideCaptions(): void {
+    for (let index = 1; index <= LAST; index++) this.showCaption(index, false);
+  }
+
+  breathe(index: number, on: boolean): void {
+    const caption = this.caption(index);
+    if (!caption) return;
+    TweenTimeline.clear(caption);
+    caption.scaleX = caption.scaleY = 1;
+    if (on) CommonUtils.breatheLoop(caption);
+  }
+
+  playHint(index: number, play: boolean, loop = true): void {
+    run(this.#numbered[`ani${index}`], play, loop);
+  }
+
+  /** A finger that taps. */
+  playFinger(index: number, play: boolean, loop = true): void {
+    run(this.#numbered[`cAni${index}`]?.ani1, play, loop);
+  }
+
+  /** The opening title. Answers when it has ended, or is skipped. */
+  playTitle(): Promise<void> {
+    const { ani1 } = this.titleAni;
+    this.showBackground(true);
+    this.titleAni.visible = this.skipBox.visible = true;
+    return new Promise((resolve) => {
+      const end = () => {
+        this.skipBox.visible = false;
+        resolve();
+      };
+      ani1.offAll("complete");
+      ani1.once("complete", this, end);
+      CommonUtils.addClick(this.skipBtn, end, this);
+      ani1.play(0, false);
+    });
+  }
+
+  endTitle(): void {
+    this.titleAni.ani1.offAll("complete");
+    this.titleAni.ani1.stop();
+    this.bg.visible = this.titleAni.visible = this.skipBox.visible = false;
+  }
+
+  clearView(): void {
+    this.endTitle();
+    this.hideCaptions();
+    for (let index = 1; index <= LAST; index++) {
+      this.breathe(index, false);
+      this.playHint(index, false);
+      this.playFinger(index, false);
+    }
+    this.visible = false;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    for (let index = 1; index <= LAST; index++) this.breathe(index, false);
+  }
+
+  get #numbered(): Numbered {
+    return this as unknown as Numbered;
+  }
+}
+
+declare module "../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/GuideView": GuideView;
+  }
+}

@@ -1,0 +1,13 @@
+import { CircleHeadIconContainerUI } from "../../ui/item/CircleHeadIconContainerUI.ts";
+import { headRings } from "./headRings.ts";
+
+const own = { pie: { x: 38, y: 36, radius: 45 }, full: "gameiii/game_avatar_blood_bar_lv.png" };
+
+/** The player and the other hiders. */
+export class CircleHeadIconContainer extends headRings(CircleHeadIconContainerUI, own) {}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/CircleHeadIconContainer": CircleHeadIconContainer;
+  }
+}

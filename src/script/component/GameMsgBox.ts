@@ -1,0 +1,84 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { tweens } from "../../engine/time/tweens.ts";
+import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
+import { GameMsgBoxUI } from "../../ui/item/GameMsgBoxUI.ts";
+import { GameMsgItem } from "../item/GameMsgItem.ts";
+
+/** Times are ms. */
+const FADE = 200;
+const SCROLL_DELAY = 100;
+
+/** Long matches drop their oldest lines. */
+const MOST_LINES = 40;
+
+/** What happens in the match, one line for each message, the newest in sight. */
+export class GameMsgBox extends GameMsgBoxUI {
+  curMsgItem: GameMsgItem[] = [];
+  /** Pixels from the panel's upper edge to the first line. */
+  startY = 20;
+
+  /** A message that has a line already changes it. */
+  showTips(message: PlayerBehaviorMsg): void {
+    const present = this.#lineOf(message);
+    if (present) {
+      present.setMsg(message);
+      return;
+    }
+    if (this.curMsgItem.length >= MOST_LINES) this.curMsgItem.shift()!.recover();
+    const line = GameMsgItem.create();
+    line.setMsg(message);
+    line.alpha = 0.5;
+    tweens.to(line, { alpha: 1 }, FADE);
+    this.curMsgItem.push(this.panel.addChild(line));
+    this.#arrange();
+  }
+
+  removeOne(message: PlayerBehaviorMsg): void {
+    const line = this.#lineOf(message);
+    if (!line) return;
+    this.curMsgItem.splice(this.curMsgItem.indexOf(line), 1);
+    line.recover();
+    this.#arrange();
+  }
+
+  clearView(): void {
+    for (const line of this.curMsgItem) line.recover();
+    this.curMsgItem = [];
+    timer.clearAll(this);
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    const events = GlobalEvents.instance;
+    events.on(EventName.UpdatePlayerBehaviorMsg, this, this.showTips);
+    events.on(EventName.RemovePlayerBehaviorMsg, this, this.removeOne);
+    events.on(EventName.RemoveAllMsg, this, this.clearView);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    GlobalEvents.instance.offAllCaller(this);
+    timer.clearAll(this);
+  }
+
+  #lineOf({ id }: PlayerBehaviorMsg): GameMsgItem | undefined {
+    return this.curMsgItem.find((line) => line.msg?.id === id);
+  }
+
+  #arrange(): void {
+    this.curMsgItem.forEach((line, i) => (line.y = this.startY + line.height * i));
+    timer.once(SCROLL_DELAY, this, this.scrollToEnd);
+  }
+
+  private scrollToEnd(): void {
+    this.panel.scrollTo(0, this.panel.maxScrollY);
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/GameMsgBox": GameMsgBox;
+  }
+}

@@ -1,0 +1,252 @@
+import { StageReport } from "../../account/StageReport.ts";
+import { UserData } from "../../account/UserData.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { random } from "../../engine/time/random.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { tweens } from "../../engine/time/tweens.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { GameQteViewUI } from "../../ui/item/GameQteViewUI.ts";
+import { drawPie } from "./drawPie.ts";
+import { lookAtMachine } from "./lookAtMachine.ts";
+import { MachineTryReport } from "./MachineTryReport.ts";
+import { PerfectZone } from "./PerfectZone.ts";
+
+type Machine = TargetSlotState<MachineObject>;
+
+interface Game {
+  onEnd: (machine: Machine) => void;
+  player: GameEntity;
+  machine: Machine;
+}
+
+const FULL = 1000;
+const BAR = 544;
+const RING = { x: 250, y: 250, radius: 300 };
+/** A buff's zone when developers want to hit without care. */
+const EASY_WIDTH = 270;
+
+/** Times are ms. */
+const ZONE_DELAY = 1200;
+const BUTTON_DELAY = 500;
+const CAMERA_DELAY = 300;
+const NEXT_TRY = 1000;
+const BAR_TIME = 1000;
+
+const streakPicture = (kind: "perfect" | "miss", streak: number) =>
+  streak > 0 ? `game/impact_${kind}_${Math.min(streak, 3)}.png` : "";
+
+/** A hider charges a crystal machine: a pointer runs round a ring, and a press inside the bright zone counts. */
+export class GamePuzzleView extends GameQteViewUI {
+  /** Degrees clockwise from the right, and degrees a second. */
+  angle = 0;
+  speed = 0;
+  #prepared: Game | undefined;
+  #game: Game | undefined;
+  #zone: PerfectZone | undefined;
+  /** ms of the present try, and when the button shines next. */
+  #time = 0;
+  #nextShine = 0;
+  #shines = 0;
+  readonly #report = new MachineTryReport();
+
+  /** Whose game opens next. `onEnd` is called once, however the game ends. */
+  setFinishCallback(onEnd: Game["onEnd"], player: GameEntity, machine: Machine): void {
+    this.#prepared = { onEnd, player, machine };
+  }
+
+  setShown(show: boolean): void {
+    if (show) this.#open();
+    else {
+      this.onEnd();
+      this.clearView();
+    }
+  }
+
+  /** The machine is free again, or full; camera and buttons are as before. */
+  onEnd(): void {
+    const game = this.#game;
+    if (!game) return;
+    this.#game = undefined;
+    this.#stop();
+    const { player, machine, onEnd } = game;
+    const full = machine.entity.state === MemoryState.triggered || machine.entity.waterPro >= FULL;
+    machine.entity.state = full ? MemoryState.triggered : MemoryState.StandBy;
+    if (full) this.#report.succeed(true);
+    else this.#report.fail();
+    this.#showSkills(player);
+    lookAtMachine.end(player);
+    onEnd(machine);
+  }
+
+  /** Forgets everything; nobody is told. */
+  clearView(): void {
+    this.#stop();
+    this.#game = this.#prepared = undefined;
+    this.visible = false;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.#stop();
+  }
+
+  #open(): void {
+    const game = this.#prepared;
+    this.#prepared = undefined;
+    if (!game || this.#game) return;
+    const { entity } = game.machine;
+    if (entity.state === MemoryState.triggering) {
+      UIManager.showTips("这台水晶机关正在被使用");
+      game.onEnd(game.machine);
+      return;
+    }
+    this.#game = game;
+    this.visible = true;
+    entity.state = MemoryState.triggering;
+    entity.byControlEntity = game.player;
+    entity.isControlled = true;
+    timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity]);
+    CommonUtils.addClick(this.btn_exit, this.onEnd, this);
+    this.btn_speeds.offAll();
+    this.btn_speeds.on("mousedown", this, this.#press);
+    this.#showCharge();
+    this.#beginTry();
+  }
+
+  #beginTry(): void {
+    const { sliderInitPalstance, shineTimeStamp } = ConfigMgr.instance.getOrganCfg();
+    this.#report.begin(this.#game!.player.roleData.skinCfg.id);
+    this.speed = sliderInitPalstance.value;
+    this.angle = random.next() * 360;
+    this.#zone = undefined;
+    this.#time = this.#shines = 0;
+    this.#nextShine = ZONE_DELAY + shineTimeStamp.value;
+    this.#showStreaks();
+    this.#drawRings();
+    timer.frameLoop(1, this, this.updateAngle);
+  }
+
+  private updateAngle(): void {
+    const { delta } = timer;
+    this.#time += delta;
+    this.impac.rotation = (this.impac.rotation + 1) % 360;
+    if (!this.#zone && this.#time > ZONE_DELAY) {
+      this.#zone = new PerfectZone(random.next() * 360, this.#zoneWidth());
+      timer.once(BUTTON_DELAY, this, this.#showButton, [true]);
+    }
+    this.#shineInTime();
+    const { sliderAccelPalstance, sliderMaxPalstance } = ConfigMgr.instance.getOrganCfg();
+    this.speed = Math.min(sliderMaxPalstance.value, this.speed + (sliderAccelPalstance.value * delta) / 1000);
+    this.angle = (this.angle + (this.speed * delta) / 1000) % 360;
+    this.#drawRings();
+  }
+
+  #press(): void {
+    if (!this.#game || !this.#zone) return;
+    const { machine } = this.#game;
+    timer.clearAll(this);
+    this.#showButton(false);
+    SoundMgr.instance.playSoundByName("machinePress");
+    if (this.#zone.holds(this.angle)) {
+      StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
+      SoundMgr.instance.playSoundByName("machineHit");
+      machine.entity.perfect();
+      this.#report.succeed(machine.entity.waterPro >= FULL);
+    } else {
+      SoundMgr.instance.playSoundByName("machineMiss");
+      machine.entity.wrong();
+      this.#report.fail();
+    }
+    // The machine may have thrown the player off.
+    if (!this.#game) return;
+    this.#showStreaks();
+    this.#showCharge();
+    timer.once(NEXT_TRY, this, this.#goOn);
+  }
+
+  #goOn(): void {
+    if (this.#game!.machine.entity.waterPro >= FULL) this.onEnd();
+    else this.#beginTry();
+  }
+
+  /** By the presses that hit in a row. */
+  #zoneWidth(): number {
+    const { player, machine } = this.#game!;
+    const { perfectTimesModifyOptimumAreaPalstance: usual, novice_perfectTimesModifyOptimumAreaPalstance: novice } =
+      ConfigMgr.instance.getOrganCfg();
+    const added = player.attrSystem.getAddValue();
+    const step = Math.min(machine.entity.perfectTimesArray[player._globalIndex], 3);
+    let width = (added ?? usual.value)[step];
+    if (added && AppConfig.debug_quickStrugleView) width = EASY_WIDTH;
+    if (UserData.instance.isnoviciate) width = novice.value[step];
+    return player.match.mapMgr.curMap.isEasyMode ? width * 2 : width;
+  }
+
+  #showStreaks(): void {
+    const { player, machine } = this.#game!;
+    this.combo.skin = streakPicture("perfect", machine.entity.perfectTimesArray[player._globalIndex]);
+    this.combof.skin = streakPicture("miss", machine.entity.wrongTimesarray[player._globalIndex]);
+  }
+
+  #showCharge(): void {
+    const share = Math.min(1, Math.max(0, this.#game!.machine.entity.waterPro / FULL));
+    tweens.stopAll(this.proImg);
+    tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
+  }
+
+  /** The zone is a gap in the dim ring, which lights up while the pointer is inside. */
+  #drawRings(): void {
+    this.box_angle.rotation = this.angle;
+    const zone = this.#zone;
+    drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
+    this.impact_floor_4.visible = zone?.holds(this.angle) ?? false;
+    if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
+  }
+
+  #shineInTime(): void {
+    const { shineTimeStamp, shineTimes } = ConfigMgr.instance.getOrganCfg();
+    if (this.#shines >= shineTimes.value || this.#time < this.#nextShine) return;
+    this.#shines++;
+    this.#nextShine += shineTimeStamp.value;
+    this.shine_ani.visible = true;
+    this.shine_ani.ani1.once("complete", this, this.#endShine);
+    this.shine_ani.ani1.play(0, false);
+  }
+
+  #endShine(): void {
+    this.shine_ani.ani1.stop();
+    this.shine_ani.visible = false;
+  }
+
+  #showButton(show: boolean): void {
+    this.btn_speed.visible = show;
+  }
+
+  #showSkills({ match }: GameEntity): void {
+    if (UserData.instance.isnoviciate) return;
+    match.gameViewMgr.showSkillBtn(true);
+    match.gameViewMgr.showroleSelfSkillBtn(true);
+  }
+
+  #stop(): void {
+    timer.clearAll(this);
+    const bar: Node2D = this.proImg;
+    tweens.stopAll(bar);
+    bar.width = 0;
+    this.#endShine();
+    this.#showButton(false);
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/GamePuzzleView": GamePuzzleView;
+  }
+}

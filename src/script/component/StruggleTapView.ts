@@ -1,0 +1,94 @@
+import { nativeRuntime } from "../../account/nativeRuntime.ts";
+import { platform } from "../../account/platform.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
+import { GrayEffect } from "./GrayEffect.ts";
+
+/** Pixels of the full bar. */
+const FULL = 544;
+/** Share of the soul from which on the world loses its colour. */
+const FADING = 0.9;
+const GRAY_STEP = 1 / 120;
+
+/** The catcher drains the player, who taps to resist. */
+export class StruggleTapView extends AwarenessBtnUI {
+  #player: GameEntity | undefined;
+  #onTap: (() => void) | undefined;
+  #lastTap = -1;
+  #gray: { camera: Camera3D; effect: GrayEffect } | undefined;
+
+  /** Called after each tap that counts. */
+  bindClick(handler: Handler, caller: unknown): void {
+    this.#onTap = () => handler.call(caller);
+  }
+
+  setShown(show: boolean, player?: GameEntity): void {
+    if (show) this.#player = player ?? this.#player;
+    if (show === this.visible) return;
+    if (!show) {
+      this.clearView();
+      return;
+    }
+    this.visible = true;
+    for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.#tap, this, false, 0);
+    this.#followSoul();
+    timer.frameLoop(1, this, this.#followSoul);
+  }
+
+  clearView(): void {
+    this.visible = false;
+    timer.clearAll(this);
+    this.#endGray();
+    this.#player = undefined;
+    this.#lastTap = -1;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.clearView();
+  }
+
+  /** Taps of two fingers in one tick count once. */
+  #tap(): void {
+    if (this.#lastTap === timer.frame) return;
+    this.#lastTap = timer.frame;
+    platform.vibrateShort();
+    this.#player?.stateSystem.onStruggleTap();
+    this.#onTap?.();
+  }
+
+  #followSoul(): void {
+    const left = this.#player?.stateSystem.getPercentAnti() ?? 1;
+    this.proImg.width = Math.max(1, left * FULL);
+    // The store's application can't change the camera's picture.
+    if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
+    else if (left > FADING) this.#endGray();
+    else if (!this.#gray) this.#beginGray();
+  }
+
+  #beginGray(): void {
+    const match = this.#player?.match;
+    if (!match) return;
+    match.gameViewMgr.showRedScreenEffect(true);
+    const { camera } = match.mapMgr;
+    this.#gray = { camera, effect: new GrayEffect(GRAY_STEP) };
+    camera.effects = [...camera.effects, this.#gray.effect];
+  }
+
+  #endGray(): void {
+    if (!this.#gray) return;
+    const { camera, effect } = this.#gray;
+    camera.effects = camera.effects.filter((other) => other !== effect);
+    this.#gray = undefined;
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/component/StruggleTapView": StruggleTapView;
+  }
+}

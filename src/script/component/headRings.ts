@@ -1,0 +1,146 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
+import type { View } from "../../engine/stage/View.ts";
+import type { Tween } from "../../engine/time/TweenQueue.ts";
+import { tweens } from "../../engine/time/tweens.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { drawPie, type PieShape } from "./drawPie.ts";
+
+const SLOTS = [1, 2, 3, 4] as const;
+type Slot = (typeof SLOTS)[number];
+
+interface RingParts
+  extends View,
+    Record<`icon${Slot}` | `proImg${Slot}` | `stateIcon${Slot}` | `stateIconMask${Slot}`, Picture>,
+    Record<`maskSp${Slot}`, Node2D>,
+    Record<`lab_playerName${Slot}`, Label> {}
+
+/** The first slot may be larger than the others. */
+interface FirstSlot {
+  pie: PieShape;
+  full: string;
+}
+
+const SMALL: FirstSlot = {
+  pie: { x: 31.5, y: 31.5, radius: 32 },
+  full: "gameiii/game_avatar_blood_bar_2_lv.png",
+};
+
+/** Times are ms. */
+const CHANGE = 400;
+const FADE = 1500;
+const NEXT_HEAD = 133;
+
+/** Degrees drawn for a ring that is still empty. */
+const SLIVER = 1;
+
+function ringOf(share: number, full: string): string {
+  if (share >= 0.75) return full;
+  return share >= 0.3 ? "gameiii/game_head_huang.png" : "gameiii/game_head_hong.png";
+}
+
+function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): string {
+  if (isDead) return "gameiii/game_condition_puppet.png";
+  if (isClear) return "gameiii/game_condition_escape.png";
+  return isFall ? "gameiii/game_condition_fall.png" : "";
+}
+
+const healthOf = ({ roleData: { HP, MaxHP } }: GameEntity) => Math.max(0, HP / (MaxHP || 1));
+
+/** Makes a row of heads with rings of health around them. It keeps itself up to date. */
+export function headRings<Layout extends RingParts>(Layout: new () => Layout, first: FirstSlot = SMALL) {
+  class HeadRings extends (Layout as new () => RingParts) {
+    playerEntities: readonly GameEntity[] = [];
+    /** What the rings show, by slot. */
+    readonly #health = SLOTS.map(() => ({ value: 0 }));
+    #changes: (Tween | undefined)[] = [];
+
+    /** The hiders of this match; nobody else gets a slot. */
+    init(hiders: readonly GameEntity[]): void {
+      this.#stop();
+      this.playerEntities = hiders;
+      for (const slot of SLOTS) this.#fill(slot, hiders[slot - 1]);
+    }
+
+    /** The heads fade in one after another, and then their rings fill up. */
+    showAni(): void {
+      this.#stop();
+      for (const [slot, hider] of this.#taken) {
+        const icon = this[`icon${slot}`];
+        icon.alpha = 0;
+        this.#draw(slot, 0);
+        icon.gray = false;
+        tweens.to(icon, { alpha: 1 }, FADE, { delay: slot * NEXT_HEAD, onDone: () => this.#change(slot, hider) });
+      }
+      this.visible = true;
+    }
+
+    refresh(hider: GameEntity): void {
+      const slot = SLOTS[this.playerEntities.indexOf(hider)];
+      if (!slot) return;
+      this.#change(slot, hider);
+      const condition = conditionOf(hider);
+      this[`stateIcon${slot}`].skin = condition;
+      this[`stateIconMask${slot}`].visible = condition !== "";
+    }
+
+    protected override onAwake(): void {
+      super.onAwake();
+      GlobalEvents.instance.on(EventName.UpdateHeadIcon, this, this.refresh);
+    }
+
+    protected override onDestroy(): void {
+      super.onDestroy();
+      GlobalEvents.instance.offAllCaller(this);
+      this.#stop();
+    }
+
+    get #taken(): [Slot, GameEntity][] {
+      return SLOTS.flatMap((slot) => {
+        const hider = this.playerEntities[slot - 1];
+        return hider?.roleData ? [[slot, hider]] : [];
+      });
+    }
+
+    #fill(slot: Slot, hider: GameEntity | undefined): void {
+      const taken = Boolean(hider?.roleData);
+      const [icon, name] = [this[`icon${slot}`], this[`lab_playerName${slot}`]];
+      icon.visible = name.visible = this[`proImg${slot}`].visible = this[`stateIcon${slot}`].visible = taken;
+      this[`stateIconMask${slot}`].visible = false;
+      this[`stateIcon${slot}`].skin = "";
+      if (!hider?.roleData) return;
+      icon.skin = hider.roleData.headIconUrl;
+      icon.alpha = 1;
+      name.text = hider.roleData.getName();
+      this.#draw(slot, healthOf(hider));
+    }
+
+    #change(slot: Slot, hider: GameEntity): void {
+      const health = this.#health[slot - 1];
+      const running = this.#changes[slot - 1];
+      if (running) tweens.stop(running);
+      const onStep = () => this.#draw(slot, health.value);
+      this.#changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, CHANGE, { onStep });
+    }
+
+    #draw(slot: Slot, share: number): void {
+      const { pie, full } = slot === 1 ? first : SMALL;
+      const ring = this[`proImg${slot}`];
+      this.#health[slot - 1].value = share;
+      drawPie(this[`maskSp${slot}`], pie, 0, Math.max(SLIVER, share * 360));
+      ring.visible = share > 0;
+      ring.skin = ringOf(share, full);
+      this[`icon${slot}`].gray = share <= 0;
+    }
+
+    #stop(): void {
+      for (const change of this.#changes) if (change) tweens.stop(change);
+      for (const slot of SLOTS) tweens.stopAll(this[`icon${slot}`]);
+      this.#changes = [];
+    }
+  }
+  return HeadRings as unknown as new () => Layout & HeadRings;
+}

@@ -1,0 +1,149 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { GameService } from "../../framework/match/GameService.ts";
+import type { HudDebugService } from "../../framework/match/HudDebugService.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { GameView } from "../GameView.ts";
+import { skillDebugTexts } from "./skillDebugTexts.ts";
+
+/** News of these kinds stays readable for a while after its end. */
+const LINGERING = new Set([7, 12]);
+const LINGER = 2000;
+
+/** Pixels around somebody whom a red line points at. */
+const FRAME = { x: -30, y: -100, width: 50, height: 100 };
+const RED = "#ff0400";
+
+const hatredText = (id: number, total: number, parts: readonly number[]) => {
+  const [hearing, sight, attribute, machine] = parts;
+  return `id:${id}\n总仇恨值:${total} 听觉:${hearing} 视觉:${sight}\n属性仇恨值:${attribute} 机关:${machine}`;
+};
+
+/** What developers see and press in a match. */
+export class HudDebug implements HudDebugService {
+  constructor(
+    protected readonly match: Pick<GameService, "isPattern" | "roleEntity">,
+    readonly view: GameView,
+  ) {
+    const { hatredDebugText, hatredDebugText2, monster_survivalTime } = view;
+    for (const label of [hatredDebugText, hatredDebugText2, monster_survivalTime]) label.visible = AppConfig.debug_VisionHatreds;
+  }
+
+  /** Also the bar beside the catcher's head. */
+  showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void {
+    const { view } = this;
+    view.hatredDebugText.text = hatredText(id, total, [hearing, sight, attribute, machine]);
+    const share = total / (most || 1);
+    [view.hatredSeg1, view.hatred2, view.hatred3, view.hatredSeg4, view.hatredSeg5].forEach((segment, i) => {
+      const lit = i ? share >= i * 0.2 : share > 0;
+      segment.skin = lit ? "gameiii/game_floor_5.png" : "gameiii/game_floor_6.png";
+    });
+  }
+
+  showHatred2(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, _most: number): void {
+    this.view.hatredDebugText2.text = hatredText(id, total, [hearing, sight, attribute, machine]);
+  }
+
+  showMonsterSurvivalTime(total: number, used: number): void {
+    this.view.monster_survivalTime.text = `生存时间:${total} 已过:${used}\n`;
+  }
+
+  showSkillDebug(show: boolean, kind: number, ...values: unknown[]): void {
+    if (show) {
+      timer.clear(this, this.clearSkillTexts);
+      this.view.showBox.visible = true;
+    } else if (LINGERING.has(kind)) timer.once(LINGER, this, this.clearSkillTexts);
+    else this.clearSkillTexts();
+    const texts = skillDebugTexts[kind]?.(...values.map(String)) ?? {};
+    for (const [name, text] of Object.entries(texts)) {
+      const label = (this.view as unknown as Record<string, Label | undefined>)[name];
+      if (label) label.text = text;
+    }
+  }
+
+  showPreDis(text: string): void {
+    this.view.disWithBoss.text = text;
+  }
+
+  showFallTarget(text: string): void {
+    this.view.debugInfoText.text = text;
+  }
+
+  showTranTarget(text: string): void {
+    this.view.transTargets.text = text;
+  }
+
+  showCurAction(text: string): void {
+    this.view.curAction.text = text;
+  }
+
+  showMachineState(text: string, index: number): void {
+    const label = (this.view as unknown as Record<string, Label | undefined>)[`cunMachineState${index}`];
+    if (label) label.text = text;
+  }
+
+  drawLine3(x1: number, y1: number, x2: number, y2: number, width = 2): void {
+    const { guideLine, guide_p, line0 } = this.view;
+    const end = guideLine.stageToLocal({ x: x2, y: y2 });
+    guide_p.x = end.x;
+    guide_p.y = end.y;
+    guideLine.graphics.clear();
+    guideLine.graphics.line(x1, y1, end.x, end.y, RED, width);
+    line0.graphics.clear();
+    line0.graphics.strokeRect(end.x + FRAME.x, end.y + FRAME.y, FRAME.width, FRAME.height, RED, width);
+  }
+
+  showLine3(show: boolean): void {
+    const { guideLine, guide_p, line0 } = this.view;
+    guideLine.visible = guide_p.visible = line0.visible = show;
+  }
+
+  showGuaBtn(show: boolean): void {
+    const { gameToolView } = this.view;
+    gameToolView.visible = show;
+    if (this.match.isPattern(PatternKind.CatcherIII)) gameToolView.showSelfonCatch(show);
+    else gameToolView.showSelfonHide(show);
+  }
+
+  setGuideLineBtnClick(onPress: () => void): void {
+    this.view.gameToolView.onGuide = onPress;
+  }
+
+  setCheckBtnClick(onPress: () => void): void {
+    this.view.gameToolView.onGuide = onPress;
+  }
+
+  setGetClick(onPress: () => void): void {
+    this.view.gameToolView.onGet = onPress;
+  }
+
+  setChangeClick(onPress: () => void): void {
+    this.view.gameToolView.onChange = onPress;
+  }
+
+  setSpeedClick(onPress: () => void): void {
+    this.view.gameToolView.onSpeed = onPress;
+  }
+
+  setSprintClick(onHold: () => void): void {
+    this.view.gameToolView.onSprint = onHold;
+  }
+
+  setaiPauseClick(onPress: (index: number, paused: boolean) => void): void {
+    this.view.gameToolView.onPauseAi = onPress;
+  }
+
+  setBossaiPauseClick(onPress: () => void): void {
+    this.view.gameToolView.onPauseBoss = onPress;
+  }
+
+  setreviveHpClick(onPress: () => void): void {
+    this.view.gameToolView.onRevive = onPress;
+  }
+
+  private clearSkillTexts(): void {
+    this.view.showBox.visible = false;
+    for (const label of this.view.showBox.children) (label as Label).text = "";
+  }
+}

@@ -1,0 +1,55 @@
+import { timer } from "../../engine/time/timer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { TeamIndicationUI } from "../../ui/item/TeamIndicationUI.ts";
+import { placeOfMark } from "./placeOfMark.ts";
+
+const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
+/** Metres above somebody's feet at which a mark points. */
+const HEIGHT = 1.8;
+/** Ticks without news after which the skill is over. */
+const SILENCE = 3;
+
+/** Shows through the walls where catchers are, while a skill tells of them in every tick. */
+export class IconIndicationView extends TeamIndicationUI {
+  /** Whom the marks stand for. */
+  #marked: GameEntity[] = [];
+
+  updataPosInHide(observer: GameEntity, target: GameEntity, show: boolean): void {
+    const mark = this.#markOf(target);
+    const [from, at] = [observer.sp?.transform?.position, target.sp?.transform?.position];
+    if (!mark) return;
+    mark.visible = Boolean(show && from && at);
+    if (!from || !at || !show) return;
+    at.y += HEIGHT;
+    this.visible = this.bossindication.visible = true;
+    timer.frameOnce(SILENCE, this, this.clearView);
+    mark.skin = target.roleData.headIconUrl;
+    const { x, y } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
+    mark.x = x;
+    mark.y = y;
+  }
+
+  clearView(): void {
+    timer.clearAll(this);
+    this.#marked = [];
+    this.visible = this.bossindication.visible = this.hideindication.visible = false;
+    for (const mark of MARKS) this[mark].visible = false;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    timer.clearAll(this);
+  }
+
+  #markOf(target: GameEntity) {
+    if (!this.#marked.includes(target)) this.#marked.push(target);
+    const name = MARKS[this.#marked.indexOf(target)];
+    return name && this[name];
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/item/IconIndicationView": IconIndicationView;
+  }
+}

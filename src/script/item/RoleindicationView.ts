@@ -1,0 +1,35 @@
+import { RoleindicationViewUI } from "../../ui/item/RoleindicationViewUI.ts";
+
+/** Pixels from one icon's middle to the next. */
+const STEP = 150;
+
+/** Somebody sees the player, or hears them. Told in every tick. */
+export class RoleindicationView extends RoleindicationViewUI {
+  showSeen(seen: boolean): void {
+    this.showRoleIndicationTip(seen, this.box_hear.visible);
+  }
+
+  showHeard(heard: boolean): void {
+    this.showRoleIndicationTip(this.box_look.visible, heard);
+  }
+
+  showRoleIndicationTip(seen = false, heard = false): void {
+    if (seen === this.box_look.visible && heard === this.box_hear.visible) return;
+    this.box_look.visible = seen;
+    this.box_hear.visible = heard;
+    const apart = seen && heard ? STEP / 2 : 0;
+    this.box_look.x = this.width / 2 - apart;
+    this.box_hear.x = this.width / 2 + apart;
+  }
+
+  clearView(): void {
+    this.visible = false;
+    this.showRoleIndicationTip();
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/item/RoleindicationView": RoleindicationView;
+  }
+}

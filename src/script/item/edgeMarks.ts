@@ -1,0 +1,41 @@
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { View } from "../../engine/stage/View.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { type PlaceOfMark, placeOfMark } from "./placeOfMark.ts";
+
+const MARKS = [1, 2, 3, 4] as const;
+type Mark = (typeof MARKS)[number];
+/** Metres above somebody's feet at which a mark points. */
+const HEIGHT = 0.7;
+
+type MarkParts = View & Record<`indicator${Mark}`, Node2D>;
+
+/** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
+export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
+  abstract class EdgeMarks extends (Layout as new () => View & Record<`indicator${Mark}`, Node2D>) {
+    updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
+      const mark = MARKS[index];
+      if (!mark) return;
+      const box = this[`indicator${mark}`];
+      const [from, at] = [observer.sp?.transform?.position, target.sp?.transform?.position];
+      const { camera } = observer.match.mapMgr;
+      box.visible = Boolean(show && from && at);
+      if (!from || !at || !show) return;
+      this.visible = true;
+      at.y += HEIGHT;
+      const place = placeOfMark(this, camera, from, at);
+      box.x = place.x;
+      box.y = place.y;
+      this.showTarget(box, target, place, at);
+    }
+
+    clearView(): void {
+      this.visible = false;
+      for (const mark of MARKS) this[`indicator${mark}`].visible = false;
+    }
+
+    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;
+  }
+  return EdgeMarks as unknown as abstract new () => Layout & EdgeMarks;
+}

@@ -1,0 +1,30 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
+import { edgeMarks } from "./edgeMarks.ts";
+import type { PlaceOfMark } from "./placeOfMark.ts";
+
+/** Shows the catcher where somebody is heard behind the walls. */
+export class indicationView extends edgeMarks(indicationViewUI) {
+  protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
+    box.visible = !target.stateSystem.isFall && (!inFront || this.#isBehindWall(target, at));
+    const arrow = box.getChildAt(0)!;
+    const { width, height } = this.parent!;
+    // The picture points to the right.
+    arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
+  }
+
+  #isBehindWall({ match }: GameEntity, at: Vector3): boolean {
+    const from = match.mapMgr.camera.transform.position;
+    return RayCastQueue.instance.rayCastFromTo(from, at, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
+  }
+}
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "script/item/indicationView": indicationView;
+  }
+}

@@ -1,0 +1,36 @@
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
+import { Vector4 } from "../../engine/space/Vector4.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Point } from "../../engine/stage/Point.ts";
+import { stage } from "../../engine/stage/stage.ts";
+
+export interface PlaceOfMark extends Point {
+  inFront: boolean;
+}
+
+/** Pixels that a mark keeps from the edges. */
+const BORDER = 50;
+
+const projected = new Vector4();
+
+/**
+ * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
+ * the camera. `view` has the size of what holds it.
+ */
+export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
+  const { width, height } = view.parent ?? stage;
+  const within = (value: number, end: number) => Math.min(Math.max(value, BORDER), end - BORDER);
+  const at = ({ x, y }: Point, inFront: boolean) => ({ x: within(x, width), y: within(y, height), inFront });
+
+  camera.project(target, projected);
+  if (projected.w > 0) {
+    return at(view.stageToLocal({ x: projected.x / stage.clientScaleX, y: projected.y / stage.clientScaleY }), true);
+  }
+  const { forward } = camera.transform;
+  const [x, z] = [target.x - observer.x, target.z - observer.z];
+  /** Clockwise from straight ahead. */
+  const way = Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z);
+  const radius = Math.hypot(width, height) / 2;
+  return at({ x: width / 2 + radius * Math.sin(way), y: height / 2 - radius * Math.cos(way) }, false);
+}
