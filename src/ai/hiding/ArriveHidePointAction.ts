@@ -10,6 +10,8 @@ export class ArriveHidePointAction extends RoleActionNode {
   override enter(): void {
     this.hidePoint.value = this.target.value;
     setHidden(this.entity, true);
+    // Else it would run from the same catcher again as soon as it comes out.
+    this.entity.memorySystem.beHatredOriginMonster = undefined;
   }
 
   /** Who stays on hides again in the same tick. */

@@ -111,6 +111,8 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   expect(stay).toBeLessThan(2850);
   await timeUntil(() => !hider.stateSystem.isHide);
   expect([state.isUsed(), state.aimedByEntities, hider.inScene, hider.checkOb]).toEqual([false, [], true, true]);
+  await ticks.stepMs(3000);
+  expect(hider.bttree!.database.getDataByName("TargetHidePoint")).toBe(null);
 });
 
 test("who finds its hide point taken on the way chooses another one", async () => {
