@@ -1,0 +1,73 @@
+/**
+ * Makes all that the programs under content/ make, in the order in which they build on each other, and says which
+ * files changed: `npm run content`. Backgrounds alone take half an hour; `npm run content -- castle effects` runs some steps.
+ */
+import { spawnSync } from "node:child_process";
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+
+/** A folder with the full font, which is too large to keep here. Without one the cut font stays as it is. */
+const { FONT_FOLDER } = process.env;
+
+/** Whoever reads another's results stands below it. */
+const STEPS: Readonly<Record<string, readonly string[]>> = {
+  surfaces: ["castle/surfaces/build.ts"],
+  people: ["people/makePeople.ts"],
+  castle: ["castle/build.ts"],
+  parlour: ["castle/buildFirstRun.ts"],
+  effects: ["effects/build.ts"],
+  sounds: ["sounds/makeSounds.ts"],
+  drawings: ["pictures/build.ts"],
+  portraits: ["pictures/portraits/build.ts"],
+  backgrounds: ["pictures/scenes/build.ts"],
+  ...(FONT_FOLDER && { font: ["fonts/cutFont.ts", FONT_FOLDER] }),
+};
+
+type Files = ReadonlyMap<string, { hash: string; size: number }>;
+
+/** Everything that a step may write. */
+function readFiles(): Files {
+  const paths = ["public", "cfg", "content/castle/surfaces"].flatMap((folder) =>
+    readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map(({ parentPath, name }) => `${parentPath}/${name}`),
+  );
+  return new Map(
+    paths.map((path) => {
+      const bytes = readFileSync(path);
+      return [path, { hash: createHash("sha1").update(bytes).digest("hex"), size: bytes.length }];
+    }),
+  );
+}
+
+function changes(before: Files, after: Files): string[] {
+  const kilobytes = (size: number): string => `${Math.round(size / 1024)} kB`;
+  return [...new Set([...before.keys(), ...after.keys()])].toSorted().flatMap((path) => {
+    const [old, now] = [before.get(path), after.get(path)];
+    if (old?.hash === now?.hash) return [];
+    if (!now) return [`gone     ${path}`];
+    return [old ? `changed  ${path}, ${kilobytes(old.size)} to ${kilobytes(now.size)}` : `new      ${path}, ${kilobytes(now.size)}`];
+  });
+}
+
+const wanted = process.argv.slice(2);
+const unknown = wanted.filter((name) => !(name in STEPS));
+if (unknown.length) throw new Error(`No step is called ${unknown.join(", ")}. There are ${Object.keys(STEPS).join(", ")}`);
+
+const report: string[] = [];
+let files = readFiles();
+for (const [name, [program, ...values]] of Object.entries(STEPS)) {
+  if (wanted.length && !wanted.includes(name)) continue;
+  console.log(`\n${name}`);
+  const { status } = spawnSync(process.execPath, ["--import", "tsx", `content/${program}`, ...values], { stdio: "inherit" });
+  const now = readFiles();
+  const changed = changes(files, now);
+  files = now;
+  report.push(`${name}: ${changed.length ? "" : "nothing changed"}`, ...changed.map((line) => `  ${line}`));
+  if (status === 0) continue;
+  report.push(`${name} failed, and the steps after it weren't run`);
+  process.exitCode = 1;
+  break;
+}
+if (!wanted.length && !FONT_FOLDER) report.push("font: left as it is, since FONT_FOLDER names no folder with the full one");
+console.log(`\n${report.join("\n")}`);
