@@ -1,5 +1,6 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { wallMark } from "./furniture/marks.ts";
 import { archway, doorLeaf } from "./openings.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
@@ -173,6 +174,8 @@ export class RoomShell {
     const place = placed(this.pointOn(side, middle, foot), [0, side.turn, 0]);
     mesh.within(place, (it) => archway(it, to - from, top - foot, -0.06, WINDOW.recess, false));
     mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0.05], [to - from + 0.5, 0.12, 0.48]));
+    if (dice(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
+      this.zone.marks.within(place, (marks) => wallMark({ marks }, "damp", [0, -1.9, 0], 1.7, 1.8));
     // Glass shines by itself: it wears full light in both layers.
     this.zone.lit(() =>
       mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)),

@@ -32,6 +32,7 @@ export class Zone {
   readonly area: Area | undefined;
   readonly mesh = new CastleMesh();
   readonly glow = new MeshBuilder();
+  readonly marks = new MeshBuilder();
   readonly lamps: Lamp[] = [];
   readonly airLights: AirLight[] = [];
   readonly fires: { at: Vector3; size: number }[] = [];
@@ -63,17 +64,18 @@ export class Zone {
 
   furnish(kind: string, [x, y, z]: Point, turn: number): void {
     const place = placed([x, y, z], [0, turn, 0]);
-    const { mesh, glow } = this;
+    const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
-    [mesh.matrix, glow.matrix] = [place, place];
+    [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
     pieceOf(kind).build({
       mesh,
       glow,
+      marks,
       light: (at, colour, power, range) => this.lamp(new Vector3(...at).applyMatrix4(place).toArray(), colour, power, range),
       halo: (at, radius) => this.airLights.push({ from: new Vector3(...at).applyMatrix4(place).toArray(), radius, colour: FIRELIGHT }),
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     });
-    [mesh.matrix, glow.matrix] = [placed([0, 0, 0]), placed([0, 0, 0])];
+    for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 }

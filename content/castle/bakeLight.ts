@@ -85,12 +85,14 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     return light;
   };
 
-  for (const { mesh, shining, area } of zones) {
+  for (const { mesh, marks, shining, area } of zones) {
+    const light = (position: Vector3, normal: Vector3): Color => lightAt(area ? insideRoom(position, normal, area) : position, normal);
+    marks.paint((colour, position, normal) => colour.multiply(light(position, normal)));
     let index = 0;
     mesh.paint((colour, position, normal) => {
       const shines = shining.some(([from, end]) => index >= from && index < end);
       index += 1;
-      if (!shines) colour.multiply(lightAt(area ? insideRoom(position, normal, area) : position, normal));
+      if (!shines) colour.multiply(light(position, normal));
     });
   }
 }

@@ -3,6 +3,7 @@ import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
+import { addMarks } from "./addMarks.ts";
 import { addAirLights } from "./AirLight.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
@@ -60,6 +61,7 @@ for (const { name, mesh, glow } of zones) {
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
 addAirLights(scene, zones, castle);
+addMarks(scene, zones, await readFile(new URL("surfaces/marks.png", import.meta.url)), castle);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");
 zones

@@ -7,6 +7,8 @@ export interface Workshop {
   mesh: CastleMesh;
   /** Light itself: black is unseen. */
   glow: MeshBuilder;
+  /** Flat marks on floors and walls: they wear a picture of their own. */
+  marks: MeshBuilder;
   /** Shines on all that is near. Screen colour; `power` 1 is a good candlestick; metres. */
   light(at: Point, colour: string, power: number, range: number): void;
   /** The air shines round a flame. */

@@ -1,5 +1,6 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
+import { wallMark } from "./marks.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
 const IRON = "#4c4854";
@@ -182,7 +183,8 @@ const brazier: Piece = {
 
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
-  build({ mesh, glow, light, fire, halo }) {
+  build({ mesh, glow, marks, light, fire, halo }) {
+    wallMark({ marks }, "soot", [0, 2.2, 0.4], 2.2, 1.9);
     fire([0, 0.25, 0], 0.8);
     mesh.wear("ashlar", "#a89c94");
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.8, 0], [0.5, 1.6, 0.7], "-y");

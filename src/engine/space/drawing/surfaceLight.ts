@@ -1,4 +1,5 @@
 import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
+import { grime } from "./grime.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -25,6 +26,21 @@ const awake = `
 #endif
 `;
 
+const DIRT_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvoid main() {";
+/** Metres of the world: dirt doesn't end at the seams of stones. */
+const dirtPlace = `
+vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
+vDirtFaces = abs( normal );
+`;
+
+/** Large stains, and small ones within them; darker and browner than the stone. */
+const dirt = `
+vec2 onWall = vDirtFaces.x > vDirtFaces.z ? vDirtPlace.zy : vDirtPlace.xy;
+vec2 dirtAt = vDirtFaces.y > 0.6 ? vDirtPlace.xz : onWall;
+float stains = texture2D( grime, dirtAt * 0.09 ).r * 0.65 + texture2D( grime, dirtAt * vec2( 0.43, 0.31 ) ).r * 0.35;
+diffuseColor.rgb *= mix( vec3( 0.52, 0.48, 0.44 ), vec3( 1.18 ), smoothstep( 0.12, 0.66, stains ) );
+`;
+
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
 function patch(material: Material, name: string, changes: [from: string, to: string][], when: (shader: Shader) => boolean = () => true): void {
@@ -35,12 +51,21 @@ function patch(material: Material, name: string, changes: [from: string, to: str
   material.customProgramCacheKey = () => name;
 }
 
-/** Makes a material take its own colours for the light that falls on it. */
+/** Makes a material take its own colours for the light that falls on it, and wear a second layer of dirt. */
 export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMaterial {
-  patch(material, "baked", [
+  const changes: [string, string][] = [
+    ["void main() {", `uniform sampler2D grime;\n${DIRT_VARYINGS}`],
+    ["#include <color_fragment>", `#include <color_fragment>${dirt}`],
     [LIGHTS, awake + freeLampsOnly],
     [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb;"],
-  ]);
+  ];
+  patch(material, "baked", changes, (shader) => {
+    shader.uniforms.grime = { value: grime() };
+    shader.vertexShader = shader.vertexShader
+      .replace("void main() {", DIRT_VARYINGS)
+      .replace("#include <project_vertex>", `#include <project_vertex>${dirtPlace}`);
+    return true;
+  });
   return material;
 }
 

@@ -1,0 +1,39 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { type MarkName, placeOfMark } from "../surfaces/paintMarks.ts";
+import type { Piece, Workshop } from "./Piece.ts";
+
+/** Metres before the wall or over the floor. */
+const OFF = 0.018;
+
+/** On a wall behind the piece, which looks towards -z; `y` is the mark's lower edge. */
+export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number): void {
+  marks.pictureArea = placeOfMark(name);
+  const [left, right, front] = [x + width / 2, x - width / 2, z - OFF];
+  marks.face([left, y, front], [right, y, front], [right, y + height, front], [left, y + height, front]);
+}
+
+/** On the floor; its top points to -z. */
+function floorMark({ marks }: Workshop, name: MarkName, width: number, length: number): void {
+  marks.pictureArea = placeOfMark(name);
+  const [x, z] = [width / 2, length / 2];
+  marks.face([-x, OFF, z], [x, OFF, z], [x, OFF, -z], [-x, OFF, -z]);
+}
+
+const onWall = (name: MarkName, width: number, height: number): Piece => ({
+  build: (shop) => wallMark(shop, name, [0, 0, 0], width, height),
+});
+const onFloor = (name: MarkName, width: number, length: number): Piece => ({ build: (shop) => floorMark(shop, name, width, length) });
+
+/** Flat traces of what happened. Those on walls stand on the wall's inner side, at their height `above` the floor. */
+export const TRACES = {
+  claws: onWall("claws", 1, 1.1),
+  damp: onWall("damp", 2.2, 2),
+  soot: onWall("soot", 1.6, 1.8),
+  bloodyHand: onWall("hand", 0.5, 0.5),
+  crack: onWall("crack", 2, 2),
+  dragMarks: onFloor("drag", 1, 3.2),
+  footprints: onFloor("steps", 1.3, 2.6),
+  bloodPool: onFloor("pool", 1.6, 1.6),
+  brokenFloor: onFloor("crack", 2.2, 2.2),
+  scorch: onFloor("soot", 2, 2),
+} satisfies Record<string, Piece>;
