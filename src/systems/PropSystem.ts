@@ -1,3 +1,6 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
 import type { PropObject } from "../framework/match/PropObject.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -5,15 +8,19 @@ import { EntitySystem } from "./EntitySystem.ts";
 /** What a character carries, in three slots counted from 0. */
 export class PropSystem extends EntitySystem {
   totalMaxPropNum = 3;
-  /** Id of the prop in each slot; -1: free. */
-  suitProps: number[] = [];
   suitPropEntities: (PropObject | null)[] = [];
-  emptyNum = 0;
+
+  /** Id of the prop in each slot; -1: free. */
+  get suitProps(): number[] {
+    return this.suitPropEntities.map((prop) => prop?.cfg.id ?? -1);
+  }
+
+  get emptyNum(): number {
+    return this.suitPropEntities.filter((prop) => !prop).length;
+  }
 
   initSuitProps(): void {
-    this.suitProps = Array.from({ length: this.totalMaxPropNum }, () => -1);
-    this.suitPropEntities = this.suitProps.map(() => null);
-    this.emptyNum = this.totalMaxPropNum;
+    this.suitPropEntities = Array.from({ length: this.totalMaxPropNum }, () => null);
   }
 
   hasEmpityPos(): boolean {
@@ -21,22 +28,42 @@ export class PropSystem extends EntitySystem {
   }
 
   /** Returns the slot; -1 when all are full. */
-  addPropEntity(_prop: PropObject): number {
-    return -1;
+  addPropEntity(prop: PropObject): number {
+    const slot = this.suitPropEntities.indexOf(null);
+    if (slot < 0) return -1;
+    this.addPropEntityByIndex(prop, slot);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
+    return slot;
   }
 
-  addPropEntityByIndex(_prop: PropObject, _slot: number): void {}
+  /** Whatever was there is left to who holds it. */
+  addPropEntityByIndex(prop: PropObject, slot: number): void {
+    this.suitPropEntities[slot] = prop;
+    prop._index = slot;
+  }
 
   /** The prop goes back to its pool. */
-  removePropByIndex(_slot: number): void {}
+  removePropByIndex(slot: number): void {
+    this.suitPropEntities[slot]?.recover();
+    this.suitPropEntities[slot] = null;
+  }
 
   /** Out of its slot, for who wants to drop it. */
   takeFirstProp(): PropObject | null {
-    return null;
+    const slot = this.suitPropEntities.findIndex((prop) => prop);
+    if (slot < 0) return null;
+    const prop = this.suitPropEntities[slot];
+    this.suitPropEntities[slot] = null;
+    return prop;
   }
 
-  /** Uses up the prop whose record this is a copy of. */
-  removePropEntityBySkillData(_record: BuffRecord): PropObject | null {
-    return null;
+  /** Uses up the prop whose record this is a copy of. Its row and its slot can still be read. */
+  removePropEntityBySkillData(record: BuffRecord): PropObject | null {
+    if (AppConfig.debug_prop) return null;
+    const slot = this.suitPropEntities.findIndex((prop) => prop?.skillData?.id === record.copyOrginId);
+    if (slot < 0) return null;
+    const prop = this.suitPropEntities[slot];
+    this.removePropByIndex(slot);
+    return prop;
   }
 }
