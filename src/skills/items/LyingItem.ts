@@ -8,7 +8,10 @@ import type { SkillItem } from "../../framework/match/ItemService.ts";
 
 /** Lasts as long as its row says. Its model goes back to the pool with it. */
 export abstract class LyingItem implements SkillItem {
+  /** Ticks between two looks around. */
+  protected readonly every: number = 4;
   private readonly start = matchTimer.now;
+  private ticks = 0;
 
   constructor(
     protected readonly owner: GameEntity,
@@ -26,14 +29,15 @@ export abstract class LyingItem implements SkillItem {
   }
 
   update(): boolean {
-    return this.timeLeft >= 0 && this.live();
+    if (this.timeLeft < 0) return false;
+    return this.ticks++ % this.every !== 0 || this.live();
   }
 
   end(): void {
     this.match.mapMgr.recoverEffect(this.model);
   }
 
-  /** Once a tick; answers whether it goes on. */
+  /** Answers whether it goes on. */
   protected abstract live(): boolean;
 
   protected get age(): number {

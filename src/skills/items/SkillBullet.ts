@@ -31,6 +31,7 @@ export interface BulletManner {
 
 /** Flies straight on from where its model stands, and hits who comes too near. */
 export class SkillBullet extends LyingItem {
+  protected override readonly every = 1;
   private readonly way: Vector3;
   private readonly origin: Vector3;
   private readonly record: BuffRecord;

@@ -39,7 +39,7 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   expect([drained(), speeds()]).toEqual([[true, true, false], [0.8, 1.3, 1]]);
   expect(stage.items.getTransPos()?.z).toBeCloseTo(3.5);
   rescued.stateSystem.isFall = false;
-  await stage.pass(50);
+  await stage.pass(100);
   expect([drained(), speeds()]).toEqual([[true, false, false], [0.8, 1.5, 1]]);
   place(lying, 0, 30);
   stage.items.end();
@@ -53,7 +53,7 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
   await stage.use(204, catcher, 3000);
   expect(hider.attrSystem.healthPoint).toBe(1120);
   place(hider, 1, 3);
-  await stage.pass(50);
+  await stage.pass(100);
   expect([hider.attrSystem.healthPoint, hider.stateSystem.rescueHp, hider.stateSystem.skillFall]).toEqual([0, 1120, true]);
   expect(stage.items.getTransPos()?.z).toBeCloseTo(3);
   stage.items.end();
