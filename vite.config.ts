@@ -1,6 +1,17 @@
 import { defineConfig } from "vitest/config";
 
+/** A store's own platform object, which comes before the game: `VITE_CHANNEL=ferrun npm run build`. */
+const channel = process.env["VITE_CHANNEL"];
+const adapter = {
+  name: "channel-adapter",
+  transformIndexHtml: {
+    order: "pre" as const,
+    handler: () => (channel ? [{ tag: "script", attrs: { type: "module", src: `/src/account/${channel}Adapter.ts` } }] : []),
+  },
+};
+
 export default defineConfig({
+  plugins: [adapter],
   build: {
     target: "es2022",
     // The two drawing libraries are large, and needed from the first picture on.

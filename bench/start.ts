@@ -1,4 +1,3 @@
-import { build } from "vite";
 import type { Figure } from "../scripts/bench.ts";
 import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
@@ -33,7 +32,6 @@ async function frameCost(player: BrowserPlayer): Promise<number> {
 
 /** From the address to the lobby, in a browser that draws in software. */
 export async function run(): Promise<Figure[]> {
-  await build({ logLevel: "error" });
   const server = await startServer();
   const browser = await openBrowser();
   const times: number[] = [];

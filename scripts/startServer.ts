@@ -1,15 +1,20 @@
 import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
+import { buildSite } from "./buildSite.ts";
+
+/** Beside the site of `npm start`, which somebody may be playing. */
+const SITE = ".cache/site";
 
 export interface RunningServer {
   url: string;
   stop(): void;
 }
 
-/** Starts the game as a player would get it, on a free port, with a database of its own that is forgotten. */
+/** Builds the game and starts it as a player would get it, on a free port, with a database of its own that is forgotten. */
 export async function startServer(): Promise<RunningServer> {
+  await buildSite(SITE);
   const child = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], {
-    env: { ...process.env, PORT: "0", DATABASE_FILE: ":memory:" },
+    env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_FILE: ":memory:" },
     stdio: ["ignore", "pipe", "inherit"],
   });
   for await (const line of createInterface(child.stdout)) {

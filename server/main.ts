@@ -1,29 +1,33 @@
 import { createServer } from "node:http";
 import { networkInterfaces } from "node:os";
 import { fileURLToPath } from "node:url";
-import compression from "compression";
-import sirv from "sirv";
 import { createGameServer, REQUEST_LIMIT } from "./createGameServer.ts";
+import { serveFile } from "./serveFile.ts";
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
-
-const compress = compression();
-// The tables come straight from their source: a changed number counts after a reload.
-const tables = sirv(folder("cfg"), { dev: true });
-// Without `dotfiles` it takes "16+.png" for a hidden file.
-const site = sirv(folder("dist"), { etag: true, gzip: true, dotfiles: true });
+const site = folder(process.env["SITE_FOLDER"] ?? "dist");
+const tables = folder("cfg");
 const game = createGameServer();
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
   if (game.handle(request, response)) return;
-  // The library's types are those of a larger framework; it needs no more than these.
-  compress(request as never, response as never, () => {
-    const notFound = () => void response.writeHead(404).end();
-    if (!request.url?.startsWith("/cfg/")) return site(request, response, notFound);
-    request.url = request.url.slice("/cfg".length);
-    tables(request, response, notFound);
-  });
+  void answer(request.url ?? "").catch(() => response.destroy());
+
+  async function answer(url: string): Promise<void> {
+    const address = decode(url.split("?")[0]);
+    // The tables come straight from their source: a changed number counts after a reload.
+    const table = address.startsWith("/cfg/") && (await serveFile(tables, address.slice("/cfg".length), request, response));
+    if (!table && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
+  }
 });
+
+function decode(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}
 
 const port = Number(process.env["PORT"] ?? 8080);
 server.listen(port, () => {

@@ -54,6 +54,20 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
   tablet: (url) => firstVisit("tablet", { url, size: [800, 600], touch: true }),
   longPhone: (url) => firstVisit("longPhone", { url, size: [844, 380], touch: true }),
 
+  /** Phones take the graphics context from pages in the background, and give it back later. */
+  async lostGraphics(url) {
+    const player = await BrowserPlayer.open(browser, { url });
+    await player.untilTouchable("btn_enter");
+    const drawn = async () => (await player.page.waitForTimeout(1000), (await player.page.screenshot()).length);
+    const before = await drawn();
+    const lose = `window.taken = document.querySelector("canvas").getContext("webgl2").getExtension("WEBGL_lose_context")`;
+    await player.page.evaluate(`${lose}, taken.loseContext()`);
+    await player.page.waitForTimeout(500);
+    await player.page.evaluate("taken.restoreContext()");
+    assert.ok((await drawn()) > before / 2, "the picture stays empty");
+    return player;
+  },
+
   /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
   async offline(url) {
     const player = await BrowserPlayer.open(browser, { url: "about:blank" });

@@ -43,6 +43,8 @@ it.each([
   ["a success without a result", { result: undefined }],
 ])("logs in again when the saved progress meets %s", async (_name, failure) => {
   const game = await open();
+  const tips = vi.fn();
+  game.events.on("UI_SHOW_TIPS", tips, tips);
   let failed = false;
   await answerCalls(({ path }) => {
     if (path !== "storage/get") return login;
@@ -53,6 +55,7 @@ it.each([
   await game.start();
   await game.pass(10_000);
   expect(game.relogins).toHaveBeenCalledTimes(1);
+  expect(tips).toHaveBeenCalledTimes(failure && "page" in failure ? 1 : 0);
 });
 
 it("logs in again when the channel refuses at once", async () => {

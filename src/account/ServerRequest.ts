@@ -1,4 +1,5 @@
 import { debugLog } from "../core/debugLog.ts";
+import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { http } from "../engine/device/http.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
@@ -10,6 +11,10 @@ import { ServerSession } from "./ServerSession.ts";
 
 /** ms */
 const TIME_OUT = 5000;
+const NO_ANSWER = "服务器开小差了，进度先保存在本机";
+
+/** The player has been told, and no good answer has come since. */
+let told = false;
 
 export interface ServerAnswer {
   /** 0: success. Absent in a failure that the server had no part in. */
@@ -40,9 +45,14 @@ async function send(url: string, body: object | undefined, post: boolean): Promi
   const { ok, data, error } = await http.request({ url, method: post ? "POST" : "GET", timeout: TIME_OUT, ...content });
   if (!ok) throw new FailedCall(error ?? "network");
   const answer = parseJson(data);
+  if (typeof answer === "object" && answer !== null) {
+    told = false;
+    return answer;
+  }
   // An error page, for example
-  if (typeof answer !== "object" || answer === null) throw new FailedCall(`no answer but ${data.slice(0, 200)}`);
-  return answer;
+  if (!told) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NO_ANSWER);
+  told = true;
+  throw new FailedCall(`no answer but ${data.slice(0, 200)}`);
 }
 
 /** Throws unless the answer is a success. */

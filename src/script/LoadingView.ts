@@ -7,6 +7,7 @@ import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { reportError } from "../engine/base/reportError.ts";
 import { loader } from "../engine/device/loader.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -36,6 +37,7 @@ const LIGHT_AHEAD = 64;
 const RETRY = 2000;
 const LOADING = "游戏加载中,请稍后";
 const NO_NETWORK = "网络连接不上，请检查网络，正在重试……";
+const BROKEN = "游戏文件有误，正在重新获取……";
 /** ms that the walk up to the gate takes, and how near it comes. */
 const WALK = 1000;
 const NEAR = 1.3;
@@ -69,18 +71,23 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private async load(): Promise<void> {
-    const { instance: files } = ResListLoader;
     this.progress.show(0);
     const packed = await this.loadSubPackages();
     const show = (share: number) => (packed ? this.progress.setOthers(share) : this.progress.show(share));
-    await this.untilLoaded(() => files.loadConfig(undefined, show));
-    if (UserData.instance.isnoviciate) {
-      this.btn_enter.skin = "loading/logo_button_first.png";
-      GameMgr.instance.mapId = GameMgr.guideMap;
-      await this.untilLoaded(() => files.loadList(guideSceneFiles(), undefined, (share) => this.progress.show(share)));
-    }
+    while (!(await this.tryToLoad(show))) await timer.wait(RETRY, this);
+    this.tell(LOADING);
     await timer.wait(200, this);
     this.showGate();
+  }
+
+  /** A newcomer's first choice follows at once, and mustn't be made in the dark. */
+  private async loadFiles(show: (share: number) => void): Promise<boolean> {
+    const { instance: files } = ResListLoader;
+    if (!(await files.loadConfig(undefined, show))) return false;
+    if (!UserData.instance.isnoviciate) return true;
+    this.btn_enter.skin = "loading/logo_button_first.png";
+    GameMgr.instance.mapId = GameMgr.guideMap;
+    return files.loadList(guideSceneFiles(), undefined, (share) => this.progress.show(share));
   }
 
   /** False when one didn't come: the game goes on without the rest. */
@@ -98,13 +105,18 @@ export class LoadingView extends LoadingViewUI {
     return true;
   }
 
-  /** Without its tables and pictures the game would break later, and the first choice would be made in the dark. */
-  private async untilLoaded(load: () => Promise<boolean>): Promise<void> {
-    while (!(await load())) {
-      this.tell(NO_NETWORK, 24);
-      await timer.wait(RETRY, this);
+  /** Says what keeps the player waiting; the console names the file. */
+  private async tryToLoad(show: (share: number) => void): Promise<boolean> {
+    const { instance: files } = ResListLoader;
+    try {
+      if (await this.loadFiles(show)) return true;
+      this.tell(files.hasBrokenTable() ? BROKEN : NO_NETWORK, 24);
+    } catch (error) {
+      reportError("tables", error);
+      files.forgetTables();
+      this.tell(BROKEN, 24);
     }
-    this.tell(LOADING);
+    return false;
   }
 
   private tell(text: string, fontSize = 16): void {

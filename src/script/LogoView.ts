@@ -4,6 +4,7 @@ import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { reportError } from "../engine/base/reportError.ts";
 import { loader } from "../engine/device/loader.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
@@ -40,7 +41,8 @@ export class LogoView extends LogoViewUI {
     const opened = runningClock.now();
     // A slow network shows this picture longer, instead of a screen without any.
     await fetchPicturesOf(LoadingViewUI);
-    void this.loadAhead();
+    // The next screen tries again.
+    this.loadAhead().catch((error: unknown) => reportError("tables", error));
     await UIManager.playDarkPageAni(true, 500, Math.max(0, SHOWN - (runningClock.now() - opened)));
     UIManager.closeUI(ScreenTable.LogoView);
     debugLog("channel", platform.platType, platform.BackStageID);

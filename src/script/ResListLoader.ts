@@ -33,16 +33,25 @@ export class ResListLoader {
     return false;
   }
 
-  /** What the first screens show, and the sounds of their buttons. The game also starts without sounds. */
+  /** What the first screens show, and the sounds of their buttons. The game also starts without sounds or broken pictures. */
   async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
     ConfigMgr.instance.init();
     debugLog("tables", rowsWithoutClass());
     debugLog("system", platform.getSystemInfoSync());
     const pictures = [...items("atlas", Object.values(AtlasPath)), ...items("image", Object.values(ImagePath))];
     await this.loadList([...pictures, ...items("sound", soundsToLoad())], undefined, progress);
-    const arrived = pictures.every(({ url }) => loader.isLoaded(url));
+    const arrived = pictures.every(({ url }) => loader.isLoaded(url) || loader.isBroken(url));
     complete?.(arrived);
     return arrived;
+  }
+
+  hasBrokenTable(): boolean {
+    return Object.values(CfgPath).some((url) => loader.isBroken(url));
+  }
+
+  /** Asks for all tables anew the next time. */
+  forgetTables(): void {
+    for (const url of Object.values(CfgPath)) loader.release(url);
   }
 
   loadList(list: LoadItem[], complete?: Done, progress?: Progress): Promise<boolean> {

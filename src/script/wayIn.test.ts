@@ -8,6 +8,7 @@ import { timer } from "../engine/time/timer.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
+import { ResListLoader } from "./ResListLoader.ts";
 import type { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
 import type { itemPathTipView } from "./item/itemPathTipView.ts";
 import type { LoadingView } from "./LoadingView.ts";
@@ -51,6 +52,23 @@ test("a table that doesn't come keeps the player waiting, and tells him why", as
   expect(loading.btn_enter.visible).toBe(false);
   loader.source = source;
   await until(() => loading.btn_enter.visible, 1e6);
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ["isn't JSON", () => new TextEncoder().encode("{ broken").buffer],
+  ["lacks its keys", () => new TextEncoder().encode("{}").buffer],
+])("a table that %s is named, and asked for until it is good", async (_, content) => {
+  const report = vi.spyOn(console, "error").mockImplementation(() => {});
+  ResListLoader.instance.forgetTables();
+  const { source } = loader;
+  loader.source = async (url) => (url === "cfg/global.json" ? content() : source(url));
+  const loading = openLoading();
+  await until(() => loading.progressText.text.includes("文件有误"), 1e6);
+  expect(report.mock.calls.flat().join()).toMatch(/global\.json|tables/);
+  loader.source = source;
+  await until(() => loading.btn_enter.visible, 1e6);
+  UIManager.closeUI(ScreenTable.LoadingView);
   vi.restoreAllMocks();
 });
 

@@ -4,11 +4,16 @@ export type OnShare = (share: number) => void;
 /** Smaller files come in one piece. */
 const WATCHED = 50_000;
 
-/** Fails when the site doesn't have the file. */
+/** The site answers, and doesn't have the file. */
+export class MissingFile extends Error {}
+
+/** Fails when the file doesn't come. */
 export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayBuffer> {
   const response = await fetch(url);
-  if (!response.ok) throw new Error(`${response.status} for ${url}`);
-  const length = Number(response.headers.get("content-length"));
+  if (response.status === 404) throw new MissingFile("there is no such file");
+  if (!response.ok) throw new Error(`the site answers ${response.status}`);
+  // A compressed file is longer than what travels.
+  const length = Number(response.headers.get("x-full-length") ?? response.headers.get("content-length"));
   if (!onShare || !response.body || length < WATCHED) return response.arrayBuffer();
   let received = 0;
   const counter = new TransformStream<Uint8Array, Uint8Array>({

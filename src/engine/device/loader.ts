@@ -1,5 +1,5 @@
 import { reportError } from "../base/reportError.ts";
-import { fetchBytes, type OnShare } from "./fetchBytes.ts";
+import { fetchBytes, MissingFile, type OnShare } from "./fetchBytes.ts";
 import { loadProgress } from "./loadProgress.ts";
 
 export type FileType = "json" | "atlas" | "image" | "sound" | "scene" | "prefab" | "material" | "texture";
@@ -32,6 +32,8 @@ const PAUSE = 300;
 
 const readers = new Map<FileType, FileReader>();
 const contents = new Map<string, { type: FileType; content: unknown }>();
+/** Files that aren't there, or can't be read. */
+const broken = new Set<string>();
 const coming = new Map<string, Promise<boolean>>();
 const queue: { priority: number; start: () => void }[] = [];
 let active = 0;
@@ -56,14 +58,19 @@ function passOn(): void {
 async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
   const onShare = (share: number) => loadProgress.note(url, share);
   for (let tries = 1; ; tries++) {
+    let came = false;
     try {
       const bytes = await loader.source(loader.formatUrl(url), onShare);
+      came = true;
       const reader = readers.get(type);
       contents.set(url, { type, content: reader ? await reader.read(bytes, url, onShare) : bytes });
+      broken.delete(url);
       return true;
     } catch (error) {
       if (tries === TRIES) {
-        reportError("loader", error);
+        if (came || error instanceof MissingFile) broken.add(url);
+        else broken.delete(url);
+        reportError(`loader: ${url}`, error);
         return false;
       }
       await new Promise((resolve) => setTimeout(resolve, PAUSE * tries));
@@ -128,6 +135,9 @@ export const loader = {
   },
 
   isLoaded: (url: string): boolean => contents.has(url),
+
+  /** It failed, and not for want of a network: the file isn't there, or can't be read. */
+  isBroken: (url: string): boolean => broken.has(url),
 
   get<T>(url: string): T | undefined {
     return contents.get(url)?.content as T | undefined;

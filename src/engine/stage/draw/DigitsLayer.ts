@@ -9,9 +9,12 @@ export class DigitsLayer implements Layer {
   readonly #strip: DigitStrip;
   #drawn = "";
   #texture: Texture | undefined;
+  /** One for each character; the picture that they are cut from isn't theirs. */
+  #cells: Texture[] = [];
 
   constructor(strip: DigitStrip) {
     this.#strip = strip;
+    this.view.once("destroyed", () => this.#freeCells());
   }
 
   update(): void {
@@ -22,7 +25,12 @@ export class DigitsLayer implements Layer {
     this.#drawn = state;
     this.#texture = texture;
     for (const sprite of this.view.removeChildren()) sprite.destroy();
+    this.#freeCells();
     if (texture) value.split("").forEach((character, place) => this.#addCell(texture, sheet.indexOf(character), place));
+  }
+
+  #freeCells(): void {
+    for (const cell of this.#cells.splice(0)) cell.destroy();
   }
 
   #addCell({ source, frame }: Texture, cell: number, place: number): void {
@@ -30,7 +38,9 @@ export class DigitsLayer implements Layer {
     const { cellWidth, cellHeight, direction } = this.#strip;
     const width = frame.width / this.#strip.sheet.length;
     const part = new Rectangle(frame.x + cell * width, frame.y, width, frame.height);
-    const sprite = this.view.addChild(new Sprite(new Texture({ source, frame: part })));
+    const texture = new Texture({ source, frame: part });
+    this.#cells.push(texture);
+    const sprite = this.view.addChild(new Sprite(texture));
     sprite.setSize(cellWidth, cellHeight);
     if (direction === "horizontal") sprite.x = place * cellWidth;
     else sprite.y = place * cellHeight;

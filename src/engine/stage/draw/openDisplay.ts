@@ -34,9 +34,14 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   shareContext(gl);
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false });
-  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
   scenes?.attach(gl, canvas);
-  renderer.resetState();
+  const reset = () => {
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+    renderer.resetState();
+  };
+  reset();
+  // Phones take the context from pages in the background. Both libraries fill a new one by themselves first.
+  canvas.addEventListener("webglcontextrestored", reset);
   SceneLayer.drawer = scenes;
   textures.showMissing = showMissing;
 

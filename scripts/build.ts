@@ -1,0 +1,4 @@
+/** `npm run build`: the game for players, in `dist/`. */
+import { buildSite } from "./buildSite.ts";
+
+await buildSite();

@@ -1,0 +1,54 @@
+import { existsSync } from "node:fs";
+import { cp, readdir, readFile, rename, rm, stat, utimes, writeFile } from "node:fs/promises";
+import { join } from "node:path";
+import { promisify } from "node:util";
+import { brotliCompress, constants, gzip } from "node:zlib";
+import { build } from "vite";
+
+/** What doesn't travel in a compressed form of its own. */
+const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
+/** ms for which scripts of earlier builds stay: pages that are open still ask for them. */
+const KEPT = 7 * 24 * 3600_000;
+
+const brotli = (bytes: Buffer) =>
+  promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length } });
+const gzipped = (bytes: Buffer) => promisify(gzip)(bytes, { level: 9 });
+
+async function compress(file: string): Promise<void> {
+  const bytes = await readFile(file);
+  await Promise.all([
+    brotli(bytes).then((packed) => writeFile(`${file}.br`, packed)),
+    gzipped(bytes).then((packed) => writeFile(`${file}.gz`, packed)),
+  ]);
+}
+
+/** Browsers know by its time that a picture is still the same. */
+async function keepTime(file: string, source: string): Promise<void> {
+  if (!existsSync(source)) return;
+  const { atime, mtime } = await stat(source);
+  await utimes(file, atime, mtime);
+}
+
+async function keepScripts(from: string, to: string): Promise<void> {
+  for (const name of existsSync(from) ? await readdir(from) : []) {
+    const { mtimeMs } = await stat(join(from, name));
+    if (Date.now() - mtimeMs > KEPT || existsSync(join(to, name))) continue;
+    await cp(join(from, name), join(to, name), { preserveTimestamps: true });
+  }
+}
+
+/** Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing. */
+export async function buildSite(folder = "dist"): Promise<void> {
+  const [next, last] = [`${folder}.next`, `${folder}.last`];
+  await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true } });
+  const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
+  await Promise.all(files.map(async (name) => {
+    await keepTime(join(next, name), join("public", name));
+    if (COMPRESSIBLE.test(name)) await compress(join(next, name));
+  }));
+  await keepScripts(join(folder, "assets"), join(next, "assets"));
+  await rm(last, { recursive: true, force: true });
+  if (existsSync(folder)) await rename(folder, last);
+  await rename(next, folder);
+  await rm(last, { recursive: true, force: true });
+}

@@ -1,0 +1,82 @@
+import { type FileHandle, open } from "node:fs/promises";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { join, normalize, sep } from "node:path";
+import { pipeline } from "node:stream/promises";
+import { createGzip } from "node:zlib";
+import { lookup } from "mrmime";
+
+/** Compressed copies that the build lays beside its files, the smallest first. */
+const COPIES = [
+  { ending: ".br", encoding: "br" },
+  { ending: ".gz", encoding: "gzip" },
+] as const;
+/** Files whose names change with their content. */
+const HASHED = /^\/assets\//;
+const FOR_EVER = "public, max-age=31536000, immutable";
+
+interface Found {
+  file: FileHandle;
+  size: number;
+  /** Bytes that the reader will have in the end. */
+  fullSize: number;
+  tag: string;
+  encoding?: string;
+}
+
+async function openFile(path: string): Promise<{ file: FileHandle; size: number; tag: string } | undefined> {
+  const file = await open(path).catch(() => undefined);
+  const stats = await file?.stat();
+  if (!file || !stats) return undefined;
+  if (stats.isFile()) return { file, size: stats.size, tag: `${stats.mtimeMs.toString(36)}-${stats.size.toString(36)}` };
+  await file.close();
+  return undefined;
+}
+
+/** The file itself, or its compressed copy when the reader takes one. */
+async function find(path: string, accepted: string): Promise<Found | undefined> {
+  const plain = await openFile(path);
+  if (!plain) return undefined;
+  for (const { ending, encoding } of COPIES) {
+    const copy = accepted.includes(encoding) ? await openFile(path + ending) : undefined;
+    if (!copy) continue;
+    await plain.file.close();
+    return { ...copy, encoding, fullSize: plain.size, tag: `${plain.tag}-${encoding}` };
+  }
+  return { ...plain, fullSize: plain.size };
+}
+
+async function send({ file, size, fullSize, tag, encoding }: Found, address: string, request: IncomingMessage, response: ServerResponse) {
+  const type = lookup(address) ?? "application/octet-stream";
+  const text = /^text|json|javascript/.test(type);
+  response.setHeader("etag", `"${tag}"`).setHeader("vary", "accept-encoding");
+  response.setHeader("cache-control", HASHED.test(address) ? FOR_EVER : "no-cache");
+  if (request.headers["if-none-match"] === `"${tag}"`) return void response.writeHead(304).end();
+  response.setHeader("content-type", text ? `${type};charset=utf-8` : type).setHeader("x-full-length", fullSize);
+  const pack = !encoding && text && String(request.headers["accept-encoding"]).includes("gzip");
+  if (pack) response.setHeader("content-encoding", "gzip");
+  else response.setHeader("content-length", size);
+  if (encoding) response.setHeader("content-encoding", encoding);
+  if (request.method === "HEAD") return void response.end();
+  const content = file.createReadStream({ autoClose: false });
+  await (pack ? pipeline(content, createGzip(), response) : pipeline(content, response));
+}
+
+/**
+ * Sends the file that is at this address now. It is open before anything is said about it, so a build that
+ * replaces it meanwhile cuts nothing off. False when there is none.
+ */
+export async function serveFile(folder: string, address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const path = normalize(join(folder, address.endsWith("/") ? `${address}index.html` : address));
+  if (!path.startsWith(folder + sep) || path.includes("\0")) return false;
+  const found = await find(path, String(request.headers["accept-encoding"]));
+  if (!found) return false;
+  try {
+    await send(found, path.slice(folder.length).replaceAll(sep, "/"), request, response);
+  } catch {
+    // The reader has gone.
+    response.destroy();
+  } finally {
+    await found.file.close();
+  }
+  return true;
+}
