@@ -5,6 +5,7 @@ import { addHeadShape, headSize } from "../body/head.ts";
 import { addFoot, addHand, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
+import { hiderStand } from "../clips/hiderMoving.ts";
 import type { Figure } from "../Figure.ts";
 
 const rivets: Paint = (brush, width, height) => {
@@ -28,12 +29,17 @@ export const ROBOT_5001: Figure = {
   size: 0.9,
   build: { head: 0.3, neck: 0.04, shoulder: 0.2, torso: 0.4 },
   gait: { bounce: 0.07, sway: 0.05, hipTurn: 4, chestTurn: 4, arms: 0.12 },
-  stance: {
-    handL: [0.34, 0.98, 0.1],
-    handR: [-0.34, 0.98, 0.1],
-    elbowL: [1, 0, -0.4],
-    elbowR: [-1, 0, -0.4],
-  },
+  clips: [
+    hiderStand(
+      {
+        handL: [0.34, 0.98, 0.1],
+        handR: [-0.34, 0.98, 0.1],
+        elbowL: [1, 0, -0.4],
+        elbowR: [-1, 0, -0.4],
+      },
+      4,
+    ),
+  ],
   shape: (body) => {
     const { skin } = body;
     const face = skin.add(150, 150, plain("#a9b8b8"), (brush, width, height) => {

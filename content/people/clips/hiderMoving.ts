@@ -25,9 +25,9 @@ export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: Pose
     speed: RUN_SPEED / size,
   });
 
-/** How a hider stands who has a manner of his own. */
-export const hiderStand = (stance: PoseChange): ClipPlan =>
-  idle("stand", { base: { ...STAND, ...stance }, period: 1.6, breaths: 1, heave: 2.4, look: 3, sway: 0.006 });
+/** How a hider stands who has a manner of his own. `period`: seconds. */
+export const hiderStand = (stance: PoseChange, period = 1.6): ClipPlan =>
+  idle("stand", { base: { ...STAND, ...stance }, period, breaths: 1, heave: 2.4, look: 3, sway: 0.006 });
 
 export const HIDER_MOVING: readonly ClipPlan[] = [
   hiderRun(1),

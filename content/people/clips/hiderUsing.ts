@@ -8,7 +8,7 @@ const drink = (name: string, from: Pose, rest: Partial<ClipPlan> = {}): ClipPlan
   gesture(
     name,
     4000,
-    from,
+    { ...from, gripR: 62 },
     [
       [0.45, { handR: [-0.2, 0.86, -0.03], chest: [4, -10, 0], head: [6, -14, 0] }],
       [
@@ -85,7 +85,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     ],
   ]),
   // Gathers at the chest, then thrusts upwards: the moment is at 0.82 s.
-  gesture("useartifact", 1833, STAND, [
+  gesture("useartifact", 1833, { ...STAND, gripR: 68 }, [
     [
       0.35,
       {
@@ -132,6 +132,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [
       0.5,
       {
+        gripL: 45,
+        gripR: 45,
         handR: [-0.05, 1.16, 0.32],
         handL: [0.05, 1.12, 0.3],
         elbowL: [1, -0.8, 0],
@@ -144,6 +146,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [
       1.1,
       {
+        gripL: -4,
+        gripR: -4,
         handR: [-0.2, 1.24, 0.36],
         handL: [0.2, 1.24, 0.36],
         head: [-12, 0, 0],
@@ -167,10 +171,11 @@ export const HIDER_USING: readonly ClipPlan[] = [
   ]),
   // An overarm throw that lets go at 0.83 s.
   gesture("usersmoke", 1567, STAND, [
-    [0.3, { handR: [-0.22, 0.9, 0.1], chest: [2, -8, 0], hips: [0, -0.03, 0] }],
+    [0.3, { gripR: 65, handR: [-0.22, 0.9, 0.1], chest: [2, -8, 0], hips: [0, -0.03, 0] }],
     [
       0.65,
       {
+        gripR: 65,
         handR: [-0.3, 1.42, -0.22],
         elbowR: [-1, -0.1, -0.3],
         handL: [0.2, 1.2, 0.3],
@@ -185,6 +190,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [
       0.84,
       {
+        gripR: 0,
         handR: [-0.12, 1.42, 0.36],
         elbowR: [-1, 0.2, 0],
         handL: [0.26, 0.96, 0.02],
@@ -240,6 +246,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [
       0.42,
       {
+        gripL: 60,
+        gripR: 60,
         handL: [0.05, 1.1, 0.2],
         handR: [-0.05, 1.1, 0.2],
         elbowL: [1, -0.6, 0],
@@ -253,6 +261,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [
       0.62,
       {
+        gripL: -8,
+        gripR: -8,
         handL: [0.48, 1.36, 0.16],
         handR: [-0.48, 1.36, 0.16],
         elbowL: [0.4, -1, 0],
@@ -267,7 +277,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     ],
     [1.15, { handL: [0.49, 1.42, 0.12], handR: [-0.49, 1.42, 0.12], chest: [-15, 0, 0], head: [-24, 0, 0], jaw: 26 }],
   ]),
-  gesture("treat_self", 3800, CROUCH, [
+  gesture("treat_self", 3800, { ...CROUCH, gripR: 52 }, [
     [0.5, { handL: [0.12, 0.98, 0.28], handR: [-0.18, 0.8, 0.1], head: [6, 14, 0] }],
     [1, { handR: [0.14, 1.08, 0.26], handL: [0.2, 0.96, 0.3], head: [8, 18, 0], chest: [12, 8, 0] }],
     [1.5, { handR: [0.2, 0.96, 0.3], head: [8, 16, 0] }],
@@ -276,7 +286,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [3, { handR: [0.05, 1.12, 0.3], handL: [0.2, 0.97, 0.3], head: [0, 10, 0] }],
     [3.4, { handR: [-0.16, 0.95, 0.26], head: [-18, 0, 0] }],
   ]),
-  gesture("treat_else", 6700, CROUCH, [
+  gesture("treat_else", 6700, { ...CROUCH, gripL: 12, gripR: 40 }, [
     [0.5, { handL: [0.12, 0.82, 0.42], handR: [-0.12, 0.84, 0.4], chest: [20, 0, 0], head: [4, 0, 0] }],
     [1.2, { handL: [0.1, 0.78, 0.4], handR: [-0.08, 0.92, 0.36], chest: [22, 6, 0], head: [4, 6, 0] }],
     [1.9, { handR: [-0.06, 0.78, 0.42], chest: [24, -4, 0] }],
@@ -296,6 +306,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
         hips: [0, -0.34, -0.06],
         spine: [26, 0, 0],
         chest: [18, 0, 0],
+        gripR: 4,
         handR: [-0.1, 0.84, 0.36],
         head: [-4, 0, 0],
         footL: [0.03, 0, 0.14],
@@ -304,7 +315,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
         handL: [0.2, 0.96, 0.2],
       },
     ],
-    [0.8, { hips: [0, -0.42, -0.05], spine: [32, 0, 0], chest: [22, 0, 0], handR: [-0.08, 0.8, 0.38], head: [0, 0, 0] }],
+    [0.8, { gripR: 58, hips: [0, -0.42, -0.05], spine: [32, 0, 0], chest: [22, 0, 0], handR: [-0.08, 0.8, 0.38], head: [0, 0, 0] }],
     [
       1.6,
       {
@@ -321,9 +332,9 @@ export const HIDER_USING: readonly ClipPlan[] = [
     ],
     [2.4, { handR: [-0.05, 1.2, 0.28], handL: [0.06, 1.12, 0.27], head: [12, 8, 0], wristR: [0, 60, 8] }],
     [3.1, { handR: [-0.06, 1.17, 0.28], handL: [0.07, 1.12, 0.26], wristR: [0, -30, 8], head: [13, -6, 0] }],
-    [3.7, { handR: [-0.2, 0.84, -0.1], elbowR: [-1, 0, -1], handL: [0.22, 0.84, 0.08], head: [2, -16, 0] }],
+    [3.7, { gripR: 58, handR: [-0.2, 0.84, -0.1], elbowR: [-1, 0, -1], handL: [0.22, 0.84, 0.08], head: [2, -16, 0] }],
   ]),
-  gesture("gems_mount", 3267, STAND, [
+  gesture("gems_mount", 3267, { ...STAND, gripL: 34, gripR: 34 }, [
     [0.6, { handR: [-0.08, 1.1, 0.26], handL: [0.08, 1.08, 0.26], elbowL: [1, -0.8, 0], elbowR: [-1, -0.8, 0], head: [14, 0, 0] }],
     [
       1.3,
@@ -358,6 +369,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     poseAt: keyed(
       {
         ...STAND,
+        gripL: 70,
+        gripR: 70,
         hips: [0, -0.06, -0.04],
         spine: [10, 0, 0],
         head: [2, 0, 0],

@@ -37,6 +37,8 @@ export const HUNT: Pose = {
   neck: [-8, 0, 0],
   head: [-36, 0, 0],
   jaw: 12,
+  gripL: 34,
+  gripR: 34,
   handL: [0.44, 1.2, 0.3],
   handR: [-0.44, 1.2, 0.3],
   footL: [0, 0, -0.14],

@@ -20,6 +20,8 @@ const STRUNG: Pose = {
   elbowR: [-0.6, 0.5, -0.6],
   wristL: [40, 0, -30],
   wristR: [46, 0, 30],
+  gripL: 34,
+  gripR: 28,
   footTurnL: [0, -4, 0],
   footTurnR: [0, 6, 0],
 };

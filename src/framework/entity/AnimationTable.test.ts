@@ -9,6 +9,7 @@ import { AnimationTable } from "./AnimationTable.ts";
 test.each([
   ["role", "r_1001_1"],
   ["monster", "r_2001_1"],
+  ["robot", "r_5001_1"],
 ] as const)("clips of the table %s are as long in the models", async (kind, model) => {
   readFilesFromDisk();
   const url = `scene/Conventional/${model}.lh`;
