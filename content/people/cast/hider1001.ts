@@ -87,7 +87,7 @@ export const HIDER_1001: Figure = {
       arm: [0.048, 0.054, 0.066, 0.09, 0.12],
       hand: { paint: tone, size: 0.0365 },
       leg,
-      thigh: [0.07, 0.062, 0.045, 0.046, 0.03],
+      thigh: [0.05, 0.062, 0.045, 0.046, 0.03],
       foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
     });
     addCap(body, { paint: hair, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });

@@ -96,7 +96,7 @@ export const HIDER_1005: Figure = {
       arm: [0.066, 0.06, 0.054, 0.052, 0.05],
       hand: { paint: tone, size: 0.0422 },
       leg,
-      thigh: [0.07, 0.065, 0.055, 0.052, 0.045],
+      thigh: [0.05, 0.065, 0.055, 0.052, 0.045],
       foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
     });
     const base = body.rig.bone("Bip001 Neck").at.y;

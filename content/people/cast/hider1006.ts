@@ -100,7 +100,7 @@ export const HIDER_1006: Figure = {
       arm: [0.04, 0.036, 0.032, 0.031, 0.025],
       hand: { paint: dark, size: 0.0342, fingers: 1.1 },
       leg: dark,
-      thigh: [0.06, 0.055, 0.045, 0.04, 0.03],
+      thigh: [0.045, 0.055, 0.045, 0.04, 0.03],
       foot: { paint: dark, size: 0.042, shaft: 0 },
     });
     for (const side of ["L", "R"] as const) {

@@ -126,7 +126,7 @@ export const HIDER_1007: Figure = {
       arm: [0.055, 0.054, 0.055, 0.062, 0.075],
       hand: { paint: tone, size: 0.0388 },
       leg: dark,
-      thigh: [0.07, 0.065, 0.055, 0.05, 0.04],
+      thigh: [0.05, 0.065, 0.055, 0.05, 0.04],
       foot: { paint: dark, size: 0.05, shaft: 0.03, shaftWidth: 0.044 },
     });
     const { height, middle, deep } = headSize(body);

@@ -133,7 +133,7 @@ export const HIDER_1008: Figure = {
       arm: [0.054, 0.05, 0.044, 0.041, 0.036],
       hand: { paint: tone, size: 0.0376 },
       leg,
-      thigh: [0.07, 0.062, 0.048, 0.05, 0.034],
+      thigh: [0.05, 0.062, 0.048, 0.05, 0.034],
       foot: { paint: boot, size: 0.05, shaft: 0.13, shaftWidth: 0.054 },
     });
     const base = body.rig.bone("Bip001 Neck").at.y;

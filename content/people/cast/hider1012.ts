@@ -95,7 +95,7 @@ export const HIDER_1012: Figure = {
       arm: [0.052, 0.052, 0.052, 0.062, 0.078],
       hand: { paint: tone, size: 0.0353 },
       leg: dark,
-      thigh: [0.06, 0.055, 0.045, 0.04, 0.03],
+      thigh: [0.045, 0.055, 0.045, 0.04, 0.03],
       foot: { paint: dark, size: 0.044, shaft: 0 },
     });
     const { height, middle } = headSize(body);

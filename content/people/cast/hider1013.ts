@@ -101,7 +101,7 @@ export const HIDER_1013: Figure = {
       arm: [0.056, 0.056, 0.052, 0.054, 0.058],
       hand: { paint: mitten, size: 0.041, fingers: 0.8 },
       leg,
-      thigh: [0.07, 0.062, 0.048, 0.05, 0.036],
+      thigh: [0.05, 0.062, 0.048, 0.05, 0.036],
       foot: { paint: boot, size: 0.054, shaft: 0.13, shaftWidth: 0.06 },
     });
     for (const side of ["L", "R"] as const) {

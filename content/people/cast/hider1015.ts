@@ -94,7 +94,7 @@ export const HIDER_1015: Figure = {
       bare: { paint: arm, arm: [0.036, 0.034, 0.031, 0.031, 0.025], sleeveTo: 0.5 },
       hand: { paint: tone, size: 0.0365 },
       leg,
-      thigh: [0.07, 0.064, 0.05, 0.05, 0.034],
+      thigh: [0.05, 0.064, 0.05, 0.05, 0.034],
       foot: { paint: shoe, size: 0.05, shaft: 0.02, shaftWidth: 0.038 },
     });
     const { height, middle } = headSize(body);

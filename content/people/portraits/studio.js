@@ -33,7 +33,9 @@ async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0, pi
   body.traverse((node) => {
     node.frustumCulled = false;
     node.castShadow = node.receiveShadow = true;
-    if (node.isMesh) node.material = new THREE.MeshLambertMaterial({ map: look ?? node.material.map });
+    if (!node.isMesh) return;
+    const { map, emissive, emissiveMap } = node.material;
+    node.material = new THREE.MeshLambertMaterial({ map: look ?? map, emissive, emissiveMap });
   });
   if (clip) {
     const shared = file.userData.clipsFrom ?? file.scene.userData.clipsFrom;

@@ -27,7 +27,7 @@ const SIZES: Record<Cut, readonly [number, number]> = {
 
 export async function photograph(
   album: Album,
-  { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.215, 0.02] }: Sitter,
+  { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.235, 0.02] }: Sitter,
   cut: Cut,
 ): Promise<Buffer> {
   const catches = id >= 2000 && id < 5000;
