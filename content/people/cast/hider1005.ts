@@ -15,7 +15,7 @@ export const HIDER_1005: Figure = {
   gait: { arms: 0.07, bounce: 0.035 },
   stance: {
     handL: [-0.07, 1.08, 0.21],
-    handR: [-0.02, 1.33, 0.2],
+    handR: [-0.02, 1.265, 0.205],
     elbowL: [1, -0.5, -0.2],
     elbowR: [-0.7, -1, 0.2],
     wristR: [0, 0, 24],
