@@ -88,6 +88,18 @@ test("two don't fill the same machine, though neither remembers the other", asyn
   expect(hiders.map(({ stateSystem }) => stateSystem.isControlMachine)).toEqual([true, false]);
 });
 
+test("who was called away before the first press comes back", async () => {
+  open(machineAt(6, 0));
+  work(hiders[0]);
+  const { database } = hiders[0].bttree!;
+  while (!database.getDataByName("ArriveAtTargetMachine")) await ticks.step();
+  hiders[0].transform.position = new Vector3(0, 0, -6);
+  await ticks.stepMs(1000);
+  expect(hiders[0].stateSystem.isControlMachine).toBe(false);
+  await ticks.stepMs(4000);
+  expect(hiders[0].stateSystem.isControlMachine).toBe(true);
+});
+
 test("what only looked like a machine is forgotten on arrival", async () => {
   open(machineAt(4, 0, false), machineAt(-4, 1));
   work(hiders[0]);

@@ -80,8 +80,9 @@ test("who stands behind, or on the point, isn't walked round; nobody steps aside
   };
   expect(sideways(0, 5, -0.5)).toBe(0);
   expect(sideways(0, 1, 0.6)).toBe(0);
+  expect(sideways(0, 0.1, 0.85)).toBe(0);
   expect(sideways(0, 5, 0.5)).toBeGreaterThan(0.05);
-  expect(sideways(0, 5, 0.5, 20.99)).toBeLessThan(-0.05);
+  expect(sideways(0, 5, 0.5, 20.99)).toBe(0);
 });
 
 test("who is dragged drifts along, but not into a wall", () => {
