@@ -1,6 +1,6 @@
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { card } from "./card.ts";
-import { EffectFile, type Motion, shape } from "./EffectFile.ts";
+import { EffectFile, shape } from "./EffectFile.ts";
 import { ring, slash } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
@@ -14,19 +14,21 @@ const CHEST = 0.3;
 /** Degrees that a weapon would turn in the whole length. */
 const SWEEP = 330;
 
-const seen: Motion["scale"] = [
-  [0, 0],
-  [0.4, 0],
-  [0.44, 1],
-  [0.7, 1],
-  [0.8, 0],
-  [LENGTH, 0],
-];
-
-/** Turns so that what lies towards +z hits in time; `lean`: degrees that the circle is aslant. */
-const swung = (height: number, lean: number) =>
+/** Turns so that what lies towards +z hits in time; `lean`: degrees that the circle is aslant; `way` -1: from the other side. */
+const swung = (height: number, lean: number, time = STRIKE, way = 1) =>
   [
-    { turn: SWEEP, from: (-SWEEP * STRIKE) / LENGTH, scale: seen },
+    {
+      turn: SWEEP * way,
+      from: (-SWEEP * way * time) / LENGTH,
+      scale: [
+        [0, 0],
+        [time - 0.2, 0],
+        [time - 0.16, 1],
+        [time + 0.1, 1],
+        [time + 0.2, 0],
+        [LENGTH, 0],
+      ],
+    },
     { position: [0, height, 0], rotation: [0, 0, lean] },
   ] as const;
 
@@ -132,6 +134,69 @@ const impact = (name: string, colour: string, length = 0.8) =>
     { position: [0, CHEST, 0], rotation: [90, 0, 0] },
   );
 
+/** Red gashes, each aslant by so many degrees. */
+function cuts(name: string, slants: readonly number[]): EffectFile {
+  const effect = impact(name, hunger.heart);
+  for (const [i, slant] of slants.entries())
+    effect.glow(
+      slash("#ff3040", 0.9, 100, 0.14),
+      {
+        scale: [
+          [0, 0.3],
+          [0.08 + i * 0.1, 1],
+          [0.35, 1],
+          [0.5, 0],
+          [0.8, 0],
+        ],
+      },
+      { position: [Math.sign(slant) * 0.3, CHEST - 0.5, 0], rotation: [-90, 0, slant] },
+    );
+  return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.09), picture: "drop", spin: 0 }, { position: [0, CHEST, 0] });
+}
+
+/** They circle over the head. */
+const stars = (name: string, amount: number) =>
+  impact(name, "#ffe070").emit(
+    {
+      ...burst,
+      max: amount,
+      burst: amount,
+      orbit: 260,
+      shape: "ring",
+      extent: [0.7, 0, 0.7],
+      speed: [0, 0.05],
+      life: [1, 1.5],
+      colours: ["#fff0a0", "#ffb020"],
+      picture: "spark",
+      size: [0.42, 0.24],
+    },
+    { position: [0, 1.05, 0] },
+  );
+
+/** Cards that flutter down, and scraps of cloth. */
+function cards(name: string, chest: number): EffectFile {
+  const effect = impact(name, hunger.heart, 1);
+  for (const [i, x] of [-0.42, 0.36, 0.05].entries())
+    effect.solid(
+      card(i % 2 ? "#181418" : "#8a1020"),
+      {
+        turn: 300 - i * 420,
+        rise: [
+          [0, 0.2],
+          [0.15, 0.35],
+          [1, -0.9],
+        ],
+        scale: [
+          [0, 0.4],
+          [0.85, 0.4],
+          [1, 0],
+        ],
+      },
+      { position: [x, chest, 0.15 * i], rotation: [40 * i - 30, 0, 30 - 25 * i] },
+    );
+  return effect.emit(chips(["#e8dcc0", "#b8a888"], 0.1), { position: [0, chest, 0] });
+}
+
 /**
  * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his arm goes back; `_attack_hit` is what
  * it leaves on the victim. 3000 stands for all summoned creatures, 4000 for all puppets.
@@ -157,24 +222,13 @@ export const BLOWS: Record<string, () => EffectFile> = {
         },
         { position: [0.3, 0.7, 2] },
       ),
-  r_2001_attack_hit: () => {
-    const effect = impact("r_2001_attack_hit", hunger.heart);
-    return effect
-      .glow(
-        slash("#ff3040", 0.9, 100, 0.14),
-        {
-          scale: [
-            [0, 0.3],
-            [0.08, 1],
-            [0.35, 1],
-            [0.5, 0],
-            [0.8, 0],
-          ],
-        },
-        { position: [0.3, CHEST - 0.5, 0], rotation: [-90, 0, 35] },
-      )
-      .emit({ ...chips(["#a01424", "#4a0810"], 0.09), picture: "drop", spin: 0 }, { position: [0, CHEST, 0] });
-  },
+  r_2001_attack_hit: () => cuts("r_2001_attack_hit", [35]),
+  r_2001_skill: () =>
+    new EffectFile("r_2001_skill", LENGTH, false)
+      .glow(trail(hunger.heart, 3.6, 150), ...swung(1.2, 14, 0.3))
+      .glow(trail(hunger.heart, 3.6, 150), ...swung(1.1, -16, 0.6, -1))
+      .glow(trail(hunger.rim, 3.2, 160), ...swung(1.1, -16, 0.6, -1)),
+  r_2001_skill_hit: () => cuts("r_2001_skill_hit", [35, -40]),
 
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
@@ -206,23 +260,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
       .solid(club(-24), ...swung(1.3, 16))
       .solid(club(-48), ...swung(1.3, 16))
       .glow(trail("#ffd24a", 2.1, 90), ...swung(1.3, 16)),
-  r_2003_attack_hit: () =>
-    impact("r_2003_attack_hit", "#ffe070").emit(
-      {
-        ...burst,
-        max: 7,
-        burst: 7,
-        orbit: 260,
-        shape: "ring",
-        extent: [0.7, 0, 0.7],
-        speed: [0, 0.05],
-        life: [1, 1.5],
-        colours: ["#fff0a0", "#ffb020"],
-        picture: "spark",
-        size: [0.2, 0.12],
-      },
-      { position: [0, 1.05, 0] },
-    ),
+  r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
+  r_2003_skill_hit: () => stars("r_2003_skill_hit", 14),
 
   r_2004_attack_bullet: () =>
     new EffectFile("r_2004_attack_bullet", 0.3)
@@ -237,28 +276,21 @@ export const BLOWS: Record<string, () => EffectFile> = {
         size: [0.12, 0.02],
         worldSpace: true,
       }),
-  r_2004_attack_hit: () => {
-    const effect = impact("r_2004_attack_hit", hunger.heart, 1);
-    for (const [i, x] of [-0.42, 0.36, 0.05].entries())
-      effect.solid(
-        card(i % 2 ? "#181418" : "#8a1020"),
-        {
-          turn: 300 - i * 420,
-          rise: [
-            [0, 0.2],
-            [0.15, 0.35],
-            [1, -0.9],
-          ],
-          scale: [
-            [0, 0.4],
-            [0.85, 0.4],
-            [1, 0],
-          ],
-        },
-        { position: [x, CHEST, 0.15 * i], rotation: [40 * i - 30, 0, 30 - 25 * i] },
-      );
-    return effect.emit(chips(["#e8dcc0", "#b8a888"], 0.1), { position: [0, CHEST, 0] });
-  },
+  r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST),
+  // Stands where the hidden card lay, on the floor.
+  r_2004_skill_hit: () =>
+    cards("r_2004_skill_hit", 1.1).emit({
+      ...burst,
+      max: 40,
+      burst: 40,
+      speed: [1, 3],
+      spread: 14,
+      life: [0.4, 0.8],
+      extent: [0.8, 0.1, 0.8],
+      colours: ["#ffd27a", "#ff4a12"],
+      picture: "flame",
+      size: [0.5, 0.1],
+    }),
 
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", LENGTH, false).glow(
@@ -295,6 +327,12 @@ export const BLOWS: Record<string, () => EffectFile> = {
     return effect;
   },
 
+  r_2006_skill_hit: () =>
+    impact("r_2006_skill_hit", hunger.heart, 1.2).emit(
+      { ...chips(["#c01830", "#5a0814"], 0.13), max: 40, burst: 40, picture: "drop", spin: 0, extent: [0.7, 0.3, 0.7], speed: [0.3, 1.2] },
+      { position: [0, 0.9, 0] },
+    ),
+
   r_2008_attack_01: () =>
     new EffectFile("r_2008_attack_01", LENGTH, false)
       .solid(lamp(), ...swung(1.3, -18))
@@ -317,6 +355,25 @@ export const BLOWS: Record<string, () => EffectFile> = {
         { position: [0, CHEST, 0] },
       )
       .emit({ ...chips([cleansing.heart, cleansing.rim], 0.1), picture: "drop", spin: 0 }, { position: [0, CHEST + 0.2, 0] }),
+
+  // Whoever is stared at seems to turn to glass: splinters that hang in the air.
+  r_2008_skill_hit: () =>
+    impact("r_2008_skill_hit", shadow.heart, 1.2).emit(
+      {
+        ...burst,
+        max: 36,
+        burst: 36,
+        direction: "out",
+        speed: [0.6, 1.6],
+        drag: 0.95,
+        life: [0.9, 1.3],
+        extent: [0.5, 1.5, 0.5],
+        colours: ["#f0e8ff", shadow.heart],
+        picture: "spark",
+        size: [0.34, 0.1],
+      },
+      { position: [0, 0, 0] },
+    ),
 
   r_3000_attack_01: () => claws(new EffectFile("r_3000_attack_01", LENGTH, false), "#ffd8b0", 1.15),
   r_3000_attack_hit: () => {

@@ -1,13 +1,10 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, lightning, ring, shell, sigil, slash } from "./glowShapes.ts";
+import { beam, lightning, ring, shell, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 import { fading, inHand, overGround, roundBody, strike } from "./recipes.ts";
 
 const { fire, water, wind, thunder, holy, life, cleansing, relic, hunger, shadow, curse } = POWERS;
-
-/** Hits by skills are shown about a metre above the floor; this is from there to a chest. */
-const ABOVE_HIT = 0.2;
 
 const flames = (width: number, height: number) =>
   ({
@@ -422,54 +419,6 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         colours: [hunger.heart, hunger.rim],
         size: [0.08, 0.02],
       }),
-  r_2001_skill: () =>
-    new EffectFile("r_2001_skill", 0.9, false)
-      .glow(
-        slash(hunger.heart, 4, 150),
-        {
-          turn: 120,
-          scale: [
-            [0, 0.3],
-            [0.2, 1],
-            [0.5, 1.1],
-            [0.6, 0],
-          ],
-        },
-        { position: [0, 1.1, 0], rotation: [0, -60, 14] },
-      )
-      .glow(
-        slash(hunger.rim, 3.6, 150),
-        {
-          turn: -120,
-          scale: [
-            [0, 0.2],
-            [0.3, 0.3],
-            [0.5, 1],
-            [0.8, 1.1],
-            [0.9, 0],
-          ],
-        },
-        { position: [0, 1.2, 0], rotation: [0, 60, -18] },
-      )
-      .emit(
-        {
-          max: 40,
-          rate: 0,
-          burst: 40,
-          delay: 0.15,
-          duration: 0.1,
-          loop: false,
-          direction: [0, 0, 1],
-          speed: [3, 6],
-          spread: 60,
-          drag: 0.6,
-          life: [0.3, 0.6],
-          colours: [hunger.heart, hunger.rim],
-          picture: "spark",
-        },
-        { position: [0, 1.1, 1] },
-      ),
-  r_2001_skill_hit: () => strike("r_2001_skill_hit", hunger, ABOVE_HIT),
   r_2001_skill_buff: () =>
     roundBody("r_2001_skill_buff", hunger).emit(
       { ...drops, max: 14, rate: 8, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
@@ -516,21 +465,6 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       )
       .glow(ring(curse.rim, 0.5, 1, 0.8), { turn: 360 })
       .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: [curse.heart, curse.rim], worldSpace: true }),
-  r_2003_skill_hit: () =>
-    strike("r_2003_skill_hit", curse, ABOVE_HIT).emit(
-      {
-        max: 6,
-        rate: 5,
-        orbit: 200,
-        shape: "ring",
-        extent: [0.7, 0, 0.7],
-        speed: [0, 0.05],
-        life: [0.8, 1.2],
-        colours: [holy.heart, holy.rim],
-        size: [0.16, 0.1],
-      },
-      { position: [0, 0.95, 0] },
-    ),
   r_2004_skill: () => {
     const effect = new EffectFile("r_2004_skill", 1.6, false).glow(
       sigil(relic.rim, 1.6, 4),
@@ -588,7 +522,6 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       )
       .glow(sigil(relic.rim, 1, 4), { turn: -360 }, { position: [0, 0.05, 0] })
       .emit({ max: 12, rate: 6, extent: [0.8, 1, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 1, 0] }),
-  r_2004_skill_hit: () => strike("r_2004_skill_hit", relic),
   r_2005_skill_buff: () => {
     const effect = roundBody("r_2005_skill_buff", curse);
     for (const [x, z] of [
@@ -629,7 +562,6 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         { position: [0, 3, 0] },
       )
       .glow(ring(hunger.rim, 1.6, 3.4, 0.8), { turn: 180 }, { position: [0, 0.06, 0] }),
-  r_2006_skill_hit: () => strike("r_2006_skill_hit", hunger, ABOVE_HIT),
   r_2008_skill: () =>
     inHand("r_2008_skill", shadow).glow(
       ring(shadow.heart, 0.1, 0.8, 0.3),
@@ -656,7 +588,6 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         size: [0.34, 0.06],
         worldSpace: true,
       }),
-  r_2008_skill_hit: () => strike("r_2008_skill_hit", shadow, ABOVE_HIT),
   r_2008_skill_buff: () =>
     new EffectFile("r_2008_skill_buff", 3)
       .glow(

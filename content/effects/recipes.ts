@@ -163,8 +163,8 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
     );
 }
 
-/** Where a power strikes: a flash, sparks and a rag of smoke. `chest`: metres from where it is shown up to a chest. */
-export function strike(name: string, { heart, rim }: Power, chest = 1.1): EffectFile {
+/** Where a power strikes: a flash, sparks and a rag of smoke. Stands at the height of a chest. */
+export function strike(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.6, false)
     .glow(
       ring(heart, 0, 0.9, 0.15),
@@ -175,7 +175,7 @@ export function strike(name: string, { heart, rim }: Power, chest = 1.1): Effect
           [0.25, 0],
         ],
       },
-      { position: [0, chest, 0], rotation: [90, 0, 0] },
+      { position: [0, 1.1, 0], rotation: [90, 0, 0] },
     )
     .glow(
       ring(rim, 0.7, 1, 0.7),
@@ -186,7 +186,7 @@ export function strike(name: string, { heart, rim }: Power, chest = 1.1): Effect
           [0.45, 0],
         ],
       },
-      { position: [0, chest, 0], rotation: [35, 0, 0] },
+      { position: [0, 1.1, 0], rotation: [35, 0, 0] },
     )
     .emit(
       {
@@ -205,7 +205,7 @@ export function strike(name: string, { heart, rim }: Power, chest = 1.1): Effect
         picture: "spark",
         size: [0.3, 0.06],
       },
-      { position: [0, chest, 0] },
+      { position: [0, 1.1, 0] },
     )
     .emit(
       {
@@ -225,7 +225,7 @@ export function strike(name: string, { heart, rim }: Power, chest = 1.1): Effect
         size: [0.5, 1.2],
         spin: 40,
       },
-      { position: [0, chest, 0] },
+      { position: [0, 1.1, 0] },
     );
 }
 
