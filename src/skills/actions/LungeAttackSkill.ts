@@ -38,8 +38,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override begin(use: SkillUse): void {
     this.hasHit = false;
     this.playAttackSound(use);
-    const cool = this.match.gameMgr.isPattern(PatternKind.Guide) ? 1 : use.row.cdTime;
-    this.entity.skillSystem.setSkillTime(cool, this.kind);
+    this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
     this.leap = this.leapOf(use.row);
   }
 
@@ -72,6 +71,11 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.playAni({ ...taunt, name }, true, 0, false, true);
     return row.attackbackTime;
+  }
+
+  /** ms; 0: none */
+  protected coolDown({ cdTime }: SkillRow): number {
+    return this.match.gameMgr.isPattern(PatternKind.Guide) ? 1 : cdTime;
   }
 
   protected tellHit(): void {

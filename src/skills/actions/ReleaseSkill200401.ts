@@ -2,8 +2,12 @@ import { throwBullet } from "../items/throwBullet.ts";
 import { LungeAttackSkill } from "./LungeAttackSkill.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Throws three cards at once, in a fan. */
+/** Throws three cards at once, in a fan, as often as the clip allows. */
 export class ReleaseSkill200401 extends LungeAttackSkill {
+  protected override coolDown(): number {
+    return 0;
+  }
+
   protected override takeEffect({ row }: SkillUse): void {
     const onHit = () => this.tellHit();
     for (const turn of [0, row.tiggerAngle / 2, -row.tiggerAngle / 2]) {
