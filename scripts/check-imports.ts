@@ -16,8 +16,21 @@ const upward = layers.slice(0, -1).map((folder, index): IForbiddenRuleType => {
   };
 });
 
+/** A match runs without a screen, on a clock of its own. These files hand it what it needs of the game around it. */
+const match = "^src/(framework|systems|ai|skills|world|modes)/";
+const mediators = "^src/world/(GameMgr|openPlace|openNamedPlace|serverClock|notices)\\.ts$";
+
 const forbidden: IForbiddenRuleType[] = [
   ...upward,
+  {
+    name: "match reaches a screen, the save or the game's clock by itself: see `MatchServices`, `matchTimer`",
+    from: { path: match, pathNot: `${mediators}|${tests}` },
+    to: {
+      path: "^src/(core/UIManager|core/screens/.*|account/.*|engine/time/(timer|tweens|runningTimer|runningClock))\\.ts$",
+      pathNot: "^src/account/(UmengPlatform|StageReport)\\.ts$",
+      ...atRunTime,
+    },
+  },
   { name: "cycle", from: {}, to: { circular: true, viaOnly: atRunTime } },
   {
     // Table schemas are written with the library that checks them.

@@ -18,8 +18,10 @@ import { loadFont } from "./engine/stage/draw/loadFont.ts";
 import { openDisplay } from "./engine/stage/draw/openDisplay.ts";
 import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
+import { modes } from "./modes/modes.ts";
 import { pageSplash } from "./pageSplash.ts";
 import { scripts } from "./scripts.ts";
+import { GameMgr } from "./world/GameMgr.ts";
 import { SkillClassRegistry } from "./skills/SkillClassRegistry.ts";
 
 /** Brought up in this order, before the first screen opens. */
@@ -33,6 +35,7 @@ const steps: StartStep[] = [
 ];
 
 StageConfig.registerScripts(scripts);
+GameMgr.instance.modes = modes;
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
 fetchLoosePictures();

@@ -158,7 +158,8 @@ test("a skin that the player has already becomes its price", () => {
 
 test("mastery gained in a match shows the rank that it reaches", () => {
   const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
-  GameMgr.instance.roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
+  const roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
+  GameMgr.instance.participants = { roleData, playerDatas: [roleData], bossDatas: [], monsterDatas: [], callRoBotDatas: [] };
   player.addRoleProficiency(skin.roleID, 480);
   const cell = createView(RewardItem);
   cell.setItem(-2, 0, 20);

@@ -1,45 +1,56 @@
-import { gatePass } from "../account/gatePass.ts";
-import { ServerApi } from "../account/ServerApi.ts";
-import { ServerSession } from "../account/ServerSession.ts";
 import { UserData } from "../account/UserData.ts";
-import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
+import { debugLog } from "../core/debugLog.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { timer } from "../engine/time/timer.ts";
+import { reportError } from "../engine/base/reportError.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { HudService } from "../framework/match/HudService.ts";
+import { MatchPhase } from "../framework/match/MatchPhase.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PlayerService } from "../framework/match/PlayerService.ts";
+import type { ScreenService } from "../framework/match/ScreenService.ts";
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
-import { isPlaceOpen, openPlace } from "./openPlace.ts";
+import type { GameMode, GameModes } from "./GameMode.ts";
+import { Match } from "./Match.ts";
+import { notices } from "./notices.ts";
+import { openNamedPlace } from "./openNamedPlace.ts";
+import type { Participants } from "./Participants.ts";
+import { serverClock } from "./serverClock.ts";
 
-const MATCH_MAP = 105;
+/** Background music of the guided match. */
+const GUIDE_MUSIC = 2;
 
-/** ms between two looks at the server's clock, and the age of its last answer at which it is asked again. */
-const CLOCK_CHECK = 30_000;
-const CLOCK_AGE = 240_000;
-
-/** Places that the tables name, but for those where a match begins. */
-const places: Readonly<Record<string, ScreenEntry>> = {
-  roleShopView: ScreenTable.roleShopView,
-  RoleShopView: ScreenTable.roleShopView,
-  TaskMgrView: ScreenTable.TaskMgrView,
-  DrawMainView: ScreenTable.DrawMainView,
-  PanaceaView: ScreenTable.PanaceaView,
-  SignView: ScreenTable.SignView,
-  BackPackView: ScreenTable.BackPackView,
-};
-
-/** What is played next, and on which map. */
+/** What is played next, and on which map; and the match that runs, or has just ended. */
 export class GameMgr {
   static readonly instance = new GameMgr();
-  /** The guided first match's map. */
+  /** Maps of the guided first match, and of all others. */
   static readonly guideMap = 100;
+  static readonly matchMap = 105;
 
-  mapId = MATCH_MAP;
-  /** The player's own character in the coming, running or last match. */
-  roleData: PlayerIconInfo | undefined;
+  mapId = GameMgr.matchMap;
+  /** Handed in by who starts the game. */
+  modes!: GameModes;
+  screens: ScreenService = UIManager;
+  player: PlayerService = UserData.instance;
+  gameViewMgr: HudService | undefined;
+  participants: Participants | undefined;
+  match: Match | undefined;
+  mode: GameMode | undefined;
   private pattern: PatternKind = PatternKind.Normal;
 
-  /** Called whenever the match screen has been opened. */
-  init(): void {
-    timer.loop(CLOCK_CHECK, this, this.checkServerTime);
+  /** The player's own character in the coming, running or last match. */
+  get roleData(): PlayerIconInfo | undefined {
+    return this.participants?.roleData;
+  }
+
+  get curPhase(): MatchPhase {
+    return this.match?.curPhase ?? MatchPhase.idle;
+  }
+
+  /** Called whenever the match screen has been opened, with its facade. */
+  init(hud?: HudService): void {
+    this.gameViewMgr = hud ?? this.gameViewMgr;
+    serverClock.start();
   }
 
   changePattern(kind: PatternKind = PatternKind.Normal): void {
@@ -50,34 +61,65 @@ export class GameMgr {
     return this.pattern === kind;
   }
 
-  /** Every answer of the server brings its time along; after a long silence it is asked. */
-  checkServerTime(): void {
-    const session = ServerSession.instance;
-    const age = Math.abs(session.predictTimestamp() - session.serveTimestamp);
-    if (age >= CLOCK_AGE) ServerApi.pingServerTime();
+  /** Draws who takes part in the coming match. Called before it is loaded. */
+  initRoleMsg(): void {
+    this.clearPlayerDatas();
+    this.participants = this.modes[this.pattern].chooseParticipants(this.player);
+  }
+
+  /** Called when everything is loaded. False when a match runs already, or can't be set up: then nothing is left of it. */
+  startGame(kind: PatternKind = this.pattern): boolean {
+    if (this.curPhase === MatchPhase.game) {
+      debugLog("a match runs already");
+      return false;
+    }
+    this.changePattern(kind);
+    this.player.actGameTimes++;
+    this.match?.end();
+    try {
+      this.beginMatch(kind);
+    } catch (error) {
+      reportError(this, error);
+      this.leaveMatch();
+      return false;
+    }
+    SoundMgr.instance.stopBGM();
+    if (kind === PatternKind.Guide) SoundMgr.instance.playBGM(GUIDE_MUSIC);
+    return true;
+  }
+
+  /** After the results, or when a match couldn't begin. */
+  leaveMatch(): void {
+    this.mode?.leaveMatch();
+    this.match?.end();
+    this.gameViewMgr?.showWorld(undefined);
+    this.mode = this.match = undefined;
   }
 
   /** Opens what a table names as the way to something. False, with a tip, when that can't be. */
   openViewByName(name: string, _done?: unknown, _caller?: unknown, selectRoleId?: number): boolean {
-    if (name === "SelRoleView") return this.openMatch(PatternKind.Normal);
-    if (name === "SelMonsterView" || name === "SelMonstView") {
-      if (UserData.instance.hasProp(gatePass)) return this.openMatch(PatternKind.CatcherIII);
-      UIManager.showTips("需要一张暗影通行证");
-      return false;
-    }
-    const place = places[name];
-    if (!place) {
-      UIManager.showTips("该功能暂未开放");
-      return false;
-    }
-    void openPlace(place, selectRoleId === undefined ? undefined : { selectRoleId });
-    return isPlaceOpen(place);
+    return openNamedPlace(name, selectRoleId, (kind) => {
+      this.mapId = GameMgr.matchMap;
+      this.changePattern(kind);
+    });
   }
 
-  private openMatch(kind: PatternKind): boolean {
-    this.mapId = MATCH_MAP;
-    this.changePattern(kind);
-    void openPlace(ScreenTable.ResLoadView);
-    return isPlaceOpen(ScreenTable.ResLoadView);
+  private beginMatch(kind: PatternKind): void {
+    const hud = this.gameViewMgr!;
+    hud.hideAll();
+    hud.setPattern(kind);
+    const { mapId, screens, player } = this;
+    const match = new Match({ kind, mapId, participants: this.participants!, hud, screens, player, showNotice: notices.show });
+    this.match = match;
+    player.gameStartTime = matchTimer.now;
+    hud.showWorld(match.mapMgr.curMap.scene3d, match.mapMgr.camera);
+    this.mode = new this.modes[kind](match);
+    this.mode.startGame();
+  }
+
+  private clearPlayerDatas(): void {
+    const { playerDatas = [], bossDatas = [], monsterDatas = [], callRoBotDatas = [] } = this.participants ?? {};
+    for (const info of [...playerDatas, ...bossDatas, ...monsterDatas, ...callRoBotDatas]) info.recover();
+    this.participants = undefined;
   }
 }

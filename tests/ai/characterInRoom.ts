@@ -63,6 +63,8 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
     absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },
     items: { add() {} },
+    screens: silent({}, calls),
+    listen: () => {},
   };
 }
 

@@ -1,6 +1,7 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import type { OverlapSystem } from "../../systems/OverlapSystem.ts";
+import type { VisionSystem } from "../../systems/VisionSystem.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
 import type { PathFollower } from "../navigation/PathFollower.ts";
 import type { PlayerBehaviorMsg } from "../records/PlayerBehaviorMsg.ts";
@@ -8,42 +9,55 @@ import type { TargetSlotState } from "../records/TargetSlotState.ts";
 import type { BTStatus } from "../tree/BTStatus.ts";
 import type { HidePointObject } from "./HidePointObject.ts";
 import type { MachineObject } from "./MachineObject.ts";
+import type { MatchPhase } from "./MatchPhase.ts";
 import type { PatternKind } from "./PatternKind.ts";
 import type { PropObject } from "./PropObject.ts";
 import type { StickInput } from "./StickInput.ts";
 
 /** Who and what takes part in the match. */
 export interface GameService {
-  /** By `_globalIndex`; the others by `_index`. */
-  readonly allEntities: readonly GameEntity[];
-  readonly playerCampEntities: readonly GameEntity[];
-  readonly hiderEntities: readonly GameEntity[];
-  readonly monsterCampEntities: readonly GameEntity[];
-  readonly bossMonsterEntities: readonly GameEntity[];
-  readonly CallRobotCampEntities: readonly GameEntity[];
-  /** The player's own. */
-  readonly roleEntity: GameEntity | undefined;
+  curPhase: MatchPhase;
+  readonly mapId: number;
 
-  readonly machines: readonly MachineObject[];
-  readonly hidePoints: readonly HidePointObject[];
+  /** By `_globalIndex`; the others by `_index`. */
+  readonly allEntities: GameEntity[];
+  /** The hiders, also when the player hunts them. */
+  readonly playerCampEntities: GameEntity[];
+  readonly hiderEntities: GameEntity[];
+  readonly roleAIEntities: GameEntity[];
+  /** Catchers, their creatures, and puppets. */
+  readonly monsterCampEntities: GameEntity[];
+  readonly bossMonsterEntities: GameEntity[];
+  /** Creatures and puppets. */
+  readonly monsterEntities: GameEntity[];
+  readonly CallRobotCampEntities: GameEntity[];
+  /** The player's own. */
+  roleEntity: GameEntity | undefined;
+
+  readonly machines: MachineObject[];
+  readonly hidePoints: HidePointObject[];
   readonly props: PropObject[];
-  readonly portal: { readonly sp: Node3D; readonly checkPos: Vector3; readonly radiusSqua: number } | undefined;
+  portal: { readonly sp: Node3D; readonly checkPos: Vector3; readonly radiusSqua: number } | undefined;
 
   /** How targets really stand; computer hiders have memories of their own. */
-  readonly machineMStates: readonly TargetSlotState<MachineObject>[];
-  readonly hidePointMStates: readonly TargetSlotState<HidePointObject>[];
-  readonly roleMStates: readonly TargetSlotState<GameEntity>[];
-  readonly absortRoleMStates: readonly TargetSlotState<GameEntity>[];
+  readonly machineMStates: TargetSlotState<MachineObject>[];
+  readonly hidePointMStates: TargetSlotState<HidePointObject>[];
+  readonly roleMStates: TargetSlotState<GameEntity>[];
+  readonly absortRoleMStates: TargetSlotState<GameEntity>[];
 
   readonly globalMsg: PlayerBehaviorMsg[];
   readonly keyBoardInput: StickInput;
-  readonly overlapSys: GlobalSystem;
-  readonly visionSys: GlobalSystem;
+  readonly overlapSys: OverlapSystem;
+  readonly visionSys: VisionSystem;
 
   isPattern(kind: PatternKind): boolean;
-  /** Props that the player carries in this match, by their id. */
-  readonly tempProps: Readonly<Record<number, number>>;
+  /** Props that the player brought or found: the count of each id. A win gives them back. */
+  readonly tempProps: Record<number, number>;
+  getPropNum(propId: number): number;
+  addPropNum(propId: number, count: number): void;
   reduceProp(propId: number, count: number): void;
+  /** Shows a line in the message box, and keeps it for the match. */
+  tell(message: PlayerBehaviorMsg): void;
   /** A notice by its id, after some ms, unless one was shown a short while ago. */
   showTipDialogWithAd(id: number, delay?: number): void;
   /** Whether a wall stands within half a metre. */

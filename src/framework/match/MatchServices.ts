@@ -1,19 +1,22 @@
+import type { EventPayloads } from "../../core/EventPayloads.ts";
 import type { AbsorbService } from "./AbsorbService.ts";
 import type { GameService } from "./GameService.ts";
 import type { HudService } from "./HudService.ts";
 import type { ItemService } from "./ItemService.ts";
 import type { MapService } from "./MapService.ts";
 import type { PlayerService } from "./PlayerService.ts";
+import type { ScreenService } from "./ScreenService.ts";
 
-/**
- * What characters, their systems, thoughts and skills need of the match around them, which lies above them. The mode
- * fills it in before it makes the characters; each of them hands it on as `match`.
- */
+/** What characters, their systems, thoughts and skills need of the match around them. Each character has it as `match`. */
 export interface MatchServices {
-  gameMgr: GameService;
-  mapMgr: MapService;
-  gameViewMgr: HudService;
-  player: PlayerService;
-  absorb: AbsorbService;
-  items: ItemService;
+  readonly gameMgr: GameService;
+  readonly mapMgr: MapService;
+  readonly gameViewMgr: HudService;
+  readonly screens: ScreenService;
+  readonly player: PlayerService;
+  readonly absorb: AbsorbService;
+  readonly items: ItemService;
+
+  /** Listens on the global event bus until the match ends. */
+  listen<Name extends keyof EventPayloads>(name: Name, caller: unknown, handler: (...payload: EventPayloads[Name]) => unknown): void;
 }

@@ -1,0 +1,14 @@
+import type { ScreenEntry } from "../src/core/ScreenTable.ts";
+import type { ScreenService } from "../src/framework/match/ScreenService.ts";
+
+/** Screens that nobody sees: fades are over at once, and what would open is written down. */
+export class SilentScreens implements ScreenService {
+  readonly opened: { entry: ScreenEntry; data: unknown }[] = [];
+  readonly tips: string[] = [];
+
+  openUI = (entry: ScreenEntry, data?: unknown): undefined => void this.opened.push({ entry, data });
+  closeUIWithoutAny = (): void => {};
+  showTips = (text: string): void => void this.tips.push(text);
+  playDarkPageAni = async (): Promise<void> => {};
+  playPageAni = async (): Promise<void> => {};
+}

@@ -1,0 +1,30 @@
+import type { HudService } from "../src/framework/match/HudService.ts";
+
+type Operation = keyof HudService;
+
+/** A match screen that nobody sees. It remembers what it was told last, so that a stand-in can look and press. */
+export interface SilentHud extends HudService {
+  /** Arguments of the last call of each operation. */
+  readonly told: ReadonlyMap<Operation, readonly unknown[]>;
+  /** Whether the last call of a show operation showed it. */
+  isShown(show: Operation): boolean;
+  /** Presses what was bound by an operation such as "setHideBtnClick". */
+  press(bind: Operation, ...args: unknown[]): unknown;
+}
+
+export function silentHud(): SilentHud {
+  const told = new Map<Operation, readonly unknown[]>();
+  const own = {
+    told,
+    buffBox: { setBuffIcon: () => {}, drawBuffMask: () => {}, setBuffIconNum: () => {} },
+    isHidePunish: false,
+    isShown: (show: Operation) => told.get(show)?.[0] === true,
+    press: (bind: Operation, ...args: unknown[]) => (told.get(bind)?.[0] as ((...args: unknown[]) => unknown) | undefined)?.(...args),
+    getGuideTxtVisible: () => false,
+    showGuideTxtBoard: () => Promise.resolve(),
+  };
+  const remember = (name: Operation) => (...args: unknown[]) => void told.set(name, args);
+  return new Proxy(own as unknown as SilentHud, {
+    get: (target, name: Operation) => (name in target ? target[name] : remember(name)),
+  });
+}

@@ -1,0 +1,45 @@
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
+import type { PathFollower } from "../../src/framework/navigation/PathFollower.ts";
+import type { Match } from "../../src/world/Match.ts";
+import type { SilentHud } from "../silentHud.ts";
+
+/** Metres at which a corner counts as reached. */
+const NEAR = 0.4;
+
+/** Moves the stick so that the player's character gets somewhere. */
+export class Walker {
+  private path: PathFollower | undefined;
+  private goal: Vector3 | undefined;
+
+  constructor(
+    private readonly match: Match,
+    private readonly hud: SilentHud,
+  ) {}
+
+  /** Called in each tick. */
+  walkTo(goal: Vector3): void {
+    if (!this.goal?.equals(goal)) this.findWay(goal);
+    const place = this.match.roleEntity!.transform.position;
+    const next = this.path?.curPathTargetPoint;
+    if (!next) return this.stop();
+    const way = next.clone().sub(place).setY(0);
+    if (way.length() < NEAR) return this.path!.changeToNext();
+    this.push((Math.atan2(way.x, way.z) * 180) / Math.PI, 1);
+  }
+
+  stop(): void {
+    this.push(0, -1);
+  }
+
+  private findWay(goal: Vector3): void {
+    this.path?.recover();
+    this.goal = goal.clone();
+    this.path = NavMgr.instance.findPath(this.match.roleEntity!.transform.position, goal);
+  }
+
+  /** The heading is the map's; the stick's is the camera's. */
+  private push(heading: number, strength: number): void {
+    this.hud.press("addRockerControl", heading - this.match.keyBoardInput.cameraRtY, strength);
+  }
+}

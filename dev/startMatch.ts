@@ -1,0 +1,59 @@
+import { startValues } from "../src/account/startValues.ts";
+import { UserData } from "../src/account/UserData.ts";
+import { CfgPath } from "../src/core/CfgPath.ts";
+import { ConfigMgr } from "../src/core/ConfigMgr.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { random } from "../src/engine/time/random.ts";
+import type { HudService } from "../src/framework/match/HudService.ts";
+import { PatternKind } from "../src/framework/match/PatternKind.ts";
+import type { ScreenService } from "../src/framework/match/ScreenService.ts";
+import { modes } from "../src/modes/modes.ts";
+import { GameMgr } from "../src/world/GameMgr.ts";
+import type { Match } from "../src/world/Match.ts";
+import { matchFiles } from "../src/world/matchFiles.ts";
+import { type SilentHud, silentHud } from "./silentHud.ts";
+import { SilentScreens } from "./SilentScreens.ts";
+
+export interface MatchOptions {
+  pattern?: PatternKind;
+  seed?: number;
+  /** What the player wears: a hider's skin, or a catcher's. */
+  skin?: number;
+  /** Without them nobody sees the match. */
+  hud?: HudService;
+  screens?: ScreenService;
+}
+
+export interface StartedMatch {
+  game: GameMgr;
+  match: Match;
+  hud: SilentHud;
+  screens: SilentScreens;
+  /** Clears up; results are forgotten. */
+  end(): void;
+}
+
+function freshPlayer(pattern: PatternKind, skin?: number): UserData {
+  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternKind.Guide });
+  if (skin === undefined) return player;
+  if (ConfigMgr.instance.getSkinRoleCfgById(skin)) player.curSkin = skin;
+  else player.curMonsterSkin = skin;
+  return player;
+}
+
+/** Starts a match in one line, for tests and tools. It goes on tick by tick, and the same seed plays the same match. */
+export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
+  const { pattern = PatternKind.Normal, seed = 1, skin, hud = silentHud(), screens = new SilentScreens() } = options;
+  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
+  ConfigMgr.instance.init();
+  const game = GameMgr.instance;
+  Object.assign(game, { modes, screens, player: freshPlayer(pattern, skin) });
+  game.gameViewMgr = hud;
+  game.mapId = pattern === PatternKind.Guide ? GameMgr.guideMap : GameMgr.matchMap;
+  game.changePattern(pattern);
+  random.seed(seed);
+  game.initRoleMsg();
+  await loader.load(matchFiles(game.mapId, game.participants!));
+  if (!game.startGame()) throw new Error("the match didn't start");
+  return { game, match: game.match!, hud: hud as SilentHud, screens: screens as SilentScreens, end: () => game.leaveMatch() };
+}

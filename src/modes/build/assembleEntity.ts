@@ -1,0 +1,40 @@
+import { EntityMgr } from "../../framework/entity/EntityMgr.ts";
+import { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { RoundStats } from "../../framework/records/RoundStats.ts";
+import { BehaviourTree } from "../../framework/tree/BehaviourTree.ts";
+import { AttrSystem } from "../../systems/AttrSystem.ts";
+import { PropSystem } from "../../systems/PropSystem.ts";
+import { SkillSystem } from "../../systems/SkillSystem.ts";
+import { StateSystem } from "../../systems/StateSystem.ts";
+import type { Match } from "../../world/Match.ts";
+import { bindDataBase } from "./bindDataBase.ts";
+
+/**
+ * Makes a character with what everybody has: a model in the map, attributes, props, skills, a state, and a blackboard.
+ * Its tree still has no root: give it one, then call `activate`.
+ */
+export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
+  const entity = EntityMgr.instance.createEntity(GameEntity);
+  entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
+  entity.setSpriteModel(match.mapMgr.createRole(info)).setBTtree(new BehaviourTree());
+  entity.overlabSys = match.overlapSys;
+  entity.visionSystem = match.visionSys;
+
+  const { sysMgr } = entity;
+  entity.attrSystem = sysMgr.addSystem(AttrSystem);
+  entity.propSystem = sysMgr.addSystem(PropSystem);
+  entity.skillSystem = sysMgr.addSystem(SkillSystem);
+  entity.stateSystem = sysMgr.addSystem(StateSystem);
+  entity.attrSystem.initByCfg(info.cfg);
+  entity.skillSystem.initByCfg(info.skinCfg);
+  entity.propSystem.initSuitProps();
+
+  if (info.isPlayerRole) {
+    entity.isMainRole = true;
+    match.roleEntity = entity;
+  }
+  entity._globalIndex = match.allEntities.push(entity) - 1;
+  bindDataBase(match, entity);
+  return entity;
+}

@@ -1,0 +1,9 @@
+import type { StickInput } from "../framework/match/StickInput.ts";
+
+/** What the player's stick, keys and sneak button last said. */
+export class KeyBoardInput implements StickInput {
+  rockerDeg = 0;
+  rockerPer = -1;
+  cameraRtY = 0;
+  click_SneakBtn = false;
+}

@@ -1,0 +1,171 @@
+import type { EventPayloads } from "../core/EventPayloads.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { reportError } from "../engine/base/reportError.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import { matchTweens } from "../engine/time/matchTweens.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { bossMove } from "../ai/walking/bossMove.ts";
+import { EntityMgr } from "../framework/entity/EntityMgr.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { SystemUpdater } from "../framework/entity/SystemUpdater.ts";
+import type { GameService } from "../framework/match/GameService.ts";
+import type { HidePointObject } from "../framework/match/HidePointObject.ts";
+import type { HudService } from "../framework/match/HudService.ts";
+import type { MachineObject } from "../framework/match/MachineObject.ts";
+import { MatchPhase } from "../framework/match/MatchPhase.ts";
+import type { MatchServices } from "../framework/match/MatchServices.ts";
+import type { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PlayerService } from "../framework/match/PlayerService.ts";
+import type { PropObject } from "../framework/match/PropObject.ts";
+import type { ScreenService } from "../framework/match/ScreenService.ts";
+import { NavMgr } from "../framework/navigation/NavMgr.ts";
+import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
+import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
+import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
+import { SkillItems } from "../skills/items/SkillItems.ts";
+import { OverlapSystem } from "../systems/OverlapSystem.ts";
+import { VisionSystem } from "../systems/VisionSystem.ts";
+import { checkForwardCollision } from "./checkForwardCollision.ts";
+import { KeyBoardInput } from "./KeyBoardInput.ts";
+import { MapMgr } from "./map/MapMgr.ts";
+import type { Participants } from "./Participants.ts";
+
+export interface MatchSettings {
+  kind: PatternKind;
+  mapId: number;
+  participants: Participants;
+  hud: HudService;
+  screens: ScreenService;
+  player: PlayerService;
+  showNotice: GameService["showTipDialogWithAd"];
+}
+
+/** One match and all that belongs to it. What it starts ends with it, so the next one begins afresh. */
+export class Match implements MatchServices, GameService {
+  readonly gameMgr = this;
+  readonly gameViewMgr: HudService;
+  readonly screens: ScreenService;
+  readonly player: PlayerService;
+  readonly mapMgr: MapMgr;
+  readonly mapId: number;
+  readonly participants: Participants;
+  readonly showTipDialogWithAd: GameService["showTipDialogWithAd"];
+  readonly bossMove = bossMove;
+  readonly checkForwardCollision = checkForwardCollision;
+
+  curPhase: MatchPhase = MatchPhase.game;
+  readonly allEntities: GameEntity[] = [];
+  readonly playerCampEntities: GameEntity[] = [];
+  readonly hiderEntities: GameEntity[] = [];
+  readonly roleAIEntities: GameEntity[] = [];
+  readonly monsterCampEntities: GameEntity[] = [];
+  readonly bossMonsterEntities: GameEntity[] = [];
+  readonly monsterEntities: GameEntity[] = [];
+  readonly CallRobotCampEntities: GameEntity[] = [];
+  roleEntity: GameEntity | undefined;
+
+  readonly machines: MachineObject[] = [];
+  readonly hidePoints: HidePointObject[] = [];
+  readonly props: PropObject[] = [];
+  portal: GameService["portal"];
+
+  readonly machineMStates: TargetSlotState<MachineObject>[] = [];
+  readonly hidePointMStates: TargetSlotState<HidePointObject>[] = [];
+  readonly roleMStates: TargetSlotState<GameEntity>[] = [];
+  readonly absortRoleMStates: TargetSlotState<GameEntity>[] = [];
+
+  readonly globalMsg: PlayerBehaviorMsg[] = [];
+  readonly tempProps: Record<number, number> = {};
+  readonly keyBoardInput = new KeyBoardInput();
+  readonly overlapSys = new OverlapSystem();
+  readonly visionSys = new VisionSystem();
+  readonly items = new SkillItems();
+  readonly absorb = this.items;
+
+  private readonly callers = new Set<unknown>();
+
+  constructor(private readonly settings: MatchSettings) {
+    ticks.realign();
+    this.mapId = settings.mapId;
+    this.participants = settings.participants;
+    this.gameViewMgr = settings.hud;
+    this.screens = settings.screens;
+    this.player = settings.player;
+    this.showTipDialogWithAd = settings.showNotice;
+    EntityMgr.instance.match = this;
+    this.mapMgr = new MapMgr(this);
+  }
+
+  isPattern(kind: PatternKind): boolean {
+    return this.settings.kind === kind;
+  }
+
+  listen<Name extends keyof EventPayloads>(
+    name: Name,
+    caller: unknown,
+    handler: (...payload: EventPayloads[Name]) => unknown,
+  ): void {
+    GlobalEvents.instance.on(name, caller, handler);
+    this.callers.add(caller);
+  }
+
+  /** From now on characters live. Rays and ways first, then the characters, then what serves them all. */
+  startUpdates(): void {
+    SystemUpdater.instance.addSystem(this.overlapSys);
+    SystemUpdater.instance.addSystem(this.visionSys);
+    RayCastQueue.instance.startCheckOrder();
+    NavMgr.instance.startCheck();
+    EntityMgr.instance.startUpdate();
+    SystemUpdater.instance.startUpdate();
+  }
+
+  /** Everybody stands still. */
+  stopUpdates(): void {
+    RayCastQueue.instance.stopCheckOrder();
+    NavMgr.instance.stopCheck();
+    EntityMgr.instance.stopUpdate();
+    SystemUpdater.instance.stopUpdate();
+  }
+
+  tell(message: PlayerBehaviorMsg): void {
+    this.globalMsg.push(message);
+    GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
+  }
+
+  getPropNum(propId: number): number {
+    return (this.tempProps[propId] ??= 0);
+  }
+
+  addPropNum(propId: number, count: number): void {
+    this.tempProps[propId] = Math.floor(this.getPropNum(propId) + count);
+  }
+
+  reduceProp(propId: number, count: number): void {
+    this.tempProps[propId] = Math.floor(Math.max(0, this.getPropNum(propId) - count));
+  }
+
+  /** Clears up, whatever state the match is in. */
+  end(): void {
+    this.curPhase = MatchPhase.end;
+    this.stopUpdates();
+    SystemUpdater.instance.clearAllSystem();
+    this.attempt(() => this.items.end());
+    for (const entity of this.allEntities) this.attempt(() => entity.destroy());
+    EntityMgr.instance.clearEntities();
+    for (const message of this.globalMsg) message.recover();
+    this.attempt(() => this.mapMgr.destroy());
+    for (const caller of this.callers) GlobalEvents.instance.offAllCaller(caller);
+    matchTweens.clear();
+    matchTimer.restart();
+  }
+
+  /** One thing that can't be cleared doesn't keep the others. */
+  private attempt(step: () => void): void {
+    try {
+      step();
+    } catch (error) {
+      reportError(this, error);
+    }
+  }
+}
