@@ -1,5 +1,4 @@
 import type { EventPayloads } from "../core/EventPayloads.ts";
-import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
@@ -126,11 +125,6 @@ export class Match implements MatchServices, GameService {
     NavMgr.instance.stopCheck();
     EntityMgr.instance.stopUpdate();
     SystemUpdater.instance.stopUpdate();
-  }
-
-  tell(message: PlayerBehaviorMsg): void {
-    this.globalMsg.push(message);
-    GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
   }
 
   getPropNum(propId: number): number {

@@ -70,7 +70,7 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
 
 /** Hiders on the floor's middle, who hunt if need be. */
 export function addHiders(count: number, match = matchOf()): GameEntity[] {
-  const all = match.gameMgr.allEntities as GameEntity[];
+  const all = match.gameMgr.allEntities;
   return Array.from({ length: count }, () => {
     const entity = new GameEntity(all.length);
     const info = PlayerIconInfo.create();

@@ -40,7 +40,7 @@ export class SkillStage {
     Object.assign(this.match, { items: this.items, absorb: this.items });
     for (let i = 0; i < hiderCount; i++) this.hiders.push(this.add(HIDER));
     this.catcher = this.add(CATCHER);
-    (this.match.gameMgr.monsterCampEntities as GameEntity[]).push(this.catcher);
+    this.match.gameMgr.monsterCampEntities.push(this.catcher);
   }
 
   async pass(ms: number): Promise<void> {

@@ -23,7 +23,7 @@ function ask(condition: BTPrecondition): () => boolean {
 beforeAll(openRoom);
 beforeEach(() => {
   [hider, catcher] = addHiders(2);
-  (hider.match.gameMgr.monsterCampEntities as GameEntity[]).push(catcher);
+  hider.match.gameMgr.monsterCampEntities.push(catcher);
 });
 
 test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {

@@ -56,8 +56,6 @@ export interface GameService {
   getPropNum(propId: number): number;
   addPropNum(propId: number, count: number): void;
   reduceProp(propId: number, count: number): void;
-  /** Shows a line in the message box, and keeps it for the match. */
-  tell(message: PlayerBehaviorMsg): void;
   /** A notice by its id, after some ms, unless one was shown a short while ago. */
   showTipDialogWithAd(id: number, delay?: number): void;
   /** Whether a wall stands within half a metre. */
