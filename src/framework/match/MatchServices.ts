@@ -15,7 +15,7 @@ export interface MatchServices {
   readonly screens: ScreenService;
   readonly player: PlayerService;
   readonly absorb: AbsorbService;
-  readonly items: ItemService;
+  items: ItemService;
 
   /** Listens on the global event bus until the match ends. */
   listen<Name extends keyof EventPayloads>(name: Name, caller: unknown, handler: (...payload: EventPayloads[Name]) => unknown): void;

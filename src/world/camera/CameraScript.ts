@@ -28,6 +28,7 @@ export class CameraScript implements CameraService {
   markCamPos(): void {}
 
   async toMarkPos(): Promise<void> {}
+  async moveToFixedPos(): Promise<void> {}
   async moveToFixedPosWithRt(_position: Vector3, _rotation: Quaternion): Promise<void> {}
   clearFixedAni(): void {}
 

@@ -12,6 +12,8 @@ export class CrystalMachine implements MachineObject {
   state: MemoryState = MemoryState.StandBy;
   waterPro = 0;
   totalWrongTimes = 0;
+  readonly perfectTimesArray: number[] = [];
+  readonly wrongTimesarray: number[] = [];
   byControlEntity: GameEntity | undefined;
   isControlled = false;
   readonly ismachine = true;
