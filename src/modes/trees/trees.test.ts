@@ -63,7 +63,7 @@ beforeEach(() => {
   [self, other] = addHiders(2, matchOf(lists, { curMap }));
   other.transform.position = new Vector3(-9, 0, -9);
   self.memorySystem.chooseMachine = () => machine;
-  (self.match.gameMgr.monsterCampEntities as GameEntity[]).push(other);
+  self.match.gameMgr.monsterCampEntities.push(other);
   NavMgr.instance.startCheck();
   return () => {
     NavMgr.instance.stopCheck();
