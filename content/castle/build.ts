@@ -53,11 +53,14 @@ const stone = scene.material("castle", { picture, extras: { light: "baked" } });
 const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);
+const flames = new MeshBuilder();
 for (const { name, mesh, glow } of zones) {
   const seenFrom = seen.get(name)?.map((space) => space.map((value) => Math.round(value * 100) / 100));
   scene.compactMesh(scene.node(name, castle, {}, { seenFrom }), mesh, stone);
-  if (glow.triangleCount > 0) scene.compactMesh(scene.node(`${name}_light`, castle, {}, { seenFrom }), glow, light);
+  flames.join(glow);
 }
+// A phone rather draws all flames at once than those of twenty rooms one by one.
+scene.compactMesh(scene.node("flames", castle), flames, light);
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
 addAirLights(scene, zones, castle);

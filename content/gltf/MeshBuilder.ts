@@ -193,6 +193,16 @@ export class MeshBuilder {
     return this;
   }
 
+  /** Takes over all of another body, as it stands. */
+  join(other: MeshBuilder): this {
+    const first = this.vertexCount;
+    for (const list of ["positions", "normals", "colours", "uvs", "joints", "weights"] as const) {
+      for (const value of other[list]) this[list].push(value);
+    }
+    for (const corner of other.indices) this.indices.push(corner + first);
+    return this;
+  }
+
   /** Changes every vertex from `from` on: for baked light, dirt, or a gradient. Colours are linear. */
   paint(change: (colour: Color, position: Vector3, normal: Vector3) => void, from = 0): this {
     const [colour, position, normal] = [new Color(), new Vector3(), new Vector3()];

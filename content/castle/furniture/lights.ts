@@ -184,7 +184,7 @@ const brazier: Piece = {
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
   build({ mesh, glow, marks, light, fire, halo }) {
-    wallMark({ marks }, "soot", [0, 2.2, 0.4], 2.2, 1.9);
+    wallMark({ marks }, "soot", [0, 1.8, 0.4], 2.2, 1.9);
     fire([0, 0.25, 0], 0.8);
     mesh.wear("ashlar", "#a89c94");
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.8, 0], [0.5, 1.6, 0.7], "-y");
