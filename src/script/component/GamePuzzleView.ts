@@ -29,6 +29,8 @@ interface Game {
 const FULL = 1000;
 const BAR = 544;
 const RING = { x: 250, y: 250, radius: 300 };
+/** The zone's before the pointer reaches it. */
+const WAITING_ALPHA = 0.5;
 /** A buff's zone when developers want to hit without care. */
 const EASY_WIDTH = 270;
 
@@ -201,12 +203,13 @@ export class GamePuzzleView extends GameQteViewUI {
     tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
   }
 
-  /** The zone is a gap in the dim ring, which lights up while the pointer is inside. */
+  /** The zone is gold in the dim ring, and lights up while the pointer is inside. */
   #drawRings(): void {
     this.box_angle.rotation = this.angle;
     const zone = this.#zone;
     drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
-    this.impact_floor_4.visible = zone?.holds(this.angle) ?? false;
+    this.impact_floor_4.visible = Boolean(zone);
+    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
     if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
   }
 

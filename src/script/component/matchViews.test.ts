@@ -149,7 +149,7 @@ function machine(waterPro: number): TargetSlotState<MachineObject> {
 
 /** Presses as soon as the pointer is inside the bright zone, or outside. */
 async function press(view: GamePuzzleView, inside: boolean): Promise<void> {
-  await playInNode.until(() => view.btn_speed.visible && view.impact_floor_4.visible === inside);
+  await playInNode.until(() => view.btn_speed.visible && (view.impact_floor_4.alpha === 1) === inside);
   const { x, y } = view.btn_speed.localToStage({ x: 50, y: 50 });
   stage.pointer("down", 0, x, y);
   stage.pointer("up", 0, x, y);
