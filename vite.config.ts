@@ -1,4 +1,5 @@
 import { defineConfig } from "vitest/config";
+import { preloadTags } from "./scripts/preloadTags.ts";
 
 /** A store's own platform object, which comes before the game: `VITE_CHANNEL=ferrun npm run build`. */
 const channel = process.env["VITE_CHANNEL"];
@@ -10,8 +11,10 @@ const adapter = {
   },
 };
 
+const preloads = { name: "preloads", apply: "build" as const, transformIndexHtml: preloadTags };
+
 export default defineConfig({
-  plugins: [adapter],
+  plugins: [adapter, preloads],
   build: {
     target: "es2022",
     // The two drawing libraries are large, and needed from the first picture on.

@@ -20,6 +20,7 @@ import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
 import { modes } from "./modes/modes.ts";
 import { pageSplash } from "./pageSplash.ts";
+import { LogoView } from "./script/LogoView.ts";
 import { scripts } from "./scripts.ts";
 import { GameMgr } from "./world/GameMgr.ts";
 import { SkillClassRegistry } from "./skills/SkillClassRegistry.ts";
@@ -34,6 +35,7 @@ const steps: StartStep[] = [
   () => SkillClassRegistry.instance.init(),
 ];
 
+LogoView.shownSince = performance.timeOrigin;
 StageConfig.registerScripts(scripts);
 GameMgr.instance.modes = modes;
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });

@@ -70,6 +70,8 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.scene?.destroy();
+    // Nobody comes here twice.
+    loader.release(guideScene);
   }
 
   /** Boards and details lie where the camera shows the characters, on any stage. */

@@ -19,6 +19,9 @@ const SHOWN = 1500;
 
 /** The opening picture. Meanwhile the login goes out and the first files come in. */
 export class LogoView extends LogoViewUI {
+  /** When the page itself began to show this picture, in ms since 1970. */
+  static shownSince = Infinity;
+
   protected override onAwake(): void {
     super.onAwake();
     ServerApi.loginExecution();
@@ -38,7 +41,7 @@ export class LogoView extends LogoViewUI {
   }
 
   private async leave(): Promise<void> {
-    const opened = runningClock.now();
+    const opened = Math.min(LogoView.shownSince, runningClock.now());
     // A slow network shows this picture longer, instead of a screen without any.
     await fetchPicturesOf(LoadingViewUI);
     // The next screen tries again.

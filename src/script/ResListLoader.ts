@@ -33,13 +33,15 @@ export class ResListLoader {
     return false;
   }
 
-  /** What the first screens show, and the sounds of their buttons. The game also starts without sounds or broken pictures. */
+  /** What the first screens show. The game doesn't wait for the sounds of their buttons, nor for broken pictures. */
   async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
     ConfigMgr.instance.init();
     debugLog("tables", rowsWithoutClass());
     debugLog("system", platform.getSystemInfoSync());
     const pictures = [...items("atlas", Object.values(AtlasPath)), ...items("image", Object.values(ImagePath))];
-    await this.loadList([...pictures, ...items("sound", soundsToLoad())], undefined, progress);
+    const shown = this.loadList(pictures, undefined, progress);
+    void this.loadList(items("sound", soundsToLoad()));
+    await shown;
     const arrived = pictures.every(({ url }) => loader.isLoaded(url) || loader.isBroken(url));
     complete?.(arrived);
     return arrived;

@@ -1,0 +1,41 @@
+import { readFileSync } from "node:fs";
+import type { HtmlTagDescriptor, IndexHtmlTransformContext } from "vite";
+import { AppConfig } from "../src/core/AppConfig.ts";
+import { AtlasPath } from "../src/core/AtlasPath.ts";
+import { CfgPath } from "../src/core/CfgPath.ts";
+import { Folder } from "../src/core/Folder.ts";
+import { ImagePath } from "../src/core/ImagePath.ts";
+import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
+
+/** Pictures that the screen with the progress bar names. */
+const loadingPictures = (): string[] =>
+  Array.from(readFileSync("src/ui/view/LoadingViewUI.ts", "utf8").matchAll(/"(loading\/[\w.]+)"/g), ([, path]) => path);
+
+const atlasImage = (path: string): string => (JSON.parse(readFileSync(`public/${path}`, "utf8")) as { image: string }).image;
+
+/** Only who has never chosen a character meets these. */
+const newcomersFiles = [ScenePrefabPath.scene, `${Folder.prefabs}clips_hider.lh`];
+
+/**
+ * Lets the browser fetch what the start needs while it is still busy with the script. Not before that has come:
+ * they would take the line from it.
+ */
+export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext): HtmlTagDescriptor[] {
+  if (!chunk) return [];
+  const atlases = Object.values(AtlasPath);
+  const files = new Set([...loadingPictures(), ...Object.values(CfgPath), ...atlases, ...atlases.map(atlasImage), ...Object.values(ImagePath)]);
+  const fetchAhead = `function fetchAhead() {
+  const files = ${JSON.stringify([...files])};
+  try {
+    if (!localStorage.getItem("${AppConfig.uniStorageHead}_isFirstGuide")) files.push(...${JSON.stringify(newcomersFiles)});
+  } catch {}
+  for (const file of files)
+    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "fetch", href: "/" + file, crossOrigin: "", fetchPriority: "low" }));
+}`;
+  const script = { rel: "modulepreload", href: `/${chunk.fileName}`, crossorigin: true, onload: "fetchAhead()" };
+  return [
+    { tag: "script", children: fetchAhead, injectTo: "head-prepend" },
+    { tag: "link", attrs: script, injectTo: "head" },
+    ...chunk.dynamicImports.map((name) => ({ tag: "link", attrs: { rel: "modulepreload", href: `/${name}`, crossorigin: true }, injectTo: "head" as const })),
+  ];
+}
