@@ -73,10 +73,10 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     const player = await BrowserPlayer.open(browser, { url: "about:blank" });
     const { page } = player;
     await page.route("**/res/pictures.json", (route) => route.abort());
+    await page.route("**/{cfg,api}/**", (route) => route.abort());
     await page.goto(url);
     await page.waitForFunction("document.getElementById('splash-text').textContent");
     await player.picture("offline-splash");
-    await page.route("**/{cfg,api}/**", (route) => route.abort());
     await page.unroute("**/res/pictures.json");
     await player.until("screen.progressText?.text.includes('网络')");
     await player.picture("offline-loading");
