@@ -146,6 +146,7 @@ export class Match implements MatchServices, GameService {
     SystemUpdater.instance.clearAllSystem();
     this.attempt(() => this.items.end());
     for (const entity of this.allEntities) this.attempt(() => entity.destroy());
+    for (const prop of this.props) this.attempt(() => prop.recover());
     EntityMgr.instance.clearEntities();
     for (const message of this.globalMsg) message.recover();
     this.attempt(() => this.mapMgr.destroy());

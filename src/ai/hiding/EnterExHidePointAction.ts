@@ -15,7 +15,6 @@ export class EnterExHidePointAction extends StagedAction {
     const { cameraScript } = match.mapMgr;
     const hidePoint = this.hidePoint.value!;
     const { speed } = hidePoint.cfg;
-    hidePoint.setShine(true);
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
     entity.sp!.active = true;

@@ -18,7 +18,6 @@ export class EnterHidePointAction extends StagedAction {
 
     await this.wait(100);
     cameraScript.markCamPos();
-    hidePoint.setShine(false);
     SoundMgr.instance.playSoundByName("hideEnter");
 
     await this.wait(200);

@@ -16,7 +16,7 @@ export class MoveIntoHidePointAction extends WalkAction {
   }
 
   protected override goal(): Vector3 | undefined {
-    return this.target.value?.slotInSp.transform.position;
+    return this.target.value?.sp.transform.position;
   }
 
   protected override style(): WalkStyle {

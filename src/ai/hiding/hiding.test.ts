@@ -34,8 +34,8 @@ function hidePointAt(x: number, z: number, _index: number): HidePointObject {
   sp.transform.position = new Vector3(x, 0, z);
   const wait = () => matchTimer.wait(500, "cupboard");
   const cfg = ConfigMgr.instance.getMap(CfgPath.actionHide)![1];
-  const parts = { sp, slotInSp: sp, slotOutSp: sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
-  return { ...parts, _index, cfg, playInAni: wait, playOutAni: wait, setShine() {} } as unknown as HidePointObject;
+  const parts = { sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
+  return { ...parts, _index, cfg, playInAni: wait, playOutAni: wait } as unknown as HidePointObject;
 }
 
 function hideTree(): BTPrioritySelector {

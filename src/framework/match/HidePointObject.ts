@@ -8,9 +8,6 @@ import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 export interface HidePointObject {
   /** Where a hidden character stands. */
   readonly sp: Node3D;
-  /** The same place, turned as somebody stands who has just stepped in, and who leaves. */
-  readonly slotInSp: Node3D;
-  readonly slotOutSp: Node3D;
   readonly _index: number;
   readonly cfg: ActionHideRow;
   readonly enterPointCfg: HidePointRow;
@@ -23,5 +20,4 @@ export interface HidePointObject {
   playOutAni(): Promise<void>;
   /** The mark that shows where one can hide. */
   showMarker(visible: boolean): void;
-  setShine(on: boolean): void;
 }

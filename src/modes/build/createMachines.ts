@@ -1,35 +1,56 @@
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import type { MachinePointRow } from "../../core/tables/scenesInfo.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { CrystalMachine } from "../../world/objects/CrystalMachine.ts";
+import { DecoyMachine } from "../../world/objects/DecoyMachine.ts";
+import { standMachines } from "../../world/standMachines.ts";
 
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
+/** Squared metres from which one can be filled. */
+const REACH = 4;
+const FULL = 1000;
 
-/** Draws the rooms in which machines stand, and a place in each. */
-function drawPlaces(match: Match): Vector3[] {
-  const tables = ConfigMgr.instance;
-  const settings = tables.getGlobalCfg();
+/** Machines stand on both floors, never two in a room. */
+function drawRooms(): number[] {
+  const settings = ConfigMgr.instance.getGlobalCfg();
   const below = chance.randomInArray(settings.createOrganRoomNumList_firstFloor.value)!;
   const draw = (rooms: readonly number[], count: number) => chance.shuffle([...rooms]).slice(0, count);
-  const rooms = [
+  return [
     ...draw(settings.roomIDList_firstFloor.value, below),
     ...draw(settings.roomIDList_secondFloor.value, settings.createOrganRoomNumList_total.value - below),
   ];
-  const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
-  return rooms.map((room) => new Vector3(...chance.randomInArray(points[room])!.position));
 }
 
-/** Machines stand on both floors, never in the same rooms. */
+function join(match: Match, machine: MachineObject): void {
+  match.machines.push(machine);
+  match.machineMStates.push(Object.assign(new TargetSlotState(machine), { _index: machine._index }));
+}
+
+function stand(match: Match, { position }: MachinePointRow, reach = REACH, fill = 0): void {
+  const index = match.machines.length;
+  const sp = match.mapMgr.curMap.scene3d.addChild(prefabs.instantiate(MODELS[index])!);
+  sp.transform.position = new Vector3(...position);
+  join(match, new CrystalMachine(match, sp, index, reach, fill));
+}
+
+/** The machines of a match, and after them places that only could have one. The guided match has a single one, half full. */
 export function createMachines(match: Match): void {
-  drawPlaces(match).forEach((place, i) => {
-    const sp = match.mapMgr.curMap.scene3d.addChild(prefabs.instantiate(MODELS[i])!);
-    sp.transform.position = place;
-    const machine = new CrystalMachine(sp, i);
-    match.machines.push(machine);
-    match.machineMStates.push(Object.assign(new TargetSlotState(machine), { _index: i }));
-  });
+  const tables = ConfigMgr.instance;
+  const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
+  if (match.isPattern(PatternKind.Guide)) {
+    const [point] = points[1];
+    stand(match, point, point.Range.radius ** 2, tables.getOrganCfg().novice_organInitPaceValue.value * FULL);
+  } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
+  standMachines(match.machines.map(({ sp }) => sp));
+
+  const decoys = tables.getSceneAdditionalExplorePointKey(match.mapId);
+  if (!decoys) return;
+  for (const { position } of tables.getSceneInfoCfgByKey(decoys)) join(match, new DecoyMachine(position, match.machines.length));
 }

@@ -12,7 +12,9 @@ import type { GameMode } from "../../world/GameMode.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { assembleEntity } from "../build/assembleEntity.ts";
+import { createHidePoints } from "../build/createHidePoints.ts";
 import { createMachines } from "../build/createMachines.ts";
+import { createPortal } from "../build/createPortal.ts";
 import { hiderPlaces } from "../build/hiderPlaces.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
 import { ThinHunt } from "./ThinHunt.ts";
@@ -33,7 +35,9 @@ export class NormalPattern implements GameMode {
 
   startGame(): void {
     const { match } = this;
+    createHidePoints(match);
     createMachines(match);
+    createPortal(match);
     this.createPlayer();
     this.createCatcher();
     match.overlapSys.setEntities(match.allEntities);
@@ -86,7 +90,10 @@ export class NormalPattern implements GameMode {
   private fillMachines(): void {
     const { machines, roleEntity } = this.match;
     const machine = machines.find((each) => each.checkPos.distanceToSquared(roleEntity!.transform.position) < each.radiusSqua);
-    machine?.perfect();
+    if (machine) {
+      machine.byControlEntity = roleEntity;
+      machine.perfect();
+    }
     this.match.mapMgr.curMap.endAniSp.active = machines.every(({ state }) => state === MemoryState.triggered);
   }
 

@@ -1,40 +1,118 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { CrystalLook } from "./CrystalLook.ts";
 
-/** What a full machine holds. */
 const FULL = 1000;
+const QUARTER = FULL / 4;
+/** Misses in a row after which it throws off who works at it. */
+const MOST_MISSES = 3;
+/** ms from a press to what follows from it, and to its sound. */
+const ANSWER = 100;
+const SOUND = 800;
+const LIT_NOTICE = 1008;
 
-/** A machine that hiders fill to open the gate. */
+const nobody = (): number[] => Array.from({ length: 10 }, () => 0);
+
+/** A machine that hiders fill, press by press, to open the gate. */
 export class CrystalMachine implements MachineObject {
   state: MemoryState = MemoryState.StandBy;
-  waterPro = 0;
   totalWrongTimes = 0;
-  readonly perfectTimesArray: number[] = [];
-  readonly wrongTimesarray: number[] = [];
+  readonly perfectTimesArray = nobody();
+  readonly wrongTimesarray = nobody();
   byControlEntity: GameEntity | undefined;
   isControlled = false;
   readonly ismachine = true;
-  readonly radiusSqua = 4;
   readonly checkPos = new Vector3Ex();
+  private readonly look: CrystalLook;
+  /** From the first press on the ring waits for each next one. */
+  private holdSpin = false;
+  private isFinished = false;
+  /** Quarters that somebody has been praised for: they count once, however often they are filled. */
+  private quarters = 0;
 
   constructor(
+    private readonly match: MatchServices,
     readonly sp: Node3D,
     readonly _index: number,
+    readonly radiusSqua: number,
+    public waterPro = 0,
   ) {
     this.checkPos.copy(sp.transform.position);
+    this.look = new CrystalLook(sp, () => (this.isControlled ? (this.holdSpin ? 0 : 2) : 1));
   }
 
   perfect(): void {
-    this.waterPro = Math.min(FULL, this.waterPro + 200);
-    if (this.waterPro === FULL) this.state = MemoryState.triggered;
+    const worker = this.byControlEntity!;
+    const { optimumAreaPaceValue, novice_optimumAreaPaceValue } = ConfigMgr.instance.getOrganCfg();
+    const { isnoviciate } = this.match.player;
+    this.wrongTimesarray[worker._globalIndex] = 0;
+    const streak = ++this.perfectTimesArray[worker._globalIndex];
+    worker.playAni(AnimationTable.role.operate);
+    const added = this.fill((isnoviciate ? novice_optimumAreaPaceValue : optimumAreaPaceValue).value, streak);
+    if (!isnoviciate) this.praise(worker, added);
   }
 
   wrong(): void {
+    const worker = this.byControlEntity!;
+    const { defectiveAreaPaceValue, novice_defectiveAreaPaceValue } = ConfigMgr.instance.getOrganCfg();
+    this.perfectTimesArray[worker._globalIndex] = 0;
     this.totalWrongTimes++;
+    const streak = ++this.wrongTimesarray[worker._globalIndex];
+    this.fill((this.match.player.isnoviciate ? novice_defectiveAreaPaceValue : defectiveAreaPaceValue).value, streak);
   }
 
   changeMat(): void {}
+
+  /** `shares` of a full machine: for the first such press in a row, the second, and so on. */
+  private fill(shares: readonly number[], streak: number): number {
+    const added = shares[Math.min(streak, shares.length) - 1] * FULL;
+    this.waterPro += added;
+    this.holdSpin = true;
+    void this.look.showPress(this.waterPro >= FULL);
+    if (this.byControlEntity!.isMainRole) SoundMgr.instance.playSoundByName("machinePress", SOUND);
+    this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
+    matchTimer.once(ANSWER, this, this.answer);
+    return added;
+  }
+
+  private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {
+    const quarters = Math.min(4, Math.floor(this.waterPro / QUARTER));
+    gameInfo.Strike += added;
+    if (quarters <= this.quarters) return;
+    gameInfo.crystalNum += quarters - this.quarters;
+    this.quarters = quarters;
+    if (quarters < 4) return;
+    const { player, gameMgr } = this.match;
+    player.statueLitNum++;
+    if (!isMainRole) return;
+    player.dailyLitStatueTimes++;
+    gameMgr.showTipDialogWithAd(LIT_NOTICE);
+  }
+
+  private answer(): void {
+    this.waterPro = Math.max(0, this.waterPro);
+    if (this.waterPro >= FULL) this.finish();
+    const worker = this.byControlEntity!;
+    if (this.wrongTimesarray[worker._globalIndex] < MOST_MISSES) return;
+    this.wrongTimesarray[worker._globalIndex] = 0;
+    worker.knockAway();
+    if (worker.isMainRole) this.match.gameViewMgr.showSneakBtn(true);
+  }
+
+  private finish(): void {
+    if (this.isFinished) return;
+    this.isFinished = true;
+    this.state = MemoryState.triggered;
+    this.perfectTimesArray.fill(0);
+    this.wrongTimesarray.fill(0);
+    void this.look.showFull();
+  }
 }

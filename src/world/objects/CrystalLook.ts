@@ -1,0 +1,71 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+
+const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
+
+/** What is seen of a machine: four shards circle round the crystals, close in at each press, and are gone when it is full. */
+export class CrystalLook {
+  private readonly body: Node3D;
+  private readonly ring: Node3D;
+  private readonly shards: readonly Node3D[];
+  private angle = 0;
+
+  /** `pace`: degrees that the ring turns in a tick. */
+  constructor(
+    private readonly sp: Node3D,
+    private readonly pace: () => number,
+  ) {
+    this.body = sp.findByName("crystal_body")!;
+    this.ring = sp.findByName("crystal_parts")!;
+    this.shards = this.ring.children;
+    clipsOf(this.body).play("stand");
+    this.playOnRing("stand");
+    matchTimer.frameLoop(1, this, this.turn);
+  }
+
+  /** The shards strike the crystal; those of a full machine don't come to rest again. */
+  async showPress(isFull: boolean): Promise<void> {
+    // A quick second press breaks off what the first one still shows.
+    matchTimer.clearAll(this.ring);
+    this.showSparks(false);
+    this.playOnRing("press");
+    await matchTimer.wait(500, this.ring);
+    this.showSparks(true);
+    await matchTimer.wait(300, this.ring);
+    this.playOnRing("attack02", 0.5);
+    this.showSparks(false);
+    await matchTimer.wait(700, this.ring);
+    if (!isFull) this.playOnRing("stand");
+  }
+
+  /** The ring goes, then the crystal melts into its basin. */
+  async showFull(): Promise<void> {
+    await matchTimer.wait(1000, this);
+    this.ring.active = false;
+    await matchTimer.wait(1000, this);
+    clipsOf(this.body).play("finish");
+    SoundMgr.instance.playSoundByName("grailFall");
+    await matchTimer.wait(1000, this);
+    this.sp.findByName("ef_crystal_body")!.active = false;
+  }
+
+  private turn(): void {
+    this.angle = (this.angle + this.pace()) % 360;
+    this.ring.transform.localRotationEuler = new Vector3(0, this.angle, 0);
+  }
+
+  private playOnRing(clip: string, speed = 1): void {
+    for (const shard of this.shards) {
+      const animator = clipsOf(shard);
+      animator.speed = speed;
+      animator.crossFade(clip);
+    }
+  }
+
+  private showSparks(on: boolean): void {
+    for (const shard of this.shards) shard.findByName("spark")!.active = on;
+  }
+}

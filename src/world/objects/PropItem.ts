@@ -1,0 +1,78 @@
+import { chance } from "../../core/common/chance.ts";
+import type { PropRow } from "../../core/tables/prop.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MapService } from "../../framework/match/MapService.ts";
+import type { PropObject } from "../../framework/match/PropObject.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { skillRecords } from "../../framework/records/skillRecords.ts";
+
+/** Metres above the floor between which it floats. */
+const HIGH = 2;
+const LOW = 1.5;
+/** ms of the first rise, so that no two float alike, and of each later way up or down. */
+const FIRST = [800, 2000] as const;
+const BOB = 2000;
+
+/** Something to use: somebody carries it, or it floats where its owner fell until it is picked up. */
+export class PropItem implements PropObject {
+  /** Made when it first lies somewhere. */
+  sp: Node3D | undefined;
+  _index = 0;
+  skillData: BuffRecord | undefined;
+  private owener: GameEntity | undefined;
+  /** Where the model floats. */
+  private readonly tempPos = new Vector3();
+
+  constructor(
+    private readonly mapMgr: MapService,
+    readonly cfg: PropRow,
+  ) {}
+
+  canPick(): boolean {
+    return !this.owener;
+  }
+
+  bindOwener(entity: GameEntity): void {
+    this.owener = entity;
+    const { skillID } = this.cfg;
+    this.skillData = skillID === undefined ? undefined : skillRecords.ofSkill(skillID, entity);
+  }
+
+  unBindOwener(): void {
+    this.owener = undefined;
+  }
+
+  showSp(visible: boolean): void {
+    if (!this.sp) return;
+    this.sp.active = visible;
+    if (!visible) matchTweens.stopAll(this.tempPos);
+  }
+
+  showFloatAni({ x, y, z }: Vector3): void {
+    this.sp ??= this.mapMgr.curMap.scene3d.addChild(this.mapMgr.createPropModel(this.cfg.id));
+    this.tempPos.set(x, y, z);
+    this.sp.transform.position = this.tempPos;
+    this.showSp(true);
+    matchTweens.stopAll(this.tempPos);
+    this.floatTo(y + HIGH, y + LOW, chance.RandomNum(...FIRST));
+  }
+
+  recover(): void {
+    matchTweens.stopAll(this.tempPos);
+    this.mapMgr.recoverEffect(this.sp);
+    this.sp = undefined;
+  }
+
+  /** Up and down for ever. */
+  private floatTo(y: number, next: number, time: number): void {
+    matchTweens.to(this.tempPos, { y }, time, {
+      ease: Ease.sineInOut,
+      onStep: () => (this.sp!.transform.position = this.tempPos),
+      onDone: () => this.floatTo(next, y, BOB),
+    });
+  }
+}

@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { dropProps } from "../../src/ai/props/dropProps.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { createMachines } from "../../src/modes/build/createMachines.ts";
+import { giveProp } from "../../src/modes/build/giveProp.ts";
+
+const POTION = 30101;
+
+let started: StartedMatch;
+let player: GameEntity;
+
+beforeAll(readFilesFromDisk);
+beforeEach(async () => {
+  started = await startMatch();
+  player = started.match.roleEntity!;
+  started.match.stopUpdates();
+  return () => started.end();
+});
+
+/** P: a perfect press, w: a wrong one; a second between them. Answers how full the machine is after each. */
+async function work(machine: MachineObject, presses: string): Promise<number[]> {
+  machine.byControlEntity = player;
+  const fills: number[] = [];
+  for (const press of presses) {
+    if (press === "P") machine.perfect();
+    else machine.wrong();
+    await ticks.stepMs(1000);
+    fills.push(machine.waterPro);
+  }
+  return fills;
+}
+
+test("four machines stand in four rooms, 2 or 3 of them below; the others are decoys", () => {
+  const { machines, machineMStates } = started.match;
+  const real = machines.filter(({ ismachine }) => ismachine);
+  expect([real.length, machines.length]).toEqual([4, 26]);
+  expect([2, 3]).toContain(real.filter(({ checkPos }) => checkPos.y < 3).length);
+  expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
+});
+
+test.each([
+  ["PPP", [500, 800, 1000], 4, 0],
+  ["PwP", [500, 200, 700], 2, 0],
+  ["wwPwww", [0, 0, 500, 200, 0, 0], 2, 1],
+])("presses %s", async (presses, fills, praised, thrownOff) => {
+  started.match.player.isnoviciate = false;
+  let throws = 0;
+  player.knockAway = () => throws++;
+  const [machine] = started.match.machines;
+  expect(await work(machine, presses)).toEqual(fills);
+  expect([player.gameInfo.crystalNum, throws]).toEqual([praised, thrownOff]);
+  expect(machine.state).toBe(fills.at(-1) === 1000 ? MemoryState.triggered : MemoryState.StandBy);
+});
+
+test("the guided match has one machine, half full; a newcomer fills it with two presses", async () => {
+  const { match } = started;
+  match.player.isnoviciate = true;
+  match.isPattern = (kind) => kind === PatternKind.Guide;
+  Object.assign(match, { mapId: 100 });
+  match.machines.length = match.machineMStates.length = 0;
+  createMachines(match);
+  expect(match.machines.map(({ waterPro }) => waterPro)).toEqual([500]);
+  expect(await work(match.machines[0], "PP")).toEqual([800, 1000]);
+});
+
+test("what a fallen hider carried floats where others can take it; the next match has all its models again", async () => {
+  giveProp(player, POTION, 1);
+  dropProps(player);
+  const [prop] = started.match.props;
+  expect([prop.canPick(), player.propSystem.emptyNum]).toEqual([true, 3]);
+  const floor = player.transform.position.y;
+  const heights: number[] = [];
+  for (let i = 0; i < 80; i++) {
+    await ticks.stepMs(100);
+    heights.push(prop.sp!.transform.position.y - floor);
+  }
+  expect(Math.max(...heights)).toBeCloseTo(1.5, 1);
+  expect(Math.min(...heights.slice(20))).toBeGreaterThan(0.95);
+  prop.bindOwener(player);
+  prop.showSp(false);
+  dropProps(Object.assign(player, { propSystem: Object.assign(player.propSystem, { suitPropEntities: [prop] }) }));
+  expect([started.match.props.length, prop.sp!.active, prop.skillData?.originEntity]).toEqual([1, true, player]);
+  const model = prop.sp!;
+  started.match.end();
+  expect(model.destroyed).toBe(false);
+});
+
+test("a hide point covers who climbs in and out, and shows where it is while it is free", async () => {
+  const [hidePoint] = started.match.hidePoints;
+  hidePoint.showMarker(true);
+  const shown = () => started.match.mapMgr.curMap.scene3d.children.filter(({ name, active }) => name.startsWith("ef_hide") && active).map(({ name }) => name);
+  expect(shown()).toEqual(["ef_hide_01"]);
+  let covered = false;
+  void hidePoint.playInAni().then(() => (covered = true));
+  await ticks.stepMs(400);
+  expect([covered, shown()]).toEqual([false, ["ef_hide_into_01"]]);
+  await ticks.stepMs(200);
+  expect(covered).toBe(true);
+  await ticks.stepMs(500);
+  expect(shown()).toEqual([]);
+  void hidePoint.playOutAni();
+  await ticks.stepMs(1100);
+  expect(shown()).toEqual(["ef_hide_01"]);
+  // It looks out towards −z, where the cupboards are open.
+  expect(hidePoint.camera.transform.forward.z).toBeCloseTo(-1);
+});
