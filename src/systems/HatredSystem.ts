@@ -1,33 +1,161 @@
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { EntitySystem } from "./EntitySystem.ts";
-import { HatredSource } from "./HatredSource.ts";
+import { AttributeHatred } from "./hatred/AttributeHatred.ts";
+import { DistanceHatred } from "./hatred/DistanceHatred.ts";
+import type { HatredSource } from "./hatred/HatredSource.ts";
+import { HeardShapes } from "./hatred/HeardShapes.ts";
+import { MachineHatred } from "./hatred/MachineHatred.ts";
+import { VisionHatred } from "./hatred/VisionHatred.ts";
+
+const STEALTH_MASK = 30202;
+/** Row of `enmityTrigger` for hatred of the player who hides. */
+const HIDDEN = 901;
+/** Rows of `monster` from here on are creatures and puppets. */
+const CREATURES = 3000;
+
+/** There is nothing to hunt, or nothing to be seen and heard of it. */
+function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
+  const { isDead, isClear, isAbsorb, isTransparent } = stateSystem;
+  return isDead || isClear || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(STEALTH_MASK);
+}
 
 /** Whom a catcher notices, and whom it hunts. Lists are in the order of `targets`. */
 export class HatredSystem extends EntitySystem {
   targets: readonly GameEntity[] = [];
+  /** The one it hates most. */
   target: GameEntity | undefined;
   totalHatreds: number[] = [];
-  /** Metres; the height also without its sign. */
+  /** Metres */
   disToTargets: number[] = [];
-  heightDiffToTarget: number[] = [];
   heightDiffAbs: number[] = [];
-  /** By ear, and by eye. */
-  audiHatreds = new HatredSource();
-  visionHatreds = new HatredSource();
 
+  /** By ear, by eye, for work at a machine, and for what it is. */
+  audiHatreds!: DistanceHatred;
+  visionHatreds!: VisionHatred;
+  machineHatreds!: MachineHatred;
+  AttributeHateds!: AttributeHatred;
+
+  private sources: readonly HatredSource[] = [];
+  /** ms since when the hiding player is being forgotten */
+  private hiddenSince: (number | undefined)[] = [];
+  private readonly heardShapes = new HeardShapes(this.entity);
+  private facing = new Vector3();
+  private place = new Vector3();
+
+  constructor(entity: GameEntity) {
+    super(entity);
+    this.setTagets([]);
+  }
+
+  /** Begins afresh. */
   setTagets(targets: readonly GameEntity[]): void {
     this.targets = targets;
     this.target = undefined;
     this.totalHatreds = targets.map(() => 0);
     this.disToTargets = targets.map(() => Number.MAX_VALUE);
-    this.heightDiffToTarget = targets.map(() => 0);
     this.heightDiffAbs = targets.map(() => 0);
+    this.hiddenSince = targets.map(() => undefined);
+    this.audiHatreds = new DistanceHatred(this);
+    this.visionHatreds = new VisionHatred(this);
+    this.machineHatreds = new MachineHatred(this);
+    this.AttributeHateds = new AttributeHatred(this);
+    this.sources = [this.audiHatreds, this.visionHatreds, this.machineHatreds, this.AttributeHateds];
   }
 
-  /** Close enough, and ahead, to be struck: the tutorial's catcher asks. */
-  canStrike(_index: number): boolean {
-    return false;
+  override _update(): void {
+    const { transform } = this.entity;
+    this.place = transform.position;
+    this.facing = transform.forward;
+    for (let i = 0; i < this.targets.length; i++) this.updateTarget(i);
+    this.target = this.chooseTarget();
   }
 
-  clearAllHatred(): void {}
+  /** Degrees between where it looks and where the target stands. */
+  angleTo(i: number): number {
+    return VectorMath.getFacingAngle(this.facing, this.place, this.targets[i].transform.position);
+  }
+
+  clearAllHatred(): void {
+    for (let i = 0; i < this.targets.length; i++) {
+      this.forget(i);
+      this.tellPlayer(i, false, false);
+    }
+  }
+
+  private updateTarget(i: number): void {
+    const target = this.targets[i];
+    const place = target.transform.position;
+    this.disToTargets[i] = place.distanceTo(this.place);
+    this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
+    const { isHide } = target.stateSystem;
+    const isLost = isGone(target) || (isHide && !target.isMainRole);
+    if (isLost) this.forget(i);
+    else if (isHide) this.forgetHidden(i);
+    else this.perceive(i);
+    this.updateTotal(i);
+    const isPerceived = !isLost && !isHide;
+    this.tellPlayer(i, isPerceived && this.audiHatreds.isperceive, isPerceived && this.visionHatreds.isperceive);
+  }
+
+  private perceive(i: number): void {
+    // What is left of a hidden player's hatred fades by each source's own rule again.
+    if (this.hiddenSince[i] !== undefined) for (const source of this.sources) source.markDampingValue(i);
+    this.hiddenSince[i] = undefined;
+    const { audiHatreds, visionHatreds, entity } = this;
+    audiHatreds.updateItem(i);
+    visionHatreds.updateItem(i);
+    this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
+    this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
+    if (!entity.isMainRole) return;
+    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+  }
+
+  /** The player's hiding is believed only after a while. */
+  private forgetHidden(i: number): void {
+    if (this.hiddenSince[i] === undefined) {
+      this.hiddenSince[i] = matchTimer.now;
+      for (const source of this.sources) source.markDampingValue(i);
+    }
+    const passed = matchTimer.now - this.hiddenSince[i];
+    const share = Math.max(0, 1 - passed / ConfigMgr.instance.getEnmityTriggerCfg()[HIDDEN].attenuationTime);
+    for (const source of this.sources) source.damping(share, i);
+  }
+
+  private forget(i: number): void {
+    const { entity } = this;
+    this.hiddenSince[i] = undefined;
+    for (const source of this.sources) source.clearAllValues(i);
+    entity.visionSystem?.removeOrder(entity, this.targets[i]);
+    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
+  }
+
+  private updateTotal(i: number): void {
+    const [hearing, sight, machine, attribute] = this.sources.map(({ hatredValues }) => hatredValues[i]);
+    const total = hearing + sight + machine + attribute;
+    const hasChanged = total !== this.totalHatreds[i];
+    this.totalHatreds[i] = total;
+    if (!hasChanged || !this.targets[i].isMainRole) return;
+    const { id } = this.entity.roleData.cfg;
+    const senses = [this.audiHatreds, this.visionHatreds].filter(({ isflaw }) => !isflaw);
+    const most = senses.reduce((sum, { row }) => sum + row.enmityMax, 0);
+    const hud = this.entity.match.gameViewMgr;
+    hud[id < CREATURES ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
+  }
+
+  /** Of two who are hated alike the first one; nobody who isn't hated at all. */
+  private chooseTarget(): GameEntity | undefined {
+    const most = Math.max(0, ...this.totalHatreds);
+    return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
+  }
+
+  private tellPlayer(i: number, isHeard: boolean, isSeen: boolean): void {
+    const { isMainRole, stateSystem } = this.targets[i];
+    if (!isMainRole) return;
+    stateSystem.beheard[this.entity.id] = isHeard;
+    stateSystem.beseen[this.entity.id] = isSeen;
+  }
 }

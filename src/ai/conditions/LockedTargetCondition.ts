@@ -5,7 +5,7 @@ export class LockedTargetCondition extends SelfConditionNode {
   private readonly locked = this.slot("lockAttkTarget");
 
   override check(): boolean {
-    const { target, targets } = this.entity.hatredSystem;
-    return this.locked.value !== undefined || (target !== undefined && this.entity.hatredSystem.canStrike(targets.indexOf(target)));
+    const { target, targets, visionHatreds } = this.entity.hatredSystem;
+    return this.locked.value !== undefined || (target !== undefined && visionHatreds.canStrike(targets.indexOf(target)));
   }
 }

@@ -1,4 +1,4 @@
-import type { HatredSource } from "../../systems/HatredSource.ts";
+import type { HatredSource } from "../../systems/hatred/HatredSource.ts";
 import { NumbingBuff } from "./NumbingBuff.ts";
 
 /** Blinded. */

@@ -1,4 +1,4 @@
-import type { HatredSource } from "../../systems/HatredSource.ts";
+import type { HatredSource } from "../../systems/hatred/HatredSource.ts";
 import { BuffData30304 } from "./BuffData30304.ts";
 
 /** Takes one of its senses from a catcher, who forgets at once whom it hunted. */

@@ -1,0 +1,144 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, matchOf, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { Node3D } from "../engine/space/Node3D.ts";
+import type { Scene3D } from "../engine/space/Scene3D.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { EntityType } from "../framework/entity/EntityType.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
+import type { Buff } from "../framework/records/Buff.ts";
+import { VisionSystem } from "./VisionSystem.ts";
+
+let room: Scene3D;
+let catcher: GameEntity;
+let hider: GameEntity;
+let other: GameEntity;
+const player = { streak: 0, getDynamicDifficultyCfgByStreak: () => undefined as object | undefined };
+
+/** Sees 18 m far, 60 degrees to either side, and hears 12 m far. It looks along z. */
+function hunt(): void {
+  const cfg = ConfigMgr.instance.getMonsterCfgById(2001)!;
+  Object.assign(catcher.roleData, { type: EntityType.Boss, cfg });
+  catcher.hatredSystem.setTagets([hider, other]);
+}
+
+function place(entity: GameEntity, x: number, y: number, z: number): void {
+  entity.transform.position = { x, y, z };
+}
+
+async function pass(ms: number): Promise<void> {
+  for (let i = 0; i < Math.round((ms * 60) / 1000); i++) {
+    catcher.hatredSystem._update();
+    catcher.visionSystem.update();
+    await ticks.step();
+  }
+  catcher.hatredSystem._update();
+}
+
+const carry = (entity: GameEntity, id: number) => (entity.attrSystem.buffs = [{ cfg: { id } } as Buff]);
+const hearing = () => catcher.hatredSystem.audiHatreds.hatredValues[0];
+const sight = () => catcher.hatredSystem.visionHatreds.hatredValues[0];
+
+beforeAll(async () => {
+  room = await openRoom();
+});
+
+beforeEach(() => {
+  const match = matchOf({ isPattern: (kind: PatternKind) => kind === PatternKind.Normal });
+  Object.assign(match, { player });
+  player.getDynamicDifficultyCfgByStreak = () => undefined;
+  [catcher, hider, other] = addHiders(3, match);
+  catcher.visionSystem = new VisionSystem();
+  place(other, 0, 0, -19);
+  hunt();
+});
+
+test("who runs behind the catcher's back is heard, and forgotten three seconds after it stopped", async () => {
+  place(hider, 0, 0, -10);
+  hider.stateSystem.isMove = true;
+  await pass(0);
+  expect([hearing(), catcher.hatredSystem.target]).toEqual([16, hider]);
+  hider.stateSystem.isMove = false;
+  await pass(0);
+  await pass(1000);
+  expect(hearing()).toBeCloseTo(10.66, 1);
+  await pass(2000);
+  expect([hearing(), catcher.hatredSystem.target]).toEqual([0, undefined]);
+});
+
+test("who stands before the catcher is seen, and forgotten four seconds after a wall hid it", async () => {
+  place(hider, 0, 0, 5);
+  await pass(50);
+  expect(sight()).toBe(40);
+  const wall = room.addChild(new Node3D("wall"));
+  wall.transform.position = { x: 0, y: 0, z: 2 };
+  wall.transform.localScale = { x: 4, y: 4, z: 0.2 };
+  GeometryUtils.addBoxCollider(wall);
+  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  await pass(2000);
+  expect(sight()).toBeGreaterThan(18);
+  expect(sight()).toBeLessThan(22);
+  await pass(2100);
+  expect(sight()).toBe(0);
+  wall.destroy();
+});
+
+test.each<[who: string, happen: () => unknown, isNoticed: boolean]>([
+  ["sneaks behind its back", () => place(hider, 0, 0, -3), false],
+  ["sneaks before its eyes", () => place(hider, 0, 0, 3), true],
+  ["runs on another floor", () => (place(hider, 0, 2.6, -3), (hider.stateSystem.isMove = true)), false],
+  ["runs far away behind it", () => (place(hider, 0, 0, -13), (hider.stateSystem.isMove = true)), false],
+  ["is pushed about", () => (hider.stateSystem.beAttackMove = true), true],
+  ["has sat down in a hide point", () => (hider.stateSystem.isHide = true), false],
+  ["lies on the floor", () => hider.attrSystem.setHp(0), false],
+  ["wears the mask", () => carry(hider, 30202), false],
+  ["stands in smoke", () => (hider.stateSystem.is30104 = hider.stateSystem.is30105 = true), false],
+  ["is revealed, wherever it is", () => (place(hider, 0, 9, -19), carry(hider, 20202)), true],
+  ["stands before the blinded catcher", () => (place(hider, 0, 0, 3), carry(catcher, 30301)), false],
+  ["runs behind the deafened catcher", () => ((hider.stateSystem.isMove = true), carry(catcher, 30302)), false],
+])("a hider who %s", async (_, happen, isNoticed) => {
+  place(hider, 0, 0, -2);
+  happen();
+  await pass(50);
+  expect(catcher.hatredSystem.target).toBe(isNoticed ? hider : undefined);
+});
+
+test("a hidden computer hider is lost at once, the player after two seconds", async () => {
+  const after = async (isMainRole: boolean, ms: number) => {
+    Object.assign(hider, { isMainRole });
+    hider.stateSystem.isHide = false;
+    place(hider, 0, 0, 3);
+    await pass(50);
+    expect([hider.stateSystem.beseen[catcher.id] ?? false, catcher.hatredSystem.target]).toEqual([isMainRole, hider]);
+    hider.stateSystem.isHide = true;
+    await pass(ms);
+    return catcher.hatredSystem.target;
+  };
+  expect(await after(false, 0)).toBe(undefined);
+  expect(await after(true, 1900)).toBe(hider);
+  expect(hider.stateSystem.beseen[catcher.id]).toBe(false);
+  expect(await after(true, 2100)).toBe(undefined);
+});
+
+test("the nearest runner is hunted, unless a singer drowns all others", async () => {
+  place(hider, 0, 0, -8);
+  place(other, 0, 0, -5);
+  hider.stateSystem.isMove = other.stateSystem.isMove = true;
+  await pass(0);
+  expect(catcher.hatredSystem.target).toBe(other);
+  catcher.stateSystem.isbeBuff700601002Index = 0;
+  await pass(0);
+  expect(catcher.hatredSystem.target).toBe(hider);
+});
+
+test("a catcher hears farther when the player keeps winning", async () => {
+  place(hider, 0, 0, -13);
+  hider.stateSystem.isMove = true;
+  player.getDynamicDifficultyCfgByStreak = () => ConfigMgr.instance.getDynamicDifficultyCfg()[1].at(-1);
+  hunt();
+  await pass(0);
+  expect(hearing()).toBe(12.3);
+});

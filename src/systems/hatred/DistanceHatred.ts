@@ -1,0 +1,52 @@
+import type { HatredSystem } from "../HatredSystem.ts";
+import { HatredSource } from "./HatredSource.ts";
+import { sharpness } from "./sharpness.ts";
+
+/** The water horn's; felt by a catcher's skill; a hider's own, while it stands still. */
+const DEAFNESS = 30302;
+const REVEALED = 20202;
+const CONCEALMENT = 700201001;
+/** Metres up or down beyond which nothing is heard. */
+const HEIGHT = 2.5;
+
+/** By ear: who runs within earshot, or is pushed about. Who sneaks or stands isn't heard. */
+export class DistanceHatred extends HatredSource {
+  /** Born deaf. */
+  readonly isflaw: boolean;
+  /** Heard the target that was updated last; had it within earshot. */
+  isperceive = false;
+  isNear = false;
+  /** Metres */
+  private readonly radius: number;
+
+  constructor(sys: HatredSystem) {
+    super(sys, 102);
+    const { entity } = sys;
+    const { hearDistance } = entity.roleData.cfg;
+    this.isflaw = hearDistance <= 1;
+    this.radius = hearDistance * sharpness(entity, "hatredDistanceChange_hear");
+    entity.drawCircleAssist(this.radius);
+  }
+
+  updateItem(i: number): void {
+    const { attrSystem, stateSystem } = this.sys.entity;
+    const singer = stateSystem.isbeBuff700601002Index;
+    const hearsNothing = attrSystem.hasBuff(DEAFNESS) || (singer >= 0 && singer !== i);
+    const { attrSystem: attributes, stateSystem: state } = this.sys.targets[i];
+    const hearsAnyway = !hearsNothing && (singer === i || attributes.hasBuff(REVEALED));
+    this.isNear = hearsAnyway || (!hearsNothing && this.isWithinEarshot(i));
+    this.isperceive = hearsAnyway || (this.isNear && (state.isMove || state.beAttackMove));
+    if (hearsNothing) this.clearAllValues(i);
+    else if (hearsAnyway) this.setMaxValue(i);
+    else if (this.isperceive) this.rise(i, this.nearness(i));
+    else this.fade(i);
+  }
+
+  private isWithinEarshot(i: number): boolean {
+    const { disToTargets, heightDiffAbs, targets } = this.sys;
+    if (disToTargets[i] > this.radius || heightDiffAbs[i] >= HEIGHT) return false;
+    const { stateSystem, attrSystem } = targets[i];
+    const { is30105, isMove, isBeHit } = stateSystem;
+    return !is30105 && (isMove || isBeHit || !attrSystem.hasBuff(CONCEALMENT));
+  }
+}

@@ -1,0 +1,98 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { hasFreeView } from "../hasFreeView.ts";
+import type { HatredSystem } from "../HatredSystem.ts";
+import { HatredSource } from "./HatredSource.ts";
+import { sharpness } from "./sharpness.ts";
+
+/** The fire lantern's. */
+const BLINDNESS = 30301;
+/** Metres up or down beyond which nobody is seen: by eye, and on the player's screen. */
+const HEIGHT = 2;
+const HEIGHT_ON_SCREEN = 1.5;
+/** Metres, and degrees to either side, for a blow; the guided match is more generous. */
+const STRIKE = { reach: 0.9, guidedReach: 1.5, angle: 12, height: 1 };
+/** ms for which a hider remembers that it was seen. */
+const ALARM = 5000;
+
+/** By eye: who stands in the catcher's field of view, with no wall between. Walls are looked for when the pair has its turn. */
+export class VisionHatred extends HatredSource {
+  /** Born blind. */
+  readonly isflaw: boolean;
+  /** Saw the target that was updated last. The player's catcher sees what the player's screen shows. */
+  isperceive = false;
+  /** Metres, and degrees to either side. */
+  private readonly distance: number;
+  private readonly angle: number;
+  /** At the pair's last turn no wall stood between the catcher's eyes, or the player's camera, and the target. */
+  private readonly isFree: boolean[] = [];
+  private readonly onScreen: boolean[] = [];
+
+  constructor(sys: HatredSystem) {
+    super(sys, 101);
+    const { entity } = sys;
+    const { visualDistance, visualAngle } = entity.roleData.cfg;
+    this.isflaw = visualDistance <= 1;
+    this.distance = visualDistance * (this.isflaw ? 1 : sharpness(entity, "hatredDistanceChange_visual"));
+    this.angle = (visualAngle * sharpness(entity, "hatredAngleChange_visual")) / 2;
+    entity.setEyePixelLineSp(this.distance, this.angle);
+  }
+
+  updateItem(i: number): void {
+    const { entity, targets } = this.sys;
+    const isAhead = this.isAhead(i);
+    if (isAhead || entity.isMainRole) entity.visionSystem.addOrders(entity, targets[i], this.look);
+    else this.isFree[i] = false;
+    const isBlind = entity.attrSystem.hasBuff(BLINDNESS);
+    const isSeen = !isBlind && isAhead && this.isFree[i] && !targets[i].stateSystem.is30104;
+    if (isBlind) this.clearAllValues(i);
+    else if (isSeen) this.rise(i, this.nearness(i));
+    else this.fade(i);
+    this.isperceive = entity.isMainRole ? this.onScreen[i] : isSeen;
+  }
+
+  override clearAllValues(i: number): void {
+    super.clearAllValues(i);
+    this.isFree[i] = this.onScreen[i] = false;
+  }
+
+  hasFreeView(i: number): boolean {
+    return this.isFree[i] ?? false;
+  }
+
+  /** Near enough to be struck, and ahead. */
+  canStrike(i: number): boolean {
+    const { disToTargets, heightDiffAbs, entity } = this.sys;
+    const isGuided = entity.match.gameMgr.isPattern(PatternKind.Guide);
+    const isNear = disToTargets[i] <= (isGuided ? STRIKE.guidedReach : STRIKE.reach) && heightDiffAbs[i] < STRIKE.height;
+    return isNear && (isGuided || this.sys.angleTo(i) <= STRIKE.angle);
+  }
+
+  private isAhead(i: number): boolean {
+    const { disToTargets, heightDiffAbs } = this.sys;
+    return disToTargets[i] <= this.distance && heightDiffAbs[i] < HEIGHT && this.sys.angleTo(i) <= this.angle;
+  }
+
+  /** The pair's turn. */
+  private readonly look = (target: GameEntity): void => {
+    const { entity, targets } = this.sys;
+    const i = targets.indexOf(target);
+    if (i < 0 || !entity.sp || !target.sp) return;
+    this.isFree[i] = hasFreeView((entity.headNode ?? entity.sp).transform.position, target);
+    if (entity.isMainRole) this.lookAtScreen(i);
+  };
+
+  /** A hider whom the player sees knows it for a while. */
+  private lookAtScreen(i: number): void {
+    const target = this.sys.targets[i];
+    const { position, forward } = this.sys.entity.match.mapMgr.camera.transform;
+    const isClose = this.sys.disToTargets[i] <= this.distance && this.sys.heightDiffAbs[i] < HEIGHT_ON_SCREEN;
+    // Cameras look along their `forward`, unlike characters.
+    const isAhead = isClose && VectorMath.getFacingAngle(forward.negate(), position, target.transform.position) <= this.angle;
+    this.onScreen[i] = isAhead && hasFreeView(position, target);
+    if (!target.changeEscape) return;
+    target.willEscape = this.onScreen[i];
+    if (target.willEscape) target.setEscape(ALARM);
+  }
+}
