@@ -1,3 +1,4 @@
+import { Node2D } from "../src/engine/stage/Node2D.ts";
 import type { HudService } from "../src/framework/match/HudService.ts";
 
 type Operation = keyof HudService;
@@ -18,6 +19,7 @@ export function silentHud(): SilentHud {
     told,
     buffBox: { setBuffIcon: () => {}, drawBuffMask: () => {}, setBuffIconNum: () => {} },
     isHidePunish: false,
+    touchArea: new Node2D(),
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press: (bind: Operation, ...args: unknown[]) => (told.get(bind)?.[0] as ((...args: unknown[]) => unknown) | undefined)?.(...args),
     getGuideTxtVisible: () => false,

@@ -112,7 +112,7 @@ export class GameMgr {
     const match = new Match({ kind, mapId, participants: this.participants!, hud, screens, player, showNotice: notices.show });
     this.match = match;
     player.gameStartTime = matchTimer.now;
-    hud.showWorld(match.mapMgr.curMap.scene3d, match.mapMgr.camera);
+    hud.showWorld(match.mapMgr.scene3d);
     this.mode = new this.modes[kind](match);
     this.mode.startGame();
   }

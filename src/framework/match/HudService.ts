@@ -1,5 +1,6 @@
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
 import type { TargetSlotState } from "../records/TargetSlotState.ts";
 import type { BuffBoxService } from "./BuffBoxService.ts";
@@ -47,6 +48,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Lets go of the stick; who steers by it stays. */
   removeRockerControl(): void;
   playMoveAni(): void;
+  /** Where a finger looks round. */
+  readonly touchArea: Node2D;
   /** At the next press only: 1 for the stick, 2 for the area where one looks round. */
   onceRockerDown(onPress: (area: 1) => void): void;
   onceCameraAreaDown(onPress: (area: 2) => void): void;

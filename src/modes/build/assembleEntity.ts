@@ -17,7 +17,7 @@ import { bindDataBase } from "./bindDataBase.ts";
 export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
-  entity.setSpriteModel(match.mapMgr.createRole(info)).setBTtree(new BehaviourTree());
+  entity.setSpriteModel(match.mapMgr.createRole(info, entity)).setBTtree(new BehaviourTree());
   entity.overlabSys = match.overlapSys;
   entity.visionSystem = match.visionSys;
 

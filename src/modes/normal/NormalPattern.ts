@@ -43,9 +43,11 @@ export class NormalPattern implements GameMode {
     match.overlapSys.setEntities(match.allEntities);
     match.startUpdates();
     match.mapMgr.cameraScript.setTarget(match.roleEntity!.sp!);
+    match.mapMgr.cameraScript.IsEnter = true;
+    match.mapMgr.cameraScript.addControl();
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.addRockerControl((degrees, strength) => {
-      Object.assign(match.keyBoardInput, { rockerDeg: degrees, rockerPer: strength });
+      Object.assign(match.keyBoardInput, { rockerDeg: degrees, rockerPer: strength, cameraRtY: match.mapMgr.cameraRoot.transform.localRotationEuler.y });
     });
     matchTimer.loop(FILLING, this, this.fillMachines);
     matchTimer.frameLoop(1, this, this.checkEnd);

@@ -1,4 +1,5 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { CoolPress, Press } from "../../framework/match/HudService.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
@@ -26,6 +27,10 @@ export class HudControls extends HudGuide {
 
   playMoveAni(): void {
     this.view.rocker.playMoveAni();
+  }
+
+  get touchArea(): Node2D {
+    return this.view.touchArea;
   }
 
   onceRockerDown(onPress: (area: 1) => void): void {

@@ -1,47 +1,257 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { StageConfig } from "../../core/StageConfig.ts";
+import { Component3D } from "../../engine/space/Component3D.ts";
+import { Matrix4 } from "../../engine/space/Matrix4.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import type { Quaternion } from "../../engine/space/Quaternion.ts";
+import { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { cameraPresets, otherPreset } from "./cameraPresets.ts";
+import { FingerDrag } from "./FingerDrag.ts";
+import { LookAround } from "./LookAround.ts";
 
-/** Metres behind and above whom the camera follows. */
-const BEHIND = 4;
-const ABOVE = 2.2;
+const UP = new Vector3(0, 1, 0);
+const RADIANS = Math.PI / 180;
+/** Metres above the feet from where walls are looked for. */
+const CHEST = 1.5;
+/** Share of the way to its aim that the yaw turns, and a scripted view, in each tick. */
+const YAW_SHARE = 0.3;
+const VIEW_SHARE = 0.1;
+/** Pixels of the stage for each degree. */
+const YAW_PIXELS = 3;
+const PITCH_PIXELS = 5;
+/** ms */
+const PRESET_TIME = 300;
+const MOVE_TIME = 2000;
 
-/** Follows the player from behind. */
-export class CameraScript implements CameraService {
-  readonly isLookAround = false;
+/** From -180 to 180. */
+const shortTurn = (degrees: number): number => degrees - Math.round(degrees / 360) * 360;
+
+/**
+ * Moves the match's camera. Its node, the rig, stands at whom it follows and turns about the vertical axis; the rig's
+ * first child, the camera, stays on a circle round it. Besides it can look round from a fixed place, and be moved.
+ */
+export class CameraScript extends Component3D implements CameraService {
+  /** Nothing is followed until an opening hands over to play. */
+  IsEnter = false;
+  /** A scripted move holds the camera, until `clearFixedAni`. */
+  isFixedAni = false;
+  /** Metres from the camera to what it looks at. */
+  radius = 2.2;
+  /** Degrees. */
+  cameraRtX = 15;
+  minCameraRtX = -20;
+  maxCameraRtX = 30;
+  /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
+  bodyRtY = 180;
+  /** A camera whose view is copied, unless `syncEnabled` is false. */
+  syncCamera: Node3D | undefined;
+  syncEnabled = true;
+
   private target: Node3D | undefined;
-  private yaw = 180;
+  private touchView: Node2D | undefined;
+  private drag: FingerDrag | undefined;
+  private eyes: LookAround | undefined;
+  private readonly relPos = new Vector3(0, 1.5, 0);
+  /** The rig's yaw, on its way to the aim. */
+  private yaw = -180;
+  private readonly markPos = new Vector3();
+  private readonly markRt = new Quaternion();
+  /** Where scripted moves have come to; the newest last. */
+  private moves: Vector3[] = [];
 
-  constructor(private readonly root: Node3D) {
-    matchTimer.frameLoop(1, this, this.follow);
+  get body(): Node3D {
+    return this.node;
   }
 
-  setTarget(model: Node3D): void {
+  get camera(): Node3D {
+    return this.node.children[0];
+  }
+
+  get isLookAround(): boolean {
+    return this.eyes !== undefined;
+  }
+
+  override onAwake(): void {
+    this.initStartPos();
+    matchTimer.frameLoop(1, this, this.tick);
+  }
+
+  override onDestroy(): void {
+    this.removeControl();
+    matchTimer.clearAll(this);
+  }
+
+  initStartPos(): void {
+    this.yaw = -this.bodyRtY;
+    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
+    this.placeCamera(this.radius);
+  }
+
+  setCameraParam(radius = 2.2, height = 1.5): void {
+    this.radius = radius;
+    this.relPos.y = height;
+  }
+
+  /** Degrees. */
+  setCameraPos(yaw: number, pitch: number): void {
+    this.bodyRtY = yaw;
+    this.cameraRtX = pitch;
+    this.initStartPos();
+  }
+
+  /** The rig turns there at once, or little by little. */
+  setCameraRotaion(applyNow: boolean, yaw: number): void {
+    this.bodyRtY = yaw;
+    if (!applyNow) return;
+    this.yaw = -yaw;
+    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+  }
+
+  setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
+    const { radius, height, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
+    const narrowness = stage.width / stage.height / (StageConfig.width / StageConfig.height);
+    const distance = narrowness < 1 ? radius + narrowness * 2 : radius;
+    matchTweens.stopAll(this);
+    matchTweens.stopAll(this.relPos);
+    if (tween) {
+      matchTweens.to(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
+      matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
+    } else this.setCameraParam(distance, height);
+    if (resetAngles) this.setCameraPos(180, pitch);
     this.target = model;
   }
 
-  addControl(): void {}
-  addCampRtControl(): void {}
-  removeControl(): void {}
-  markCamPos(): void {}
+  removeTarget(): void {
+    this.target = undefined;
+  }
 
-  async toMarkPos(): Promise<void> {}
-  async moveToFixedPos(): Promise<void> {}
-  async moveToFixedPosWithRt(_position: Vector3, _rotation: Quaternion): Promise<void> {}
-  clearFixedAni(): void {}
+  /** Where fingers drag. */
+  setTouchView(view: Node2D): void {
+    this.touchView = view;
+  }
 
-  /** Yaw and pitch, in degrees. */
-  setCameraPos(yaw: number, _pitch: number): void {
-    this.yaw = yaw;
+  addControl(): void {
+    this.removeControl();
+    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
+  }
+
+  addCampRtControl(): void {
+    this.removeControl();
+    const [left, right] = ConfigMgr.instance.getGlobalCfg().lookAroundRange.value;
+    const eyes = (this.eyes = new LookAround(this.camera, [left, right]));
+    if (this.touchView) this.drag = new FingerDrag(this.touchView, eyes);
+  }
+
+  removeControl(): void {
+    this.drag?.end();
+    this.eyes?.end();
+    this.drag = this.eyes = undefined;
+  }
+
+  /** Pixels of the stage that a finger has moved. */
+  onCameraRoate(dx: number, dy: number): void {
+    this.bodyRtY += dx / YAW_PIXELS;
+    this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
+    this.placeCamera(this.radius);
+  }
+
+  markCamPos(): void {
+    this.markPos.copy(this.camera.transform.position);
+    this.markRt.copy(this.camera.transform.rotation);
+  }
+
+  toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
+    return this.moveToFixedPosWithRt(this.markPos, this.markRt, time, ease);
+  }
+
+  async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
+    const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, lookAt, UP));
+    await this.moveToFixedPosWithRt(position, view, MOVE_TIME);
+    this.camera.transform.rotation = view;
+  }
+
+  /** Never ends when `clearFixedAni` stops it; a later move takes the camera away from it. */
+  async moveToFixedPosWithRt(
+    position: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease: EaseCurve = Ease.cubicOut,
+    onlyIfFree = false,
+  ): Promise<void> {
+    if (onlyIfFree && this.isFixedAni) return;
+    this.isFixedAni = true;
+    const aim = rotation.clone();
+    const place = this.camera.transform.position;
+    this.moves.push(place);
+    const onStep = () => place === this.moves.at(-1) && this.moveView(place, aim);
+    const { x, y, z } = position;
+    await new Promise<void>((onDone) => matchTweens.to(place, { x, y, z }, time, { ease, onStep, onDone }));
+  }
+
+  clearFixedAni(): void {
+    this.isFixedAni = false;
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
+    for (const place of this.moves.splice(0)) matchTweens.stopAll(place);
+  }
+
+  setSyncCamera(node: Node3D | undefined): void {
+    this.syncCamera = node;
+    this.copySyncCamera();
+  }
+
+  /** Whom it follows has moved by then. */
+  private tick(): void {
+    matchTimer.callLater(this, this.follow);
   }
 
   private follow(): void {
-    if (!this.target) return;
-    const angle = (this.yaw * Math.PI) / 180;
-    const place = this.target.transform.position;
-    this.root.transform.position = place.add(new Vector3(Math.sin(angle) * BEHIND, ABOVE, Math.cos(angle) * BEHIND));
-    this.root.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    if (this.isFixedAni || this.isLookAround) return;
+    if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
+    if (!this.target || this.target.destroyed || !this.IsEnter) return;
+    const feet = this.target.transform.position;
+    this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
+    this.body.transform.position = feet.clone().add(this.relPos);
+    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    this.placeCamera(this.freeDistance(feet.setY(feet.y + CHEST)));
+  }
+
+  /** As far as the camera can go back without meeting a wall. */
+  private freeDistance(from: Vector3): number {
+    const rays = RayCastQueue.instance;
+    rays.ray.origin.copy(from);
+    rays.ray.direction.copy(this.onCircle(1)).applyQuaternion(this.body.transform.rotation);
+    const hit = rays.rayCastSync(CollisionGroups.AllWall, CollisionGroups.CameraWall1, this.radius);
+    return hit.succeeded ? hit.point.distanceTo(from) : this.radius;
+  }
+
+  private onCircle(radius: number): Vector3 {
+    const pitch = this.cameraRtX * RADIANS;
+    return new Vector3(0, radius * Math.sin(pitch), radius * Math.cos(pitch));
+  }
+
+  private placeCamera(radius: number): void {
+    this.camera.transform.localPosition = this.onCircle(radius);
+  }
+
+  private moveView(place: Vector3, aim: Quaternion): void {
+    const { transform } = this.camera;
+    transform.rotation = transform.rotation.slerp(aim, VIEW_SHARE);
+    transform.position = place;
+  }
+
+  private copySyncCamera(): void {
+    if (!this.syncCamera) return;
+    this.camera.transform.position = this.syncCamera.transform.position;
+    this.camera.transform.rotation = this.syncCamera.transform.rotation;
   }
 }

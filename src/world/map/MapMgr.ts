@@ -1,128 +1,67 @@
+import { AppConfig } from "../../core/AppConfig.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { pool } from "../../engine/base/pool.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
-import { Node3D } from "../../engine/space/Node3D.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
-import type { Quaternion } from "../../engine/space/Quaternion.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { EffectKey, GhostService, MapService } from "../../framework/match/MapService.ts";
-import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import type { MapService } from "../../framework/match/MapService.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
 import type { Match } from "../Match.ts";
+import { CameraMask } from "./CameraMask.ts";
 import { LevelMap } from "./LevelMap.ts";
+import { MatchModels } from "./MatchModels.ts";
 
-/** The map of one match, its camera, and what is shown in it. */
-export class MapMgr implements MapService {
+/** How much of the view the masks take, and ms in which they come and go. */
+const HIDDEN = { strength: 0.5, ms: 1000 };
+const INVISIBLE = { strength: 0.5, ms: 500 };
+/** Metres that weak devices draw. */
+const SHORT_SIGHT = 200;
+
+/** The map of one match, the player's camera in it, and what is shown there. */
+export class MapMgr extends MatchModels implements MapService {
   readonly curMap: LevelMap;
+  readonly scene3d: Scene3D;
   readonly cameraRoot: Node3D;
   readonly camera: Camera3D;
   readonly cameraScript: CameraScript;
+  private readonly masks: Readonly<Record<"mask" | "invisible" | "perceive" | "screen", CameraMask>>;
 
   constructor(readonly gameMgr: Match) {
-    this.curMap = new LevelMap(gameMgr.mapId);
-    this.cameraRoot = this.curMap.scene3d.addChild(prefabs.instantiate(EffectPath.roleCamera)!);
+    super();
+    this.curMap = new LevelMap(this);
+    this.scene3d = this.curMap.scene3d;
+    this.cameraRoot = this.scene3d.addChild(prefabs.instantiate(EffectPath.roleCamera)!);
     this.camera = this.cameraRoot.findByName("camera") as Camera3D;
-    this.cameraScript = new CameraScript(this.cameraRoot);
+    if (AppConfig.IS_CHEAP_PHONE) this.camera.farPlane = SHORT_SIGHT;
+    const mask = (name: string) => new CameraMask(this.camera.findByName(name)!);
+    this.masks = { mask: mask("mask"), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
+    this.cameraScript = this.cameraRoot.addComponent(CameraScript);
+    this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
+    this.toMainCamera();
+  }
+
+  toMainCamera(): void {
     this.curMap.changeToCamera(this.camera);
   }
 
-  /** A character's model, standing in the map. */
-  createRole(info: PlayerIconInfo): Node3D {
-    const { model } = info.skinCfg;
-    const sp = pool.take(model, () => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(info.skinCfg.id))!);
-    sp.name = model;
-    sp.active = true;
-    sp.transform.position = new Vector3();
-    sp.transform.localRotationEuler = new Vector3();
-    return this.curMap.scene3d.addChild(sp);
+  playCameraMaskAni(on: boolean): void {
+    this.masks.mask.fade(on, HIDDEN.strength, HIDDEN.ms);
   }
 
-  showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active = true): Node3D {
-    return this.showEffectByName(key, EffectPath[key], position, rotation, active)!;
+  setInvisibleMask(on: boolean): void {
+    this.masks.invisible.fade(on, INVISIBLE.strength, INVISIBLE.ms);
   }
 
-  async showEffectForTime(key: EffectKey, position: Vector3, time: number, rotation?: Quaternion, active = true): Promise<void> {
-    const effect = this.showEffectByKey(key, position, rotation, active);
-    await matchTimer.wait(time, this);
-    this.recoverEffect(effect);
+  setPerceiveMask(on: boolean): void {
+    this.masks.perceive.show(on);
   }
 
-  showEffectByName(name: string, path: string, position: Vector3, rotation?: Quaternion, active = true): Node3D | undefined {
-    if (!name) return undefined;
-    const effect = this.takeEffect(name, path);
-    this.curMap.scene3d.addChild(effect);
-    effect.transform.position = position;
-    if (rotation) effect.transform.rotation = rotation;
-    effect.active = active;
-    return effect;
+  setScreenMask(on: boolean): void {
+    this.masks.screen.show(on, 0.5);
   }
-
-  async showEffectForTimeByName(
-    name: string,
-    path: string,
-    position: Vector3,
-    time: number,
-    rotation?: Quaternion,
-    active = true,
-  ): Promise<void> {
-    const effect = this.showEffectByName(name, path, position, rotation, active);
-    if (!effect) return;
-    await matchTimer.wait(time, this);
-    this.recoverEffect(effect);
-  }
-
-  showEffectInRootByName(
-    name: string,
-    path: string,
-    position: Vector3,
-    parent: Node3D,
-    time: number,
-    rotation?: Vector3,
-    timed = true,
-  ): Node3D | undefined {
-    if (!name) return undefined;
-    const effect = parent.addChild(this.takeEffect(name, path));
-    effect.active = true;
-    effect.transform.position = position;
-    if (rotation) effect.transform.rotationEuler = rotation;
-    if (timed) this.recoverEffect(effect, time);
-    return effect;
-  }
-
-  recoverEffect(effect: Node3D | undefined, delay = -1): void {
-    if (!effect) return;
-    if (delay >= 0) {
-      matchTimer.once(delay, effect, () => this.recoverEffect(effect));
-      return;
-    }
-    effect.active = false;
-    effect.removeSelf();
-    pool.give(effect.name, effect);
-  }
-
-  createPropModel(propId: number): Node3D {
-    const key = `prop${propId}` as EffectKey;
-    return this.takeEffect(key, EffectPath[key]);
-  }
-
-  createGhostRole(_info: PlayerIconInfo): GhostService {
-    return { showGhost: () => {} };
-  }
-
-  playCameraMaskAni(_on: boolean): void {}
-  setInvisibleMask(_on: boolean): void {}
-  setPerceiveMask(_on: boolean): void {}
-  setScreenMask(_on: boolean): void {}
 
   destroy(): void {
+    this.silenceSteps();
     this.curMap.destroy();
-  }
-
-  private takeEffect(name: string, path: string): Node3D {
-    const effect = pool.take(name, () => prefabs.instantiate(path) ?? new Node3D(name));
-    effect.name = name;
-    return effect;
   }
 }

@@ -1,0 +1,51 @@
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+
+export interface DragHandlers {
+  onDown?(): void;
+  /** Pixels of the stage since the last call. */
+  onMove(dx: number, dy: number): void;
+  onUp?(): void;
+}
+
+/** Follows the first finger that goes down on an area, until it lifts or leaves the area. Further fingers don't count. */
+export class FingerDrag {
+  private finger: number | undefined;
+  private last = { x: 0, y: 0 };
+
+  constructor(
+    private readonly area: Node2D,
+    private readonly handlers: DragHandlers,
+  ) {
+    area.on("mousedown", this, this.down).on("mouseout", this, this.up);
+  }
+
+  end(): void {
+    this.finger = undefined;
+    this.area.offAllCaller(this);
+    stage.offAllCaller(this);
+  }
+
+  private down({ touchId, stageX: x, stageY: y }: PointerEvent2D): void {
+    if (this.finger !== undefined) return;
+    this.finger = touchId;
+    this.last = { x, y };
+    stage.on("mousemove", this, this.move).on("mouseup", this, this.up);
+    this.handlers.onDown?.();
+  }
+
+  private move({ touchId, stageX: x, stageY: y }: PointerEvent2D): void {
+    const [dx, dy] = [x - this.last.x, y - this.last.y];
+    if (touchId !== this.finger || (!dx && !dy)) return;
+    this.last = { x, y };
+    this.handlers.onMove(dx, dy);
+  }
+
+  private up({ touchId }: PointerEvent2D): void {
+    if (touchId !== this.finger) return;
+    this.finger = undefined;
+    stage.offAllCaller(this);
+    this.handlers.onUp?.();
+  }
+}

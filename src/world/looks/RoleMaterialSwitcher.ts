@@ -1,0 +1,55 @@
+import { pool } from "../../engine/base/pool.ts";
+import type { Material3D } from "../../engine/space/Material3D.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { bodyOf } from "../../framework/entity/bodyOf.ts";
+import type { GhostService } from "../../framework/match/MapService.ts";
+import { TransformSnapshot } from "../../framework/records/TransformSnapshot.ts";
+import { RimOpaqueMaterial } from "./RimOpaqueMaterial.ts";
+import { RimTransparentMaterial } from "./RimTransparentMaterial.ts";
+
+const STRENGTH = 0.3;
+const LONGEST = 10_000;
+
+/** An afterimage: a copy of a character that stays behind in one pose, and fades. It waits in the pool under its name. */
+export class RoleMaterialSwitcher implements GhostService {
+  readonly roleBone = new TransformSnapshot();
+  readonly opaqueRimMat = new RimOpaqueMaterial();
+  readonly transparentRimMat = new RimTransparentMaterial();
+
+  constructor(readonly name: string) {}
+
+  get currentMaterial(): Material3D | undefined {
+    return bodyOf(this.roleBone.sp)?.renderer.sharedMaterial;
+  }
+
+  bindModel(model: Node3D): this {
+    this.roleBone.init(model);
+    this.setMat(1);
+    return this;
+  }
+
+  /** 2 is seen through walls. */
+  setMat(mode = 1): void {
+    const body = bodyOf(this.roleBone.sp);
+    if (body) body.renderer.sharedMaterial = mode === 2 ? this.transparentRimMat : this.opaqueRimMat;
+  }
+
+  /** In that pose, for some ms. */
+  showGhost(pose: TransformSnapshot, time = LONGEST): void {
+    const look = this.currentMaterial === this.transparentRimMat ? this.transparentRimMat : this.opaqueRimMat;
+    pose.cloneTo(this.roleBone);
+    this.roleBone.sp.active = true;
+    look.rimColorA = STRENGTH;
+    matchTweens.to(look, { rimColorA: 0 }, time);
+    matchTimer.once(time, this, this.recover);
+  }
+
+  recover(): void {
+    for (const look of [this.opaqueRimMat, this.transparentRimMat]) matchTweens.stopAll(look);
+    this.roleBone.sp.active = false;
+    this.roleBone.sp.removeSelf();
+    pool.give(this.name, this);
+  }
+}

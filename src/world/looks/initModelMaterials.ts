@@ -1,0 +1,52 @@
+import type { Material3D } from "../../engine/space/Material3D.ts";
+import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { type MaterialSet, modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
+import { PerspectiveMaterial } from "./PerspectiveMaterial.ts";
+import { SeeThroughMaterial } from "./SeeThroughMaterial.ts";
+import { TintMaterial } from "./TintMaterial.ts";
+
+/** Right after the walls, behind which figures may be seen. */
+const AFTER_WALLS = 2002;
+const SHINING = 0.2;
+
+/** What shines by itself has one look for behind walls. */
+function shiningSet(own: Material3D): MaterialSet {
+  const [PerspectiveMat, seen] = [new PerspectiveMaterial(), new TintMaterial()];
+  for (const look of [PerspectiveMat, seen]) look.albedoColor.copy(own.albedoColor);
+  seen.albedoColor.w = 0.5;
+  return { DefaultMat: own, PerspectiveMat, SeeThroughMat: seen, PerXrayMat: seen };
+}
+
+function litSet(own: Material3D): MaterialSet {
+  return {
+    DefaultMat: own,
+    PerspectiveMat: new PerspectiveMaterial().copyLook(own),
+    SeeThroughMat: new SeeThroughMaterial().copyLook(own),
+    PerXrayMat: new TintMaterial().copyLook(own),
+  };
+}
+
+/** Whatever happened to them in the last match. */
+function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
+  const own = DefaultMat!;
+  matchTweens.stopAll(own.albedoColor);
+  if (own.lighting === "none") own.albedoColor.w = SHINING;
+  else {
+    own.albedoColor.w = PerspectiveMat!.albedoColor.w = 1;
+    own.renderMode = "opaque";
+  }
+  for (const look of [own, PerspectiveMat, ...Object.values(others)]) look!.renderQueue = AFTER_WALLS;
+}
+
+/** The looks of a model, made when its first copy comes and shared by all. Each copy that joins a match begins with fresh ones. */
+export function initModelMaterials(name: string, body: SkinnedMeshNode3D): MaterialSet {
+  let set = modelMaterialSets.get(name);
+  if (!set) {
+    const own = body.renderer.sharedMaterial;
+    set = own.lighting === "none" ? shiningSet(own) : litSet(own);
+    modelMaterialSets.set(name, set);
+  }
+  reset(set);
+  return set;
+}

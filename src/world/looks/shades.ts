@@ -1,0 +1,15 @@
+/**
+ * How figures are seen that stand behind something. `tint` is a colour with its strength. The three differ at a glance:
+ * a hazy shape, a solid one, and an outline alone.
+ */
+const shade = (body: string): string => `
+vec4 shade(Surface surface) {
+  float edge = 1.0 - abs(dot(surface.normal, surface.toEye));
+  ${body}
+}`;
+
+export const shades = {
+  haze: shade("return vec4(0.42, 0.5, 0.66, 0.16 + 0.3 * edge * edge);"),
+  solid: shade("return vec4(tint.rgb * (0.55 + 0.75 * edge), tint.a * 0.85);"),
+  outline: shade("return vec4(tint.rgb, tint.a * (0.04 + smoothstep(0.45, 0.95, edge)));"),
+};

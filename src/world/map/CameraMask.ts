@@ -1,0 +1,32 @@
+import type { Material3D } from "../../engine/space/Material3D.ts";
+import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+
+/** A picture that hangs before the camera and covers the whole view. */
+export class CameraMask {
+  private readonly look: Material3D;
+
+  constructor(readonly node: Node3D) {
+    this.look = GeometryUtils.getComponet(node, MeshRenderer)!.sharedMaterial;
+    this.show(false);
+  }
+
+  /** At once. */
+  show(visible: boolean, strength = 1): void {
+    matchTweens.stopAll(this.look.albedoColor);
+    this.look.albedoColor.w = strength;
+    this.node.active = visible;
+  }
+
+  /** Comes up to this strength, or goes, in some ms. */
+  fade(visible: boolean, strength: number, ms: number): void {
+    if (!visible && !this.node.active) return;
+    const { albedoColor } = this.look;
+    matchTweens.stopAll(albedoColor);
+    if (!this.node.active) albedoColor.w = 0;
+    this.node.active = true;
+    matchTweens.to(albedoColor, { w: visible ? strength : 0 }, ms, { onDone: () => (this.node.active = visible) });
+  }
+}

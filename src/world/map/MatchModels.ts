@@ -1,0 +1,102 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EffectPath } from "../../core/EffectPath.ts";
+import { pool } from "../../engine/base/pool.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { Material3D } from "../../engine/space/Material3D.ts";
+import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
+import { bodyOf } from "../../framework/entity/bodyOf.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { type MaterialSet, modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import type { EffectKey } from "../../framework/match/MapService.ts";
+import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { initModelMaterials } from "../looks/initModelMaterials.ts";
+import { RimAddMaterial } from "../looks/RimAddMaterial.ts";
+import { RoleMaterialSwitcher } from "../looks/RoleMaterialSwitcher.ts";
+import { EntitySoundScript } from "../sounds/EntitySoundScript.ts";
+import { PooledEffects } from "./PooledEffects.ts";
+
+/** After those of other characters, so that the player's other looks lie over them. */
+const PLAYERS_QUEUE = 2003;
+const PROPS_QUEUE = 2002;
+
+function newModel({ skinCfg }: PlayerIconInfo): Node3D {
+  return prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!;
+}
+
+function dress(model: Node3D, { skinCfg, isPlayerRole }: PlayerIconInfo): void {
+  const body = bodyOf(model);
+  if (!body) return;
+  const looks = initModelMaterials(skinCfg.model, body);
+  if (isPlayerRole) for (const kind of ["DefaultMat", "SeeThroughMat", "PerXrayMat"] as const) looks[kind]!.renderQueue = PLAYERS_QUEUE;
+  bodyLooks.wear(model, skinCfg.model, isPlayerRole ? "PerspectiveMat" : "DefaultMat");
+}
+
+function propLooks(name: string, own: Material3D): MaterialSet {
+  const known = modelMaterialSets.get(name);
+  if (known) return known;
+  const PerXrayMat = new RimAddMaterial().copyLook(own);
+  PerXrayMat.renderQueue = PROPS_QUEUE;
+  const set: MaterialSet = { DefaultMat: own, PerXrayMat };
+  modelMaterialSets.set(name, set);
+  return set;
+}
+
+/** Models of characters and things, in the looks that they need in a match. */
+export abstract class MatchModels extends PooledEffects {
+  private readonly heard: Node3D[] = [];
+
+  /** A character's model, standing in the map. Its steps are heard when it is told whose they are. */
+  createRole(info: PlayerIconInfo, entity?: GameEntity): Node3D {
+    const { model: name } = info.skinCfg;
+    const model = pool.take(name, () => newModel(info));
+    model.name = name;
+    dress(model, info);
+    if (entity) this.hearSteps(model.children[0], entity);
+    model.active = true;
+    this.scene3d.addChild(model);
+    model.transform.localPosition = new Vector3();
+    model.transform.localRotationEuler = new Vector3();
+    return model;
+  }
+
+  /** An afterimage of a character, to be shown when it is wanted. */
+  createGhostRole(info: PlayerIconInfo): RoleMaterialSwitcher {
+    const name = `${info.skinCfg.model}_ghost`;
+    const ghost = pool.take(name, () => {
+      const model = newModel(info);
+      GeometryUtils.getComponet(model, Animator3D)?.node.removeComponent(Animator3D);
+      return new RoleMaterialSwitcher(name).bindModel(model);
+    });
+    const { sp } = ghost.roleBone;
+    sp.active = false;
+    this.scene3d.addChild(sp);
+    return ghost;
+  }
+
+  /** A thing to pick up, for whoever shows it. */
+  createPropModel(propId: number): Node3D {
+    const key = `prop${propId}` as EffectKey;
+    const model = this.take(key, EffectPath[key]);
+    const mesh = GeometryUtils.getComponet(model, MeshRenderer);
+    if (mesh) mesh.sharedMaterial = propLooks(key, mesh.sharedMaterial).DefaultMat!;
+    Object.assign(model.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
+    model.active = true;
+    return model;
+  }
+
+  /** Models go back to the pool without their steps. */
+  protected silenceSteps(): void {
+    for (const root of this.heard) root.removeComponent(EntitySoundScript);
+  }
+
+  private hearSteps(root: Node3D, entity: GameEntity): void {
+    root.removeComponent(EntitySoundScript);
+    root.attach(new EntitySoundScript(entity));
+    this.heard.push(root);
+  }
+}

@@ -1,0 +1,107 @@
+import { EffectPath } from "../../core/EffectPath.ts";
+import { pool } from "../../engine/base/pool.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import type { Quaternion } from "../../engine/space/Quaternion.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { EffectKey, MapService } from "../../framework/match/MapService.ts";
+
+type EffectService = Pick<
+  MapService,
+  "showEffectByKey" | "showEffectForTime" | "showEffectByName" | "showEffectForTimeByName" | "showEffectInRootByName" | "recoverEffect"
+>;
+
+/** What flashes up in a map. Effects wait in the pool under their names. */
+export abstract class PooledEffects implements EffectService {
+  protected abstract readonly scene3d: Scene3D;
+  /** One for each time that an effect is taken. */
+  private readonly uses = new WeakMap<Node3D, object>();
+
+  showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active = true): Node3D {
+    return this.place(this.take(key, EffectPath[key]), position, rotation, active);
+  }
+
+  async showEffectForTime(
+    key: EffectKey,
+    position: Vector3,
+    time: number,
+    rotation?: Quaternion,
+    active = true,
+    onCreated?: (effect: Node3D) => void,
+  ): Promise<void> {
+    const effect = this.showEffectByKey(key, position, rotation, active);
+    onCreated?.(effect);
+    await this.recoverAfter(time, effect);
+  }
+
+  showEffectByName(name: string, path: string, position: Vector3, rotation?: Quaternion, active = true): Node3D | undefined {
+    return name ? this.place(this.take(name, path), position, rotation, active) : undefined;
+  }
+
+  showEffectForTimeByName(
+    name: string,
+    path: string,
+    position: Vector3,
+    time: number,
+    rotation?: Quaternion,
+    active = true,
+  ): Promise<void> | undefined {
+    const effect = this.showEffectByName(name, path, position, rotation, active);
+    return effect && this.recoverAfter(time, effect);
+  }
+
+  showEffectInRootByName(
+    name: string,
+    path: string,
+    position: Vector3,
+    parent: Node3D,
+    time: number,
+    rotation?: Vector3,
+    timed = true,
+  ): Node3D | undefined {
+    if (!name) return undefined;
+    const effect = parent.addChild(this.take(name, path));
+    effect.transform.position = position;
+    if (rotation) effect.transform.rotationEuler = rotation;
+    effect.active = true;
+    if (timed) this.recoverEffect(effect, time);
+    return effect;
+  }
+
+  /** At once, or after some ms. Who has gone back already, and is used anew, stays. */
+  recoverEffect(effect: Node3D | undefined, delay = -1): void {
+    if (!effect) return;
+    if (delay >= 0) return void this.recoverAfter(delay, effect);
+    this.uses.delete(effect);
+    if (effect.destroyed) return;
+    effect.active = false;
+    effect.removeSelf();
+    pool.give(effect.name, effect);
+  }
+
+  /** Turned off and without a parent. */
+  protected take(name: string, path: string): Node3D {
+    const effect = pool.take(name, () => prefabs.instantiate(path)!);
+    effect.removeSelf();
+    effect.active = false;
+    effect.name = name;
+    this.uses.set(effect, {});
+    return effect;
+  }
+
+  private place(effect: Node3D, position: Vector3, rotation: Quaternion | undefined, active: boolean): Node3D {
+    this.scene3d.addChild(effect);
+    effect.transform.position = position;
+    if (rotation) effect.transform.rotation = rotation;
+    effect.active = active;
+    return effect;
+  }
+
+  private async recoverAfter(time: number, effect: Node3D): Promise<void> {
+    const use = this.uses.get(effect);
+    await matchTimer.wait(time, this);
+    if (this.uses.get(effect) === use) this.recoverEffect(effect);
+  }
+}

@@ -1,0 +1,45 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { LevelMap } from "../map/LevelMap.ts";
+import type { SceneMode } from "./SceneMode.ts";
+
+/** ms for which no hider may use skills after the birth. */
+const CALM = 5000;
+
+/** Some developers want to be alone. */
+function mayPlay({ isMainRole, _index }: GameEntity): boolean {
+  return isMainRole || (!AppConfig.debug_noAI && (!AppConfig.debug_oneAI || _index === 1));
+}
+
+/** The player sits in a hide point, and looks out of it. */
+function lookOut({ mapMgr }: LevelMap, { bttree }: GameEntity): boolean {
+  const hidePoint = bttree?.database.getDataByName("TargetHidePoint");
+  if (!hidePoint) return false;
+  const { position, rotation } = hidePoint.camera.transform;
+  Object.assign(mapMgr.camera.transform, { position, rotation });
+  mapMgr.playCameraMaskAni(true);
+  mapMgr.cameraScript.addCampRtControl();
+  return true;
+}
+
+/** Hiders and catcher live, and the camera is the player's own again. */
+export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): void {
+  const { mapMgr } = map;
+  const { gameMgr, cameraScript } = mapMgr;
+  cameraScript.clearFixedAni();
+  cameraScript.IsEnter = true;
+  map.toMainCamera();
+  for (const hider of gameMgr.playerCampEntities) {
+    const hidden = hider.stateSystem.isHide;
+    hider.sp!.active = !hidden;
+    hider.resetAni();
+    if (!mayPlay(hider)) continue;
+    hider.skillSystem.blockSkillWindow(CALM);
+    hider.setPause(false);
+  }
+  const player = gameMgr.roleEntity!;
+  if (!player.stateSystem.isHide || !lookOut(map, player)) mode.addCameraControl();
+  map.birth.release(catcher.sp!);
+  catcher.sp!.active = catcher.checkOb = true;
+  catcher.setPause(false);
+}

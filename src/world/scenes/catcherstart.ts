@@ -1,0 +1,50 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
+import type { LevelMap } from "../map/LevelMap.ts";
+import { hudParts } from "./hudParts.ts";
+import { playCatcherBossBorn } from "./playCatcherBossBorn.ts";
+import type { SceneMode } from "./SceneMode.ts";
+import { walkIn } from "./walkIn.ts";
+
+const LINE = "游戏还有5s开始";
+const SECONDS = 5;
+/** ms */
+const DARK = { fade: 150, delay: 24 };
+
+/** It is only said, and not kept among the messages. */
+function say(line: string): void {
+  const message = Object.assign(PlayerBehaviorMsg.create(), { headType: 1, desc: line });
+  GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
+}
+
+async function countDown(map: LevelMap): Promise<void> {
+  const { gameViewMgr: hud } = map.mapMgr.gameMgr;
+  hudParts.show(hud, "showHeadIconsWithAni", "showMsgBox");
+  hud.playStartGameTimeAni();
+  say(LINE);
+  SoundMgr.instance.playSoundByName("countDown");
+  for (let second = 1; second < SECONDS; second++) {
+    await matchTimer.wait(1000, map);
+    SoundMgr.instance.playSoundByName("countDownTick");
+  }
+  await matchTimer.wait(1000, map);
+}
+
+/** The opening of a match in which the player hunts: the prey comes, and has five seconds. */
+export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void> {
+  const { gameViewMgr: hud, screens } = map.mapMgr.gameMgr;
+  if (AppConfig.skipStart) return playCatcherBossBorn(map, mode);
+  hudParts.hideAll(hud);
+  const shot = await walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]);
+  await matchTimer.wait(1000, mode);
+  await countDown(map);
+  await map.until(screens.playDarkPageAni(true, DARK.fade, DARK.delay));
+  shot.findByName("cam_slot")!.destroy();
+  const born = playCatcherBossBorn(map, mode);
+  void screens.playDarkPageAni(false, DARK.fade, DARK.delay);
+  return born;
+}

@@ -1,0 +1,24 @@
+import type { HudService } from "../../framework/match/HudService.ts";
+
+type ShowOperation = {
+  [Name in keyof HudService]: Name extends `show${string}` ? (HudService[Name] extends (show: boolean) => void ? Name : never) : never;
+}[keyof HudService];
+
+/** All that a film doesn't want before it. */
+const everything = [
+  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRedScreenEffect", "showTip",
+  "showRocker", "showBtnBox", "showAttkBtn", "showCallBtn", "showSkillBtn", "showroleSelfSkillBtn", "showTransferBtn", "showTractionBtn",
+  "showSneakBtn", "showInstallBtn", "showHideBtn", "showExHideBtn", "showTreatBtn", "showPickBtn",
+  "showPropBox", "showBuffBox", "showGamePuzzle", "showGuaBtn",
+] as const satisfies ShowOperation[];
+
+function set(hud: HudService, show: boolean, parts: readonly ShowOperation[]): void {
+  for (const part of parts) void hud[part](show);
+}
+
+/** Which parts of the match screen are seen when a film begins, and when play goes on. */
+export const hudParts = {
+  hideAll: (hud: HudService): void => set(hud, false, everything),
+
+  show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
+};

@@ -1,0 +1,25 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { LevelMap } from "../map/LevelMap.ts";
+import { hudParts } from "./hudParts.ts";
+import { playBossBorn } from "./playBossBorn.ts";
+import type { SceneMode } from "./SceneMode.ts";
+import { walkIn } from "./walkIn.ts";
+
+/** ms in which the hiders may look about before the catcher is born. */
+const HEAD_START = 6000;
+
+/** The opening of a match in which the player hides. */
+export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void> {
+  if (!AppConfig.skipStart) {
+    const hud = map.mapMgr.gameMgr.gameViewMgr;
+    hudParts.hideAll(hud);
+    const shot = await walkIn(map, mode, ["openingHider", "noWayOut"]);
+    shot.findByName("cam_slot")!.destroy();
+    map.toMainCamera();
+    map.mapMgr.cameraScript.IsEnter = true;
+    hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
+    await matchTimer.wait(HEAD_START, mode);
+  }
+  await playBossBorn(map, mode);
+}

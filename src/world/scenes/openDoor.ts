@@ -1,0 +1,72 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { LevelMap } from "../map/LevelMap.ts";
+import type { Match } from "../Match.ts";
+import { hudParts } from "./hudParts.ts";
+
+const TIP = "大门封印解除了,请前往大门！";
+/** ms */
+const TIP_TIME = 3000;
+const FILM = 1600;
+
+/** Who lies on the floor stays there. */
+function stand(hider: GameEntity): void {
+  const { isFall, isAbsorb, isHide } = hider.stateSystem;
+  if (!isFall && !isAbsorb && !isHide) hider.playAni(AnimationTable.role.stand);
+}
+
+function goOn(match: Match): void {
+  for (const monster of match.monsterCampEntities) if (monster.sp?.active) monster.setPause(false);
+  const [first] = match.hiderEntities;
+  if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+  for (const hider of match.hiderEntities) {
+    if (hider.stateSystem.isDead || hider.stateSystem.isClear) continue;
+    // Who hides is seen when it comes out.
+    hider.sp!.active = !hider.stateSystem.isHide;
+    hider.setPause(false);
+    stand(hider);
+  }
+}
+
+function showHud(match: Match): void {
+  const { gameViewMgr: hud } = match;
+  hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
+  hudParts.show(hud, "showBuffBox", "showSkillBtn");
+  if (!match.isPattern(PatternKind.Normal)) return;
+  hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn");
+  hud.setTipsLimitTime(true, TIP, TIP_TIME);
+}
+
+/** The seal on the gate breaks, and the way out is free. */
+export async function openDoor(map: LevelMap): Promise<void> {
+  if (map.doorOpenAniPlay) {
+    map.doorOpen = true;
+    return;
+  }
+  map.doorOpenAniPlay = true;
+  const { cameraScript, gameMgr: match } = map.mapMgr;
+  const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.end_shot)!);
+  SoundMgr.instance.playSoundByName("transferPotal_open");
+  cameraScript.removeControl();
+  hudParts.hideAll(match.gameViewMgr);
+  for (const monster of match.monsterCampEntities) monster.setPause(true);
+  for (const hider of match.hiderEntities) {
+    hider.setPause(true);
+    stand(hider);
+  }
+  await matchTimer.wait(FILM, map);
+  // Its light and splinters fly on.
+  shot.findByName("camera")!.destroy();
+  map.breakSeal();
+  goOn(match);
+  if (!match.roleEntity?.stateSystem.isHide) cameraScript.addControl();
+  showHud(match);
+  map.doorOpen = true;
+}

@@ -1,0 +1,33 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { announce } from "../../framework/match/announce.ts";
+import type { LevelMap } from "../map/LevelMap.ts";
+import { bearCatcher } from "./bearCatcher.ts";
+import { beginPlay } from "./beginPlay.ts";
+import { hudParts } from "./hudParts.ts";
+import { presentMinion } from "./presentMinion.ts";
+import type { SceneMode } from "./SceneMode.ts";
+
+const MUSIC = 4;
+const LINE = "猎物已经藏好，狩猎开始。";
+
+/** The player's own catcher is born, then the hunt begins. */
+export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
+  const match = map.mapMgr.gameMgr;
+  const { gameViewMgr: hud, screens } = match;
+  const player = match.roleEntity!;
+  if (!AppConfig.debug_instBossShow) {
+    await bearCatcher(map, mode, player, "bossArrive", () => map.prePlayEffect());
+  }
+  SoundMgr.instance.playBGM(MUSIC);
+  beginPlay(map, mode, player);
+  mode.isGameStarted = map.bossIsShow = true;
+  hudParts.show(hud, "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox");
+  hudParts.show(hud, "showBtnBox", "showRocker", "showAttkBtn", "showCallBtn", "showSkillBtn");
+  hud.showGuaBtn(AppConfig.gua);
+  mode.addRockerControl();
+  mode.startCheckObj();
+  presentMinion(match);
+  announce(match, { headType: 1, desc: LINE });
+  void screens.playPageAni(false);
+}

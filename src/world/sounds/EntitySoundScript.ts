@@ -1,0 +1,97 @@
+import { chance } from "../../core/common/chance.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import { Component3D } from "../../engine/space/Component3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { volumeAt } from "./volumeAt.ts";
+
+/** ms between two steps, at least. */
+const INTERVAL = 150;
+/** Metres: everybody's steps, a catcher's through the whole castle, and on how many of height. */
+const NEAR = 24;
+const FAR = 36;
+const STOREY = 2;
+const EARS = 2;
+/** Numbers of the recordings of each family: near, behind a wall, far away. */
+const RECORDINGS = { near: [1, 8], wall: [9, 16], far: [17, 24] } as const;
+
+/** The footsteps of one character, as the player hears them. It stands on the node that is animated. */
+export class EntitySoundScript extends Component3D {
+  playState = true;
+  private lastTime = -Infinity;
+
+  constructor(readonly entity: GameEntity) {
+    super();
+  }
+
+  /** Where the sound is heard. */
+  get listener(): GameEntity | undefined {
+    return this.entity.match.gameMgr.roleEntity;
+  }
+
+  get isBoss(): boolean {
+    return this.entity.roleData.type === EntityType.Boss;
+  }
+
+  override onAwake(): void {
+    const animator = GeometryUtils.getComponet(this.node, Animator3D);
+    animator?.on("step", this, () => {
+      if (animator.clip === AnimationTable.role.walk_squat.name) this.onSneakStep();
+      else this.onFootstep();
+    });
+    this.entity.match.listen(EventName.MOVESOUND_END, this, () => (this.playState = false));
+  }
+
+  override onDestroy(): void {
+    GeometryUtils.getComponet(this.node, Animator3D)?.offAllCaller(this);
+  }
+
+  onFootstep(): void {
+    const family = this.isBoss ? "monsterFootstep" : "hiderFootstep";
+    if (!this.mayStep()) return;
+    const kind = this.heardFrom(this.entity.transform.position, this.listener!.transform.position);
+    if (!kind) return;
+    const [first, last] = RECORDINGS[kind];
+    SoundMgr.instance.playSoundByName(family + chance.IntRange(first, last));
+  }
+
+  onSneakStep(): void {
+    if (this.mayStep()) SoundMgr.instance.playSoundByName("roleSneakstepSound");
+  }
+
+  /** How loud this character is for the player, 0 to 1. */
+  disUpdate(): number {
+    if (!this.entity.sp) return 0;
+    if (this.entity === this.listener) return 1;
+    const metres = this.entity.transform.position.distanceTo(this.listener!.transform.position);
+    return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+  }
+
+  private mayStep(): boolean {
+    if (!this.playState || !this.listener?.sp || matchTimer.now - this.lastTime <= INTERVAL) return false;
+    this.lastTime = matchTimer.now;
+    return true;
+  }
+
+  private heardFrom(walker: Vector3, ears: Vector3): keyof typeof RECORDINGS | undefined {
+    const metres = walker.distanceTo(ears);
+    if (metres < NEAR && Math.abs(walker.y - ears.y) < STOREY) return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
+    return this.isBoss && metres > NEAR && metres < FAR ? "far" : undefined;
+  }
+
+  private isWallBetween(walker: Vector3, ears: Vector3, metres: number): boolean {
+    const rays = RayCastQueue.instance;
+    rays.ray.origin.copy(walker).y += EARS;
+    rays.ray.direction.set(ears.x - walker.x, 0, ears.z - walker.z);
+    return rays.rayCastSync(CollisionGroups.AllWall, CollisionGroups.CameraWall1, metres).succeeded;
+  }
+}
