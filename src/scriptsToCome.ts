@@ -1,11 +1,6 @@
 /** Scripts that layouts or the screen table name, and nobody has written yet. Whoever writes one strikes it out here. */
 export const scriptsToCome: readonly string[] = [
   "script/CGView",
-  "script/DrawContinueView",
-  "script/DrawEmoView",
-  "script/DrawGetSuiPian",
-  "script/DrawMainView",
-  "script/DrawStartView",
   "script/FinishView",
   "script/GuidePropView",
   "script/MatchView",

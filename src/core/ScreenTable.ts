@@ -1,5 +1,10 @@
 import type { BackPackView } from "../script/BackPackView.ts";
 import type { BackTipView } from "../script/BackTipView.ts";
+import type { DrawContinueView } from "../script/DrawContinueView.ts";
+import type { DrawEmoView } from "../script/DrawEmoView.ts";
+import type { DrawGetSuiPian } from "../script/DrawGetSuiPian.ts";
+import type { DrawMainView } from "../script/DrawMainView.ts";
+import type { DrawStartView } from "../script/DrawStartView.ts";
 import type { GameView } from "../script/GameView.ts";
 import type { GetRewardView } from "../script/GetRewardView.ts";
 import type { GetRoleView } from "../script/GetRoleView.ts";
@@ -52,10 +57,10 @@ export const ScreenTable = {
   RankView: screen(10, "RankView"),
   CGView: screen(11, "CGView"),
   SelMonsterView: screen(12, "SelMonsterView"),
-  DrawMainView: screen(13, "DrawMainView"),
-  DrawStartView: screen(14, "DrawStartView"),
-  DrawEmoView: screen(15, "DrawEmoView"),
-  DrawGetSuiPian: screen(16, "DrawGetSuiPian"),
+  DrawMainView: screen<DrawMainView>(13, "DrawMainView"),
+  DrawStartView: screen<DrawStartView>(14, "DrawStartView"),
+  DrawEmoView: screen<DrawEmoView>(15, "DrawEmoView"),
+  DrawGetSuiPian: screen<DrawGetSuiPian>(16, "DrawGetSuiPian"),
   GetRewardView: screen<GetRewardView>(17, "GetRewardView"),
   GuideSelectRoleView: screen<GuideSelectRoleView>(18, "GuideSelectRoleView"),
   RankGetRewardView: screen(19, "RankGetRewardView"),
@@ -75,7 +80,7 @@ export const ScreenTable = {
   BackTipView: screen<BackTipView>(33, "BackTipView"),
   HeadIconView: screen<HeadIconView>(34, "HeadIconView"),
   NoviceGiftView: screen(35, "NoviceGiftView"),
-  DrawContinueView: screen(35, "DrawContinueView"),
+  DrawContinueView: screen<DrawContinueView>(35, "DrawContinueView"),
   AddDesktopView: screen(36, "item/AddDesktopView"),
   AddCollectAward: screen(37, "item/AddCollectAward"),
   GetVipView: screen(38, "item/getVip"),

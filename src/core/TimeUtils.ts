@@ -72,6 +72,12 @@ export const TimeUtils = {
     return Math.trunc((time / HOUR + ZONE) / 24);
   },
 
+  /** Month from 1, and day of the month, in the game's zone. */
+  monthAndDay(time: number): [month: number, day: number] {
+    const date = new Date(time + ZONE * HOUR);
+    return [date.getUTCMonth() + 1, date.getUTCDate()];
+  },
+
   /** Counted in blocks of seven days that begin on Thursdays. */
   weekIndex(time: number): number {
     return Math.trunc((time / HOUR + ZONE) / 168);

@@ -11,12 +11,13 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { drawPie } from "./component/drawPie.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { ownedAvatars } from "./component/ownedAvatars.ts";
 
 /** ms in which one picture gives way to the next. */
 const FADE = 200;
-const RING_RADIUS = 100;
+const RING = { middle: 0, radius: 100 };
 
 /** Lets the player choose the picture that stands for him. */
 export class HeadIconView extends HeadIconViewUI {
@@ -83,6 +84,6 @@ export class HeadIconView extends HeadIconViewUI {
     this.playerLevel.text = String(level);
     const { scoreSectionA = 0, scoreSectionB = 1 } = ConfigMgr.instance.getPlayerLevelCfgById(level) ?? {};
     const share = (UserData.instance.getPlayerExp() - scoreSectionA) / (scoreSectionB - scoreSectionA);
-    this.levelRing.graphics.fillSector(0, 0, RING_RADIUS, 0, 360 * Math.min(1, Math.max(0, share)), "#ffffff");
+    drawPie(this.levelRing, RING, 0, 360 * Math.min(1, Math.max(0, share)));
   }
 }

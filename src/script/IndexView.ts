@@ -28,6 +28,7 @@ import { rewardEntries, showRewards } from "./component/showRewards.ts";
 const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;
+const MUSIC = 1;
 /** ms after which the pictures of the lobby's places begin to come, one place after the other. */
 const QUIET = 2000;
 const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView } = ScreenTable;
@@ -46,11 +47,16 @@ export class IndexView extends IndexViewUI {
     stage.on("resize", this, this.fitStage);
     this.addEvent();
     this.showPlayer();
-    SoundMgr.instance.playBGM(1);
+    SoundMgr.instance.playBGM(MUSIC);
     // This screen joins the open ones only after it has woken; what lies over it must come later.
     timer.frameOnce(1, this, this.ViewOpen);
     timer.once(QUIET, this, this.fetchPlaces);
     if (platform.isFerrun) NativeAdBridge.instance.initSwitch();
+  }
+
+  /** A place with a music of its own has closed. */
+  override onShow(): void {
+    if (SoundMgr.instance.curType !== MUSIC) SoundMgr.instance.playBGM(MUSIC);
   }
 
   protected override onDestroy(): void {

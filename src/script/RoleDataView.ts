@@ -12,6 +12,7 @@ import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
+import { drawPie } from "./component/drawPie.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { keepOffNotch } from "./component/keepOffNotch.ts";
@@ -26,6 +27,7 @@ const CATCHER_EYE = new Vector3(0.5, 1.9, 4);
 /** Degrees by which a new model is turned. */
 const YAW = 12;
 const NOTCH = 30;
+const PIE = { middle: 32, radius: 40 };
 const ATTRIBUTES = 1;
 const STORY = 2;
 const tabFloor = (chosen: boolean) => `${Folder.commercializeIV}warehouse_tab_floor${chosen ? "" : "_1"}.png`;
@@ -109,8 +111,7 @@ export class RoleDataView extends RoleDataViewUI {
 
   private updatePro(id: number, share: number): void {
     if (this.destroyed || id !== this.skinId) return;
-    this.loadingPieSector.graphics.clear();
-    this.loadingPieSector.graphics.fillSector(32, 32, 40, 0, 360 * share, "#ffffff");
+    drawPie(this.loadingPieSector, PIE, 0, 360 * share);
     this.loadingPercent.text = `${Math.ceil(100 * share)}%`;
   }
 

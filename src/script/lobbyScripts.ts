@@ -1,5 +1,10 @@
 import { BackPackView } from "./BackPackView.ts";
 import { BackTipView } from "./BackTipView.ts";
+import { DrawContinueView } from "./DrawContinueView.ts";
+import { DrawEmoView } from "./DrawEmoView.ts";
+import { DrawGetSuiPian } from "./DrawGetSuiPian.ts";
+import { DrawMainView } from "./DrawMainView.ts";
+import { DrawStartView } from "./DrawStartView.ts";
 import { GetRewardView } from "./GetRewardView.ts";
 import { GetRoleView } from "./GetRoleView.ts";
 import { HeadIconView } from "./HeadIconView.ts";
@@ -30,6 +35,11 @@ import { TaskMgrView } from "./TaskMgrView.ts";
 export const lobbyScripts = {
   "script/BackPackView": BackPackView,
   "script/BackTipView": BackTipView,
+  "script/DrawContinueView": DrawContinueView,
+  "script/DrawEmoView": DrawEmoView,
+  "script/DrawGetSuiPian": DrawGetSuiPian,
+  "script/DrawMainView": DrawMainView,
+  "script/DrawStartView": DrawStartView,
   "script/GetRewardView": GetRewardView,
   "script/GetRoleView": GetRoleView,
   "script/HeadIconView": HeadIconView,

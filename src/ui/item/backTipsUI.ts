@@ -50,3 +50,9 @@ export const backTipsUI = defineLayout("ui.item.backTipsUI", UIBaseView, {
   ],
 });
 export type backTipsUI = InstanceType<typeof backTipsUI>;
+
+declare module "../../engine/stage/LayoutRecord.ts" {
+  interface RuntimeClasses {
+    "ui.item.backTipsUI": backTipsUI;
+  }
+}

@@ -1,0 +1,19 @@
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { DrawConstellationViewUI } from "../ui/view/DrawConstellationViewUI.ts";
+import { showSignProgress } from "./component/showSignProgress.ts";
+
+/** After a divination: how many fragments of the sign's character there are by now. */
+export class DrawContinueView extends DrawConstellationViewUI {
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.regClick(this.headBackBtn, () => UIManager.closeUI(ScreenTable.DrawContinueView));
+    CommonUtils.showDialog(this.headBackBtn, 1);
+    showSignProgress(this);
+  }
+}

@@ -1,0 +1,37 @@
+import { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { DrawEmoViewUI } from "../ui/view/DrawEmoViewUI.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import type { RewardEntry } from "./component/grantRewards.ts";
+import { watchVideo } from "./component/watchVideo.ts";
+
+/** The demon: he is driven away, once a day for nothing, or keeps what was collected. */
+export class DrawEmoView extends DrawEmoViewUI {
+  /** `data`: what was collected. `closeCb`: goes on with the cards. */
+  declare dataSource: { data?: readonly RewardEntry[]; closeCb?: () => void } | undefined;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.killemo_btn.visible = UserData.instance.firstEmo;
+    this.videoStopBtn.visible = !this.killemo_btn.visible;
+    for (const button of [this.killemo_btn, this.videoStopBtn]) bindMainButton(this, button, this.driveAway);
+    this.regClick(this.back_btn, this.leave);
+  }
+
+  private async driveAway(): Promise<void> {
+    if (UserData.instance.firstEmo) UserData.instance.firstEmo = false;
+    else if (!(await watchVideo())) return;
+    this.dataSource?.closeCb?.();
+    UIManager.closeUI(ScreenTable.DrawEmoView);
+  }
+
+  private leave(): void {
+    UIManager.closeUI(ScreenTable.DrawEmoView);
+    UIManager.closeUI(ScreenTable.DrawStartView);
+  }
+}

@@ -1,0 +1,19 @@
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { DrawGetSuipianUI } from "../ui/view/DrawGetSuipianUI.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { showSignProgress } from "./component/showSignProgress.ts";
+
+/** The same as `DrawContinueView`, with the fragment's own picture. Nothing opens it. */
+export class DrawGetSuiPian extends DrawGetSuipianUI {
+  get contentRoot() {
+    return this.contentView;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    bindCloseButton(this, this.headBackBtn, ScreenTable.DrawGetSuiPian);
+    const fragment = showSignProgress(this);
+    if (fragment !== undefined) this.piecesIcon.skin = ConfigMgr.instance.getGoodsImageUrlById(fragment);
+  }
+}

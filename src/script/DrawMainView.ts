@@ -1,0 +1,92 @@
+import { UserData } from "../account/UserData.ts";
+import { AppConfig } from "../core/AppConfig.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { DivinationPoolControlRow } from "../core/tables/divinationPoolControl.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
+import { openPlace } from "../world/openPlace.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindWayBack } from "./component/bindWayBack.ts";
+import { changeConstellationsChip } from "./component/changeConstellationsChip.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { watchVideo } from "./component/watchVideo.ts";
+
+const MUSIC = 5;
+/** A special fragment has other odds from so many on, once its skin is complete. */
+const MANY_FRAGMENTS = 50;
+
+/** A line of the odds, such as "梦魇金币 48%". */
+function oddsOf(row: DivinationPoolControlRow): string {
+  const player = UserData.instance;
+  const isComplete =
+    (row.id === AppConfig.zhanbuchangeOne && player.hasOneSkin) || (row.id === AppConfig.zhanbuchangeTwo && player.hasTwoSkin);
+  const [name, share] =
+    isComplete && player.getPropNum(row.id) >= MANY_FRAGMENTS
+      ? [row.chanceText_alternateName, row.chanceText_alternateProbability]
+      : [row.goodsName, row.chanceText_probability];
+  return `${name} ${Math.round(Number(share) * 1000) / 10}%`;
+}
+
+/** The fortune teller's parlour. The first divination of a day is free, each further one costs a video. */
+export class DrawMainView extends DrawMainViewUI {
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    SoundMgr.instance.playBGM(MUSIC);
+    if (UserData.instance.firstDraw) UserData.instance.firstDraw = false;
+    this.initView();
+    bindWayBack(this, this.headBackBtn, ScreenTable.DrawMainView);
+    bindMainButton(this, this.startDraw_btn, this.onClickStartDraw);
+    bindMainButton(this, this.btn_video, this.startWithVideo);
+    this.bindPanel(this.rulesBtn, this.gl, this.gl_btn_close);
+    this.bindPanel(this.btn_explain, this.hello, this.quitBtn);
+  }
+
+  private initView(): void {
+    this.showButtons();
+    const labels = [this.lab1, this.lab2, this.lab3, this.lab4, this.lab5, this.lab6];
+    const rows = Object.values(ConfigMgr.instance.getDivinationPoolControlCfg());
+    for (const [index, label] of labels.entries()) {
+      label.visible = index < rows.length;
+      if (label.visible) label.text = oddsOf(rows[index]);
+    }
+    const sign = changeConstellationsChip();
+    if (sign) this.constellationImg.skin = Folder.commercializeIV + sign.calendarIcon;
+  }
+
+  private showButtons(): void {
+    this.startDraw_btn.visible = UserData.instance.firstZhanbu;
+    this.btn_video.visible = !UserData.instance.firstZhanbu;
+  }
+
+  private async onClickStartDraw(): Promise<void> {
+    UserData.instance.firstZhanbu = false;
+    await openPlace(ScreenTable.DrawStartView);
+    this.showButtons();
+  }
+
+  private async startWithVideo(): Promise<void> {
+    if (await watchVideo()) await openPlace(ScreenTable.DrawStartView);
+  }
+
+  private bindPanel(button: Node2D, panel: Node2D, cross: Node2D): void {
+    this.regClick(button, () => {
+      panel.visible = true;
+      CommonUtils.showDialog(panel);
+      CommonUtils.showDialog(cross, 1);
+    });
+    this.regClick(cross, () => {
+      CommonUtils.StopPlayclicksound = true;
+      SoundMgr.instance.playSoundByName("clickBack");
+      panel.visible = false;
+    });
+  }
+}
