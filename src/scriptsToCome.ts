@@ -5,7 +5,6 @@ export const scriptsToCome: readonly string[] = [
   "script/GuidePropView",
   "script/MatchView",
   "script/NoviceGiftView",
-  "script/PanaceaView",
   "script/RankGetRewardView",
   "script/RankView",
   "script/ResLoadView",

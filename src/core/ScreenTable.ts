@@ -19,6 +19,7 @@ import type { TakePropTip } from "../script/item/TakePropTip.ts";
 import type { LoadingView } from "../script/LoadingView.ts";
 import type { LogoView } from "../script/LogoView.ts";
 import type { NickNameView } from "../script/NickNameView.ts";
+import type { PanaceaView } from "../script/PanaceaView.ts";
 import type { PopupView } from "../script/PopupView.ts";
 import type { PrivacyView } from "../script/PrivacyView.ts";
 import type { PrivacyView2 } from "../script/PrivacyView2.ts";
@@ -76,7 +77,7 @@ export const ScreenTable = {
   Announcement: screen<AnnouncementView>(29, "item/Announcement"),
   SignView: screen<SignView>(30, "SignView"),
   GetRoleView: screen<GetRoleView>(31, "GetRoleView"),
-  PanaceaView: screen(32, "PanaceaView"),
+  PanaceaView: screen<PanaceaView>(32, "PanaceaView"),
   BackTipView: screen<BackTipView>(33, "BackTipView"),
   HeadIconView: screen<HeadIconView>(34, "HeadIconView"),
   NoviceGiftView: screen(35, "NoviceGiftView"),

@@ -11,6 +11,7 @@ import { ticks } from "../engine/time/ticks.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { GameMgr } from "../world/GameMgr.ts";
+import { openPlace } from "../world/openPlace.ts";
 import { grantRewards } from "./component/grantRewards.ts";
 import { redPoints } from "./component/redPoints.ts";
 import { showRewards } from "./component/showRewards.ts";
@@ -188,11 +189,8 @@ test("buttons open their screen once, or say that it isn't open yet", async () =
   expect(top()).toBe(ScreenTable.PrivacyView2);
   UIManager.closeUI(ScreenTable.PrivacyView2);
   expect(top()).toBe(ScreenTable.IndexView);
-  for (const button of [home.treasureBtn, home.turtleModeCard]) {
-    await tap(button);
-    await ticks.stepMs(800);
-    expect(top()).toBe(ScreenTable.IndexView);
-  }
+  await openPlace(ScreenTable.GetVipView);
+  expect(top()).toBe(ScreenTable.IndexView);
   await tap(home.chasingModeCard);
   expect(GameMgr.instance.isPattern(PatternKind.CatcherIII)).toBe(true);
 });

@@ -25,6 +25,7 @@ import { ShopList } from "./item/ShopList.ts";
 import { TakePropTip } from "./item/TakePropTip.ts";
 import { TaskList } from "./item/TaskList.ts";
 import { NickNameView } from "./NickNameView.ts";
+import { PanaceaView } from "./PanaceaView.ts";
 import { PopupView } from "./PopupView.ts";
 import { RoleDataView } from "./RoleDataView.ts";
 import { roleShopView } from "./roleShopView.ts";
@@ -45,6 +46,7 @@ export const lobbyScripts = {
   "script/HeadIconView": HeadIconView,
   "script/IndexView": IndexView,
   "script/NickNameView": NickNameView,
+  "script/PanaceaView": PanaceaView,
   "script/PopupView": PopupView,
   "script/RoleDataView": RoleDataView,
   "script/roleShopView": roleShopView,
