@@ -11,6 +11,8 @@ import type { GetRoleView } from "../script/GetRoleView.ts";
 import type { GuideSelectRoleView } from "../script/GuideSelectRoleView.ts";
 import type { HeadIconView } from "../script/HeadIconView.ts";
 import type { IndexView } from "../script/IndexView.ts";
+import type { AddCollectAward } from "../script/item/AddCollectAward.ts";
+import type { AddDesktopView } from "../script/item/AddDesktopView.ts";
 import type { ageTip } from "../script/item/ageTip.ts";
 import type { AnnouncementView } from "../script/item/AnnouncementView.ts";
 import type { itemPathTipView } from "../script/item/itemPathTipView.ts";
@@ -82,8 +84,8 @@ export const ScreenTable = {
   HeadIconView: screen<HeadIconView>(34, "HeadIconView"),
   NoviceGiftView: screen(35, "NoviceGiftView"),
   DrawContinueView: screen<DrawContinueView>(35, "DrawContinueView"),
-  AddDesktopView: screen(36, "item/AddDesktopView"),
-  AddCollectAward: screen(37, "item/AddCollectAward"),
+  AddDesktopView: screen<AddDesktopView>(36, "item/AddDesktopView"),
+  AddCollectAward: screen<AddCollectAward>(37, "item/AddCollectAward"),
   GetVipView: screen(38, "item/getVip"),
   sureBuy: screen(38, "sureBuy"),
   itemPathTipView: screen<itemPathTipView>(39, "item/itemPathTipView"),

@@ -9,6 +9,8 @@ import { GetRewardView } from "./GetRewardView.ts";
 import { GetRoleView } from "./GetRoleView.ts";
 import { HeadIconView } from "./HeadIconView.ts";
 import { IndexView } from "./IndexView.ts";
+import { AddCollectAward } from "./item/AddCollectAward.ts";
+import { AddDesktopView } from "./item/AddDesktopView.ts";
 import { AnnouncementView } from "./item/AnnouncementView.ts";
 import { CurrencyItem } from "./item/CurrencyItem.ts";
 import { DiamondBox } from "./item/DiamondBox.ts";
@@ -16,6 +18,9 @@ import { GatePass } from "./item/GatePass.ts";
 import { GoldBox } from "./item/GoldBox.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 import { itemPathTipView } from "./item/itemPathTipView.ts";
+import { LevelIcon } from "./item/LevelIcon.ts";
+import { LevelPanelItem } from "./item/LevelPanelItem.ts";
+import { MoneyTaskList } from "./item/MoneyTaskList.ts";
 import { OfficialAccountsView } from "./item/OfficialAccountsView.ts";
 import { RoleDataAttribute } from "./item/RoleDataAttribute.ts";
 import { RoleDataInfo } from "./item/RoleDataInfo.ts";
@@ -52,6 +57,8 @@ export const lobbyScripts = {
   "script/roleShopView": roleShopView,
   "script/SignView": SignView,
   "script/TaskMgrView": TaskMgrView,
+  "script/item/AddCollectAward": AddCollectAward,
+  "script/item/AddDesktopView": AddDesktopView,
   "script/item/Announcement": AnnouncementView,
   "script/item/CurrencyItem": CurrencyItem,
   "script/item/DiamondBox": DiamondBox,
@@ -59,6 +66,9 @@ export const lobbyScripts = {
   "script/item/GoldBox": GoldBox,
   "script/item/IconListCell": IconListCell,
   "script/item/itemPathTipView": itemPathTipView,
+  "script/item/LevelIcon": LevelIcon,
+  "script/item/LevelPanelItem": LevelPanelItem,
+  "script/item/MoneyTaskList": MoneyTaskList,
   "script/item/OfficialAccountsView": OfficialAccountsView,
   "script/item/RoleDataAttribute": RoleDataAttribute,
   "script/item/RoleDataInfo": RoleDataInfo,

@@ -11,6 +11,16 @@ import { star } from "../kit/star.ts";
 
 const thin = { outline: [DARK, 1] } as const;
 
+/** A stone at the wayside, with a lantern of this material, if any, and the light that it gives. */
+const milestone =
+  (lantern?: MaterialName, light?: string) =>
+  (brush: Brush): void => {
+    brush.piece("stone", all(box(28, 40, 44, 50, 4), disc(50, 42, 22)), OUTLINE);
+    brush.piece("stone", box(18, 84, 64, 11, 3), OUTLINE);
+    if (light) brush.glow(50, 60, 40, light, 0.8);
+    if (lantern) brush.thing("lantern", lantern, "darkIron", 50, 58, 44, thin);
+  };
+
 const plain =
   (material: MaterialName, radius = 6, edge?: MaterialName, opacity = 1) =>
   (brush: Brush): void => {
@@ -341,11 +351,10 @@ export const plates: Drawings = {
   },
   "commercializeiii/money_quota.png": plain("darkIron", 6),
   "commercializeiii/money_quota_select.png": (brush) => brush.piece("gold", frameShape(brush, 3.5), OUTLINE),
-  "commercializeiii/achieve_tasks_flowe_1.png": (brush) => {
-    brush.piece("stone", all(box(28, 40, 44, 50, 4), disc(50, 42, 22)), OUTLINE);
-    brush.piece("stone", box(18, 84, 64, 11, 3), OUTLINE);
-    brush.thing("lantern", "iron", "darkIron", 50, 58, 44, thin);
-  },
+  "commercializeiii/achieve_tasks_flowe_1.png": milestone("iron"),
+  "commercializeiii/achieve_tasks_flowe_2.png": milestone("gold", "#ffb347"),
+  "commercializeiii/achieve_tasks_flowe_3.png": milestone("violetWax", "#a06bff"),
+  "commercializeiii/achieve_tasks_flowe_4.png": milestone(),
   "commercializeiii/achieve_tasks_jindu_1.png": road(false),
   "commercializeiii/achieve_tasks_jindu_2.png": road(true),
 

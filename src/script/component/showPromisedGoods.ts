@@ -1,0 +1,19 @@
+import { createView } from "../../engine/stage/createView.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { RewardItem } from "../item/RewardItem.ts";
+import { placeRewardRow } from "./placeRewardRow.ts";
+
+/** On paper: dark, and without an outline. */
+const NAME = { color: "#312c21", stroke: 0, fontSize: 20 };
+
+/** Shows side by side what the player would get. It gives nothing. */
+export function showPromisedGoods(row: Node2D, goods: readonly (readonly [id: number, num: number])[]): void {
+  const cells = goods.map(([id, num]) => {
+    const cell = row.addChild(createView(RewardItem));
+    Object.assign(cell.name_txt, NAME);
+    cell.centerY = 0;
+    cell.setItem(id, num);
+    return cell;
+  });
+  placeRewardRow(cells);
+}

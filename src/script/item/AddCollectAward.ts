@@ -1,0 +1,14 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { AddCollectAwardUI } from "../../ui/item/AddCollectAwardUI.ts";
+import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { showPromisedGoods } from "../component/showPromisedGoods.ts";
+
+/** What adding the game to the platform's favourites brings. The lobby gives it. */
+export class AddCollectAward extends AddCollectAwardUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    showPromisedGoods(this.img_reward, ConfigMgr.instance.getShareRewardCfg().addCollectAward.value);
+    bindCloseButton(this, this.no, ScreenTable.AddCollectAward);
+  }
+}

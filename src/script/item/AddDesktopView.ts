@@ -1,0 +1,14 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { AddDesktopViewUI } from "../../ui/item/AddDesktopViewUI.ts";
+import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { showPromisedGoods } from "../component/showPromisedGoods.ts";
+
+/** What adding the game to the phone's desktop brings. The lobby gives it. */
+export class AddDesktopView extends AddDesktopViewUI {
+  protected override onAwake(): void {
+    super.onAwake();
+    showPromisedGoods(this.rewardBox, ConfigMgr.instance.getShareRewardCfg().addDesktopAward.value);
+    bindCloseButton(this, this.no, ScreenTable.AddDesktopView);
+  }
+}

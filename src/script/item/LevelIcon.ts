@@ -1,0 +1,17 @@
+import { Folder } from "../../core/Folder.ts";
+import { LevelIconUI } from "../../ui/item/LevelIconUI.ts";
+
+/** Which lantern stands at a level: by what the player can still get there. */
+const lanterns = { claimed: 1, reached: 2, video: 3, locked: 4 } as const;
+
+/** One level on the road of levels. */
+export class LevelIcon extends LevelIconUI {
+  show(level: number, state: keyof typeof lanterns, reward: string): void {
+    this.level_txt.text = `等级${level}`;
+    this.bg.skin = `${Folder.goods}achieve_tasks_flowe_${lanterns[state]}.png`;
+    this.rewardMask.visible = state === "claimed";
+    this.rewardbg.visible = state !== "claimed";
+    this.videoIcon.visible = state === "video";
+    this.rewardIcon.skin = reward;
+  }
+}

@@ -1,0 +1,80 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { playInNode } from "../../tests/playInNode.ts";
+import { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { createView } from "../engine/stage/createView.ts";
+import type { Label } from "../engine/stage/Label.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { LevelPanelItem } from "./item/LevelPanelItem.ts";
+import { MoneyTaskList } from "./item/MoneyTaskList.ts";
+
+const { tap } = playInNode;
+let player: UserData;
+let panel: LevelPanelItem | MoneyTaskList | undefined;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  player = playInNode.newPlayer();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  panel?.destroy();
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.step(3);
+});
+
+test.each([
+  [1, 0, 0],
+  [6, 1, 3 * 203],
+  [8, 2, 3 * 203],
+])("at level %i the lit road ends there", async (level, wholePieces, open) => {
+  player.playerLevel = level;
+  const road = stage.addChild(createView(LevelPanelItem));
+  panel = road;
+  road.focusCurrentLevel();
+  await ticks.stepMs(700);
+  const start = road.LevelPanel.width / 2;
+  expect([road.progressMask.x, road.progressMask.width]).toEqual([start + wholePieces * 406, open]);
+  expect(road.LevelPanel.scrollX).toBe((level - 1) * 203);
+});
+
+test("a level gives its gift once, then a second one for a video", async () => {
+  player.playerLevel = 2;
+  const road = stage.addChild(createView(LevelPanelItem));
+  panel = road;
+  const [first, , third] = road.LevelPanel.children.filter((node) => "level_txt" in node);
+  await tap(first);
+  expect([player.diamond, player.gold]).toEqual([30, 0]);
+  UIManager.closeUI(ScreenTable.GetRewardView);
+  await ticks.stepMs(400);
+  await tap(first);
+  await ticks.stepMs(200);
+  expect([player.diamond, player.gold]).toEqual([30, 600]);
+  await ticks.stepMs(400);
+  await tap(first);
+  await tap(third);
+  expect([player.diamond, player.gold]).toEqual([30, 600]);
+});
+
+test("the bounty's purse pays out phase after phase, and no more than is in it", async () => {
+  vi.spyOn(UserData.prototype, "getTaskNum").mockReturnValue(1);
+  player.collectMoney = 35;
+  const list = stage.addChild(createView(MoneyTaskList));
+  panel = list;
+  await tap(list.btn_OK);
+  await tap(list.collectList.cells[0]);
+  await ticks.stepMs(350);
+  await tap(list.btn_OK);
+  expect([player.collectMoney, player.diamond]).toEqual([35, 0]);
+  await tap(list.taskList.cells[0].getChildByName("btn_ok")!);
+  expect([player.collectMoney, list.collectMoney.text]).toEqual([40, "×40"]);
+  await ticks.stepMs(350);
+  await tap(list.btn_OK);
+  expect([player.collectMoney, player.diamond]).toEqual([0, 40]);
+  expect(list.collectList.cells[0].getChildByName<Label>("quota")!.text).toBe("55");
+});
