@@ -17,7 +17,7 @@ import { ownedAvatars } from "./component/ownedAvatars.ts";
 
 /** ms in which one picture gives way to the next. */
 const FADE = 200;
-const RING = { middle: 0, radius: 100 };
+const RING = { x: 0, y: 0, radius: 100 };
 
 /** Lets the player choose the picture that stands for him. */
 export class HeadIconView extends HeadIconViewUI {

@@ -27,7 +27,7 @@ const CATCHER_EYE = new Vector3(0.5, 1.9, 4);
 /** Degrees by which a new model is turned. */
 const YAW = 12;
 const NOTCH = 30;
-const PIE = { middle: 32, radius: 40 };
+const PIE = { x: 32, y: 32, radius: 40 };
 const ATTRIBUTES = 1;
 const STORY = 2;
 const tabFloor = (chosen: boolean) => `${Folder.commercializeIV}warehouse_tab_floor${chosen ? "" : "_1"}.png`;
