@@ -6,6 +6,7 @@ import { fetchLoosePictures } from "../src/core/fetchLoosePictures.ts";
 import { Controls, type Exhibit } from "./Exhibit.ts";
 import { huds } from "./hud.ts";
 import { layouts } from "./layouts.ts";
+import { liveMatch } from "./liveMatch.ts";
 import { loadArt } from "./loadArt.ts";
 import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
@@ -65,13 +66,15 @@ async function step(count: number): Promise<void> {
   ticks.draw();
 }
 
+// Nothing but the stage, for pictures.
+if (new URLSearchParams(location.search).has("bare")) document.body.className = "bare";
 const sizes = await loadArt();
 fetchLoosePictures();
 setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...huds, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...overlays, ...huds, liveMatch, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

@@ -1,5 +1,6 @@
 import { startValues } from "../src/account/startValues.ts";
 import { UserData } from "../src/account/UserData.ts";
+import { AppConfig } from "../src/core/AppConfig.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { loader } from "../src/engine/device/loader.ts";
@@ -9,6 +10,7 @@ import { PatternKind } from "../src/framework/match/PatternKind.ts";
 import type { ScreenService } from "../src/framework/match/ScreenService.ts";
 import { modes } from "../src/modes/modes.ts";
 import { GameMgr } from "../src/world/GameMgr.ts";
+import type { GameModeClass } from "../src/world/GameMode.ts";
 import type { Match } from "../src/world/Match.ts";
 import { matchFiles } from "../src/world/matchFiles.ts";
 import { type SilentHud, silentHud } from "./silentHud.ts";
@@ -22,6 +24,10 @@ export interface MatchOptions {
   /** Without them nobody sees the match. */
   hud?: HudService;
   screens?: ScreenService;
+  /** Plays by other rules than the game's. */
+  rules?: GameModeClass;
+  /** Without it play begins with the catcher's birth. */
+  opening?: boolean;
 }
 
 export interface StartedMatch {
@@ -44,10 +50,12 @@ function freshPlayer(pattern: PatternKind, skin?: number): UserData {
 /** Starts a match in one line, for tests and tools. It goes on tick by tick, and the same seed plays the same match. */
 export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
   const { pattern = PatternKind.Normal, seed = 1, skin, hud = silentHud(), screens = new SilentScreens() } = options;
+  AppConfig.skipStart = !options.opening;
   await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
   ConfigMgr.instance.init();
   const game = GameMgr.instance;
-  Object.assign(game, { modes, screens, player: freshPlayer(pattern, skin) });
+  const { rules } = options;
+  Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer(pattern, skin) });
   game.gameViewMgr = hud;
   game.mapId = pattern === PatternKind.Guide ? GameMgr.guideMap : GameMgr.matchMap;
   game.changePattern(pattern);

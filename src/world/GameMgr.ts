@@ -4,6 +4,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HudService } from "../framework/match/HudService.ts";
 import { MatchPhase } from "../framework/match/MatchPhase.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
@@ -41,6 +42,10 @@ export class GameMgr {
   /** The player's own character in the coming, running or last match. */
   get roleData(): PlayerIconInfo | undefined {
     return this.participants?.roleData;
+  }
+
+  get roleEntity(): GameEntity | undefined {
+    return this.match?.roleEntity;
   }
 
   get curPhase(): MatchPhase {
