@@ -73,8 +73,6 @@ export const AppConfig = {
   // Tuning, and flags that change while the game runs
   /** A match starts without its opening scene. */
   skipStart: false,
-  /** A survival message is on show. */
-  isshow: false,
   /** Every computer hider counts as fallen. */
   falldown: false,
   showAction: false,

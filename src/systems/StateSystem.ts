@@ -1,5 +1,20 @@
-import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
+import { CfgPath } from "../core/CfgPath.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import { EntityType } from "../framework/entity/EntityType.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { Concealment } from "./state/Concealment.ts";
+import { Lifetime } from "./state/Lifetime.ts";
+import { SoulDrain } from "./state/SoulDrain.ts";
+import { standBy } from "./state/standBy.ts";
+
+const REVEALED = 20202;
+/** Quaternion parts below which nobody leans. */
+const UPRIGHT = 0.001;
+/** What a hider is on its way to. */
+const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
 /** How a character is, and what happens to it by itself. */
 export class StateSystem extends EntitySystem {
@@ -53,15 +68,21 @@ export class StateSystem extends EntitySystem {
   isbeBuff700601002Index = -1;
 
   /** Soul left, and the share already lost by a computer hider. */
-  toPuppetEnergy = 0;
+  toPuppetEnergy = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "soulFeederParam_maxEnergy")!;
   toPuppetProgress = 0;
+  /** The soul that a circle takes in a second: a share of what is left, and so many points. Resisting slows it down. */
+  soulFeederParamA = 0;
+  soulFeederParamB = 5;
   toPuppetScale = 1;
-  soulFeederParamA = -0.2;
-  soulFeederParamB = 20;
+  /** How much a tap slows it, and for how many ms. */
   struggleScale = 1;
   struggleTime = 0;
   isStruggling = false;
-  progressingMsg: PlayerBehaviorMsg | undefined;
+
+  private readonly soulFeederParam_maxEnergy = this.toPuppetEnergy;
+  private readonly concealment = new Concealment(this.entity);
+  private readonly lifetime = new Lifetime(this.entity);
+  private readonly soulDrain = new SoulDrain(this.entity);
 
   /** The same as `isHide`. */
   get isHiding(): boolean {
@@ -73,35 +94,86 @@ export class StateSystem extends EntitySystem {
     return !gone && this.entity.attrSystem.healthPoint > 0;
   }
 
-  canAddBuff(_id: number): boolean {
-    return false;
+  /** Only who is still in the match can be revealed. */
+  canAddBuff(id: number): boolean {
+    return id === REVEALED && !this.isDead && !this.isClear;
   }
 
   /** On its way to something, for which it breaks off the use of a prop. */
   canBreakSkillBehavior(): boolean {
-    return false;
+    const database = this.entity.bttree?.database;
+    return database !== undefined && ERRANDS.some((slot) => database.getDataByName(slot) != null);
   }
 
+  /** Nobody drinks without an errand, or with full hands. */
   cannotDrink(): boolean {
-    return true;
+    const isOut = this.isAbsorb || this.isDead || this.isClear || this.isFall || this.entity.attrSystem.healthPoint <= 0;
+    const isBusy = this.isHide || this.isControlMachine || this.beAttackMove || this.isDrink;
+    return isOut || isBusy || !this.canBreakSkillBehavior();
   }
 
   /** Share of the soul that is left. */
   getPercentAnti(): number {
-    return 1;
+    return Math.min(1, Math.max(0, this.toPuppetEnergy / this.soulFeederParam_maxEnergy));
+  }
+
+  /** Soul that a circle takes in a second. */
+  getDrain(): number {
+    return (this.toPuppetEnergy * this.soulFeederParamA + this.soulFeederParamB) * this.toPuppetScale;
   }
 
   /** ms until it is a puppet. */
   getPuppetTimeLeft(): number {
-    return Infinity;
+    return (this.toPuppetEnergy / this.getDrain()) * 1000;
   }
 
-  onStruggleTap(): void {}
-  removeAbsorbEff(): void {}
+  /** The player resists. */
+  onStruggleTap(): void {
+    if (this.isBeTreat) return;
+    this.toPuppetScale = this.struggleScale;
+    this.isStruggling = true;
+    matchTimer.once(this.struggleTime, this, this.reduceProgress);
+  }
+
+  /** What shows that its soul is being taken. */
+  removeAbsorbEff(): void {
+    this.entity.bttree?.database.setData("AbsorbOrder", null);
+    this.soulDrain.removeLine();
+  }
+
   clearTowed(): void {
     this.beTraction = false;
   }
 
-  /** Leaves the match where it stands. */
-  toStandby(): void {}
+  /** Leaves the match where it stands, until it is called again. */
+  toStandby(): void {
+    this.lifetime.end();
+    standBy(this.entity);
+  }
+
+  override _update(): void {
+    const { entity } = this;
+    const { match, roleData, isMainRole } = entity;
+    if (match.gameMgr.isPattern(PatternKind.Guide) && !isMainRole) return;
+    this.standUpright();
+    this.concealment.update();
+    this.lifetime.update();
+    if (roleData.type !== EntityType.Player) return;
+    this.soulDrain.update();
+    if (!isMainRole) return;
+    match.gameViewMgr.showPerceiveSight(Object.values(this.beseen).includes(true));
+    match.gameViewMgr.showPerceiveAudio(Object.values(this.beheard).includes(true));
+  }
+
+  /** Blows and slopes may tilt a character. */
+  private standUpright(): void {
+    const { transform } = this.entity;
+    const { x, y, z, w } = transform.rotation;
+    if (Math.abs(x) > UPRIGHT || Math.abs(z) > UPRIGHT) transform.rotation = { x: 0, y, z: 0, w };
+  }
+
+  private reduceProgress(): void {
+    this.toPuppetScale = 1;
+    this.isStruggling = false;
+  }
 }

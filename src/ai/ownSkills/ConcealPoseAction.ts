@@ -11,4 +11,9 @@ export class ConcealPoseAction extends RoleActionNode {
     entity.setStealthLook(true);
     return BTStatus.Running;
   }
+
+  /** Who is disturbed before the skill works is seen again. */
+  override exit(): void {
+    if (!this.entity.stateSystem.isTransparent) this.entity.setStealthLook(false);
+  }
 }

@@ -10,9 +10,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { StagedAction } from "../StagedAction.ts";
-import { RescueProgress } from "./RescueProgress.ts";
 
 /** Seconds that a rescue takes, whoever does it. */
 const DURATION = 4;
@@ -27,14 +27,15 @@ export class RescueAction extends StagedAction {
   private readonly slotOfPatient = this.slot("TreatTarget");
   private patient: GameEntity | undefined;
   private startTime = 0;
-  private progress: RescueProgress | undefined;
+  private progress: ProgressLine | undefined;
   private effect: Node3D | undefined;
 
   override execute(): BTStatus {
     if (this.patient) {
       const { transform } = this.entity;
       faceAlong(transform, this.patient.transform.position.sub(transform.position), TURN);
-      this.progress?.show(Math.min((matchTimer.now - this.startTime) / 1000, DURATION), DURATION);
+      const done = Math.min((matchTimer.now - this.startTime) / 1000, DURATION);
+      this.progress?.show(`${done.toFixed(1)}/${DURATION}秒`);
     }
     return super.execute();
   }
@@ -58,7 +59,8 @@ export class RescueAction extends StagedAction {
     if (!patient || !canBeRescued(patient)) return;
     this.patient = patient;
     this.startTime = matchTimer.now;
-    this.progress = new RescueProgress(entity, patient);
+    const [name1, name2] = [entity.roleData.getName(), patient.roleData.getName()];
+    this.progress = new ProgressLine({ desc: "玩家", name1, desc1: "正在救治", name2, name2_type: 1, headType: 3 });
     this.match.gameMgr.roleMStates[patient._index].addUsedBy(entity._index);
     patient.stateSystem.isBeTreat = true;
     if (entity.isMainRole || patient.isMainRole) this.trackEvent(3, entity.roleData.skinCfg.id);

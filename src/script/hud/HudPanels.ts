@@ -1,5 +1,4 @@
 import { UserData } from "../../account/UserData.ts";
-import { AppConfig } from "../../core/AppConfig.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffBoxService } from "../../framework/match/BuffBoxService.ts";
@@ -120,7 +119,6 @@ export class HudPanels extends HudControls {
   }
 
   setAddMonstIcon(skinId: number, seconds: number): void {
-    AppConfig.isshow = false;
     this.view.addMonstIcon(skinId, seconds);
   }
 

@@ -1,0 +1,86 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { EntityType } from "../framework/entity/EntityType.ts";
+import type { Buff } from "../framework/records/Buff.ts";
+import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
+
+let stage: SkillStage;
+let hider: GameEntity;
+
+async function live(entity: GameEntity, seconds: number): Promise<void> {
+  for (let i = 0; i < seconds * 60; i++) {
+    if (!entity.isPause) entity.sysMgr.update();
+    await stage.pass(16);
+  }
+}
+
+beforeAll(SkillStage.prepare);
+
+beforeEach(() => {
+  stage = new SkillStage();
+  [hider] = stage.hiders;
+});
+
+afterEach(() => GlobalEvents.instance.offAllCaller(stage));
+
+test("who lies in the circle is a puppet after 25 seconds; help stops the drain, and taps slow it down", async () => {
+  const lines = new Set<string>();
+  const puppets: GameEntity[] = [];
+  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) => lines.add(desc2));
+  GlobalEvents.instance.on(EventName.RoleBecomePuppet, stage, (entity: GameEntity) => puppets.push(entity));
+  const { stateSystem } = hider;
+  Object.assign(stateSystem, { isFall: true, isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
+  expect(stateSystem.getPuppetTimeLeft()).toBeCloseTo(25_000, -2);
+  await live(hider, 10);
+  expect(stateSystem.getPercentAnti()).toBeCloseTo(0.6, 2);
+  stateSystem.isBeTreat = true;
+  await live(hider, 5);
+  stateSystem.isBeTreat = false;
+  expect(stateSystem.getPercentAnti()).toBeCloseTo(0.6, 2);
+  for (let i = 0; i < 20; i++) {
+    stateSystem.onStruggleTap();
+    await live(hider, 0.25);
+  }
+  expect(stateSystem.getPercentAnti()).toBeCloseTo(0.54, 2);
+  await live(hider, 13);
+  expect(puppets).toEqual([]);
+  await live(hider, 1);
+  expect([puppets, stateSystem.isDead, hider.isPause, hider.sp!.active]).toEqual([[hider], true, true, false]);
+  expect(lines.size).toBe(101);
+});
+
+test("who is concealed vanishes after a second of standing still, and is there again when it stirs", async () => {
+  hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
+  hider.isMainRole = true;
+  await live(hider, 0.9);
+  expect(hider.stateSystem.isTransparent).toBe(false);
+  await live(hider, 0.2);
+  expect(hider.stateSystem.isTransparent).toBe(true);
+  hider.stateSystem.isMove = true;
+  await live(hider, 0.05);
+  expect(hider.stateSystem.isTransparent).toBe(false);
+});
+
+test("a called creature stays for its time, and for as long when it is called again", async () => {
+  const creature = hider;
+  creature.roleData.type = EntityType.Monster;
+  for (let call = 0; call < 2; call++) {
+    Object.assign(creature, { survivalTime: 2, isPause: false });
+    creature.stateSystem.isDead = false;
+    await live(creature, 1.9);
+    expect(creature.isPause).toBe(false);
+    await live(creature, 0.2);
+    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.sp!.active]).toEqual([true, true, false, false]);
+  }
+});
+
+test("nobody stays tilted, and nobody shrinks or turns by it", async () => {
+  hider.transform.rotationEuler = { x: 30, y: 90, z: 0 };
+  await live(hider, 0.02);
+  const { x, y, z, w } = hider.transform.rotation;
+  expect([x, z, Math.hypot(y, w)]).toEqual([0, 0, expect.closeTo(1, 6)]);
+  expect(hider.transform.rotationEuler.y).toBeCloseTo(90, 3);
+});

@@ -1,0 +1,26 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+
+const CONCEALMENT = 700201001;
+/** ms */
+const PATIENCE = 1000;
+
+/** The own skill of one hider: after a second of standing still it isn't seen, until it stirs. */
+export class Concealment {
+  /** ms */
+  private stillSince = matchTimer.now;
+
+  constructor(private readonly entity: GameEntity) {}
+
+  update(): void {
+    const { entity } = this;
+    const { stateSystem, attrSystem } = entity;
+    const { isMove, isSneak, isBeHit, beAttackMove, isControlMachine } = stateSystem;
+    const stirs = isMove || isSneak || isBeHit || beAttackMove || isControlMachine;
+    if (stirs || !attrSystem.hasBuff(CONCEALMENT)) this.stillSince = matchTimer.now;
+    const isUnseen = matchTimer.now - this.stillSince > PATIENCE;
+    if (isUnseen === stateSystem.isTransparent) return;
+    stateSystem.isTransparent = isUnseen;
+    entity.setStealthLook(isUnseen);
+  }
+}

@@ -1,0 +1,60 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { ProgressLine } from "../../framework/match/ProgressLine.ts";
+
+/** While a hider lies in the circle it loses its soul, and without one it is a puppet. What it lost stays lost. */
+export class SoulDrain {
+  private line: ProgressLine | undefined;
+
+  constructor(private readonly entity: GameEntity) {}
+
+  update(): void {
+    const { entity } = this;
+    const { stateSystem } = entity;
+    if (!stateSystem.isAbsorb) {
+      this.removeLine();
+      return;
+    }
+    if (!stateSystem.isBeTreat) stateSystem.toPuppetEnergy -= (stateSystem.getDrain() * matchTimer.delta) / 1000;
+    const lost = 1 - stateSystem.getPercentAnti();
+    // Computer hiders come to the player's rescue to the last.
+    if (!entity.isMainRole) stateSystem.toPuppetProgress = lost;
+    this.showLine(lost);
+    if (entity.isMainRole) GlobalEvents.instance.event(EventName.MainRoleBeAbsorb);
+    if (stateSystem.toPuppetEnergy <= 0 && !(entity.isMainRole && AppConfig.debug_god)) this.becomePuppet();
+  }
+
+  removeLine(): void {
+    this.line?.remove();
+    this.line = undefined;
+  }
+
+  private showLine(lost: number): void {
+    const { match, roleData } = this.entity;
+    const line = { name1: roleData.getName(), desc1: "正在变成木偶" };
+    this.line ??= new ProgressLine(
+      match.gameMgr.isPattern(PatternKind.CatcherIII) ? { desc: "躲藏者", headType: 1, ...line } : { desc: "玩家", headType: 2, ...line },
+    );
+    this.line.show(`${Math.round(lost * 100)}%`);
+  }
+
+  private becomePuppet(): void {
+    const { entity } = this;
+    const { stateSystem, bttree, sp } = entity;
+    stateSystem.isDead = true;
+    bttree?.reset();
+    stateSystem.isAbsorb = stateSystem.isFall = false;
+    stateSystem.removeAbsorbEff();
+    // Its tree has a last turn in this tick, in which it takes leave.
+    entity.setPause(true);
+    if (sp) sp.active = false;
+    const { instance: events } = GlobalEvents;
+    events.event(EventName.UpdateHeadIcon, entity);
+    events.event(EventName.RoleBecomePuppet, entity);
+    events.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  }
+}
