@@ -98,7 +98,8 @@ function addWanderer(scene: Scene3D): Wanderer {
   info.type = EntityType.Player;
   info.cfg = ConfigMgr.instance.getRoleCfgById(ROLE)!;
   entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
-  entity.stateSystem = entity.sysMgr.addSystem(StateSystem);
+  // There is no match in which anything could happen to them.
+  entity.stateSystem = new StateSystem(entity);
   scene.addChild(model).transform.position = anyPlace();
 
   const tree = new BehaviourTree();
