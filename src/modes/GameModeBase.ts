@@ -1,0 +1,62 @@
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { sounds } from "../engine/device/sounds.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import { MatchPhase } from "../framework/match/MatchPhase.ts";
+import type { GameMode } from "../world/GameMode.ts";
+import type { Match } from "../world/Match.ts";
+import { PlayerControls } from "./play/PlayerControls.ts";
+import { summariseMatch } from "./result/summariseMatch.ts";
+
+/** What all kinds of match have in common: the player's controls, and the way to the results. */
+export abstract class GameModeBase implements GameMode {
+  readonly controls: PlayerControls;
+
+  constructor(readonly match: Match) {
+    this.controls = new PlayerControls(match);
+    match.listen(EventName.GAME_END, this, this.onGameEnd);
+  }
+
+  abstract startGame(): void;
+
+  /** The first call decides who has won. */
+  onGameEnd(won: boolean): void {
+    const { match } = this;
+    if (match.curPhase === MatchPhase.end) return;
+    match.curPhase = MatchPhase.end;
+    GlobalEvents.instance.event(EventName.removeThis);
+    match.items.end();
+    for (const entity of match.allEntities) {
+      entity.attrSystem.removeAllBuff();
+      entity.bttree!.reset();
+      entity.setPause(true);
+    }
+    matchTimer.frameOnce(1, match, () => this.showResult(won));
+  }
+
+  leaveMatch(): void {
+    this.match.gameViewMgr.showView(false);
+  }
+
+  /** What a kind of match still has to settle, before its result is written. */
+  protected settle(_won: boolean): void {}
+
+  private showResult(won: boolean): void {
+    const { match } = this;
+    const { screens, gameViewMgr } = match;
+    screens.closeUIWithoutAny(ScreenTable.GameView);
+    match.stopUpdates();
+    this.controls.removeRockerControl();
+    this.controls.removeCameraControl();
+    sounds.stopAll();
+    gameViewMgr.hideAll();
+    this.settle(won);
+    const result = summariseMatch(match, won);
+    GlobalEvents.instance.event(EventName.MOVESOUND_END);
+    SoundMgr.instance.stopBGM();
+    const closeCb = () => void screens.openUI(ScreenTable.FinishView, result);
+    screens.openUI(ScreenTable.CGView, { win: won, isBossPattern: result.isBossMode, closeCb });
+  }
+}

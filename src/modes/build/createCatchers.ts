@@ -1,0 +1,38 @@
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
+import type { Match } from "../../world/Match.ts";
+import { catcherTree } from "../trees/catcherTree.ts";
+import { playerCatcherTree } from "../trees/playerCatcherTree.ts";
+import { assembleEntity } from "./assembleEntity.ts";
+import { joinCatchers } from "./joinCatchers.ts";
+import { takePatrol } from "./takePatrol.ts";
+import { think } from "./think.ts";
+
+function createOne(match: Match, info: PlayerIconInfo): GameEntity {
+  const catcher = assembleEntity(match, info);
+  joinCatchers(match, catcher);
+  catcher.skillSystem.AddTractionSkill();
+  catcher.skillSystem.AddTransSkill();
+  const memory = catcher.sysMgr.addSystem(CatcherMemorySystem);
+  memory.enabled = memory.isAutoSelAborbTarget = !catcher.isMainRole;
+  catcher.memorySystem = memory;
+  takePatrol(match, catcher, "boss");
+  match.bossMonsterEntities.push(catcher);
+  const skin = info.skinCfg as SkinMonsterRow;
+  think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));
+  catcher.playAni(AnimationTable.monster.stand, false);
+  return catcher;
+}
+
+/** The catchers wait unseen until they are born. */
+export function createCatchers(match: Match): void {
+  for (const info of match.participants.bossDatas) {
+    const catcher = createOne(match, info);
+    catcher.checkOb = false;
+    catcher.setPause(true);
+    catcher.sp!.active = false;
+  }
+}

@@ -1,0 +1,48 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { chance } from "../../core/common/chance.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { DrinkMedicineSystem } from "../../systems/DrinkMedicineSystem.ts";
+import { MemorySystem } from "../../systems/MemorySystem.ts";
+import type { Match } from "../../world/Match.ts";
+import { hiderTree } from "../trees/hiderTree.ts";
+import { assembleEntity } from "./assembleEntity.ts";
+import { joinHiders } from "./joinHiders.ts";
+import { think } from "./think.ts";
+
+/** How well each of them plays, without an end: the table's levels in any order, then again. */
+function* drawLevels(kind: PatternKind): Generator<number> {
+  const { aiDecryptIDList_hideMode, aiDecryptIDList_huntMode } = ConfigMgr.instance.getGlobalCfg();
+  const levels = kind === PatternKind.CatcherIII ? aiDecryptIDList_huntMode.value : aiDecryptIDList_hideMode.value;
+  for (;;) yield* chance.shuffle([...levels]);
+}
+
+function createOne(match: Match, kind: PatternKind, info: PlayerIconInfo, level: number, place: Vector3): void {
+  const hider = assembleEntity(match, info);
+  hider.AiLevel = level;
+  hider.drinkMedicineSystem = hider.sysMgr.addSystem(DrinkMedicineSystem);
+  hider.memorySystem = hider.sysMgr.addSystem(MemorySystem);
+  hider.memorySystem.setPlayerEntities(match.playerCampEntities);
+  hider.memorySystem.initHidePointMState(match.hidePointMStates).initMachineMState(match.machineMStates);
+  joinHiders(match, hider);
+  match.roleAIEntities.push(hider);
+  hider.transform.position = place;
+  think(hider, hiderTree(info.skinCfg as SkinRoleRow, kind));
+  // Against the player's catcher they drink whoever hunts them.
+  hider.drinkMedicineSystem.init(kind !== PatternKind.CatcherIII);
+  hider.playAni(AnimationTable.role.stand, false, 0, false, true);
+  hider.setPause(AppConfig.debug_noAI || (AppConfig.debug_oneAI && hider._index !== 1));
+}
+
+/** All hiders but the player's own; `places` are in the order of the participants. */
+export function createComputerHiders(match: Match, kind: PatternKind, places: readonly Vector3[]): void {
+  const levels = drawLevels(kind);
+  for (const [i, info] of match.participants.playerDatas.entries()) {
+    if (!info.isPlayerRole) createOne(match, kind, info, levels.next().value as number, places[i]);
+  }
+  for (const { memorySystem } of match.roleAIEntities) memorySystem.initRoleMState(match.roleMStates);
+}

@@ -1,0 +1,28 @@
+import type { MonsterRow } from "../../core/tables/monster.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { Match } from "../../world/Match.ts";
+import { creatureTree } from "../trees/creatureTree.ts";
+import { assembleEntity } from "./assembleEntity.ts";
+import { joinCatchers } from "./joinCatchers.ts";
+import { takePatrol } from "./takePatrol.ts";
+import { think } from "./think.ts";
+
+/** What catchers can call. It waits out of play; computer catchers know whom they call. */
+export function createCreatures(match: Match): void {
+  for (const info of match.participants.monsterDatas) {
+    const creature = assembleEntity(match, info);
+    joinCatchers(match, creature);
+    match.monsterEntities.push(creature);
+    takePatrol(match, creature, "creature");
+    creature.survivalTime = (info.cfg as MonsterRow).survivalTime;
+    think(creature, creatureTree(info.skinCfg as SkinMonsterRow, "creature"));
+    creature.playAni(AnimationTable.monster.stand, false);
+    creature.checkOb = creature.inScene = creature.sp!.active = false;
+    creature.setPause(true);
+  }
+  const [catcher] = match.bossMonsterEntities;
+  const { database } = catcher.bttree!;
+  database.setData("canCall", true);
+  if (!catcher.isMainRole) database.setData("CallEntity", match.monsterEntities[0] ?? null);
+}

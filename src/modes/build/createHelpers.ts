@@ -1,0 +1,29 @@
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { HatredSystem } from "../../systems/HatredSystem.ts";
+import type { Match } from "../../world/Match.ts";
+import { robotTree } from "../trees/robotTree.ts";
+import { assembleEntity } from "./assembleEntity.ts";
+import { grantOwnSkills } from "./grantOwnSkills.ts";
+import { think } from "./think.ts";
+
+/** Whom a hider can call for help. They wait out of play. */
+export function createHelpers(match: Match): void {
+  for (const info of match.participants.callRoBotDatas) {
+    const helper = assembleEntity(match, info);
+    match.CallRobotCampEntities.push(helper);
+    // They follow the hiders in the numbering, and don't stand in their list.
+    helper._index = match.hiderEntities.length;
+    helper.survivalTime = (info.cfg as RoleRow).survivalTime;
+    helper.skillSystem.isAutoSelSkill = true;
+    helper.hatredSystem = helper.sysMgr.addSystem(HatredSystem);
+    helper.hatredSystem.setTagets(match.bossMonsterEntities);
+    grantOwnSkills(helper);
+    think(helper, robotTree(info.skinCfg as SkinRoleRow));
+    helper.playAni(AnimationTable.monster.stand, false);
+    helper.checkOb = helper.inScene = helper.sp!.active = false;
+    helper.stateSystem.isDead = true;
+    helper.setPause(true);
+  }
+}

@@ -1,0 +1,60 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EffectPath } from "../../core/EffectPath.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { SoundSystem } from "../../systems/SoundSystem.ts";
+import type { Match } from "../../world/Match.ts";
+import { describe } from "../cast/describe.ts";
+import { creatureTree } from "../trees/creatureTree.ts";
+import { assembleEntity } from "./assembleEntity.ts";
+import { joinCatchers } from "./joinCatchers.ts";
+import { takePatrol } from "./takePatrol.ts";
+import { think } from "./think.ts";
+
+/** Length of the clip in which it gets up, in ms; and until its steps are heard. */
+const RISING = 13_000;
+const SILENCE = 10_000;
+const GLOW = "ef_3d_puppet_ef";
+
+/** A puppet is a creature in the hider's own skin, with a dead one's texture. */
+function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
+  const tables = ConfigMgr.instance;
+  const monster = tables.getMonsterCfgById((hider.cfg as RoleRow).puppetID!)!;
+  const skin = { ...tables.getSkinMonsterCfgById(monster.skinID[0])!, model: (hider.skinCfg as SkinRoleRow).model };
+  const { monsterDatas } = match.participants;
+  const { normalTexture, zombieTexture, headIconUrl } = hider;
+  const info = Object.assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
+  monsterDatas.push(info);
+  return info;
+}
+
+/** Where a hider lost its soul something gets up and hunts the others. */
+export async function createPuppet(match: Match, hider: GameEntity): Promise<void> {
+  const info = describePuppet(match, hider.roleData);
+  const puppet = assembleEntity(match, info);
+  const skin = info.skinCfg as SkinMonsterRow;
+  joinCatchers(match, puppet);
+  match.monsterEntities.push(puppet);
+  takePatrol(match, puppet, "creature");
+  puppet.transform.position = hider.transform.position;
+  think(puppet, creatureTree(skin, "puppet"));
+  puppet.hatredSystem.setTagets(match.playerCampEntities);
+  puppet.changeMat("DefaultMat");
+  puppet.continueSoundSystem = new SoundSystem(puppet);
+  puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
+  puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);
+  match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.sp!, -1, undefined, false);
+  if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.sp!);
+
+  puppet.setPause(true);
+  SoundMgr.instance.playSoundByName("puppetRise");
+  await puppet.playAniByName((info.cfg as { act_rise?: string }).act_rise ?? "puppet_rise", true, RISING, 0, true, true);
+  puppet.playAni(AnimationTable.monster.stand, false);
+  puppet.setPause(false);
+}

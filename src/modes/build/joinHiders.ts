@@ -1,0 +1,22 @@
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { Match } from "../../world/Match.ts";
+import { grantOwnSkills } from "./grantOwnSkills.ts";
+
+/** ms at the start of a match in which no hider uses its own skill. */
+const QUIET = 5000;
+
+/** What the player's hider and computer hiders have in common. */
+export function joinHiders(match: Match, hider: GameEntity): void {
+  const { index, cfg } = hider.roleData;
+  hider._index = index;
+  hider.setCareer(cfg as RoleRow);
+  match.playerCampEntities[index] = hider;
+  hider.hiderIndex = match.hiderEntities.push(hider) - 1;
+  for (const states of [match.roleMStates, match.absortRoleMStates]) {
+    states.push(Object.assign(new TargetSlotState(hider), { _index: index }));
+  }
+  grantOwnSkills(hider);
+  hider.skillSystem.blockSkillWindow(QUIET);
+}

@@ -1,0 +1,20 @@
+import { chance } from "../../core/common/chance.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** Gives a catcher or creature a way to patrol, and one of its places to begin. */
+export function takePatrol(match: Match, entity: GameEntity, who: "boss" | "creature"): void {
+  const tables = ConfigMgr.instance;
+  const keys = who === "boss" ? tables.getScenePatrolPointBossKey(match.mapId)! : tables.getScenePatrolPointSmallKey(match.mapId)!;
+  // The first catcher takes the first way; others draw one, and share it if need be.
+  const key = who === "boss" && !match.bossMonsterEntities.length ? keys[0] : chance.randomInArray(keys)!;
+  const patrol = tables.getSceneInfoCfgByKey(key);
+  const born = chance.randomInArray(patrol.BornPoint)!;
+  entity.bornPosData.pos.copy(new Vector3(...born.position));
+  entity.bornPosData.rotation.copy(new Vector3(...born.rotation));
+  entity.bttree!.database.setData("PatrolPathCfg", patrol);
+  entity.transform.position = entity.bornPosData.pos;
+  entity.transform.rotationEuler = entity.bornPosData.rotation;
+}

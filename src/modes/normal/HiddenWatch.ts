@@ -1,0 +1,36 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** From inside a hide point the player sees catchers through its boards, if they are near and in view. */
+export class HiddenWatch {
+  constructor(private readonly match: Match) {}
+
+  start(): void {
+    matchTimer.frameLoop(1, this, this.look);
+  }
+
+  stop(): void {
+    matchTimer.clear(this, this.look);
+    for (const catcher of this.catchers) catcher.changeMat("DefaultMat");
+  }
+
+  private get catchers(): GameEntity[] {
+    return this.match.monsterCampEntities.filter(({ roleData }) => roleData.type !== EntityType.Puppet);
+  }
+
+  private look(): void {
+    const hidePoint = this.match.roleEntity!.bttree?.database.getDataByName("TargetHidePoint");
+    for (const catcher of this.catchers) catcher.changeMat(hidePoint && this.sees(hidePoint, catcher) ? "PerXrayMat" : "DefaultMat");
+  }
+
+  private sees({ camera }: HidePointObject, catcher: GameEntity): boolean {
+    const [range, angle] = ConfigMgr.instance.getGlobalCfg().fieldOfVisionInSafeBoxForPlayer.value;
+    const way = catcher.transform.position.sub(camera.transform.position).setY(0);
+    const view = camera.transform.forward.setY(0);
+    return way.length() <= range && (way.angleTo(view) * 180) / Math.PI <= angle / 2;
+  }
+}

@@ -1,0 +1,169 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import type { PropObject } from "../../framework/match/PropObject.ts";
+import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { Match } from "../../world/Match.ts";
+import { PlayerOrders } from "./PlayerOrders.ts";
+
+/** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
+const MARKS = 10;
+const PICK = 4;
+const HELP = 1;
+/** Metres of height between a machine and who works at it. */
+const SAME_FLOOR = 2;
+/** ms */
+const LONG_TIP = 2000;
+
+/** What lies within the player's reach, and the buttons that come up for it. */
+export class HiderButtons {
+  private hidePoint: TargetSlotState<HidePointObject> | undefined;
+  private friend: TargetSlotState<GameEntity> | undefined;
+  private prop: PropObject | undefined;
+  private machine: TargetSlotState<MachineObject> | undefined;
+  private readonly orders: PlayerOrders;
+
+  constructor(
+    private readonly match: Match,
+    private readonly player: GameEntity,
+  ) {
+    this.orders = new PlayerOrders(player);
+  }
+
+  /** Looks around in each tick, from now on. */
+  start(): void {
+    const hud = this.match.gameViewMgr;
+    hud.setHideBtnClick(() => this.onRoleHide());
+    hud.setTreatBtnClick(() => this.onTreatRole());
+    hud.setPickBtnClick(() => this.onPickProp());
+    hud.setInstallBtnClick(() => this.onInstallMahine());
+    matchTimer.frameLoop(1, this, this.look);
+  }
+
+  stop(): void {
+    matchTimer.clear(this, this.look);
+    this.hidePoint = this.friend = this.prop = this.machine = undefined;
+    this.showButtons();
+  }
+
+  private look(): void {
+    this.hidePoint = this.findHidePoint();
+    this.friend = this.findFriend();
+    // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
+    const isTaken = this.hidePoint !== undefined || this.player.stateSystem.isHide;
+    this.prop = isTaken ? undefined : this.findProp();
+    this.machine = isTaken || this.prop ? undefined : this.findMachine();
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const hud = this.match.gameViewMgr;
+    hud.showHideBtn(!!this.hidePoint);
+    hud.showTreatBtn(!!this.friend);
+    hud.showPickBtn(!!this.prop);
+    hud.showInstallBtn(!!this.machine);
+  }
+
+  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
+    const { hidePointMStates, mapMgr } = this.match;
+    const camera = mapMgr.camera.transform.position;
+    for (const state of hidePointMStates) {
+      const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
+      state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
+    }
+    if (!mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
+    return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
+  }
+
+  private findFriend(): TargetSlotState<GameEntity> | undefined {
+    if (this.orders.get("TreatTarget") || this.player.stateSystem.isHide) return undefined;
+    return this.match.roleMStates.find(({ entity }) => {
+      const { isFall, isDead, isClear } = entity.stateSystem;
+      const isDown = entity !== this.player && isFall && !isDead && !isClear;
+      return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < HELP;
+    });
+  }
+
+  private findProp(): PropObject | undefined {
+    if (this.orders.get("PickProp")) return undefined;
+    return this.match.props.find((prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICK);
+  }
+
+  private findMachine(): TargetSlotState<MachineObject> | undefined {
+    if (this.orders.get("TargetMahine") || !this.match.mapMgr.curMap.bossIsShow) return undefined;
+    const { y } = this.player.transform.position;
+    return this.match.machineMStates.find(({ entity }) => {
+      const isOpen = entity.ismachine && entity.state !== MemoryState.triggered;
+      const { checkPos, radiusSqua } = entity;
+      return isOpen && Math.abs(checkPos.y - y) < SAME_FLOOR && this.distanceSq(checkPos) <= radiusSqua;
+    });
+  }
+
+  private distanceSq(place: { x: number; y: number; z: number }): number {
+    return this.player.transform.position.distanceToSquared(place);
+  }
+
+  private onRoleHide(): void {
+    const { match, player, hidePoint, orders } = this;
+    if (player.stateSystem.isPickBlocked) return;
+    if (!hidePoint) return this.say("附近没有可以躲藏的地方");
+    if (hidePoint.isUsed() && !hidePoint.isUsedBy(player._index)) return this.say("隐藏点里已经有躲藏者了");
+    if (orders.isHelpless) return this.say("当前无法躲藏");
+    hidePoint.addUsedBy(player._index);
+    orders.give("TargetHidePoint", hidePoint.entity);
+    match.keyBoardInput.click_SneakBtn = false;
+    const hud = match.gameViewMgr;
+    hud.showHideBtn(false);
+    hud.removeRockerControl();
+    hud.showRocker(false);
+    hud.showSneakBtn(false);
+    hud.showSkillBtn(false);
+    hud.showroleSelfSkillBtn(false);
+    hud.showPropBox(false);
+    hud.showPropBtnAllMask(true);
+  }
+
+  private onTreatRole(): void {
+    const { player, friend, orders } = this;
+    if (!friend) return this.say("附近没有可救援的队友");
+    if (friend.isUsed() && !friend.isUsedBy(player._index)) return this.say("已经有人在救援了");
+    if (friend.entity.attrSystem.healthPoint > 0) return this.say("队友不需要救援");
+    if (orders.hides || orders.isHelpless) return this.say("当前无法救援");
+    friend.addUsedBy(player._index);
+    orders.give("TreatTarget", friend.entity);
+    this.match.gameViewMgr.showTreatBtn(false);
+  }
+
+  private onPickProp(): void {
+    const { match, player, prop, orders } = this;
+    if (!prop) return this.say("附近没有道具");
+    if (!prop.canPick()) return this.say("道具已经被捡走了");
+    if (!player.propSystem.hasEmpityPos()) return this.say("道具栏已满");
+    if (orders.hides || orders.isHelpless) return this.say("当前无法拾取");
+    const earlier = orders.get("PickProp");
+    if (earlier) {
+      earlier.showSp(false);
+      player.bttree!.reset();
+    }
+    prop.bindOwener(player);
+    player.propSystem.addPropEntity(prop);
+    match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
+    orders.give("PickProp", prop);
+  }
+
+  private onInstallMahine(): void {
+    const { player, machine, orders } = this;
+    if (!machine) return this.say("附近没有水晶", LONG_TIP);
+    if (machine.entity.state === MemoryState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
+    if (machine.isUsed() && !machine.isUsedBy(player._index)) return this.say("此水晶被占用了", LONG_TIP);
+    if (orders.isHelpless) return this.say("当前不可操作");
+    machine.addUsedBy(player._index);
+    orders.give("TargetMahine", machine.entity);
+    this.match.gameViewMgr.showInstallBtn(false);
+  }
+
+  private say(text: string, ms?: number): void {
+    this.match.screens.showTips(text, ms);
+  }
+}

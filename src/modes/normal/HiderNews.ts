@@ -1,0 +1,112 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { announce } from "../../framework/match/announce.ts";
+import { createPuppet } from "../build/createPuppet.ts";
+import type { NormalPattern } from "./NormalPattern.ts";
+
+/** ms until a call for help follows the news of a fall */
+const HELP_CALL = 1000;
+
+/** What happens to hiders: it is told, and it changes what the player can do. */
+export class HiderNews {
+  /** Tick in which the player's soul was drained last. */
+  private lastDrained = -Infinity;
+
+  constructor(private readonly mode: NormalPattern) {
+    const { match } = mode;
+    match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
+    match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
+    match.listen(EventName.RoleDead, this, this.onRoleDead);
+    match.listen(EventName.RoleBecomePuppet, this, this.onRoleBecomePuppet);
+    match.listen(EventName.MainRoleBeAbsorb, this, this.onMainRoleBeAbsorb);
+  }
+
+  private onRoleFallDown(hider: GameEntity): void {
+    const { match } = this.mode;
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+    if (hider === match.roleEntity) return this.onPlayerFallDown(hider);
+    const name1 = hider.roleData.getName();
+    announce(match, { desc: "玩家", name1, desc1: "被击倒了", headType: 2, type: 2 });
+    matchTimer.once(HELP_CALL, hider, () => announce(match, { desc: "玩家", name1, desc1: "需要你的帮助", type: 2 }));
+  }
+
+  private onPlayerFallDown(player: GameEntity): void {
+    const { match } = this.mode;
+    player.gameInfo.flag_failNoTreat = true;
+    announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
+    matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
+    SoundMgr.instance.playSoundByName((player.roleData.cfg as RoleRow).fallSound);
+    this.showSkills(false);
+    match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
+    this.mode.stopCheckObj();
+  }
+
+  private onRoleTreat(hider: GameEntity): void {
+    const { match, controls } = this.mode;
+    const { stateSystem, bttree } = hider;
+    bttree!.reset();
+    stateSystem.isDead = stateSystem.isFall = stateSystem.isAbsorb = false;
+    stateSystem.removeAbsorbEff();
+    bttree!.database.setData("AbsorbOrder", null);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+    if (hider !== match.roleEntity) return;
+    hider.gameInfo.flag_failNoTreat = false;
+    SoundMgr.instance.stopSoundByName((hider.roleData.cfg as RoleRow).fallSound);
+    match.gameViewMgr.showStrugleView(false);
+    match.player.dailyStruggleOut++;
+    this.mode.startCheckObj();
+    match.gameViewMgr.showRocker(true);
+    match.gameViewMgr.showSneakBtn(true);
+    controls.addRockerControl();
+    this.showSkills(true);
+  }
+
+  /** The player's own death ends the match, once it has been taken note of. */
+  private onRoleDead(hider: GameEntity): void {
+    const { match, controls } = this.mode;
+    if (hider !== match.roleEntity) return;
+    const hud = match.gameViewMgr;
+    hud.showRocker(false);
+    hud.showSneakBtn(false);
+    controls.removeRockerControl();
+    this.showSkills(false);
+    hud.showStrugleView(false);
+    hud.showGameFailView(true);
+    hud.setGameFailBtnClick(() => {
+      hud.showGameFailView(false);
+      void this.mode.endInTheDark(false, 1000);
+    });
+  }
+
+  private onRoleBecomePuppet(hider: GameEntity): void {
+    const { match } = this.mode;
+    match.bossMonsterEntities[0].gameInfo.tranferNum++;
+    if (hider !== match.roleEntity) {
+      announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了傀儡", headType: 2, type: 2 });
+    }
+    void createPuppet(match, hider);
+  }
+
+  /** Heard in each tick of a capture. When nobody is left who could help, struggling is of no use. */
+  private onMainRoleBeAbsorb(): void {
+    const { match } = this.mode;
+    const isNew = matchTimer.frame - this.lastDrained > 1;
+    this.lastDrained = matchTimer.frame;
+    if (!isNew) return;
+    const friends = match.playerCampEntities.filter((hider) => hider !== match.roleEntity);
+    const canHelp = friends.some(({ stateSystem: { isClear, isDead, isAbsorb, isFall } }) => !(isClear || isDead || isAbsorb || isFall));
+    if (canHelp || this.mode.isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+  }
+
+  private showSkills(show: boolean): void {
+    const hud = this.mode.match.gameViewMgr;
+    hud.showPropBoxWithAni(show);
+    hud.showBuffBoxWithAni(show);
+    hud.showSkillBtn(show);
+    hud.showroleSelfSkillBtn(show);
+  }
+}

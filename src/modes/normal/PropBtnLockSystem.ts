@@ -1,0 +1,37 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
+export class PropBtnLockSystem extends GlobalSystem {
+  constructor(private readonly match: Match) {
+    super();
+  }
+
+  override update(): void {
+    this.updatePinTime();
+    this.checkPropBtnLock();
+  }
+
+  /** Who is after the player turns the screen red; who has only noticed it, a little. */
+  private updatePinTime(): void {
+    const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
+    let hasNoticed = false;
+    for (const { hatredSystem, isPause } of monsterCampEntities) {
+      const { target, totalHatreds } = hatredSystem;
+      if (isPause || !target) continue;
+      target.gameInfo.pinMonsterTime += matchTimer.delta;
+      if (target === roleEntity) return gameViewMgr.showRedScreenEffect(true);
+      hasNoticed ||= totalHatreds[0] > 0;
+    }
+    if (hasNoticed) gameViewMgr.showRedScreen();
+    else gameViewMgr.showRedScreenEffect(false);
+  }
+
+  private checkPropBtnLock(): void {
+    const { stateSystem } = this.match.roleEntity!;
+    const { isAbsorb, isDead, isClear, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
+    const isLocked = isAbsorb || isDead || isClear || isFall || isHide || isControlMachine || isBeControl;
+    this.match.gameViewMgr.showPropBtnAllMask(isLocked || stateSystem.canBreakSkillBehavior());
+  }
+}

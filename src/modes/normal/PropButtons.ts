@@ -1,0 +1,61 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+import { PropItem } from "../../world/objects/PropItem.ts";
+import { PlayerOrders } from "./PlayerOrders.ts";
+
+const HEALTH_POTION = 30101;
+
+/** What the player carries, and using it. */
+export class PropButtons {
+  private readonly orders: PlayerOrders;
+
+  constructor(
+    private readonly match: Match,
+    private readonly player: GameEntity,
+  ) {
+    this.orders = new PlayerOrders(player);
+  }
+
+  /** Brings what the player has packed. A win gives it back. */
+  unpack(): void {
+    const { match, player } = this;
+    const hud = match.gameViewMgr;
+    match.player.suiProps.forEach((packed, slot) => {
+      const cfg = ConfigMgr.instance.getPropCfgById(parseInt(packed, 10));
+      if (!cfg) return;
+      match.player.reduceProp(cfg.id, 1);
+      match.addPropNum(cfg.id, 1);
+      const prop = new PropItem(match.mapMgr, cfg);
+      prop.bindOwener(player);
+      player.propSystem.addPropEntityByIndex(prop, slot);
+    });
+    hud.setPropGridNum(player.propSystem.totalMaxPropNum);
+    hud.setPropBtnClick((slot) => this.onPropBtnClick(slot));
+    hud.updatePropBox(player.propSystem.suitPropEntities);
+  }
+
+  private onPropBtnClick(slot: number): void {
+    const { player, orders, match } = this;
+    const record = player.propSystem.suitPropEntities[slot]?.skillData;
+    const id = record?.skillCfg?.id;
+    if (!record || id === undefined || this.isBusy) return;
+    const running = orders.get("SelSkill");
+    if (running && !running.isEffect) return;
+    if (running) player.bttree!.reset();
+    const works = id === HEALTH_POTION ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
+    if (works) match.screens.showTips(this.refusal(id));
+    else orders.give("SelSkill", record.clone());
+  }
+
+  private refusal(id: number): string {
+    if (id === HEALTH_POTION) return "生命值已满，无需使用";
+    return `当前已有${ConfigMgr.instance.getPropCfgById(id)!.name}效果,请稍后再使用`;
+  }
+
+  private get isBusy(): boolean {
+    const { orders } = this;
+    const { isHide, isControlMachine } = this.player.stateSystem;
+    return orders.hides || !!(orders.get("TargetMahine") ?? orders.get("PickProp")) || isHide || isControlMachine || orders.isHelpless;
+  }
+}

@@ -1,0 +1,75 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import type { Match } from "../../world/Match.ts";
+import { PlayerOrders } from "./PlayerOrders.ts";
+
+const CANNOT = "当前无法使用技能";
+
+/** The skill, the character's own skill, and sneaking. */
+export class SkillButtons {
+  private readonly orders: PlayerOrders;
+  /** An order is on its way, so that one tick takes one at the most. */
+  private isOrdering = false;
+
+  constructor(
+    private readonly match: Match,
+    private readonly player: GameEntity,
+  ) {
+    this.orders = new PlayerOrders(player);
+  }
+
+  bind(): void {
+    const tables = ConfigMgr.instance;
+    const hud = this.match.gameViewMgr;
+    const { skillID, SpecialSkill } = this.player.roleData.skinCfg as SkinRoleRow;
+    const [[skill], [own]] = [skillID, SpecialSkill];
+    hud.setSkillIcon(tables.getSkillIconById(skill));
+    hud.setSkillBtnClick(() => this.onSkillBtn(), tables.getSkillById(skill)?.cdTime);
+    hud.setroleSelfSkillIcon(tables.getSkillIconById(own));
+    hud.setroleSelfSkillBtnClick(() => this.roleSelfSkill(own), tables.getSkillById(own)?.cdTime ?? 0);
+    hud.setSneakBtnClick(() => this.click_SneakBtn());
+  }
+
+  private onSkillBtn(): boolean {
+    if (this.refuses()) return false;
+    return this.order(() => this.player.skillSystem.getGiftSkill());
+  }
+
+  /** Written in the next tick. False when there is no such skill, or another order waits. */
+  private order(choose: () => BuffRecord | undefined): boolean {
+    if (this.isOrdering || this.orders.get("SelSkill")) return false;
+    const record = choose();
+    if (!record) return false;
+    this.isOrdering = true;
+    matchTimer.frameOnce(1, this, () => {
+      this.isOrdering = false;
+      this.orders.give("SelSkill", record);
+    });
+    return true;
+  }
+
+  private roleSelfSkill(id: number): boolean {
+    if (this.refuses()) return false;
+    const record = this.player.skillSystem.getSelfSkillByKey(id);
+    if (!record) return false;
+    this.orders.give("roleSelfSkill", record);
+    return true;
+  }
+
+  private refuses(): boolean {
+    if (this.orders.isHelpless) this.match.screens.showTips(CANNOT);
+    return this.orders.isHelpless;
+  }
+
+  private click_SneakBtn(): void {
+    const { keyBoardInput, gameViewMgr } = this.match;
+    const sneaks = (keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn);
+    gameViewMgr.setSneakTxt(sneaks);
+    gameViewMgr.showPropBox(!sneaks);
+    gameViewMgr.showSkillBtn(!sneaks);
+    gameViewMgr.showroleSelfSkillBtn(!sneaks);
+  }
+}

@@ -1,0 +1,45 @@
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import type { Match } from "../../world/Match.ts";
+
+const CLIP = "water_level";
+/** ms that the water rises for the first machine; for each further one less. */
+const RISING = 4000;
+
+/** The grail shows how many machines are lit. */
+export class Grail {
+  /** Share of the machines up to which the water stands. */
+  level = 0;
+  private shown = 0;
+
+  constructor(private readonly match: Match) {}
+
+  get isFull(): boolean {
+    return this.countLit() === this.machines.length;
+  }
+
+  get isEmpty(): boolean {
+    return this.machines.every(({ waterPro }) => waterPro === 0);
+  }
+
+  /** Called in each tick. */
+  refresh(): void {
+    const lit = this.countLit();
+    if (lit === this.shown) return;
+    this.shown = lit;
+    const { water } = this.match.mapMgr.curMap;
+    water.speed = 0;
+    matchTweens.stopAll(this);
+    matchTweens.to(this, { level: lit / this.machines.length }, RISING / Math.max(1, lit), {
+      onStep: () => water.play(CLIP, this.level),
+    });
+  }
+
+  private get machines() {
+    return this.match.machines.filter(({ ismachine }) => ismachine);
+  }
+
+  private countLit(): number {
+    return this.machines.filter(({ state }) => state === MemoryState.triggered).length;
+  }
+}

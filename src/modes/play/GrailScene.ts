@@ -1,0 +1,75 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { chance } from "../../core/common/chance.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SoundChannel } from "../../engine/device/sounds.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** ms that everybody looks at the grail. */
+const SHOWN = 3000;
+
+/** When all machines are lit the match holds its breath: everybody sees the grail shine. */
+export class GrailScene {
+  /** Nothing at the grail answers while it runs. */
+  isRunning = false;
+  hasPlayed = false;
+  private loop: SoundChannel | undefined;
+
+  constructor(private readonly match: Match) {}
+
+  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. */
+  async play(message: string): Promise<void> {
+    const { mapMgr, screens, gameViewMgr } = this.match;
+    const { curMap } = mapMgr;
+    this.isRunning = this.hasPlayed = true;
+    curMap.glow.active = curMap.endAniSp.active = true;
+    await screens.playDarkPageAni(true, 300, 50);
+    this.freeze();
+    SoundMgr.instance.playSoundByName("transferPotal_open");
+    await screens.playDarkPageAni(false, 400, 50);
+    gameViewMgr.setTipsLimitTime(true, message, SHOWN);
+    await matchTimer.wait(SHOWN, this);
+    this.wake();
+    this.loop = SoundMgr.instance.playSoundByName("transferGateOpen", 0, 0);
+    this.isRunning = false;
+  }
+
+  stopSound(): void {
+    this.loop?.stop();
+  }
+
+  private freeze(): void {
+    const { playerCampEntities, monsterCampEntities, mapMgr } = this.match;
+    for (const entity of [...playerCampEntities, ...monsterCampEntities]) {
+      entity.setPause(true);
+      entity.sp!.active = false;
+    }
+    mapMgr.curMap.changeToCamera(mapMgr.curMap.endAniCamera);
+  }
+
+  private wake(): void {
+    const { playerCampEntities, monsterCampEntities, mapMgr } = this.match;
+    for (const hider of playerCampEntities) this.wakeHider(hider);
+    for (const catcher of monsterCampEntities) {
+      if (!catcher.inScene || catcher.stateSystem.isDead) continue;
+      catcher.resetAni();
+      catcher.sp!.active = true;
+      catcher.setPause(false);
+    }
+    mapMgr.curMap.toMainCamera();
+  }
+
+  private wakeHider(hider: GameEntity): void {
+    const { stateSystem, attrSystem } = hider;
+    hider.resetAni();
+    if (stateSystem.isDead || stateSystem.isClear) return;
+    hider.sp!.active = !stateSystem.isHide;
+    hider.setPause(false);
+    if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);
+    // From now on most of them care more for the gate than for who hunts them.
+    const [low, high] = ConfigMgr.instance.getDeedDecisionCfg().specificRollSection.value;
+    if (!hider.isMainRole && chance.RandomNum(low, high) <= attrSystem.rollPercent) stateSystem.oddsBlocked = true;
+  }
+}

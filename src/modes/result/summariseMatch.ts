@@ -1,0 +1,44 @@
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { Match } from "../../world/Match.ts";
+import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
+
+function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult {
+  const { collapseNum, rescueNum, pinMonsterTime, crystalNum, cureNum, Strike, contain } = gameInfo;
+  return {
+    roleName: roleData.cfg.name,
+    userName: roleData.getName(),
+    roleImage: roleData.headIconUrl,
+    lihuiImage: roleData.verticalDrawingUrl,
+    isBeRole: (roleData.cfg as RoleRow).ifBeRole,
+    isDead: stateSystem.isDead,
+    isClear: stateSystem.isClear,
+    ...{ collapseNum, rescueNum, pinMonsterTime, crystalNum, Cure: cureNum, Strike, contain },
+  };
+}
+
+function ofCatcher({ roleData, gameInfo }: GameEntity, camp: readonly GameEntity[]): BossResult {
+  return {
+    roleName: roleData.skinCfg.name,
+    userName: roleData.getName(),
+    roleImage: roleData.CountIconUrl,
+    lihuiImage: roleData.verticalDrawingUrl,
+    soulSuck: gameInfo.tranferNum,
+    hitCount: gameInfo.hitCount,
+    knockout: gameInfo.hitDownNum,
+    breakNum: gameInfo.breakNum,
+    monsterCampTotalDamage: camp.reduce((sum, each) => sum + each.gameInfo.damageNum, 0),
+  };
+}
+
+/** Called when everybody stands still. */
+export function summariseMatch(match: Match, isWin: boolean): MatchResult {
+  return {
+    isBossMode: match.isPattern(PatternKind.CatcherIII),
+    isWin,
+    bossInfo: ofCatcher(match.bossMonsterEntities[0], match.monsterCampEntities),
+    playerArray: match.playerCampEntities.map(ofHider),
+    rewardNum: 0,
+  };
+}
