@@ -1,25 +1,40 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { StartedMatch } from "../startMatch.ts";
+import { MachineGame } from "./MachineGame.ts";
 import { Walker } from "./Walker.ts";
 
 const GATE = new Vector3();
 
-/** Plays a hider: fills one machine after the other, and leaves. */
+/** Plays a hider by the buttons that the match screen shows. */
 export class Hider {
   private readonly walker: Walker;
+  private readonly machineGame: MachineGame;
 
-  constructor(private readonly started: StartedMatch) {
+  /** `skill`: share of the presses at machines that hit. */
+  constructor(
+    private readonly started: StartedMatch,
+    skill = 0.8,
+  ) {
     this.walker = new Walker(started.match, started.hud);
+    this.machineGame = new MachineGame(started.hud, skill);
   }
 
   /** Called in each tick. */
   play(): void {
-    const { machines, roleEntity } = this.started.match;
-    const place = roleEntity!.transform.position;
-    const machine = machines.find(({ state }) => state !== MemoryState.triggered);
-    if (!machine) this.walker.walkTo(GATE);
-    else if (machine.checkPos.distanceToSquared(place) < machine.radiusSqua) this.walker.stop();
-    else this.walker.walkTo(machine.checkPos);
+    const { hud } = this.started;
+    this.machineGame.play();
+    if (hud.isShown("showGameFailView")) hud.press("setGameFailBtnClick");
+    if (hud.isShown("showControlMachineView")) return;
+    if (hud.isShown("showInstallBtn")) hud.press("setInstallBtnClick");
+    else this.walker.walkTo(this.nextGoal());
+  }
+
+  private nextGoal(): Vector3 {
+    const { machines, mapMgr, portal } = this.started.match;
+    if (mapMgr.curMap.doorOpen) return GATE;
+    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
+    const free = open.find(({ state }) => state === MemoryState.StandBy);
+    return open.length ? (free ?? open[0]).checkPos : portal!.checkPos;
   }
 }

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { dropProps } from "../../src/ai/props/dropProps.ts";
+import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
@@ -93,6 +94,8 @@ test("what a fallen hider carried floats where others can take it; the next matc
 
 test("a hide point covers who climbs in and out, and shows where it is while it is free", async () => {
   const [hidePoint] = started.match.hidePoints;
+  // Nobody else looks after the marks.
+  (started.game.mode as NormalPattern).stopCheckObj();
   hidePoint.showMarker(true);
   const shown = () => started.match.mapMgr.curMap.scene3d.children.filter(({ name, active }) => name.startsWith("ef_hide") && active).map(({ name }) => name);
   expect(shown()).toEqual(["ef_hide_01"]);

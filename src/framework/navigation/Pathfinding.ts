@@ -13,8 +13,8 @@ const FARTHEST = 50 * 50;
 const TOUCH = 0.01;
 /** Metres above a floor within which a point belongs to it. */
 const STOREY = 2;
-/** Triangles that a clamped step may cross. */
-const STEP_DEPTH = 3;
+/** Triangles that a step may cross. Many can meet in one corner of the floor. */
+const STEP_DEPTH = 10;
 
 /** The last search, for who asks about it. */
 interface FoundPath {

@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
-import { PropItem } from "../../world/objects/PropItem.ts";
+import { packProps } from "../build/packProps.ts";
 import { PlayerOrders } from "./PlayerOrders.ts";
 
 const HEALTH_POTION = 30101;
@@ -17,19 +17,10 @@ export class PropButtons {
     this.orders = new PlayerOrders(player);
   }
 
-  /** Brings what the player has packed. A win gives it back. */
   unpack(): void {
     const { match, player } = this;
     const hud = match.gameViewMgr;
-    match.player.suiProps.forEach((packed, slot) => {
-      const cfg = ConfigMgr.instance.getPropCfgById(parseInt(packed, 10));
-      if (!cfg) return;
-      match.player.reduceProp(cfg.id, 1);
-      match.addPropNum(cfg.id, 1);
-      const prop = new PropItem(match.mapMgr, cfg);
-      prop.bindOwener(player);
-      player.propSystem.addPropEntityByIndex(prop, slot);
-    });
+    packProps(match);
     hud.setPropGridNum(player.propSystem.totalMaxPropNum);
     hud.setPropBtnClick((slot) => this.onPropBtnClick(slot));
     hud.updatePropBox(player.propSystem.suitPropEntities);

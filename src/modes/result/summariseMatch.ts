@@ -14,7 +14,13 @@ function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult 
     isBeRole: (roleData.cfg as RoleRow).ifBeRole,
     isDead: stateSystem.isDead,
     isClear: stateSystem.isClear,
-    ...{ collapseNum, rescueNum, pinMonsterTime, crystalNum, Cure: cureNum, Strike, contain },
+    collapseNum,
+    rescueNum,
+    pinMonsterTime,
+    crystalNum,
+    Cure: cureNum,
+    Strike,
+    contain,
   };
 }
 

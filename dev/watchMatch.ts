@@ -1,0 +1,34 @@
+import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
+import { matchTimer } from "../src/engine/time/matchTimer.ts";
+import { ticks } from "../src/engine/time/ticks.ts";
+import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
+import { Hider } from "./standIns/Hider.ts";
+import { startMatch } from "./startMatch.ts";
+
+/** Tells, second by second, what happens in a match: `npx tsx dev/watchMatch.ts <seed> <seconds between lines>`. */
+const [seed = 1, every = 5] = process.argv.slice(2).map(Number);
+readFilesFromDisk();
+const started = await startMatch({ seed });
+const { match, screens } = started;
+const hider = new Hider(started);
+let told = 0;
+for (let i = 0; i < 15 * 3600 && match.curPhase !== MatchPhase.end; i++) {
+  hider.play();
+  await ticks.step();
+  if (i % (every * 60)) continue;
+  const lines = match.allEntities.map((entity) => {
+    const { x, y, z } = entity.transform.position;
+    const { stateSystem: state, attrSystem, hatredSystem } = entity;
+    const flags = ["isFall", "isDead", "isClear", "isHide", "isAbsorb", "isControlMachine", "beTraction"].filter((flag) => state[flag as "isFall"]);
+    const hunted = hatredSystem?.target?.roleData.cfg.name;
+    return `  ${entity.roleData.cfg.name} (${x.toFixed(1)}, ${y.toFixed(1)}, ${z.toFixed(1)}) ${attrSystem.healthPoint} ${entity.isPause ? "paused " : ""}${entity.curAniName} ${flags.join(" ")}${hunted ? ` hunts ${hunted}` : ""}`;
+  });
+  console.log(`${Math.round(matchTimer.now / 1000)} s, machines ${match.machines.slice(0, 4).map(({ waterPro }) => waterPro).join(" ")}`);
+  console.log(lines.join("\n"));
+  for (; told < match.globalMsg.length; told++) {
+    const { desc, name1, desc1 } = match.globalMsg[told];
+    console.log(`  > ${desc}${name1}${desc1}`);
+  }
+}
+console.log(screens.tips, screens.opened.map(({ entry, data }) => [entry.class, JSON.stringify(data)]));
+started.end();
