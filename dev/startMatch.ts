@@ -9,6 +9,7 @@ import type { HudService } from "../src/framework/match/HudService.ts";
 import { PatternKind } from "../src/framework/match/PatternKind.ts";
 import type { ScreenService } from "../src/framework/match/ScreenService.ts";
 import { modes } from "../src/modes/modes.ts";
+import { SkillClassRegistry } from "../src/skills/SkillClassRegistry.ts";
 import { GameMgr } from "../src/world/GameMgr.ts";
 import type { GameModeClass } from "../src/world/GameMode.ts";
 import type { Match } from "../src/world/Match.ts";
@@ -53,6 +54,7 @@ export async function startMatch(options: MatchOptions = {}): Promise<StartedMat
   AppConfig.skipStart = !options.opening;
   await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
   ConfigMgr.instance.init();
+  SkillClassRegistry.instance.init();
   const game = GameMgr.instance;
   const { rules } = options;
   Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer(pattern, skin) });

@@ -26,15 +26,23 @@ export class Hider {
     this.machineGame.play();
     if (hud.isShown("showGameFailView")) hud.press("setGameFailBtnClick");
     if (hud.isShown("showControlMachineView")) return;
-    if (hud.isShown("showInstallBtn")) hud.press("setInstallBtnClick");
+    if (hud.isShown("showInstallBtn") && !this.isTaken) hud.press("setInstallBtnClick");
     else this.walker.walkTo(this.nextGoal());
   }
 
+  /** Somebody else works at the machine in reach. */
+  private get isTaken(): boolean {
+    const { machineMStates, roleEntity } = this.started.match;
+    const place = roleEntity!.transform.position;
+    const near = machineMStates.find(({ entity }) => entity.checkPos.distanceToSquared(place) <= entity.radiusSqua);
+    return near?.isUsed() ?? false;
+  }
+
   private nextGoal(): Vector3 {
-    const { machines, mapMgr, portal } = this.started.match;
+    const { machines, machineMStates, mapMgr, portal } = this.started.match;
     if (mapMgr.curMap.doorOpen) return GATE;
     const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
-    const free = open.find(({ state }) => state === MemoryState.StandBy);
+    const free = open.find(({ _index }) => !machineMStates[_index].isUsed());
     return open.length ? (free ?? open[0]).checkPos : portal!.checkPos;
   }
 }

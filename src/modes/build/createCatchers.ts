@@ -35,4 +35,5 @@ export function createCatchers(match: Match): void {
     catcher.setPause(true);
     catcher.sp!.active = false;
   }
+  match.mapMgr.curMap.getBossBornEffect().transform.position = match.bossMonsterEntities[0].bornPosData.pos;
 }

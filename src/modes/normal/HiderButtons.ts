@@ -43,11 +43,16 @@ export class HiderButtons {
 
   stop(): void {
     matchTimer.clear(this, this.look);
+    this.forget();
+  }
+
+  private forget(): void {
     this.hidePoint = this.friend = this.prop = this.machine = undefined;
     this.showButtons();
   }
 
   private look(): void {
+    if (this.orders.isHelpless) return this.forget();
     this.hidePoint = this.findHidePoint();
     this.friend = this.findFriend();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.

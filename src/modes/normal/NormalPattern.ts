@@ -220,10 +220,11 @@ export class NormalPattern extends GameModeBase {
       entity.bttree!.reset();
     }
     hud.showRocker(true);
+    this.addRockerControl();
+    if (entity.attrSystem.healthPoint === 0) return;
     hud.showSneakBtn(true);
     hud.showSkillBtn(true);
     hud.showroleSelfSkillBtn(true);
-    this.addRockerControl();
     this.startCheckObj();
   }
 

@@ -32,7 +32,7 @@ export class WayOut {
     const { curMap } = match.mapMgr;
     if (this.isAtGrail && !curMap.doorOpenAniPlay && !grailScene.isRunning) {
       this.readGrail();
-      if (isEscapeToPortalState) return curMap.openDoor();
+      if (isEscapeToPortalState) void curMap.openDoor();
     }
     if (!isEscapeToPortalState || !curMap.doorOpen) return;
     const { x, y, z } = match.roleEntity!.transform.position;
