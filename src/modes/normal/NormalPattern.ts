@@ -86,7 +86,7 @@ export class NormalPattern extends GameModeBase {
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
     matchTimer.frameLoop(1, this, this.check);
     match.mapMgr.cameraScript.setTarget(role.sp!);
-    match.mapMgr.curMap.normalStart(this);
+    void match.mapMgr.curMap.normalStart(this);
   }
 
   /** What lies about begins to matter to the player. */
