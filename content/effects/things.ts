@@ -1,4 +1,4 @@
-import { Matrix4 } from "three";
+import { Color, Matrix4 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
@@ -9,6 +9,7 @@ const IRON = "#55505c";
 const BRASS = "#c8963c";
 const SILVER = "#b8c0cc";
 const WOOD = "#5a3a22";
+const VEIN = new Color("#a02c3c");
 
 type Outline = readonly (readonly [radius: number, height: number])[];
 
@@ -167,6 +168,40 @@ function doll(): MeshBuilder {
   return mesh.colour("#7a2430").box([0, 0.235, 0], [0.13, 0.025, 0.12]);
 }
 
+/** An eye without a lid, in claws: wherever one stands it seems to look back. */
+function eye(): MeshBuilder {
+  const middle = 0.22;
+  const mesh = new MeshBuilder().colour("#e8dccb").sphere([0, middle, 0], 0.125, 18, 12);
+  mesh.paint((colour, { x, y }) => colour.lerp(VEIN, Math.max(0, Math.hypot(x, y - middle) - 0.075) * 12));
+  mesh.colour("#e0a020").sphere([0, middle, 0.058], 0.08, 18, 10);
+  mesh.colour("#0a0610").sphere([0, middle, 0.104], [0.016, 0.055, 0.04], 10, 8);
+  mesh.colour("#ffffff").sphere([0.03, middle + 0.035, 0.118], 0.014, 6, 4);
+  for (let claw = 0; claw < 5; claw += 1) {
+    const turn = (claw / 5) * Math.PI * 2;
+    const at = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, -Math.cos(turn) * radius];
+    mesh.colour(BRASS).tube([at(0.02, 0.03), at(0.11, 0.07), at(0.145, 0.16), at(0.125, 0.23)], [0.02, 0.018, 0.014, 0.003], 6);
+  }
+  return mesh.cylinder(0.08, 0.03, 10, 0.05);
+}
+
+/** A hand mirror in which something violet moves. */
+function mirror(): MeshBuilder {
+  const [middle, width, height] = [0.3, 0.12, 0.16];
+  const mesh = new MeshBuilder().colour(SILVER).sphere([0, middle, -0.012], [width, height, 0.014], 20, 6);
+  mesh.colour("#5a3aa8").sphere([0, middle, 0], [width * 0.9, height * 0.9, 0.012], 20, 8);
+  for (const x of [-0.045, 0.005]) mesh.colour("#c8b0ff").tube([[x, 0.25, 0.009], [x + 0.05, 0.36, 0.009]], [0.006, 0.006], 5);
+  const frame = Array.from({ length: 25 }, (_, i): Point => {
+    const turn = (i / 24) * Math.PI * 2;
+    return [Math.sin(turn) * width, middle + Math.cos(turn) * height, 0];
+  });
+  mesh.colour(BRASS).tube(frame, frame.map(() => 0.015), 6);
+  mesh.tube([[0, 0.15, 0], [0, 0.08, 0], [0, 0.01, 0]], [0.014, 0.024, 0.018], 8);
+  for (const side of [-1, 1]) {
+    mesh.tube([[0, 0.135, 0], [side * 0.06, 0.15, 0], [side * 0.11, 0.2, 0]], [0.014, 0.014, 0.003], 6);
+  }
+  return mesh.colour("#a070ff").sphere([0, middle + height + 0.015, 0.004], 0.024, 8, 6);
+}
+
 function lantern(): MeshBuilder {
   const mesh = new MeshBuilder().colour(IRON).cylinder(0.12, 0.03, 6);
   mesh.colour("#ffb04a").sphere([0, 0.14, 0], [0.05, 0.09, 0.05], 10, 8);
@@ -291,7 +326,9 @@ export const THINGS: Record<string, () => MeshBuilder> = {
   prop30202: mask,
   i_3010: amulet,
   i_2005: dagger,
+  prop30205: eye,
   prop30206: doll,
+  prop30207: mirror,
   prop30301: lantern,
   prop30302: horn,
   prop30303: hourglass,

@@ -17,7 +17,7 @@ export const EffectPath = prefabPaths(
     "prop30204", "ef_inv2005", "ef_hiderbuff_inv2005", "ef_buffend_inv2005",
     "prop30206", "ef_buff_inv2008", "ef_buffend_inv2008", "ef_hider_inv2008", "ef_hit_inv2008",
     "prop30101", "ef_buff_inv3001", "prop30102", "ef_buff_inv3002", "prop30104", "ef_inv3005", "prop30105",
-    "prop30203", "ef_buff_inv2004",
+    "prop30203", "ef_buff_inv2004", "prop30205", "prop30207",
     "r_2001_skill", "r_2001_skill_hit", "r_2001_skill_buff", "r_2002_skill_hit", "r_2002_skill",
     "r_2003_skill_hit", "r_2003_skill_bullet", "r_2004_skill", "r_2004_skill_bullet", "r_2004_skill_hit",
     "ef_hider_inv2004", "r_2005_skill_buff", "r_2008_skill", "r_2008_skill_bullet", "r_2008_skill_buff",
