@@ -1,3 +1,4 @@
+import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { MaterialKind } from "../entity/modelMaterialSets.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
@@ -26,5 +27,6 @@ export interface MachineObject {
   /** A judged press by `byControlEntity`. */
   perfect(): void;
   wrong(): void;
-  changeMat(kind: MaterialKind, mesh: Node3D): void;
+  /** Gives a part of the model another look. */
+  changeMat(kind: MaterialKind, mesh: MeshNode3D): void;
 }

@@ -4,10 +4,10 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** The parts that shine through walls: not the first one, the machine's foot. */
-function wear({ sp, changeMat }: MachineObject, kind: MaterialKind): void {
-  const [frame, crystals] = sp.children;
+function wear(machine: MachineObject, kind: MaterialKind): void {
+  const [frame, crystals] = machine.sp.children;
   const parts = [...(frame?.children ?? []), ...(crystals?.children.slice(1) ?? [])];
-  for (const part of parts) if (part instanceof MeshNode3D) changeMat(kind, part);
+  for (const part of parts) if (part instanceof MeshNode3D) machine.changeMat(kind, part);
 }
 
 /** Deduction: the player sees where catchers and machines are. */

@@ -1,4 +1,5 @@
 import type { Material3D } from "../../engine/space/Material3D.ts";
+import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { type MaterialSet, modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
@@ -40,7 +41,7 @@ function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
 }
 
 /** The looks of a model, made when its first copy comes and shared by all. Each copy that joins a match begins with fresh ones. */
-export function initModelMaterials(name: string, body: SkinnedMeshNode3D): MaterialSet {
+export function initModelMaterials(name: string, body: MeshNode3D | SkinnedMeshNode3D): MaterialSet {
   let set = modelMaterialSets.get(name);
   if (!set) {
     const own = body.renderer.sharedMaterial;

@@ -1,8 +1,11 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { MaterialSet } from "../../framework/entity/modelMaterialSets.ts";
+import { initModelMaterials } from "../looks/initModelMaterials.ts";
 
 const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 
@@ -11,6 +14,8 @@ export class CrystalLook {
   private readonly body: Node3D;
   private readonly ring: Node3D;
   private readonly shards: readonly Node3D[];
+  /** All crystals and shards of a machine share them. */
+  readonly materials: MaterialSet;
   private angle = 0;
 
   /** `pace`: degrees that the ring turns in a tick. */
@@ -21,6 +26,7 @@ export class CrystalLook {
     this.body = sp.findByName("crystal_body")!;
     this.ring = sp.findByName("crystal_parts")!;
     this.shards = this.ring.children;
+    this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
     clipsOf(this.body).play("stand");
     this.playOnRing("stand");
     matchTimer.frameLoop(1, this, this.turn);

@@ -1,9 +1,11 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MaterialKind } from "../../framework/entity/modelMaterialSets.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
@@ -69,7 +71,9 @@ export class CrystalMachine implements MachineObject {
     this.fill((this.match.player.isnoviciate ? novice_defectiveAreaPaceValue : defectiveAreaPaceValue).value, streak);
   }
 
-  changeMat(): void {}
+  changeMat(kind: MaterialKind, mesh: MeshNode3D): void {
+    mesh.renderer.sharedMaterial = this.look.materials[kind]!;
+  }
 
   /** `shares` of a full machine: for the first such press in a row, the second, and so on. */
   private fill(shares: readonly number[], streak: number): number {
