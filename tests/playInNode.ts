@@ -15,7 +15,9 @@ import { stage } from "../src/engine/stage/stage.ts";
 import { runningClock } from "../src/engine/time/runningClock.ts";
 import { runningTimer } from "../src/engine/time/runningTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
+import { modes } from "../src/modes/modes.ts";
 import { scripts } from "../src/scripts.ts";
+import { GameMgr } from "../src/world/GameMgr.ts";
 
 const START = Date.UTC(2024, 4, 1);
 
@@ -27,6 +29,7 @@ export const playInNode = {
     runningClock.set(() => START + runningTimer.now);
     StageConfig.registerScripts(scripts);
     Object.assign(services, { player: UserData.instance });
+    GameMgr.instance.modes = modes;
     await loader.load([{ url: "res/pictures.json", type: "json" }]);
     const manifest = loader.get<Record<string, [number, number]>>("res/pictures.json")!;
     pictures.setManifest(manifest);

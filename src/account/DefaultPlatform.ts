@@ -21,6 +21,8 @@ export interface PlatformLogin {
 
 export interface ShareOptions {
   title?: string;
+  /** ms that sharing takes, for channels that can't tell when it is done. */
+  time?: number;
   success?: () => void;
   fail?: () => void;
 }

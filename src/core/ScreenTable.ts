@@ -1,13 +1,16 @@
 import type { BackPackView } from "../script/BackPackView.ts";
 import type { BackTipView } from "../script/BackTipView.ts";
+import type { CGView } from "../script/CGView.ts";
 import type { DrawContinueView } from "../script/DrawContinueView.ts";
 import type { DrawEmoView } from "../script/DrawEmoView.ts";
 import type { DrawGetSuiPian } from "../script/DrawGetSuiPian.ts";
 import type { DrawMainView } from "../script/DrawMainView.ts";
 import type { DrawStartView } from "../script/DrawStartView.ts";
+import type { FinishView } from "../script/FinishView.ts";
 import type { GameView } from "../script/GameView.ts";
 import type { GetRewardView } from "../script/GetRewardView.ts";
 import type { GetRoleView } from "../script/GetRoleView.ts";
+import type { GuidePropView } from "../script/GuidePropView.ts";
 import type { GuideSelectRoleView } from "../script/GuideSelectRoleView.ts";
 import type { HeadIconView } from "../script/HeadIconView.ts";
 import type { IndexView } from "../script/IndexView.ts";
@@ -20,15 +23,23 @@ import type { OfficialAccountsView } from "../script/item/OfficialAccountsView.t
 import type { TakePropTip } from "../script/item/TakePropTip.ts";
 import type { LoadingView } from "../script/LoadingView.ts";
 import type { LogoView } from "../script/LogoView.ts";
+import type { MatchView } from "../script/MatchView.ts";
 import type { NickNameView } from "../script/NickNameView.ts";
 import type { PanaceaView } from "../script/PanaceaView.ts";
 import type { PopupView } from "../script/PopupView.ts";
 import type { PrivacyView } from "../script/PrivacyView.ts";
 import type { PrivacyView2 } from "../script/PrivacyView2.ts";
+import type { RankGetRewardView } from "../script/RankGetRewardView.ts";
+import type { RankView } from "../script/RankView.ts";
+import type { ResLoadView } from "../script/ResLoadView.ts";
 import type { RoleDataView } from "../script/RoleDataView.ts";
 import type { roleShopView } from "../script/roleShopView.ts";
+import type { SelMapView } from "../script/SelMapView.ts";
+import type { SelMonsterView } from "../script/SelMonsterView.ts";
+import type { SelRoleView } from "../script/SelRoleView.ts";
 import type { SignView } from "../script/SignView.ts";
 import type { TaskMgrView } from "../script/TaskMgrView.ts";
+import type { UseItemTipView } from "../script/UseItemTipView.ts";
 import type { UIBaseView } from "./UIBaseView.ts";
 
 /** A screen, for all who open, find or close it. Screens are told apart by their entry, not by `id`. */
@@ -51,22 +62,22 @@ export const ScreenTable = {
   LoadingView: screen<LoadingView>(0, "LoadingView"),
   GameView: screen<GameView>(1, "GameView"),
   IndexView: screen<IndexView>(2, "IndexView"),
-  MatchView: screen(3, "MatchView"),
-  SelRoleView: screen(4, "SelRoleView"),
-  SelMapView: screen(6, "SelMapView"),
-  ResLoadView: screen(7, "ResLoadView"),
+  MatchView: screen<MatchView>(3, "MatchView"),
+  SelRoleView: screen<SelRoleView>(4, "SelRoleView"),
+  SelMapView: screen<SelMapView>(6, "SelMapView"),
+  ResLoadView: screen<ResLoadView>(7, "ResLoadView"),
   LogoView: screen<LogoView>(8, "LogoView"),
-  FinishView: screen(9, "FinishView"),
-  RankView: screen(10, "RankView"),
-  CGView: screen(11, "CGView"),
-  SelMonsterView: screen(12, "SelMonsterView"),
+  FinishView: screen<FinishView>(9, "FinishView"),
+  RankView: screen<RankView>(10, "RankView"),
+  CGView: screen<CGView>(11, "CGView"),
+  SelMonsterView: screen<SelMonsterView>(12, "SelMonsterView"),
   DrawMainView: screen<DrawMainView>(13, "DrawMainView"),
   DrawStartView: screen<DrawStartView>(14, "DrawStartView"),
   DrawEmoView: screen<DrawEmoView>(15, "DrawEmoView"),
   DrawGetSuiPian: screen<DrawGetSuiPian>(16, "DrawGetSuiPian"),
   GetRewardView: screen<GetRewardView>(17, "GetRewardView"),
   GuideSelectRoleView: screen<GuideSelectRoleView>(18, "GuideSelectRoleView"),
-  RankGetRewardView: screen(19, "RankGetRewardView"),
+  RankGetRewardView: screen<RankGetRewardView>(19, "RankGetRewardView"),
   BackPackView: screen<BackPackView>(20, "BackPackView"),
   roleShopView: screen<roleShopView>(21, "roleShopView"),
   RoleDataView: screen<RoleDataView>(22, "RoleDataView"),
@@ -75,7 +86,7 @@ export const ScreenTable = {
   TaskMgrView: screen<TaskMgrView>(25, "TaskMgrView"),
   NickNameView: screen<NickNameView>(26, "NickNameView"),
   OfficialAccountsView: screen<OfficialAccountsView>(27, "item/OfficialAccountsView"),
-  UseItemTipView: screen(28, "UseItemTipView"),
+  UseItemTipView: screen<UseItemTipView>(28, "UseItemTipView"),
   Announcement: screen<AnnouncementView>(29, "item/Announcement"),
   SignView: screen<SignView>(30, "SignView"),
   GetRoleView: screen<GetRoleView>(31, "GetRoleView"),
@@ -89,7 +100,7 @@ export const ScreenTable = {
   GetVipView: screen(38, "item/getVip"),
   sureBuy: screen(38, "sureBuy"),
   itemPathTipView: screen<itemPathTipView>(39, "item/itemPathTipView"),
-  GuidePropView: screen(40, "GuidePropView"),
+  GuidePropView: screen<GuidePropView>(40, "GuidePropView"),
   TakePropTip: screen<TakePropTip>(41, "item/TakePropTip"),
   PrivacyView: screen<PrivacyView>(42, "PrivacyView"),
   PrivacyView2: screen<PrivacyView2>(43, "PrivacyView2"),

@@ -4,19 +4,14 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { createView } from "../engine/stage/createView.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type GrantedRewards, grantRewards } from "./component/grantRewards.ts";
 import { loadModel } from "./component/loadModel.ts";
-import { placeRewardRow } from "./component/placeRewardRow.ts";
+import { revealRewards } from "./component/revealRewards.ts";
 import { type RewardData, showNextRewards } from "./component/showRewards.ts";
-import { RewardItem } from "./item/RewardItem.ts";
 
-/** ms from one reward to the next, and from one chime to the next. */
-const NEXT = 600;
-const CHIME = 700;
 /** ms until a new character comes forward. */
 const NEW_ROLE = 500;
 /** How much higher everything stands where the store's banner covers the lower edge, in pixels. */
@@ -26,7 +21,6 @@ const DEFAULT_VOICE = "rewardDefault";
 /** Shows one reward after the other. Opened by `showRewards`. */
 export class GetRewardView extends GetRewardViewUI {
   declare dataSource: RewardData | undefined;
-  private readonly cells: RewardItem[] = [];
   private granted: GrantedRewards = { voices: [] };
 
   get contentRoot() {
@@ -42,7 +36,6 @@ export class GetRewardView extends GetRewardViewUI {
     if (platform.isFerrun) this.contentBox.centerY = ABOVE_BANNER;
     const { arr } = this.dataSource;
     this.granted = this.dataSource.granted ?? grantRewards(arr);
-    for (const index of arr.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME * index);
     bindMainButton(this, this.btn_exit, this.confirm);
     // Who comes forward at the end must be there by then.
     if (this.granted.newSkin !== undefined) void loadModel(this.granted.newSkin);
@@ -56,18 +49,9 @@ export class GetRewardView extends GetRewardViewUI {
   }
 
   private async showAll(): Promise<void> {
-    for (const [index, entry] of this.dataSource!.arr.entries()) {
-      // The first one shows what a skin was turned into that the player had already.
-      const { id, num } = (index === 0 && this.granted.exchanged) || entry;
-      if (entry.tip) UIManager.showTips("意外收获！");
-      const cell = this.itemRow.addChild(createView(RewardItem));
-      cell.centerY = 0;
-      cell.setItem(id, num);
-      this.cells.push(cell);
-      placeRewardRow(this.cells);
-      await timer.wait(NEXT, this);
-      cell.recover();
-    }
+    // The first one shows what a skin was turned into that the player had already.
+    const { exchanged } = this.granted;
+    await revealRewards(this, this.itemRow, this.dataSource!.arr.map((entry, index) => (index === 0 && exchanged) || entry));
     const { newSkin } = this.granted;
     if (newSkin !== undefined) await timer.wait(NEW_ROLE, this);
     this.btn_exit.visible = true;

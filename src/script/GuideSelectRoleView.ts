@@ -18,7 +18,6 @@ import { tweens } from "../engine/time/tweens.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { isPlaceOpen } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
 import { openLobby, openMatchScreen } from "./component/openLobby.ts";
@@ -195,7 +194,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UmengPlatform.onceTrackEvent("guide_role_chosen");
     UserData.instance.init();
     UIManager.initDarkCutPageAni();
-    if (isPlaceOpen(ScreenTable.ResLoadView)) {
+    if (GameMgr.instance.hasGuidedMatch) {
       openMatchScreen(true);
       UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
     } else welcome(skin.id);

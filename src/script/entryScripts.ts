@@ -1,16 +1,46 @@
+import { CGView } from "./CGView.ts";
+import { FinishView } from "./FinishView.ts";
+import { GuidePropView } from "./GuidePropView.ts";
 import { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
 import { ageTip } from "./item/ageTip.ts";
+import { RoleDataSkin } from "./item/RoleDataSkin.ts";
+import { RoleSkinItem } from "./item/RoleSkinItem.ts";
+import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
+import { skinItem } from "./item/skinItem.ts";
 import { LoadingView } from "./LoadingView.ts";
 import { LogoView } from "./LogoView.ts";
+import { MatchView } from "./MatchView.ts";
 import { PrivacyView } from "./PrivacyView.ts";
 import { PrivacyView2 } from "./PrivacyView2.ts";
+import { RankGetRewardView } from "./RankGetRewardView.ts";
+import { RankView } from "./RankView.ts";
+import { ResLoadView } from "./ResLoadView.ts";
+import { SelMapView } from "./SelMapView.ts";
+import { SelMonsterView } from "./SelMonsterView.ts";
+import { SelRoleView } from "./SelRoleView.ts";
+import { UseItemTipView } from "./UseItemTipView.ts";
 
 /** From the first picture to the match, and from its end back to the lobby. */
 export const entryScripts = {
+  "script/CGView": CGView,
+  "script/FinishView": FinishView,
+  "script/GuidePropView": GuidePropView,
   "script/GuideSelectRoleView": GuideSelectRoleView,
   "script/LoadingView": LoadingView,
   "script/LogoView": LogoView,
+  "script/MatchView": MatchView,
   "script/PrivacyView": PrivacyView,
   "script/PrivacyView2": PrivacyView2,
+  "script/RankGetRewardView": RankGetRewardView,
+  "script/RankView": RankView,
+  "script/ResLoadView": ResLoadView,
+  "script/SelMapView": SelMapView,
+  "script/SelMonsterView": SelMonsterView,
+  "script/SelRoleView": SelRoleView,
+  "script/UseItemTipView": UseItemTipView,
   "script/item/ageTip": ageTip,
+  "script/item/RoleDataSkin": RoleDataSkin,
+  "script/item/RoleSkinItem": RoleSkinItem,
+  "script/item/SelectHeadIconItem": SelectHeadIconItem,
+  "script/item/skinItem": skinItem,
 };

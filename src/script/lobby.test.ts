@@ -161,10 +161,9 @@ test("mastery gained in a match shows the rank that it reaches", () => {
   const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
   const roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
   GameMgr.instance.participants = { roleData, playerDatas: [roleData], bossDatas: [], monsterDatas: [], callRoBotDatas: [] };
-  player.addRoleProficiency(skin.roleID, 480);
+  player.addRoleProficiency(skin.roleID, 500);
   const cell = createView(RewardItem);
   cell.setItem(-2, 0, 20);
-  expect(player.getRoleProficiency(skin.roleID)).toBe(500);
   expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[2].leveIcon}`]);
 });
 
@@ -193,6 +192,7 @@ test("buttons open their screen once, or say that it isn't open yet", async () =
   expect(top()).toBe(ScreenTable.IndexView);
   await tap(home.chasingModeCard);
   expect(GameMgr.instance.isPattern(PatternKind.CatcherIII)).toBe(true);
+  await until(() => top() === ScreenTable.SelMapView);
 });
 
 test.each([

@@ -44,8 +44,14 @@ export class GameMgr {
     return this.participants?.roleData;
   }
 
+  /** The one whom the player moves. */
   get roleEntity(): GameEntity | undefined {
     return this.match?.roleEntity;
+  }
+
+  /** Until the guided match has rules of its own, newcomers go straight home. */
+  get hasGuidedMatch(): boolean {
+    return this.modes[PatternKind.Guide] !== this.modes[PatternKind.Normal];
   }
 
   get curPhase(): MatchPhase {

@@ -1,7 +1,6 @@
 import { platform } from "../../account/platform.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
 import { StageConfig } from "../../core/StageConfig.ts";
-import { pool } from "../../engine/base/pool.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { DirectionalLight3D } from "../../engine/space/DirectionalLight3D.ts";
@@ -12,9 +11,12 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { SceneNode } from "../../engine/stage/SceneNode.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { ModelSlot } from "./ModelSlot.ts";
 
 /** Metres that the camera steps back on a window narrower than the layouts. */
 const STEP_BACK = 2;
+/** ms that a model needs to appear when it follows another one. */
+const FADE_IN = 400;
 
 /** Shows one character's model between the 2D nodes of a screen. A finger turns it. */
 export class ModelStage {
@@ -23,7 +25,8 @@ export class ModelStage {
   readonly camera = new Camera3D();
   /** Holds the model and turns with the finger. */
   readonly spRoot = new Node3D("spRoot");
-  private model: Node3D | undefined;
+  private readonly lamp = new DirectionalLight3D("light");
+  private readonly slot = new ModelSlot(this.spRoot, FADE_IN);
   private lastX = 0;
 
   /** `eye`: where the camera stands, in metres. */
@@ -38,13 +41,22 @@ export class ModelStage {
   }
 
   get animator(): Animator3D | undefined {
-    return this.model?.children[0]?.getComponent(Animator3D);
+    return this.slot.model?.children[0]?.getComponent(Animator3D);
   }
 
-  /** The model before goes back to the pool. */
+  /** Off while a model is still on its way. */
+  set lit(on: boolean) {
+    this.lamp.active = on;
+  }
+
+  /** At once. */
   show(model: Node3D): void {
-    this.putBack();
-    this.model = this.spRoot.addChild(model);
+    this.slot.put(model);
+  }
+
+  /** Once the one before has faded away; `onStand` is called then. */
+  change(model: Node3D, onStand: () => void): void {
+    this.slot.change(model, onStand);
   }
 
   /** Lets a finger on this node turn the model. */
@@ -59,14 +71,14 @@ export class ModelStage {
   destroy(): void {
     timer.clearAll(this);
     stage.offAllCaller(this);
-    this.putBack();
+    this.slot.destroy();
     this.node.destroy();
     this.scene.destroy();
   }
 
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
-    else this.scene.addChild(new DirectionalLight3D("light"));
+    else this.scene.addChild(this.lamp);
   }
 
   private fitStage(): void {
@@ -86,11 +98,5 @@ export class ModelStage {
   private letGo(): void {
     this.follow();
     timer.clear(this, this.follow);
-  }
-
-  private putBack(): void {
-    this.model?.removeSelf();
-    if (this.model) pool.give(this.model.name, this.model);
-    this.model = undefined;
   }
 }

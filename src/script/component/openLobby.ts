@@ -1,7 +1,7 @@
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { isPlaceOpen } from "../../world/openPlace.ts";
+import { GameViewMgr } from "../GameViewMgr.ts";
 
 export interface LobbyData {
   /** Opened by the loading screen. */
@@ -14,12 +14,16 @@ export interface LobbyData {
 
 /** It stays open from now on; `visible` only while a match is near. */
 export function openMatchScreen(visible: boolean): void {
-  if (isPlaceOpen(ScreenTable.GameView)) UIManager.openUI(ScreenTable.GameView, undefined, visible);
-  GameMgr.instance.init();
+  const view = UIManager.openUI(ScreenTable.GameView, undefined, visible);
+  if (view) {
+    const hud = new GameViewMgr(GameMgr.instance, view);
+    hud.init();
+    GameMgr.instance.init(hud);
+  } else UIManager.findUI(ScreenTable.GameView)!.visible = visible;
 }
 
 /** Opens the lobby over the match screen, which waits unseen until a match begins. */
-export function openLobby(data: LobbyData): void {
+export function openLobby(data?: LobbyData): void {
   openMatchScreen(false);
   UIManager.openUI(ScreenTable.IndexView, data);
 }

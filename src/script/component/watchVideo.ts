@@ -1,21 +1,34 @@
 import { platform } from "../../account/platform.ts";
 import { ServerApi } from "../../account/ServerApi.ts";
 import { UserData } from "../../account/UserData.ts";
+import { reportError } from "../../engine/base/reportError.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
+import { runningTimer } from "../../engine/time/runningTimer.ts";
+
+/** ms after which a channel that has said nothing counts as failed. */
+const LONGEST = 180_000;
+
+function play(): Promise<boolean> {
+  return new Promise((resolve) => platform.createRewardedVideoAd(resolve, () => resolve(false)));
+}
 
 /**
- * Shows a rewarded video; nothing can be touched meanwhile. True when it was watched to the end: then the server hears
- * of it, and running trials get the time back that it took.
+ * Plays a rewarded video. Answers once, whatever the channel does: true when it was watched to the end. Touches wait
+ * meanwhile, and skins on trial get the time back.
  */
 export async function watchVideo(): Promise<boolean> {
-  const begun = runningClock.now();
-  const wait = {};
-  stage.blockInput(wait);
-  const watched = await new Promise<boolean>((resolve) => platform.createRewardedVideoAd(resolve, () => resolve(false)));
-  stage.allowInput(wait);
-  if (!watched) return false;
-  UserData.instance.resetTimeToThity(runningClock.now() - begun);
-  void ServerApi.reportAdWatched();
-  return true;
+  const begin = runningClock.now();
+  const video = {};
+  stage.blockInput(video);
+  const failed = (error: unknown) => {
+    reportError("rewarded video", error);
+    return false;
+  };
+  const watched = await Promise.race([play().catch(failed), runningTimer.wait(LONGEST, video).then(() => false)]);
+  runningTimer.clearAll(video);
+  stage.allowInput(video);
+  UserData.instance.resetTimeToThity(runningClock.now() - begin);
+  if (watched) void ServerApi.reportAdWatched();
+  return watched;
 }

@@ -3,11 +3,9 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
+import { MatchGain } from "../settlement/MatchGain.ts";
 
-/** Rows that are no goods: what a match gave in experience, and in skill with the character played. */
-const EXPERIENCE = -1;
-const MASTERY = -2;
-
+const { EXPERIENCE, MASTERY } = MatchGain;
 const JETTON = 4;
 const CURRENCY = 101;
 const SKINS = new Set([202, 302]);
@@ -16,7 +14,7 @@ const CURRENCY_SCALE = 0.6;
 
 /** A reward: its picture with name and number. */
 export class RewardItem extends RewardItemUI {
-  /** Shows goods. For the two rows that are none it also gives the player what they promise: `extra` mastery points. */
+  /** `extra`: the mastery points that a match gave. */
   setItem(id: number, num: number, extra = 0): void {
     this.ani1.play(0, false);
     if (id === EXPERIENCE) this.showExperience();
@@ -53,13 +51,12 @@ export class RewardItem extends RewardItemUI {
   }
 
   private showExperience(): void {
-    this.show(`${Folder.goods}obtain_exp.png`, `+${UserData.instance.addGameExp()}`);
+    this.show(`${Folder.goods}obtain_exp.png`, `+${ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value}`);
   }
 
   private showMastery(points: number): void {
     const role = GameMgr.instance.roleData?.cfg.id;
     if (role === undefined) return;
-    UserData.instance.addRoleProficiency(role, points);
     const score = UserData.instance.getRoleProficiency(role);
     const ranks = Object.values(ConfigMgr.instance.getMasteryCfg());
     const rank = ranks.find(({ scoreSectionA, scoreSectionB }) => scoreSectionA <= score && score < scoreSectionB);

@@ -1,9 +1,9 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-interface Members {
-  icon: string;
-  name: string;
-  description: string;
+interface Members<Icon, Name, Description> {
+  icon: Icon;
+  name: Name;
+  description: Description;
 }
 
 const value = {
@@ -13,7 +13,11 @@ const value = {
 } as const;
 
 /** A character's skill: picture, name, rest and what it does. Its parts stand a little apart from screen to screen. */
-export const skillPanel = <const Names extends Members>(names: Names, skin: string, top: 0 | -2) => [
+export const skillPanel = <Icon extends string, Name extends string, Description extends string>(
+  names: Members<Icon, Name, Description>,
+  skin: string,
+  top: 0 | -2,
+) => [
   {
     type: "Image",
     props: {

@@ -12,7 +12,7 @@ export const ResLoadViewUI = defineLayout("ui.view.ResLoadViewUI", UIBaseView, {
       type: "Box",
       props: { var: "contentRoot", width: 1334, height: 750, centerX: 0, centerY: 0 },
       child: [
-        { type: "Image", props: { name: "bg", skin: "gameiii/loading_1.jpg", width: 1800, height: 750, centerX: 0 } },
+        { type: "Image", props: { name: "bg", skin: "gameiii/loading_1.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
         {
           type: "Image",
           props: { var: "bgImg", skin: "gameiii/loading_4.png", y: 80, width: 976, height: 491, centerX: -4 },

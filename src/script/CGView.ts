@@ -1,0 +1,62 @@
+import { UserData } from "../account/UserData.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { CGViewUI } from "../ui/view/CGViewUI.ts";
+
+/** Loops by what the player was and how it went for him, and what is heard once when he escapes. */
+const loops = {
+  hider: { won: "shrikerWinCG", lost: "shrikerDefeatCG" },
+  catcher: { won: "pursuerWinCG", lost: "pursuerDefeatCG" },
+};
+const ESCAPED = "escapeCheer";
+/** ms */
+const SOUND_DELAY = 24;
+const ESCAPED_DELAY = 500;
+
+/** How the night ended, told in one picture. */
+export class CGView extends CGViewUI {
+  /** `win`: the player's side has won. `closeCb` is called when the player goes on. */
+  declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };
+
+  private loop = "";
+
+  protected override onAwake(): void {
+    super.onAwake();
+    this.regClick(this.returnBtn, this.goOn);
+    this.initView();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    for (const sound of [this.loop, ESCAPED]) SoundMgr.instance.stopSoundByName(sound);
+  }
+
+  private initView(): void {
+    const { win, isBossPattern = false } = this.dataSource;
+    countStreak(win);
+    SoundMgr.instance.stopBGM();
+    this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
+    SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
+    const escaped = win && !isBossPattern;
+    if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
+    const scene = escaped ? this.cg1 : this.cg02Player;
+    const { width, height } = this.contentRoot;
+    Object.assign(scene, { visible: true, centerX: NaN, x: width / 2, y: height / 2 });
+    scene.ani1.play(0, false);
+  }
+
+  private async goOn(): Promise<void> {
+    await UIManager.playDarkPageAni(true);
+    UIManager.closeUI(ScreenTable.CGView);
+    this.dataSource.closeCb?.();
+    await UIManager.playDarkPageAni(false);
+  }
+}
+
+/** Above 0: matches won in a row; below: lost ones. */
+function countStreak(win: boolean): void {
+  const player = UserData.instance;
+  const streak = player.winOrLoseStreak;
+  player.winOrLoseStreak = win ? Math.max(0, streak) + 1 : Math.min(0, streak) - 1;
+}

@@ -1,0 +1,138 @@
+import { platform } from "../account/platform.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { AccountGradeRow } from "../core/tables/accountGrade.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { AnimationTable } from "../framework/entity/AnimationTable.ts";
+import { gradeOf } from "../modes/result/gradeOf.ts";
+import type { MatchResult } from "../modes/result/MatchResult.ts";
+import { scoreMatch } from "../modes/result/scoreMatch.ts";
+import { FinishViewUI } from "../ui/view/FinishViewUI.ts";
+import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { ModelStage } from "./component/ModelStage.ts";
+import { rewardEntries, showRewards } from "./component/showRewards.ts";
+import { matchRewards } from "./settlement/matchRewards.ts";
+import { reportStageEnd } from "./settlement/reportStageEnd.ts";
+import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
+
+/** Where the camera stands, and how it looks: metres and degrees. Catchers are taller. */
+const views = {
+  hider: { eye: new Vector3(1.6, 1, 3), tilt: 2, yaw: 30 },
+  catcher: { eye: new Vector3(2.5, 2, 4.6), tilt: -4, yaw: 15 },
+};
+const MODEL_SCALE = 1.2;
+/** How far the mark of the best player stands below the middle, by its row; and how far it rises there. */
+const MVP_AT = { 1: -115, 2: -40, 3: 30, 4: 110, 5: 180 } as const;
+const MVP_RISE = 21;
+/** ms */
+const MVP_TIME = 500;
+/** A hider's score that counts as perfect. */
+const PERFECT = 900;
+
+/** The table after a match: who got how many points for what. */
+export class FinishView extends FinishViewUI {
+  declare dataSource: MatchResult;
+  private model!: ModelStage;
+  private grade: AccountGradeRow | undefined;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    if (platform.isFerrun) {
+      this.share_btn.visible = false;
+      this.resume_btn.centerX = 20;
+    }
+    const rows = this.initView();
+    bindMainButton(this, this.resume_btn, this.onNext);
+    bindMainButton(this, this.share_btn, this.share);
+    this.ani1.play(0, false);
+    this.showModel();
+    void this.showRows(rows);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.model.destroy();
+  }
+
+  /** The player stands in the first row, the catcher in red. */
+  private initView(): SettlementRow[] {
+    const { isBossMode, playerArray, bossInfo } = this.dataSource;
+    const { hiders, catcher } = scoreMatch(this.dataSource, UserData.instance.statueLitNum);
+    const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: hiders[index] }));
+    const bossRow = { who: bossInfo, score: catcher };
+    const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
+    const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
+    rows[everybody.indexOf(bossRow)].paintAsCatcher();
+    this.WoIcon.visible = this.frame1.visible = true;
+    this.diIocn.visible = !isBossMode;
+    this.grade = gradeOf(rows[0].score, isBossMode);
+    countMatch(this.dataSource, rows[0].score);
+    reportStageEnd(this.dataSource);
+    return rows;
+  }
+
+  /** Whom the player was. */
+  private showModel(): void {
+    const { eye, tilt, yaw } = this.dataSource.isBossMode ? views.catcher : views.hider;
+    this.model = new ModelStage(eye);
+    this.model.camera.transform.localRotationEuler = new Vector3(tilt, 0, 0);
+    this.contentRoot.addChildAt(this.model.node, 1);
+    this.model.turnBy(this.CheckDown);
+    const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
+    if (!role) return;
+    this.model.show(role);
+    this.model.spRoot.transform.localRotationEuler = new Vector3(0, yaw, 0);
+    this.model.spRoot.transform.localScale = new Vector3(MODEL_SCALE, MODEL_SCALE, MODEL_SCALE);
+    this.model.animator?.play(AnimationTable.role.stand.name);
+  }
+
+  private async showRows(rows: readonly SettlementRow[]): Promise<void> {
+    await Promise.all(rows.map((row) => row.enter()));
+    const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
+    const { mvp } = this;
+    mvp.centerY = MVP_AT[best.place];
+    tweens.to(mvp, { alpha: 1, centerY: mvp.centerY - MVP_RISE }, MVP_TIME);
+  }
+
+  private share(): void {
+    platform.onShare({
+      title: "我从古堡里活着出来了，你敢进来吗？",
+      time: CommonUtils.randomRange(2000, 5000),
+      success: () => {
+        if (this.destroyed) return;
+        this.share_btn.visible = false;
+        showRewards({ arr: rewardEntries(ConfigMgr.instance.getShareRewardCfg().shareAward.value) });
+        UIManager.showTips("分享成功");
+      },
+      fail: () => UIManager.showTips("分享失败，请稍后再试"),
+    });
+  }
+
+  private async onNext(): Promise<void> {
+    const arr = matchRewards(this.grade);
+    Object.assign(UserData.instance, { NowTryID: -1, NowTryOutRewardNum: -1 });
+    await UIManager.playDarkPageAni(true);
+    GameMgr.instance.leaveMatch();
+    UIManager.openUI(ScreenTable.RankGetRewardView, { arr, deturMastery: this.grade?.deturMastery ?? 0 });
+    UIManager.closeUI(ScreenTable.FinishView);
+    await UIManager.playDarkPageAni(false, 200, 100);
+  }
+}
+
+/** For the tasks of the day. */
+function countMatch({ isBossMode, isWin }: MatchResult, score: number): void {
+  const player = UserData.instance;
+  if (isBossMode) player.dailyHuntMode++;
+  else player.dailyHideMode++;
+  if (!isBossMode && score >= PERFECT) player.dailyPerfectEndOfHideMode++;
+  player.dailyFinishTimes++;
+  if (isWin) player.dailyWinTimes++;
+}

@@ -1,0 +1,161 @@
+import { StageReport, stageWords } from "../account/StageReport.ts";
+import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { UserData } from "../account/UserData.ts";
+import { gatePass } from "../account/gatePass.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import type { Label } from "../engine/stage/Label.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
+import { timer } from "../engine/time/timer.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
+import { CGViewUI } from "../ui/view/CGViewUI.ts";
+import { FinishViewUI } from "../ui/view/FinishViewUI.ts";
+import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
+import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { matchFiles } from "../world/matchFiles.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { nextLoadingTip } from "./component/nextLoadingTip.ts";
+import { openLobby, openMatchScreen } from "./component/openLobby.ts";
+import { ResListLoader } from "./ResListLoader.ts";
+
+/** ms that the screen stays at least, until the last one joins, and for which the match runs behind it. */
+const SHORTEST = 2000;
+const LAST_JOINS = 1000;
+const SETTLING = 500;
+const JOIN = 300;
+const HIDERS = 4;
+/** ms from turn to turn of the signs that somebody is still on the way, and degrees of each. */
+const TURN = 30;
+/** Sounds of the match come behind everything else. */
+const LATER = 10;
+
+/** Somebody of whom only a turning sign is seen at first. */
+interface Joining {
+  head: Picture;
+  sign: Picture;
+}
+
+/** Who meets whom, while the rest of the match loads; then the match begins behind this screen. */
+export class MatchView extends MatchViewUI {
+  private readonly isBossPattern = GameMgr.instance.isPattern(PatternKind.CatcherIII);
+  private joining: readonly Joining[] = [];
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    this.tipText.visible = true;
+    this.tipText.text = nextLoadingTip("2");
+    GlobalEvents.instance.event(EventName.RemoveAllMsg);
+    openMatchScreen(true);
+    this.showCatcher(GameMgr.instance.participants!.bossDatas[0]);
+    GameMgr.instance.participants!.playerDatas.slice(0, HIDERS).forEach(this.showHider, this);
+    this.joining = this.chooseJoining();
+    void this.loadRes();
+  }
+
+  private cell(place: number): Node2D {
+    return this.humanView.getChildByName(`Player${place + 1}`)!;
+  }
+
+  private showCatcher(info: PlayerIconInfo): void {
+    this.bossRoleName.text = info.cfg.name;
+    this.monsterPlayerName.text = this.isBossPattern ? UserData.instance.getPlayerName() : info.getName();
+    this.monsterPlayerIcon.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
+  }
+
+  private showHider(info: PlayerIconInfo, place: number): void {
+    const cell = this.cell(place);
+    if (info.isPlayerRole) info.fakeName = UserData.instance.getPlayerName();
+    cell.getChildByName<Label>("playerName")!.text = info.getName();
+    cell.getChildByName<Label>("roleName")!.text = info.cfg.name;
+    cell.getChildByName<Picture>("headIcon")!.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
+  }
+
+  /** The player, and one of the computer hiders. */
+  private chooseJoining(): Joining[] {
+    const signs = [this.loading1, this.loading2, this.loading3, this.loading4];
+    const hider = (place: number) => ({ head: this.cell(place).getChildByName<Picture>("headIcon")!, sign: signs[place] });
+    const player = this.isBossPattern ? { head: this.monsterPlayerIcon, sign: this.bossloading } : hider(0);
+    const joining = [player, hider(CommonUtils.randomInArray([1, 2, 3])!)];
+    for (const { head, sign } of joining) {
+      head.visible = false;
+      sign.visible = true;
+      timer.loop(TURN, sign, () => sign.rotation++);
+    }
+    return joining;
+  }
+
+  private async loadRes(): Promise<void> {
+    const { mapId, participants } = GameMgr.instance;
+    const shortest = timer.wait(SHORTEST, this);
+    const complete = await ResListLoader.instance.loadList(matchFiles(mapId, participants!));
+    if (this.destroyed) return;
+    if (!complete) return this.giveUp();
+    await shortest;
+    const [first, last] = this.joining;
+    this.join(first);
+    await timer.wait(LAST_JOINS, this);
+    this.join(last);
+    await this.enterGame();
+  }
+
+  private join({ head, sign }: Joining): void {
+    timer.clearAll(sign);
+    sign.visible = false;
+    head.visible = true;
+    CommonUtils.showDialog(head, 0, JOIN);
+  }
+
+  private async enterGame(): Promise<void> {
+    if (!GameMgr.instance.startGame()) return this.giveUp();
+    if (this.isBossPattern) payGatePass();
+    reportStageStart();
+    fetchForLater();
+    await timer.wait(SETTLING, this);
+    await UIManager.playDarkPageAni(true);
+    UIManager.closeUIWithoutAny(ScreenTable.GameView);
+    await UIManager.playDarkPageAni(false);
+  }
+
+  /** Nothing has been taken from the player yet. */
+  private async giveUp(): Promise<void> {
+    UIManager.showTips("比赛没能开始，请检查网络后再试");
+    await UIManager.playDarkPageAni(true);
+    openLobby();
+    UIManager.closeUI(ScreenTable.MatchView);
+    await UIManager.playDarkPageAni(false, 200, 300);
+  }
+}
+
+function payGatePass(): void {
+  UserData.instance.reduceProp(gatePass, ConfigMgr.instance.getGlobalCfg().bossExpendTrafficPermit.value);
+}
+
+function reportStageStart(): void {
+  const { mapId, participants, isPattern } = GameMgr.instance;
+  const { playerDatas, bossDatas } = participants!;
+  const catches = isPattern.call(GameMgr.instance, PatternKind.CatcherIII);
+  StageReport.StageStartDataReset();
+  StageReport.stage_s_map = String(mapId);
+  StageReport.stage_s_mode = catches ? stageWords.catcherMode : stageWords.hiderMode;
+  StageReport.stage_s_character = String((catches ? bossDatas : playerDatas)[0].skinCfg.id);
+  const carried = UserData.instance.suiProps.filter(Boolean).map((prop) => `${prop.split("_")[0]},`);
+  StageReport.stage_s_item = carried.join("");
+  UmengPlatform.trackEvent("stage_start", StageReport.getStageStartData());
+}
+
+/** What the match can begin without: its sounds, and the pictures that follow it. */
+function fetchForLater(): void {
+  const sounds = ConfigMgr.instance.getSoundUrls("soundsP2");
+  void loader.load(sounds.map((url) => ({ url, type: "sound", priority: LATER })));
+  void fetchPicturesOf(CGViewUI, FinishViewUI, RankGetRewardViewUI);
+}

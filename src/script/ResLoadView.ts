@@ -1,0 +1,120 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { timer } from "../engine/time/timer.ts";
+import type { Tween } from "../engine/time/TweenQueue.ts";
+import { tweens } from "../engine/time/tweens.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { ResLoadViewUI } from "../ui/view/ResLoadViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { matchFiles } from "../world/matchFiles.ts";
+import { fetchPlace } from "../world/openPlace.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { nextLoadingTip } from "./component/nextLoadingTip.ts";
+import { ResListLoader } from "./ResListLoader.ts";
+
+/** Pixels of the full bar, what shows from the beginning, and how far the light runs ahead. */
+const FULL = 1005;
+const LEAST = 2;
+const LIGHT_AHEAD = 156;
+/** ms that the screen stays at least, and ms in which the bar fills while there is still something to load. */
+const SHORTEST = 2000;
+const SLOW_FILL = 10_000;
+
+/** Loads what a match needs, before the player chooses a character. A newcomer goes on to the guided match. */
+export class ResLoadView extends ResLoadViewUI {
+  declare dataSource: { loadGuideRes?: boolean } | undefined;
+  /** Shares from 0 to 1; the bar shows their product. */
+  private readonly bar = { loaded: 0, shown: 0, slow: 0 };
+
+  protected override onAwake(): void {
+    super.onAwake();
+    const { contentRoot, bg } = this;
+    keepCovering(this, [contentRoot.getChildAt(0)!]);
+    // Nothing below it takes a touch.
+    bg.mouseEnabled = true;
+    void this.loadRes();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    tweens.stopAll(this.bar);
+    loader.release(this.bgImg.skin);
+  }
+
+  /** None before the guided match. */
+  private get nextScreen(): ScreenEntry | undefined {
+    const game = GameMgr.instance;
+    if (game.isPattern(PatternKind.Guide)) return undefined;
+    if (AppConfig.debug_skipRole) return ScreenTable.MatchView;
+    return game.isPattern(PatternKind.CatcherIII) ? ScreenTable.SelMonsterView : ScreenTable.SelRoleView;
+  }
+
+  private async loadRes(): Promise<void> {
+    const { nextScreen } = this;
+    this.tipText.text = nextLoadingTip("1");
+    if (nextScreen) void fetchPlace(nextScreen);
+    const filling = this.startBar();
+    const shortest = timer.wait(SHORTEST, this);
+    const complete = await this.loadMatch();
+    if (this.destroyed) return;
+    tweens.stop(filling);
+    if (!complete) return this.giveUp();
+    this.bar.slow = 1;
+    await shortest;
+    await this.enterGame(nextScreen);
+  }
+
+  private loadMatch(): Promise<boolean> {
+    const game = GameMgr.instance;
+    game.mapId = game.isPattern(PatternKind.Guide) ? GameMgr.guideMap : GameMgr.matchMap;
+    game.initRoleMsg();
+    const onProgress = (share: number) => {
+      this.bar.loaded = share;
+      this.showProgress();
+    };
+    return ResListLoader.instance.loadList(matchFiles(game.mapId, game.participants!), undefined, onProgress);
+  }
+
+  /** Returns the slow part of its growth, which ends when everything is there. */
+  private startBar(): Tween {
+    Object.assign(this.bar, { loaded: 0, shown: 0, slow: 0 });
+    tweens.to(this.bar, { shown: 1 }, SHORTEST, { onStep: () => this.showProgress() });
+    return tweens.to(this.bar, { slow: 1 }, SLOW_FILL, { onStep: () => this.showProgress() });
+  }
+
+  private showProgress(): void {
+    if (this.destroyed) return;
+    const { loaded, shown, slow } = this.bar;
+    const width = Math.max(LEAST, loaded * shown * slow * FULL);
+    this.proImg.width = width;
+    this.light.x = width + LIGHT_AHEAD;
+  }
+
+  private async enterGame(nextScreen: ScreenEntry | undefined): Promise<void> {
+    await UIManager.playDarkPageAni(true);
+    if (nextScreen) {
+      UIManager.closeUI(ScreenTable.ResLoadView);
+      UIManager.openUI(nextScreen);
+    } else if (GameMgr.instance.startGame()) {
+      UIManager.closeUI(ScreenTable.IndexView);
+      UIManager.closeUI(ScreenTable.ResLoadView);
+    } else this.offerRetry();
+    await UIManager.playDarkPageAni(false, 200, 350);
+  }
+
+  /** Back to the lobby; a newcomer has none yet. */
+  private async giveUp(): Promise<void> {
+    if (this.dataSource?.loadGuideRes) return this.offerRetry();
+    UIManager.showTips("古堡的门没能打开，请检查网络后再试");
+    await UIManager.playDarkPageAni(true);
+    UIManager.closeUI(ScreenTable.ResLoadView);
+    await UIManager.playDarkPageAni(false, 200, 300);
+  }
+
+  private offerRetry(): void {
+    this.tipText.text = "古堡的门没能打开。请检查网络，然后轻触屏幕再试一次。";
+    this.bg.once("click", this, this.loadRes);
+  }
+}

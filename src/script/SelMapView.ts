@@ -1,0 +1,71 @@
+import { gatePass } from "../account/gatePass.ts";
+import { UserData } from "../account/UserData.ts";
+import { AppConfig } from "../core/AppConfig.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { stage } from "../engine/stage/stage.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { fetchPlace } from "../world/openPlace.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { openMatchScreen } from "./component/openLobby.ts";
+import { testMatchLists } from "./choice/testMatchLists.ts";
+
+/** Where the way back stands on a phone with a notch, in pixels from the edge. */
+const PAST_NOTCH = 123;
+
+/** Where the next match takes place. The side has been chosen in the lobby. */
+export class SelMapView extends SelMapViewUI {
+  private readonly isBossPattern = GameMgr.instance.isPattern(PatternKind.CatcherIII);
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    GameMgr.instance.mapId = GameMgr.matchMap;
+    keepCovering(this, [this.bg]);
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
+    this.regClick(this.quitBtn, this.close);
+    bindMainButton(this, this.sure_btn, this.confirm);
+    this.costBox.visible = this.isBossPattern;
+    if (AppConfig.SelectBoss) this.addChild(this.isBossPattern ? testMatchLists.hiders() : testMatchLists.catchers());
+    // The castle is the largest file of a match: it comes while the player looks at its picture.
+    void loader.load(ConfigMgr.instance.getSceneResArr(GameMgr.matchMap));
+    void fetchPlace(ScreenTable.ResLoadView);
+  }
+
+  private fitStage(): void {
+    if (CommonUtils.isWideScreen()) this.quitBtn.x = PAST_NOTCH;
+  }
+
+  private async confirm(): Promise<void> {
+    if (!this.checkShawdowPass()) return;
+    await UIManager.playDarkPageAni(true, 100, 0);
+    UIManager.closeUI(ScreenTable.SelMapView);
+    UIManager.openUI(ScreenTable.ResLoadView);
+    await UIManager.playDarkPageAni(false, 100, 100);
+  }
+
+  /** The pass itself is taken when the match starts. */
+  private checkShawdowPass(): boolean {
+    if (!this.isBossPattern || UserData.instance.hasProp(gatePass)) return true;
+    UIManager.openUI(ScreenTable.itemPathTipView);
+    return false;
+  }
+
+  private close(): void {
+    CommonUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName("clickBack");
+    openMatchScreen(false);
+    UIManager.closeUI(ScreenTable.SelMapView);
+  }
+}

@@ -1,0 +1,92 @@
+import { UserData } from "../account/UserData.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { recast } from "../modes/cast/recast.ts";
+import { SelMonsterViewUI } from "../ui/view/SelMonsterViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { CharacterPreview } from "./choice/CharacterPreview.ts";
+import { Entrance } from "./choice/Entrance.ts";
+import { fillHeads } from "./choice/fillHeads.ts";
+import { leaveChoice } from "./choice/leaveChoice.ts";
+import { showSkill } from "./choice/showSkill.ts";
+import { SkinTrial } from "./choice/SkinTrial.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import type { CentredColumn } from "./component/CentredColumn.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { IconListCell } from "./item/IconListCell.ts";
+
+const EYE = new Vector3(0, 1.85, 4);
+/** Where the creature stands that the catcher calls. */
+const CREATURE = new Vector3(1.5, 0, -0.5);
+/** Their ids begin with 20; creatures and puppets follow them in the table. */
+const isCatcher = ({ id }: { id: number }) => String(id).startsWith("20");
+
+/** Which catcher the player is in the next match. */
+export class SelMonsterView extends SelMonsterViewUI {
+  private readonly catchers = Object.values(ConfigMgr.instance.getMonsterCfg()).filter(isCatcher);
+  /** The chosen catcher's own skin. */
+  private curSkinCfg!: SkinMonsterRow;
+  private preview!: CharacterPreview;
+  private trial!: SkinTrial;
+  private heads!: CentredColumn;
+  private entrance!: Entrance;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    UserData.instance.curTryMonsterSkin = -1;
+    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
+    this.trial = new SkinTrial(this, {
+      button: this.tryVideoBtn,
+      bubble: this.tryBubble,
+      caption: this.freeTimeCaption,
+      value: this.freeTimeValue,
+    });
+    this.heads = fillHeads(this.roleIconPanel, IconListCell, this.catchers, {
+      skin: UserData.instance.curMonsterSkin,
+      onChoose: this.onSelSkin.bind(this),
+      button: this.tryVideoBtn,
+    });
+    this.addEvent();
+    this.entrance = new Entrance(this.openingCover, () => this.explain());
+    this.entrance.bring(this.nameReveal, { y: -130 }, 300, 500);
+    this.entrance.bringHeads(this.heads.inSight);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.entrance.stop();
+    this.preview.destroy();
+  }
+
+  private addEvent(): void {
+    this.regClick(this.quitBtn, () => leaveChoice.back(ScreenTable.SelMonsterView));
+    bindMainButton(this, this.startButton, this.onStartGame);
+    if (UserData.instance.isBossModeFirst) {
+      this.skillBox.once("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
+    }
+  }
+
+  private onSelSkin(index: number): void {
+    this.curSkinCfg = ConfigMgr.instance.getSkinMonsterCfgById(this.catchers[index].skinID[0])!;
+    void this.preview.show(this.curSkinCfg);
+    this.trial.show(this.curSkinCfg);
+    showSkill(this.curSkinCfg.skillID[0], this.skillIconImage, this.skillname, this.skillCdText, this.skillDescText);
+  }
+
+  /** The first time. */
+  private explain(): void {
+    if (UserData.instance.isBossModeFirst) UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
+  }
+
+  private onStartGame(): void {
+    if (!this.trial.mayPlay) return UIManager.showTips("还没有这个角色，看一段视频就能试用");
+    recast.asCatcher(GameMgr.instance.participants!, this.curSkinCfg);
+    void leaveChoice.toMatch(ScreenTable.SelMonsterView, this.curSkinCfg);
+  }
+}

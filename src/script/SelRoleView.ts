@@ -1,0 +1,111 @@
+import { UserData } from "../account/UserData.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { Folder } from "../core/Folder.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { recast } from "../modes/cast/recast.ts";
+import { SelRoleViewUI } from "../ui/view/SelRoleViewUI.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { carriedProps } from "./choice/carriedProps.ts";
+import { CharacterPreview } from "./choice/CharacterPreview.ts";
+import { Entrance } from "./choice/Entrance.ts";
+import { fillHeads } from "./choice/fillHeads.ts";
+import { fillSkinStrip } from "./choice/fillSkinStrip.ts";
+import { leaveChoice } from "./choice/leaveChoice.ts";
+import { PropSlots } from "./choice/PropSlots.ts";
+import { showSkill } from "./choice/showSkill.ts";
+import { SkinTrial } from "./choice/SkinTrial.ts";
+import { bindMainButton } from "./component/bindMainButton.ts";
+import type { CentredColumn } from "./component/CentredColumn.ts";
+import { keepCovering } from "./component/keepCovering.ts";
+import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
+
+const EYE = new Vector3(-0.3, 1.3, 3.3);
+
+/** Which hider the player is in the next match, and what he takes along. */
+export class SelRoleView extends SelRoleViewUI {
+  private readonly roles = Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
+  /** The chosen character's own skin. */
+  private curSkinCfg!: SkinRoleRow;
+  private preview!: CharacterPreview;
+  private trial!: SkinTrial;
+  private props!: PropSlots;
+  private heads!: CentredColumn;
+  private entrance!: Entrance;
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
+    this.trial = new SkinTrial(this, {
+      button: this.tryVideoBtn,
+      bubble: this.tryTip,
+      caption: this.lab_freeTimeLeft,
+      value: this.freeTimeValue,
+    });
+    this.props = new PropSlots(this);
+    this.heads = fillHeads(this.roleIconPanel, SelectHeadIconItem, this.roles, {
+      skin: UserData.instance.curSkin,
+      onChoose: this.onSelSkin.bind(this),
+      button: this.tryVideoBtn,
+    });
+    this.addEvent();
+    this.playEnterAni();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.entrance.stop();
+    this.preview.destroy();
+  }
+
+  private addEvent(): void {
+    this.dragArea.on("mousedown", this, () => this.props.closePicker());
+    this.regClick(this.quitBtn, () => leaveChoice.back(ScreenTable.SelRoleView));
+    bindMainButton(this, this.start_btn, this.onStartGame);
+    if (UserData.instance.isHideModeFirst) {
+      this.skillBox.once("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
+    }
+  }
+
+  private onSelSkin(index: number): void {
+    const role = this.roles[index];
+    this.curSkinCfg = ConfigMgr.instance.getSkinRoleCfgById(role.skinID[0])!;
+    void this.preview.show(this.curSkinCfg);
+    this.trial.show(this.curSkinCfg);
+    fillSkinStrip(this.skinColumnPanel, role);
+    showSkill(this.curSkinCfg.SpecialSkill[0], this.SkillIcon, this.skillNameText, this.skillCdText, this.skilldesc);
+    this.roleKindIcon.skin = Folder.goods + role.propertyIcon_orientation;
+    this.propertytext.text = role.propertyText_orientation;
+  }
+
+  private playEnterAni(): void {
+    this.entrance = new Entrance(this.openingCover, () => this.explain());
+    this.entrance.bring(this.nameReveal, { y: -64 }, 300, 500);
+    for (const [place, slot] of [this.propSlot1, this.propSlot2, this.propSlot3].entries()) {
+      this.entrance.bring(slot, { bottom: 148 }, 200 + 150 * place, 500);
+    }
+    this.entrance.bringHeads(this.heads.inSight);
+  }
+
+  /** The first time. */
+  private explain(): void {
+    if (UserData.instance.isHideModeFirst) UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
+  }
+
+  private onStartGame(): void {
+    if (!this.trial.mayPlay) return UIManager.showTips("还没有这个角色，看一段视频就能试用");
+    if (UserData.instance.alreadySuitProp() || !carriedProps.hasAny()) return this.enterMatch();
+    const answer = (enter: boolean) => (enter ? this.enterMatch() : this.props.openPicker());
+    UIManager.openUI(ScreenTable.TakePropTip, { fuc: answer });
+  }
+
+  private enterMatch(): void {
+    recast.asHider(GameMgr.instance.participants!, this.curSkinCfg);
+    void leaveChoice.toMatch(ScreenTable.SelRoleView, this.curSkinCfg);
+  }
+}

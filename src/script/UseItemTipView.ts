@@ -1,0 +1,76 @@
+import { gatePass } from "../account/gatePass.ts";
+import { platform } from "../account/platform.ts";
+import { UserData } from "../account/UserData.ts";
+import { CommonUtils } from "../core/CommonUtils.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { UseItemTipViewUI } from "../ui/view/UseItemTipViewUI.ts";
+import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { watchVideo } from "./component/watchVideo.ts";
+
+const NEED = 1;
+/** What `suc` is told. */
+const Way = { video: 1, item: 2 } as const;
+/** How much higher the dialog stands on the Quellin channel, in pixels. */
+const QUELLIN = -86;
+/** A trial card's id begins with that of its skin. */
+const skinOf = (card: number) => ConfigMgr.instance.getSkinCfgById(String(card).slice(0, 6));
+
+/** Offers a trial card, or a gate pass: one that the player has, else one for a video. */
+export class UseItemTipView extends UseItemTipViewUI {
+  /** `suc` gets 1 for a video and 2 for a used item; it gives the trial. */
+  declare dataSource: { targetSkinId: number; suc?: (way: number) => void };
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
+    bindCloseButton(this, this.exitBtn, ScreenTable.UseItemTipView);
+    this.regClick(this.btn_Ok, this.useItem);
+    this.regClick(this.videoBtn, this.useVideo);
+    this.showItem();
+    CommonUtils.showDialog(this.contentBox);
+  }
+
+  private get isPass(): boolean {
+    return this.dataSource.targetSkinId === gatePass;
+  }
+
+  private showItem(): void {
+    const { targetSkinId: id } = this.dataSource;
+    const have = UserData.instance.getPropNum(id);
+    const skin = this.isPass ? undefined : skinOf(id);
+    const fragments = have ? skin?.ticketTryOutRewardNum : skin?.adTryOut && skin.adTryOutRewardNum;
+    this.itemName.text = ConfigMgr.instance.getGoodsLogicNameById(id);
+    this.icon.skin = ConfigMgr.instance.getGoodsImageUrlById(id);
+    this.lab_have.text = String(have);
+    this.needCount.text = String(NEED);
+    this.extraBtn.visible = false;
+    this.needRow.visible = this.btn_Ok.visible = have > 0;
+    this.videoBtn.visible = !have && (this.isPass || skin?.adTryOut === true);
+    this.fragmentTip.visible = Boolean(fragments) && (have > 0 || !platform.isQuellin);
+    if (have) this.try_tip.text = "使用体验卡可以获得角色碎片哦";
+  }
+
+  private useItem(): void {
+    const { targetSkinId } = this.dataSource;
+    if (!UserData.instance.hasProp(targetSkinId)) return;
+    if (!this.isPass) UserData.instance.reduceProp(targetSkinId, NEED);
+    this.succeed(Way.item);
+  }
+
+  private async useVideo(): Promise<void> {
+    if (!(await watchVideo())) return;
+    if (this.isPass) UserData.instance.addProp(gatePass, 1);
+    this.succeed(Way.video);
+  }
+
+  private succeed(way: number): void {
+    UIManager.closeUI(ScreenTable.UseItemTipView);
+    this.dataSource.suc?.(way);
+  }
+}

@@ -1,0 +1,107 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import { loader } from "../../engine/device/loader.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { createRoleBySkinId } from "../../world/createRoleBySkinId.ts";
+import { drawPie } from "../component/drawPie.ts";
+import { ModelSlot } from "../component/ModelSlot.ts";
+import { ModelStage } from "../component/ModelStage.ts";
+import { skinTitle } from "../component/skinTitle.ts";
+
+type Skin = SkinRoleRow | SkinMonsterRow;
+
+/** The parts of a screen that belong to the shown character. */
+interface PreviewParts {
+  contentRoot: Node2D;
+  dragArea: Node2D;
+  loadingPieSector: Node2D;
+  loadingPercent: Label;
+  roleNameText: Label;
+  roleProfessionText: Label;
+}
+
+interface Places {
+  /** Where the camera stands, in metres. */
+  eye: Vector3;
+  /** The child of the content over which the model lies. */
+  behind: number;
+  /** Beside a catcher stands the creature that it calls. */
+  creature?: Vector3;
+}
+
+const PIE = { x: 32, y: 32, radius: 40 };
+/** ms that a creature needs to appear. */
+const CREATURE_FADE = 800;
+const STAND = AnimationTable.role.stand.name;
+
+const creatureOf = (skin: Skin): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
+
+/** Shows the chosen character in 3D between the lists, and a ring that closes while its model loads. */
+export class CharacterPreview {
+  private readonly stage: ModelStage;
+  private readonly creature: ModelSlot | undefined;
+  private skin: Skin | undefined;
+
+  constructor(
+    private readonly parts: PreviewParts,
+    private readonly ring: Node2D,
+    { eye, behind, creature }: Places,
+  ) {
+    this.stage = new ModelStage(eye);
+    parts.contentRoot.addChildAt(this.stage.node, behind + 1);
+    this.stage.turnBy(parts.dragArea);
+    if (!creature) return;
+    const root = this.stage.scene.addChild(new Node3D("summonRoot"));
+    root.transform.localPosition = creature;
+    this.creature = new ModelSlot(root, CREATURE_FADE);
+  }
+
+  /** Of several that are chosen fast, only the last one shows. The name doesn't wait for its model. */
+  async show(skin: Skin): Promise<void> {
+    this.skin = skin;
+    this.parts.roleNameText.text = skin.name;
+    this.parts.roleProfessionText.text = skinTitle(skin);
+    const creature = creatureOf(skin);
+    const files = [skin.id, ...(creature ? [creature] : [])].map((id) => ConfigMgr.instance.getSkinModelUrl(id));
+    const ready = files.every(loader.isLoaded);
+    this.ring.visible = !ready;
+    this.stage.lit = ready;
+    if (!ready) {
+      this.showProgress(0);
+      const onProgress = (share: number) => this.skin === skin && this.showProgress(share);
+      const complete = await loader.load(files.map((url) => ({ url, type: "prefab" })), { onProgress });
+      if (this.skin !== skin) return;
+      if (!complete) return UIManager.showTips("网络异常,请检查网络~");
+      this.ring.visible = false;
+      this.stage.lit = true;
+    }
+    this.showModels(skin, creature);
+  }
+
+  /** Models that come later are ignored. */
+  destroy(): void {
+    this.skin = undefined;
+    this.creature?.destroy();
+    this.stage.destroy();
+  }
+
+  private showProgress(share: number): void {
+    drawPie(this.parts.loadingPieSector, PIE, 0, 360 * share);
+    this.parts.loadingPercent.text = `${Math.floor(share * 100)}%`;
+  }
+
+  private showModels(skin: Skin, creature: number | undefined): void {
+    const model = createRoleBySkinId(skin.id);
+    if (!model) return;
+    this.stage.change(model, () => this.stage.animator?.play(STAND));
+    const called = creature && createRoleBySkinId(creature);
+    if (called) this.creature?.change(called, () => called.children[0]?.getComponent(Animator3D)?.play(STAND));
+  }
+}

@@ -1,0 +1,49 @@
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { tweens } from "../../engine/time/tweens.ts";
+
+/** ms */
+const LENGTH = 1200;
+
+/** Parts of a screen come in one after the other. A touch on the cover over them ends that at once. */
+export class Entrance {
+  private readonly places: [part: Node2D, place: Record<string, number>][] = [];
+
+  constructor(
+    private readonly cover: Node2D,
+    private readonly onEnd: () => void,
+  ) {
+    cover.visible = true;
+    cover.once("click", this, this.end);
+    timer.once(LENGTH, this, this.end);
+  }
+
+  /** From elsewhere to where the part stands now, while it fades in. Times are ms. */
+  bring(part: Node2D, from: Record<string, number>, ms: number, delay: number): void {
+    const at = part as unknown as Record<string, number>;
+    const place = Object.fromEntries(["alpha", ...Object.keys(from)].map((key) => [key, at[key]]));
+    this.places.push([part, place]);
+    Object.assign(part, from, { alpha: 0 });
+    tweens.to(part, place, ms, { delay });
+  }
+
+  /** Rise into the column one after the other. */
+  bringHeads(heads: readonly Node2D[]): void {
+    for (const [index, head] of heads.entries()) this.bring(head, { y: head.y + 200 }, 300, 300 + 100 * index);
+  }
+
+  /** Everything stands in its place. */
+  end(): void {
+    this.stop();
+    for (const [part, place] of this.places) Object.assign(part, place);
+    this.cover.visible = false;
+    this.onEnd();
+  }
+
+  /** Called when the screen closes. */
+  stop(): void {
+    timer.clearAll(this);
+    this.cover.offAllCaller(this);
+    for (const [part] of this.places) tweens.stopAll(part);
+  }
+}

@@ -1,0 +1,72 @@
+import { UserData } from "../../account/UserData.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
+import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
+import { BackpackSlot } from "../component/BackpackSlot.ts";
+import { watchVideo } from "../component/watchVideo.ts";
+import { carriedProps } from "./carriedProps.ts";
+
+/** Longer descriptions are written smaller. */
+const LONG = 16;
+
+function entryOf(id: number, isVideoProp: boolean): BackpackSlot {
+  const count = UserData.instance.getPropNum(id);
+  const entry = BackpackSlot.create().fill(ConfigMgr.instance.getGoodsCfgById(id)!, count, isVideoProp ? -1 : count);
+  return Object.assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
+}
+
+/** Lists the props that can be taken along: each one for a video, and below it those that the player has. */
+export class PropPicker {
+  /** `onPick` gets one of the player's own; `onGain` is called when a video has brought one. */
+  constructor(
+    private readonly view: SelRoleViewUI,
+    private readonly onPick: (entry: BackpackSlot) => void,
+    private readonly onGain: () => void,
+  ) {
+    view.propPickList.vScrollBarSkin = "";
+    view.propPickList.renderHandler = this.showEntry.bind(this);
+    this.refresh();
+  }
+
+  refresh(): void {
+    const kinds = (id: number) => (UserData.instance.hasProp(id) ? [true, false] : [true]);
+    this.view.propPickList.array = carriedProps.choices().flatMap((id) => kinds(id).map((isVideo) => entryOf(id, isVideo)));
+  }
+
+  private showEntry(cell: Node2D, index: number): void {
+    const entry = this.view.propPickList.array[index] as BackpackSlot;
+    const part = <Part extends Node2D>(name: string) => cell.getChildAt(0)!.getChildByName<Part>(name)!;
+    const { goodsName, goodsDescription } = entry.goodsCfg!;
+    part<Picture>("propItemIcon").skin = entry.iconUrl;
+    part<Label>("propName").text = goodsName;
+    const text = `   ${goodsDescription}`;
+    Object.assign(part<Label>("desc_txt"), { text, fontSize: text.length < LONG ? 18 : 13 });
+    part<Label>("propCountText").text = String(entry.total);
+    part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
+    part("propTryMark").visible = false;
+    this.bind(cell, part("useIcon"), entry);
+  }
+
+  private bind(cell: Node2D, inUse: Node2D, entry: BackpackSlot): void {
+    const used = entry.isVideoProp ? 0 : carriedProps.count(entry.propId);
+    inUse.visible = used > 0;
+    if (entry.isVideoProp) this.view.regClick(cell, () => this.gain(entry.propId));
+    else if (used < entry.total) this.view.regClick(cell, () => this.onPick(entry));
+    else cell.offAll();
+  }
+
+  /** Once a day for each prop. */
+  private async gain(id: number): Promise<void> {
+    const player = UserData.instance;
+    if (player.todayGetProp.includes(id) && !AppConfig.noPropLimit) return UIManager.showTips("今天已经领过这件道具了，明天再来吧");
+    if (!(await watchVideo())) return;
+    player.addProp(id, 1);
+    player.AddtodayGetProp(id);
+    UIManager.showTips(`获得${ConfigMgr.instance.getGoodNameById(id)}`);
+    if (!this.view.destroyed) this.onGain();
+  }
+}

@@ -1,0 +1,83 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { TweenTimeline } from "../../core/TweenTimeline.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
+import type { BackpackSlot } from "../component/BackpackSlot.ts";
+import { carriedProps } from "./carriedProps.ts";
+import { PropPicker } from "./PropPicker.ts";
+
+/** ms in which the reminder comes, or goes. */
+const BLINK = 2000;
+
+/** The three places for props on the selection screen. They are empty at each visit. */
+export class PropSlots {
+  private readonly picker: PropPicker;
+
+  constructor(private readonly view: SelRoleViewUI) {
+    UserData.instance.resetSuitProps();
+    const frames = [view.propSlot1, view.propSlot2, view.propSlot3];
+    const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
+    for (const frame of frames) view.regClick(frame, () => this.openPicker());
+    for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
+    this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.gained());
+    this.refresh();
+    this.remind();
+  }
+
+  openPicker(): void {
+    this.view.propPicker.visible = true;
+    this.teach();
+  }
+
+  closePicker(): void {
+    this.view.propPicker.visible = false;
+  }
+
+  private take(entry: BackpackSlot): void {
+    this.closePicker();
+    const place = UserData.instance.getEmptySuitPropIndex();
+    if (place < 0) return UIManager.showTips("最多只能携带三件道具");
+    this.put(entry.getPropKey(), place);
+    SoundMgr.instance.playSoundByName("rewardProp");
+    this.teach();
+  }
+
+  private put(key: string, place: number): void {
+    UserData.instance.replaceSuitProps(key, place);
+    this.refresh();
+  }
+
+  private gained(): void {
+    this.refresh();
+    this.remind();
+  }
+
+  private refresh(): void {
+    const { view } = this;
+    const icons = [view.propIcon1, view.propIcon2, view.propIcon3];
+    const pluses = [view.plus_img1, view.plus_img2, view.plus_img3];
+    const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
+    for (const [place, id] of carriedProps.ids().entries()) {
+      icons[place].visible = crosses[place].visible = id !== undefined;
+      pluses[place].visible = id === undefined;
+      if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
+    }
+    this.picker.refresh();
+  }
+
+  /** Blinks as long as there is something to take along. */
+  private remind(): void {
+    const { propHint } = this.view;
+    propHint.visible = !UserData.instance.isHideModeFirst && carriedProps.isWorthReminding();
+    if (propHint.visible) TweenTimeline.once(propHint, { loop: true }).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
+  }
+
+  /** The first time somebody explains these places, step by step. */
+  private teach(): void {
+    if (UserData.instance.isHideModeFirst) GlobalEvents.instance.event(EventName.GuideProp);
+  }
+}

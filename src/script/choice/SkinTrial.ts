@@ -1,0 +1,82 @@
+import { UserData } from "../../account/UserData.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { bindMainButton } from "../component/bindMainButton.ts";
+import { watchVideo } from "../component/watchVideo.ts";
+
+interface TrialParts {
+  button: Node2D;
+  /** Says that a trial brings fragments. */
+  bubble: Node2D;
+  caption: Label;
+  value: Label;
+}
+
+/** Seconds of a trial whose card says nothing, and ms by which videos may have lengthened one. */
+const USUAL = 180;
+const ALLOWANCE = 30_000;
+const SECOND = 1000;
+
+function secondsOf(skinId: number): number {
+  const card = ConfigMgr.instance.getGoodsCfgById(skinId)?.probationCardId[0];
+  return (card && ConfigMgr.instance.getProbationCfgById(card)?.timingTry) || USUAL;
+}
+
+/** Lends the shown character for a video, if the player doesn't own it, and counts the time down. */
+export class SkinTrial {
+  private skin: SkinRoleRow | SkinMonsterRow | undefined;
+
+  constructor(
+    screen: UIBaseView,
+    private readonly parts: TrialParts,
+  ) {
+    parts.caption.text = "免费试用剩余 ";
+    bindMainButton(screen, parts.button, () => this.tryByVideo());
+    timer.loop(SECOND, screen, () => this.refresh());
+  }
+
+  show(skin: SkinRoleRow | SkinMonsterRow): void {
+    this.skin = skin;
+    this.refresh();
+  }
+
+  /** The shown character is the player's, for now or for ever. */
+  get mayPlay(): boolean {
+    return this.skin !== undefined && (UserData.instance.hasSkin(this.skin.id) || this.timeLeft() > 0);
+  }
+
+  private refresh(): void {
+    const { button, bubble, caption, value } = this.parts;
+    const { skin } = this;
+    const owned = !skin || UserData.instance.hasSkin(skin.id);
+    const left = owned ? -1 : this.timeLeft();
+    button.visible = !owned && left < 0;
+    bubble.visible = button.visible && skin!.adTryOutRewardNum > 0;
+    caption.visible = left > 0;
+    if (left > 0) value.text = CommonUtils.formatClock(left / SECOND);
+  }
+
+  /** ms, or -1. A trial that runs longer than it can is over: somebody has turned the clock back. */
+  private timeLeft(): number {
+    const { id } = this.skin!;
+    const left = UserData.instance.getFreeToPlayRoleLimitTime(id);
+    if (left <= secondsOf(id) * SECOND + ALLOWANCE) return left;
+    UserData.instance.setFreeToPlayRoleLimitTime(id, 0);
+    return -1;
+  }
+
+  private async tryByVideo(): Promise<void> {
+    const { id, name } = this.skin!;
+    if (!(await watchVideo())) return UIManager.showTips("视频观看失败，暂未获得奖励");
+    UserData.instance.setFreeToPlayRoleLimitTime(id, secondsOf(id));
+    UIManager.showTips(`${name}可以试用了`);
+    this.refresh();
+  }
+}

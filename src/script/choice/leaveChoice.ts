@@ -1,0 +1,32 @@
+import { UserData } from "../../account/UserData.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { type ScreenEntry, ScreenTable } from "../../core/ScreenTable.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { UIManager } from "../../core/UIManager.ts";
+
+async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
+  await UIManager.playDarkPageAni(true);
+  UIManager.closeUI(from);
+  UIManager.openUI(to);
+  if (to === ScreenTable.MatchView) UIManager.closeUI(ScreenTable.IndexView);
+  await UIManager.playDarkPageAni(false, 200, 300);
+}
+
+/** The ways out of a selection screen. */
+export const leaveChoice = {
+  back(screen: ScreenEntry): Promise<void> {
+    CommonUtils.StopPlayclicksound = true;
+    SoundMgr.instance.playSoundByName("clickBack");
+    return change(screen, ScreenTable.SelMapView);
+  },
+
+  /** The results ask later what was played, and what its trial gives. */
+  toMatch(screen: ScreenEntry, skin: SkinRoleRow | SkinMonsterRow): Promise<void> {
+    SoundMgr.instance.playSoundByName("promptEnter");
+    const { id, adTryOutRewardNum } = skin;
+    Object.assign(UserData.instance, { NowSp: skin, NowTryID: id, NowTryOutRewardNum: adTryOutRewardNum });
+    return change(screen, ScreenTable.MatchView);
+  },
+};

@@ -1,0 +1,109 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Panel } from "../../engine/stage/Panel.ts";
+import { tweens } from "../../engine/time/tweens.ts";
+
+export interface ColumnCell extends Node2D {
+  /** Its place in the column, from above. */
+  index: number;
+  select(selectedIndex: number): void;
+}
+
+interface Settings {
+  /** Pixels from cell to cell, and how near the middle a cell begins to grow. */
+  step: number;
+  reach: number;
+  onChoose: (index: number) => void;
+  /** Hears when a finger takes the column, and when it rests again. */
+  onHold?: (held: boolean) => void;
+}
+
+/** Size of the cells far from the middle. */
+const SMALL = 0.8;
+/** ms of the way to a touched cell; the nearest one is reached in less than SNAP. */
+const GLIDE = 100;
+const SNAP = 50;
+
+/** Cells under a finger, one below the other. The one in the middle is chosen, and the column rests only with one there. */
+export class CentredColumn {
+  private cells: readonly ColumnCell[] = [];
+  private chosen = -1;
+
+  constructor(
+    private readonly panel: Panel,
+    private readonly settings: Settings,
+  ) {
+    panel.vScrollBarSkin = "";
+    panel.on("scroll", this, this.arrange);
+    panel.on("mousedown", this, this.hold);
+    panel.on("mouseup", this, this.rest);
+    panel.on("scrollend", this, this.rest);
+  }
+
+  /** The cells around the middle, from top to bottom. */
+  get inSight(): readonly ColumnCell[] {
+    return this.cells.slice(Math.max(0, this.chosen - 2), this.chosen + 3);
+  }
+
+  /** Begins with this cell in the middle. */
+  fill(cells: readonly ColumnCell[], first: number): void {
+    this.cells = cells;
+    for (const [index, cell] of cells.entries()) {
+      cell.index = index;
+      cell.y = this.middle + this.settings.step * index;
+      cell.on("click", this, () => this.moveTo(cell, GLIDE));
+      this.panel.addChild(cell);
+    }
+    // The last one can reach the middle, too.
+    const { width } = this.panel;
+    this.panel.addChild(Object.assign(new Node2D(), { width, height: this.middle, y: cells.at(-1)!.y }));
+    this.panel.scrollY = cells[first].y - this.middle;
+    this.arrange();
+  }
+
+  private get middle(): number {
+    return this.panel.height / 2;
+  }
+
+  private distance(cell: ColumnCell): number {
+    return Math.abs(this.panel.scrollY + this.middle - cell.y);
+  }
+
+  private nearest(): ColumnCell {
+    return this.cells.reduce((best, cell) => (this.distance(cell) < this.distance(best) ? cell : best));
+  }
+
+  private hold(): void {
+    tweens.stopAll(this.panel);
+    this.settings.onHold?.(true);
+  }
+
+  private rest(): void {
+    this.panel.stopScroll();
+    const cell = this.nearest();
+    this.moveTo(cell, (1 - this.distance(cell) / this.settings.step) * SNAP);
+  }
+
+  private moveTo(cell: ColumnCell, ms: number): void {
+    tweens.stopAll(this.panel);
+    tweens.to(this.panel, { scrollY: cell.y - this.middle }, ms);
+    this.settings.onHold?.(false);
+  }
+
+  private arrange(): void {
+    for (const cell of this.cells) this.place(cell);
+    const { index } = this.nearest();
+    if (index === this.chosen) return;
+    if (this.chosen >= 0) SoundMgr.instance.playSoundByName(index > this.chosen ? "clickPushUp" : "clickPushDown");
+    this.chosen = index;
+    for (const cell of this.cells) cell.select(index);
+    this.settings.onChoose(index);
+  }
+
+  /** Cells grow towards the middle and lie over their neighbours there. */
+  private place(cell: ColumnCell): void {
+    const nearness = Math.max(0, 1 - this.distance(cell) / this.settings.reach);
+    cell.scaleX = cell.scaleY = SMALL + nearness * (1 - SMALL);
+    cell.zOrder = Math.round(nearness * 100);
+  }
+}

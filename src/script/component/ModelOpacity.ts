@@ -1,0 +1,34 @@
+import type { Material3D } from "../../engine/space/Material3D.ts";
+import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+
+function renderersBelow(node: Node3D): MeshRenderer[] {
+  const own = node.getComponent(MeshRenderer);
+  return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
+}
+
+/** Lets one see through a model. Other copies of it, which share its materials, stay as they are. */
+export class ModelOpacity {
+  private readonly bodies: { renderer: MeshRenderer; solid: Material3D[]; clear: Material3D[] }[];
+
+  constructor(model: Node3D) {
+    this.bodies = renderersBelow(model).map((renderer) => ({
+      renderer,
+      solid: renderer.materials,
+      clear: renderer.materials.map((material) => {
+        const clear = material.clone();
+        clear.renderMode = "transparent";
+        clear.depthWrite = true;
+        return clear;
+      }),
+    }));
+  }
+
+  /** From 0 to 1. */
+  set(opacity: number): void {
+    for (const { renderer, solid, clear } of this.bodies) {
+      renderer.materials = opacity === 1 ? solid : clear;
+      for (const [part, material] of clear.entries()) material.albedoColor.w = solid[part].albedoColor.w * opacity;
+    }
+  }
+}

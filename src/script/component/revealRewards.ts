@@ -1,0 +1,29 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import { createView } from "../../engine/stage/createView.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import { RewardItem } from "../item/RewardItem.ts";
+import type { RewardEntry } from "./grantRewards.ts";
+import { placeRewardRow } from "./placeRewardRow.ts";
+
+/** ms from one reward to the next, and from one chime to the next. */
+const NEXT = 600;
+const CHIME = 700;
+
+/** Shows rewards side by side, one after the other, and ends with the last. `mastery`: points that a match gave. */
+export async function revealRewards(screen: UIBaseView, row: Node2D, entries: readonly RewardEntry[], mastery?: number): Promise<void> {
+  for (const index of entries.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME * index);
+  const cells: RewardItem[] = [];
+  for (const { id, num, tip } of entries) {
+    if (tip) UIManager.showTips("意外收获！");
+    const cell = row.addChild(createView(RewardItem));
+    cell.centerY = 0;
+    cell.setItem(id, num, mastery);
+    cells.push(cell);
+    placeRewardRow(cells);
+    await timer.wait(NEXT, screen);
+    cell.recover();
+  }
+}

@@ -1,0 +1,24 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { RoleSkinItemUI } from "../../ui/item/RoleSkinItemUI.ts";
+import { skinTitle } from "../component/skinTitle.ts";
+
+/** A skin as a card. */
+export class RoleSkinItem extends RoleSkinItemUI {
+  declare dataSource: SkinRoleRow | SkinMonsterRow;
+  /** Its place in the list, set by the list's owner. */
+  index = -1;
+
+  refresh(): void {
+    const { id } = this.dataSource;
+    this.skinIcon.skin = ConfigMgr.instance.getverticalDrawingInUrl(id);
+    this.Limit.visible = ConfigMgr.instance.getGoodsCfgById(id)?.ifLimit === 1;
+    this.skinName.text = skinTitle(this.dataSource);
+  }
+
+  select(selectedIndex: number): void {
+    this.skin_select.visible = selectedIndex === this.index;
+    this.skin_mask.visible = this.skin_frame.visible = !this.skin_select.visible;
+  }
+}

@@ -1,0 +1,39 @@
+import { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { skinItemUI } from "../../ui/item/skinItemUI.ts";
+
+interface SkinEntry {
+  cfg: SkinRoleRow;
+  icon: string;
+}
+
+const NEAR = { fontSize: 14, color: "#ffc376", lock: "gameiii/angle_selection_lock.png" };
+const FAR = { fontSize: 12, color: "#8f8470", lock: "gameiii/angle_selection_lock.png" };
+
+/** A skin of a hider: worn, owned, or locked. */
+export class skinItem extends skinItemUI {
+  /** `tried`: skins that may be worn for now. A locked first skin locks the others. */
+  setSkin(worn: SkinRoleRow, { cfg, icon }: SkinEntry, tried: readonly number[]): void {
+    const isWorn = worn.id === cfg.id;
+    const owned = UserData.instance.hasRoleSkin(cfg.id);
+    const open = (id: number) => UserData.instance.hasRoleSkin(id) || tried.includes(id);
+    const first = ConfigMgr.instance.getRoleCfgById(cfg.roleID)!.skinID[0];
+    this.checkIcon.visible = isWorn;
+    this.unlock_txt.visible = this.lockImg.visible = !owned && !(open(first) && open(cfg.id));
+    this.cover.visible = !owned;
+    this.using_box.visible = isWorn && owned;
+    this.owned_box.visible = !isWorn && owned;
+    this.locked_box.visible = !owned;
+    this.skinIcon.skin = icon;
+    this.skinname.text = `${cfg.skinName} ${cfg.name}`;
+  }
+
+  /** Whether it lies near the middle of its list. */
+  changeText(near: boolean): void {
+    const { fontSize, color, lock } = near ? NEAR : FAR;
+    Object.assign(this.skinname, { fontSize, color });
+    this.lockImg.skin = lock;
+    if (!near) this.cover.visible = true;
+  }
+}

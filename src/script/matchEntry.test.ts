@@ -1,0 +1,181 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { playInNode } from "../../tests/playInNode.ts";
+import type { UserData } from "../account/UserData.ts";
+import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
+import type { UIBaseView } from "../core/UIBaseView.ts";
+import { UIManager } from "../core/UIManager.ts";
+import { loader } from "../engine/device/loader.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { timer } from "../engine/time/timer.ts";
+import { PatternKind } from "../framework/match/PatternKind.ts";
+import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
+import { GameMgr } from "../world/GameMgr.ts";
+import { openLobby } from "./component/openLobby.ts";
+
+const { until, tap } = playInNode;
+const game = GameMgr.instance;
+const top = () => UIManager.topUI()?.$uiConfig;
+/** Takes part in every match. */
+const HELPER = "scene/Conventional/r_5001_1.lh";
+let player: UserData;
+
+/** The screen, once it lies on top and takes touches. */
+async function arrive<View extends UIBaseView>(entry: ScreenEntry<View>): Promise<View> {
+  await until(() => top() === entry);
+  await ticks.stepMs(1500);
+  return UIManager.findUI(entry) as UIBaseView as View;
+}
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  player = playInNode.newPlayer();
+  Object.assign(player, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, canSign: false });
+});
+afterEach(async () => {
+  game.leaveMatch();
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.stepMs(1000);
+});
+
+/** From the lobby to the choice of a character. */
+async function enter(kind: PatternKind): Promise<void> {
+  openLobby();
+  game.changePattern(kind);
+  UIManager.openUI(ScreenTable.SelMapView);
+  await tap((await arrive(ScreenTable.SelMapView)).sure_btn);
+}
+
+const hider = (deeds: Partial<PlayerResult> = {}): PlayerResult => ({
+  roleName: "乐瑶",
+  userName: "玩家",
+  roleImage: "headIconiii/r_1001.png",
+  lihuiImage: "",
+  isBeRole: true,
+  collapseNum: 0,
+  rescueNum: 0,
+  isDead: false,
+  isClear: false,
+  pinMonsterTime: 0,
+  crystalNum: 0,
+  Cure: 0,
+  Strike: 0,
+  contain: 0,
+  ...deeds,
+});
+const boss = (deeds: Partial<BossResult> = {}): BossResult => ({
+  roleName: "雷戈",
+  userName: "雷戈",
+  roleImage: "headIconiii/r_2001.png",
+  lihuiImage: "",
+  soulSuck: 0,
+  hitCount: 0,
+  knockout: 0,
+  breakNum: 0,
+  monsterCampTotalDamage: 0,
+  ...deeds,
+});
+const result = (changes: Partial<MatchResult>): MatchResult => ({
+  isBossMode: false,
+  isWin: true,
+  bossInfo: boss(),
+  playerArray: [hider(), hider(), hider(), hider()],
+  rewardNum: 0,
+  ...changes,
+});
+
+/** The end of a match, as its rules tell it, up to the rewards. */
+async function finish(how: MatchResult): Promise<void> {
+  const closeCb = () => void UIManager.openUI(ScreenTable.FinishView, how);
+  UIManager.openUI(ScreenTable.CGView, { win: how.isWin, isBossPattern: how.isBossMode, closeCb });
+  await tap((await arrive(ScreenTable.CGView)).returnBtn);
+  await tap((await arrive(ScreenTable.FinishView)).resume_btn);
+  await until(() => top() === ScreenTable.RankGetRewardView);
+}
+
+test("lobby, castle, hider, match, results, and home with what it gave", { timeout: 60_000 }, async () => {
+  await enter(PatternKind.Normal);
+  const choice = await arrive(ScreenTable.SelRoleView);
+  await tap(choice.start_btn);
+  await ticks.stepMs(1500);
+  expect(top(), "nobody starts with a character that isn't his").toBe(ScreenTable.SelRoleView);
+  await tap(choice.tryVideoBtn);
+  await until(() => choice.lab_freeTimeLeft.visible, 20_000);
+  await tap(choice.start_btn);
+
+  await until(() => top() === ScreenTable.MatchView);
+  const begin = timer.now;
+  await until(() => game.match);
+  expect(timer.now - begin).toBeGreaterThan(2900);
+  expect(timer.now - begin).toBeLessThan(3500);
+  await until(() => top() === ScreenTable.GameView);
+  expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity!.roleData.skinCfg.id]).toEqual([null, 100102]);
+
+  player.statueLitNum = 2;
+  await finish(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
+  const gains = [player.gold, player.playerExp, player.getRoleProficiency(1001), player.getPropNum(10010201), player.winOrLoseStreak];
+  expect(gains, "all is given before it is shown").toEqual([880, 60, 60, 1, 1]);
+  expect([player.dailyFinishTimes, player.dailyWinTimes, player.dailyHideMode, player.NowTryID]).toEqual([1, 1, 1, -1]);
+  const rewards = UIManager.findUI(ScreenTable.RankGetRewardView)! as UIBaseView as NonNullable<typeof ScreenTable.RankGetRewardView.view>;
+  await until(() => rewards.btn_double.visible);
+  await ticks.stepMs(600);
+  await tap(rewards.btn_double);
+  await until(() => top() === ScreenTable.IndexView, 20_000);
+  expect([player.gold, game.match]).toEqual([1760, undefined]);
+});
+
+test("the catcher pays with a pass when the match begins, not before", { timeout: 60_000 }, async () => {
+  player.monsterSkins = [200102];
+  await enter(PatternKind.CatcherIII);
+  await ticks.stepMs(1500);
+  expect(top(), "without a pass one learns where to get one").toBe(ScreenTable.itemPathTipView);
+  UIManager.closeUI(ScreenTable.itemPathTipView);
+  player.addProp(50, 1);
+  await tap(UIManager.findUI(ScreenTable.SelMapView)!.getChildAt(0)!.getChildAt(3)!);
+  const choice = await arrive(ScreenTable.SelMonsterView);
+  expect([choice.roleNameText.text, choice.skillname.text, choice.startButton.visible]).toEqual(["雷戈", "切割", true]);
+  await tap(choice.startButton);
+  await until(() => top() === ScreenTable.MatchView);
+  expect(player.getPropNum(50)).toBe(1);
+  await until(() => top() === ScreenTable.GameView);
+  expect(player.getPropNum(50)).toBe(0);
+
+  player.statueLitNum = 1;
+  const left = { isDead: true };
+  await finish(result({ isBossMode: true, bossInfo: boss({ monsterCampTotalDamage: 1000 }), playerArray: [hider(), hider(), hider(left), hider(left)] }));
+  expect([player.gold, player.getPropNum(50), player.dailyHuntMode]).toEqual([1360, 0, 1]);
+});
+
+test("files that don't come lead back to the lobby, and cost nothing", { timeout: 60_000 }, async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const { source } = loader;
+  loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
+  loader.release(HELPER);
+  Object.assign(player, { monsterSkins: [200102], allProps: { 50: 1 } });
+  await enter(PatternKind.CatcherIII);
+  await until(() => top() === ScreenTable.ResLoadView);
+  // The loader tries again by the device's clock.
+  await until(() => top() === ScreenTable.IndexView, 1e6);
+  loader.source = source;
+  game.changePattern(PatternKind.CatcherIII);
+  game.initRoleMsg();
+  vi.spyOn(game, "startGame").mockReturnValueOnce(false);
+  UIManager.closeUI(ScreenTable.IndexView);
+  UIManager.openUI(ScreenTable.MatchView);
+  await until(() => top() === ScreenTable.IndexView, 20_000);
+  expect([player.getPropNum(50), UIManager.findUI(ScreenTable.GameView)!.visible]).toEqual([1, false]);
+  vi.restoreAllMocks();
+});
+
+test("two losses and three wins", async () => {
+  const streaks: number[] = [];
+  for (const win of [false, false, true, true, true]) {
+    UIManager.openUI(ScreenTable.CGView, { win });
+    streaks.push(player.winOrLoseStreak);
+    UIManager.closeUI(ScreenTable.CGView);
+    await ticks.step(3);
+  }
+  expect(streaks).toEqual([-1, -2, 1, 2, 3]);
+});

@@ -1,0 +1,52 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Folder } from "../../core/Folder.ts";
+import { Label } from "../../engine/stage/Label.ts";
+import { Node2D } from "../../engine/stage/Node2D.ts";
+import { Picture } from "../../engine/stage/Picture.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { EarnedBadge } from "../../modes/result/earnedBadges.ts";
+
+const HIDERS = 2;
+const looks = {
+  hider: { name: "#f9ff59", count: "#f2ecd8", floor: "settlement_floor_4.png" },
+  catcher: { name: "#ff5c5c", count: "#ff5c5c", floor: "settlement_floor_5.png" },
+};
+/** ms that the name shows at first, and after a touch. */
+const FIRST = 3000;
+const AFTER_TOUCH = 1500;
+
+/** A badge in a row of the settlement. A bubble names it for a while, and whenever it is touched. */
+export class SettlementRewardBubble extends Picture {
+  private readonly bubble = new Node2D();
+
+  constructor({ id, count }: EarnedBadge) {
+    super();
+    const { badgeIcon, badgeText, object } = ConfigMgr.instance.getbadageCfg()[id];
+    const look = object === HIDERS ? looks.hider : looks.catcher;
+    this.skin = Folder.commercializeIV + badgeIcon;
+    this.scaleX = this.scaleY = 0.3;
+    const floor = Object.assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
+    const name = Object.assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
+    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -80, zOrder: 1 });
+    this.bubble.addChild(floor);
+    this.bubble.addChild(name);
+    this.addChild(this.bubble);
+    this.addChild(Object.assign(new Label(), { text: `×${count}`, fontSize: 50, color: look.count, right: -50, bottom: -15 }));
+    this.on("mousedown", this, () => this.showText(true));
+    for (const event of ["mouseup", "mouseout"]) this.on(event, this, this.hideSoon, [AFTER_TOUCH]);
+    this.hideSoon(FIRST);
+  }
+
+  protected override onDestroyed(): void {
+    super.onDestroyed();
+    timer.clearAll(this);
+  }
+
+  private hideSoon(ms: number): void {
+    timer.once(ms, this, this.showText, [false]);
+  }
+
+  private showText(show: boolean): void {
+    this.bubble.visible = show;
+  }
+}

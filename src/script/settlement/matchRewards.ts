@@ -1,0 +1,17 @@
+import { UserData } from "../../account/UserData.ts";
+import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
+import type { RewardEntry } from "../component/grantRewards.ts";
+import { MatchGain } from "./MatchGain.ts";
+
+const GOLD = 1;
+
+/** What a match gives, in the order in which it is shown. Who played a skin on trial gets fragments of it. */
+export function matchRewards(grade: AccountGradeRow | undefined): RewardEntry[] {
+  const { NowTryID, NowTryOutRewardNum } = UserData.instance;
+  const rewards: RewardEntry[] = [{ id: MatchGain.EXPERIENCE, num: 1 }];
+  if (grade) rewards.push({ id: GOLD, num: grade.deturCoins });
+  if (grade?.extraRewardId) rewards.push({ id: grade.extraRewardId, num: grade.extraRewardNum });
+  const tried = NowTryID !== -1 && !UserData.instance.hasSkin(NowTryID) && NowTryOutRewardNum > 0;
+  if (tried) rewards.push({ id: Number(`${NowTryID}01`), num: NowTryOutRewardNum });
+  return [...rewards, { id: MatchGain.MASTERY, num: 1 }];
+}
