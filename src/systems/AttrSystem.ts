@@ -24,7 +24,6 @@ export class AttrSystem extends EntitySystem {
   canEscape = false;
   /** Courage, from 1 to 100. */
   breavecowardValue = 0;
-  canRescue = true;
   /** Chance to dodge the next hit, in percent. It changes with each hit. */
   beattAckRandom = 0;
 

@@ -1,17 +1,73 @@
+import { AppConfig } from "../core/AppConfig.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { VectorMath } from "../framework/geometry/VectorMath.ts";
+import { hasFreeView } from "./hasFreeView.ts";
 import { MemorySystem } from "./MemorySystem.ts";
+import { SeenVictims } from "./memory/SeenVictims.ts";
 
-/** Whom a catcher has seen fall, being towed, and turning into a puppet. */
+const isHere = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => !isDead && !isClear;
+
+/** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
 export class CatcherMemorySystem extends MemorySystem {
-  /** Off for the player's catcher, whose attacks it would cut short. */
-  enabled = false;
-  FallTargets: GameEntity[] = [];
-  TransTargets: GameEntity[] = [];
+  /** Five seconds: then it forgets somebody whom it doesn't see. */
+  override coolFrames = 300;
+  private readonly towed = this.slot("tracTarget");
+  private readonly fallen = new SeenVictims(
+    (hider) => isHere(hider) && hider.stateSystem.isFall && !hider.stateSystem.isAbsorb,
+    this.slot("fallTarget"),
+  );
+  private readonly turning = new SeenVictims((hider) => isHere(hider) && hider.stateSystem.isAbsorb, this.slot("transTarget"));
 
-  /** Could it be in the circle before it is a puppet? */
-  canReachBeforeTransform(_hider: GameEntity | undefined): boolean {
-    return false;
+  get FallTargets(): readonly GameEntity[] {
+    return this.fallen.list;
   }
 
-  startForgetTimer(): void {}
+  get TransTargets(): readonly GameEntity[] {
+    return this.turning.list;
+  }
+
+  /** Could who turns into a puppet crawl out of the circle before, or outlast it? */
+  canReachBeforeTransform(hider: GameEntity | undefined): boolean {
+    const { absorb } = this.entity.match;
+    const circle = absorb.getTransPos();
+    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
+    const timeLeft = hider.stateSystem.getPuppetTimeLeft();
+    const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
+    return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);
+  }
+
+  override _update(): void {
+    const { entity } = this;
+    if (entity.isMainRole) return;
+    const { playerCampEntities } = entity.match.gameMgr;
+    const tree = entity.bttree!;
+    if (this.checkCoolTime()) for (const victims of [this.fallen, this.turning]) victims.forgetOldest(this.sees);
+    this.fallen.update(playerCampEntities, this.sees, tree);
+    this.turning.update(playerCampEntities, this.sees, tree);
+    const towed = entity.stateSystem.TractionOther
+      ? playerCampEntities.find((hider) => isHere(hider) && hider.stateSystem.beTraction)
+      : undefined;
+    if (towed !== this.towed.value) {
+      tree.reset();
+      this.towed.value = towed;
+    }
+    if (AppConfig.showFallandTransTarget) this.showVictims();
+  }
+
+  /** Who is born blind hears them, all round. */
+  private readonly sees = (hider: GameEntity): boolean => {
+    const { transform, headNode, roleData } = this.entity;
+    const { visualDistance, visualAngle, hearDistance } = roleData.cfg;
+    const [range, angle] = visualDistance > 1 ? [visualDistance, visualAngle] : [hearDistance, 360];
+    const { forward, position } = transform;
+    const isAhead = VectorMath.sectorRangeDectect(forward, position, hider.transform.position, range, angle / 2);
+    return isAhead && hasFreeView((headNode?.transform ?? transform).position, hider);
+  };
+
+  private showVictims(): void {
+    const hud = this.entity.match.gameViewMgr;
+    const names = (hiders: readonly GameEntity[]) => hiders.map(({ attrSystem }) => attrSystem.attrCfg.name).join("\n");
+    hud.showFallTarget(names(this.FallTargets));
+    hud.showTranTarget(names(this.TransTargets));
+  }
 }

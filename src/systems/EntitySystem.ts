@@ -1,5 +1,8 @@
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import type { BTDatabase } from "../framework/tree/BTDatabase.ts";
+import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
+import { BTSlot } from "../framework/tree/BTSlot.ts";
 
 /** One side of a character's life, such as its health or what it hears. Made by the character's `sysMgr`. */
 export class EntitySystem {
@@ -10,6 +13,11 @@ export class EntitySystem {
   private lastCheckFrame = -1;
 
   constructor(readonly entity: GameEntity) {}
+
+  /** Of the character's tree. */
+  get database(): BTDatabase {
+    return this.entity.bttree!.database;
+  }
 
   /** Writes a field of the system by its name. */
   setData<T>(name: string, value: T): T {
@@ -46,4 +54,9 @@ export class EntitySystem {
 
   /** Called in every tick, before the character's tree. */
   _update(): void {}
+
+  /** For a field of the system; it can be read and written once the character has its tree. */
+  protected slot<Name extends BTDataKey>(name: Name): BTSlot<Name> {
+    return new BTSlot(this, name);
+  }
 }

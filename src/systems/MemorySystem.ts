@@ -1,25 +1,42 @@
+import { chance } from "../core/common/chance.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { random } from "../engine/time/random.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
-import { SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
+import { MemoryState, SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { awayFrom } from "./memory/awayFrom.ts";
+import { RescueDuty } from "./memory/RescueDuty.ts";
 
 type Slots<T> = readonly TargetSlotState<T>[];
 
-/** What a computer player knows of the places and people around it. */
+/** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
+const SEES_POINT = 3;
+const AT_POINT = 0.6;
+/** Metres from which it sees a machine, and of height between floors. */
+const SEES_MACHINE = 5;
+const SAME_FLOOR = 1;
+/** The own skill of a hider who always knows how machines stand. */
+const CLAIRVOYANCE = 700501001;
+
+/** What a computer hider knows of the places and people around it. It learns what it sees, and forgets nothing else. */
 export class MemorySystem extends EntitySystem {
   playerEntities: readonly GameEntity[] = [];
+  /** How things stand. */
   hidePointMState: Slots<HidePointObject> = [];
   machineMState: Slots<MachineObject> = [];
   roleMState: Slots<GameEntity> = [];
-  absortRoleMStates: Slots<GameEntity> = [];
-  /** The character's own memory of the same. */
+  /** How it remembers them. */
   selfHidePointMState: TargetSlotState<HidePointObject>[] = [];
   selfMachineMState: TargetSlotState<MachineObject>[] = [];
-  selfRoleMState: TargetSlotState<GameEntity>[] = [];
-  isAutoSelAborbTarget = true;
   /** The catcher that hunts this hider. */
   beHatredOriginMonster: GameEntity | undefined;
+
+  private readonly hidePoint = this.slot("TargetHidePoint");
+  private readonly machine = this.slot("TargetMahine");
+  private readonly isAtMachine = this.slot("ArriveAtTargetMachine");
+  private readonly rescueDuty = new RescueDuty(this, this.slot("TreatTarget"));
 
   setPlayerEntities(entities: readonly GameEntity[]): this {
     this.playerEntities = entities;
@@ -40,22 +57,31 @@ export class MemorySystem extends EntitySystem {
 
   initRoleMState(states: Slots<GameEntity>): this {
     this.roleMState = states;
-    this.selfRoleMState = states.map((state) => state.clone());
     return this;
   }
 
-  initAbsortRoleMState(states: Slots<GameEntity>): this {
-    this.absortRoleMStates = states;
-    return this;
-  }
-
-  /** Undefined when there is none left to choose. */
+  /** On the side away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
   chooseHidePoint(): HidePointObject | undefined {
-    return this.hidePointMState.find((state) => !state.isUsed())?.entity;
+    const taken = this.judgeHidePoint(this.hidePoint.value) ? undefined : this.hidePoint.value;
+    const points = this.hidePointMState.map(({ entity }) => entity).filter((point) => point !== taken);
+    const hunter = this.beHatredOriginMonster?.transform.position;
+    const chosen = hunter ? awayFrom(hunter, this.entity.transform.position, points) : chance.randomInArray(points);
+    if (!chosen) return undefined;
+    for (const state of [this.hidePointMState[chosen._index], this.selfHidePointMState[chosen._index]]) state.addAimedBy(this.entity._index);
+    this.selfHidePointMState[chosen._index].state = SlotState.CanSelect;
+    return chosen;
   }
 
+  /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */
   chooseMachine(): MachineObject | undefined {
-    return this.machineMState.find((state) => state.entity.ismachine && state.entity.waterPro < 1000)?.entity;
+    const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(this.entity.match.gameMgr.mapId)!;
+    const trustsMemory = random.next() < machineMemoryTrust && !this.entity.attrSystem.hasBuff(CLAIRVOYANCE);
+    const machines = this.selfMachineMState.map(({ entity }) => entity);
+    const seemsFree = ({ _index, state }: MachineObject) =>
+      (trustsMemory ? this.selfMachineMState[_index].memoryState : state) === MemoryState.StandBy;
+    const free = machines.filter(seemsFree);
+    const isLastOneTaken = free.length === 1 && free[0].state === MemoryState.triggering;
+    return chance.randomInArray(free.length && !isLastOneTaken ? free : machines);
   }
 
   judgeHidePoint(point: HidePointObject | undefined | null): boolean {
@@ -64,5 +90,51 @@ export class MemorySystem extends EntitySystem {
 
   isMachineSelectable(machine: MachineObject): boolean {
     return (this.selfMachineMState[machine._index]?.state ?? SlotState.CanSelect) === SlotState.CanSelect;
+  }
+
+  override _update(): void {
+    this.checkTargetHidePoint();
+    this.rescueDuty.update();
+    this.checkVisionMemo();
+  }
+
+  /** Of two who want the same hide point the nearer one gets it. */
+  private checkTargetHidePoint(): void {
+    const point = this.hidePoint.value;
+    const memory = point && this.selfHidePointMState[point._index];
+    if (memory) memory.state = this.isTakenByOther(point) ? SlotState.SomeOneControl : SlotState.CanSelect;
+  }
+
+  private isTakenByOther({ checkPos, _index }: HidePointObject): boolean {
+    const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(checkPos);
+    const { entity } = this;
+    if (distance(entity) >= SEES_POINT) return false;
+    const state = this.hidePointMState[_index];
+    if (state.isUsed()) return !state.isUsedBy(entity._index);
+    const rivals = state.aimedByEntities.filter((index) => index !== entity._index).map((index) => this.playerEntities[index]);
+    const own = distance(entity);
+    return rivals.some((rival) => distance(rival) < Math.min(AT_POINT, own));
+  }
+
+  /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
+  private checkVisionMemo(): void {
+    const { entity } = this;
+    const machine = this.machine.value;
+    const memory = machine && this.selfMachineMState[machine._index];
+    if (!memory || entity.stateSystem.isControlMachine || !this.seesMachine(machine)) return;
+    const state = this.machineMState[machine._index];
+    const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
+    if (machine.state === MemoryState.StandBy && !isInUse) return;
+    memory.memoryState = machine.state === MemoryState.triggered ? MemoryState.triggered : MemoryState.triggering;
+    state.removeUsedBy(entity._index);
+    state.removeAimedBy(entity._index);
+    this.isAtMachine.value = false;
+    this.machine.value = undefined;
+    entity.bttree!.reset();
+  }
+
+  private seesMachine({ sp }: MachineObject): boolean {
+    const [own, place] = [this.entity.transform.position, sp.transform.position];
+    return own.distanceTo(place) < SEES_MACHINE && Math.abs(own.y - place.y) < SAME_FLOOR;
   }
 }

@@ -12,7 +12,7 @@ let hider: GameEntity;
 
 async function live(entity: GameEntity, seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 60; i++) {
-    if (!entity.isPause) entity.sysMgr.update();
+    if (!entity.isPause) entity.stateSystem._update();
     await stage.pass(16);
   }
 }

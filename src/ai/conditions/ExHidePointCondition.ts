@@ -1,3 +1,4 @@
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Sits in its hide point, and nobody is after it any more. */
@@ -6,6 +7,6 @@ export class ExHidePointCondition extends SelfConditionNode {
 
   override check(): boolean {
     if (!this.entity.stateSystem.isHiding || !this.hidePoint.value) return false;
-    return this.match.gameMgr.monsterCampEntities.every(({ hatredSystem }) => hatredSystem.target !== this.entity);
+    return hunterOf(this.entity) === undefined;
   }
 }

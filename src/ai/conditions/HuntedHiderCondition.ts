@@ -1,3 +1,4 @@
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Is hunted, and runs: from when a catcher is after it until it sits in a hide point. */
@@ -12,13 +13,9 @@ export class HuntedHiderCondition extends SelfConditionNode {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
-    const hunter = stateSystem.isDrink ? undefined : this.hunter();
+    const hunter = stateSystem.isDrink ? undefined : hunterOf(this.entity);
     if (hunter) memorySystem.beHatredOriginMonster = hunter;
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined && !skillSystem.isuseSkillCangni;
-  }
-
-  private hunter() {
-    return this.match.gameMgr.monsterCampEntities.find(({ hatredSystem }) => hatredSystem.target === this.entity);
   }
 }

@@ -35,7 +35,7 @@ function hidePointAt(x: number, z: number, _index: number): HidePointObject {
   const wait = () => matchTimer.wait(500, "cupboard");
   const cfg = ConfigMgr.instance.getMap(CfgPath.actionHide)![1];
   const parts = { sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
-  return { ...parts, _index, cfg, playInAni: wait, playOutAni: wait } as unknown as HidePointObject;
+  return { ...parts, checkPos: sp.transform.position, _index, cfg, playInAni: wait, playOutAni: wait } as unknown as HidePointObject;
 }
 
 function hideTree(): BTPrioritySelector {

@@ -16,9 +16,7 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   joinCatchers(match, catcher);
   catcher.skillSystem.AddTractionSkill();
   catcher.skillSystem.AddTransSkill();
-  const memory = catcher.sysMgr.addSystem(CatcherMemorySystem);
-  memory.enabled = memory.isAutoSelAborbTarget = !catcher.isMainRole;
-  catcher.memorySystem = memory;
+  catcher.memorySystem = catcher.sysMgr.addSystem(CatcherMemorySystem);
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
   const skin = info.skinCfg as SkinMonsterRow;

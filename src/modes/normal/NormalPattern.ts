@@ -149,7 +149,6 @@ export class NormalPattern extends GameModeBase {
     createHelpers(match);
     const prey = [...match.playerCampEntities, ...match.CallRobotCampEntities];
     for (const { hatredSystem } of match.monsterCampEntities) hatredSystem.setTagets(prey);
-    for (const { memorySystem } of match.bossMonsterEntities) memorySystem.initAbsortRoleMState(match.absortRoleMStates);
     match.overlapSys.setEntities(match.allEntities);
     this.buttons = new HiderButtons(match, role);
     return role;

@@ -1,0 +1,139 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { addHiders, matchOf, openRoom, think } from "../../tests/ai/characterInRoom.ts";
+import { Node3D } from "../engine/space/Node3D.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { random } from "../engine/time/random.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import type { HidePointObject } from "../framework/match/HidePointObject.ts";
+import type { MachineObject } from "../framework/match/MachineObject.ts";
+import { MemoryState, TargetSlotState } from "../framework/records/TargetSlotState.ts";
+import { BTNode } from "../framework/tree/BTNode.ts";
+import { CatcherMemorySystem } from "./CatcherMemorySystem.ts";
+
+type Place = [x: number, z: number];
+
+let hiders: GameEntity[];
+let catcher: GameEntity;
+const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
+
+const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
+const put = ({ transform }: GameEntity, x: number, z: number) => (transform.position = new Vector3(x, 0, z));
+const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "TreatTarget" | "fallTarget") =>
+  entity.bttree!.database.getDataByName(slot) ?? undefined;
+
+function machineAt([x, z]: Place, _index: number): MachineObject {
+  const sp = new Node3D("machine");
+  sp.transform.position = new Vector3(x, 0, z);
+  return { sp, _index, state: MemoryState.StandBy, ismachine: true } as unknown as MachineObject;
+}
+
+function fall(hider: GameEntity): void {
+  hider.attrSystem.setHp(0);
+  hider.stateSystem.isFall = true;
+}
+
+beforeAll(openRoom);
+
+beforeEach(() => {
+  random.seed(2);
+  const hidePointMStates = points.map(([x, z], _index) => target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject));
+  const machineMStates = points.map((place, i) => target(machineAt(place, i)));
+  const playerCampEntities: GameEntity[] = [];
+  const match = matchOf({ mapId: 105, playerCampEntities });
+  [catcher, ...hiders] = addHiders(4, match);
+  match.gameMgr.monsterCampEntities.push(catcher);
+  playerCampEntities.push(...hiders);
+  put(catcher, -15, -15);
+  hiders.forEach((hider, i) => (hider._index = i));
+  const roleMStates = hiders.map(target);
+  for (const hider of hiders) {
+    think(hider, new BTNode());
+    hider.memorySystem.setPlayerEntities(hiders).initHidePointMState(hidePointMStates).initMachineMState(machineMStates).initRoleMState(roleMStates);
+  }
+});
+
+test.each<[catcher: Place, chosen: number]>([
+  [[5, 0], 1],
+  [[-5, 0], 0],
+  [[0, -5], 2],
+])("hunted from %j a hider chooses the nearest place on the other side: %i", (from, chosen) => {
+  put(hiders[0], 0, 0);
+  put(catcher, ...from);
+  hiders[0].memorySystem.beHatredOriginMonster = catcher;
+  expect(hiders[0].memorySystem.chooseHidePoint()?._index).toBe(chosen);
+});
+
+test("of two who want the same hide point the nearer one gets it, and who comes late sees that it is taken", () => {
+  const [state] = hiders[0].memorySystem.hidePointMState;
+  const free = () => {
+    for (const { memorySystem } of hiders) memorySystem._update();
+    return hiders.slice(0, 2).map(({ memorySystem }) => memorySystem.judgeHidePoint(state.entity));
+  };
+  for (const hider of hiders.slice(0, 2)) {
+    hider.bttree!.database.setData("TargetHidePoint", state.entity);
+    state.addAimedBy(hider._index);
+  }
+  put(hiders[0], 3, 1);
+  put(hiders[1], 3, 0.5);
+  expect(free()).toEqual([false, true]);
+  state.addUsedBy(1);
+  expect(free()).toEqual([false, true]);
+  put(hiders[0], 3, 5);
+  expect(free()).toEqual([true, true]);
+});
+
+test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
+  const [{ memorySystem, bttree }] = hiders;
+  const [{ entity: machine }] = memorySystem.machineMState;
+  bttree!.database.setData("TargetMahine", machine);
+  memorySystem.machineMState[0].addUsedBy(2);
+  put(hiders[0], 9, 0);
+  memorySystem._update();
+  expect(read(hiders[0], "TargetMahine")).toBe(machine);
+  put(hiders[0], 6, 0);
+  memorySystem._update();
+  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MemoryState.triggering]);
+  machine.state = MemoryState.triggering;
+  const chosen = new Set(Array.from({ length: 60 }, () => memorySystem.chooseMachine()!._index));
+  expect([...chosen].toSorted((a, b) => a - b)).toEqual([1, 2, 3]);
+});
+
+test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
+  const [helper, other, fallen] = hiders;
+  const helps = () => {
+    helper.memorySystem._update();
+    return read(helper, "TreatTarget") !== undefined;
+  };
+  put(fallen, 5, 5);
+  expect(helps()).toBe(false);
+  fall(fallen);
+  put(catcher, 5, 9);
+  expect(helps()).toBe(false);
+  put(catcher, 5, 11);
+  expect(helps()).toBe(true);
+  const [, , state] = helper.memorySystem.roleMState;
+  state.addUsedBy(other._index);
+  expect([helps(), state.aimedByEntities]).toEqual([false, []]);
+});
+
+test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {
+  const memory = new CatcherMemorySystem(catcher);
+  think(catcher, new BTNode());
+  const [ahead, behind] = hiders;
+  const knows = () => (memory._update(), [memory.FallTargets, read(catcher, "fallTarget")]);
+  put(catcher, 0, 0);
+  put(ahead, 0, 5);
+  put(behind, 0, -5);
+  for (const hider of [ahead, behind]) fall(hider);
+  expect(knows()).toEqual([[ahead], ahead]);
+  put(behind, 1, 5);
+  expect(knows()).toEqual([[behind, ahead], ahead]);
+  for (const hider of [ahead, behind]) put(hider, 0, -5);
+  await ticks.step(200);
+  expect(knows()).toEqual([[behind, ahead], ahead]);
+  await ticks.step(200);
+  expect(knows()).toEqual([[behind], ahead]);
+  ahead.stateSystem.isFall = false;
+  expect(knows()).toEqual([[behind], behind]);
+});

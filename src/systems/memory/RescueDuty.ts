@@ -1,0 +1,68 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { hunterOf } from "../hunterOf.ts";
+import type { MemorySystem } from "../MemorySystem.ts";
+
+/** Metres from which somebody sees that another one helps. */
+const SIGHT = 40;
+/** Share of the lost soul from which on help comes too late. */
+const TOO_LATE = 0.9;
+
+const isOut = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => isDead || isClear;
+const isDown = (hider: GameEntity): boolean => !isOut(hider) && hider.stateSystem.isFall && hider.roleData.HP <= 0;
+
+/** Sends a computer hider to a team-mate who lies on the floor, and back to work when it isn't needed any more. */
+export class RescueDuty {
+  constructor(
+    private readonly memory: MemorySystem,
+    private readonly patient: { value: GameEntity | undefined },
+  ) {}
+
+  /** Who is hunted neither begins nor gives up. */
+  update(): void {
+    const { entity } = this.memory;
+    const { isAbsorb, isFall } = entity.stateSystem;
+    if (isOut(entity) || isAbsorb || isFall || hunterOf(entity)) return;
+    const patient = this.patient.value;
+    if (patient && this.isNeedless(patient)) this.giveUp(patient);
+    if (!this.patient.value) this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
+  }
+
+  private isNeedless(patient: GameEntity): boolean {
+    const { isAbsorb, toPuppetProgress } = patient.stateSystem;
+    if (!isDown(patient) || (isAbsorb && toPuppetProgress > TOO_LATE)) return true;
+    const { entity } = this.memory;
+    return this.isHelped(patient) && patient.transform.position.distanceTo(entity.transform.position) <= SIGHT;
+  }
+
+  private isHelped({ _index }: GameEntity): boolean {
+    const state = this.memory.roleMState[_index];
+    return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
+  }
+
+  /** Nobody runs to a team-mate beside whom a catcher waits. */
+  private canRescue(hider: GameEntity): boolean {
+    const { entity } = this.memory;
+    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed()) return false;
+    const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
+    const place = hider.transform.position;
+    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
+    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !isOut(catcher) && isNear(catcher));
+  }
+
+  private begin(patient: GameEntity | undefined): void {
+    if (!patient) return;
+    const { roleMState, entity } = this.memory;
+    roleMState[patient._index].addAimedBy(entity._index);
+    entity.bttree!.reset();
+    this.patient.value = patient;
+  }
+
+  private giveUp({ _index }: GameEntity): void {
+    const { roleMState, entity } = this.memory;
+    roleMState[_index].removeAimedBy(entity._index);
+    roleMState[_index].removeUsedBy(entity._index);
+    this.patient.value = undefined;
+    entity.bttree!.reset();
+  }
+}
