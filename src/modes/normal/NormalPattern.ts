@@ -212,6 +212,7 @@ export class NormalPattern extends GameModeBase {
   private leaveMachine(entity: GameEntity, state: TargetSlotState<MachineObject>): void {
     const hud = this.match.gameViewMgr;
     this.isAtMachine = false;
+    hud.showControlMachineView(false);
     state.removeUsedBy(entity._index);
     state.removeAimedBy(entity._index);
     if (!entity.skillSystem.lastBeAttkSkill) {

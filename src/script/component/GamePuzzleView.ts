@@ -155,7 +155,7 @@ export class GamePuzzleView extends GameQteViewUI {
     const { machine } = this.#game;
     timer.clearAll(this);
     this.#showButton(false);
-    SoundMgr.instance.playSoundByName("machinePress");
+    SoundMgr.instance.playSoundByName("buttonImpact");
     if (this.#zone.holds(this.angle)) {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");

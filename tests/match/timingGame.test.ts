@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import type { GameView } from "../../src/script/GameView.ts";
+import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+import { playInNode } from "../playInNode.ts";
+
+let started: StartedMatch;
+let view: GameView;
+let player: GameEntity;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+
+beforeEach(async () => {
+  view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
+  const hud = new GameViewMgr(GameMgr.instance, view);
+  hud.init();
+  started = await startMatch({ hud, screens: UIManager });
+  const { match } = started;
+  match.player.isnoviciate = false;
+  player = match.roleEntity!;
+  // The others stay where they are.
+  for (const entity of match.allEntities) if (entity !== player) entity.setPause(true);
+});
+afterEach(async () => {
+  started.end();
+  UIManager.closeUI(ScreenTable.GameView);
+  await ticks.step(3);
+});
+
+/** Walks up to a machine, and presses the button that comes up. */
+async function begin(): Promise<void> {
+  const [{ checkPos }] = started.match.machines;
+  player.transform.position = checkPos.clone().add(new Vector3(0, 0, -1.3));
+  await playInNode.until(() => view.install_btn.visible);
+  await playInNode.tap(view.install_btn);
+  await playInNode.until(() => view.gamePuzzleView.visible);
+}
+
+/** Presses as soon as the pointer is inside the bright zone, or outside. */
+async function press(inside: boolean): Promise<void> {
+  const game = view.gamePuzzleView;
+  await playInNode.until(() => game.btn_speed.visible && (game.impact_floor_4.alpha === 1) === inside);
+  const { x, y } = game.btn_speed.localToStage({ x: 50, y: 50 });
+  stage.pointer("down", 0, x, y);
+  stage.pointer("up", 0, x, y);
+  await ticks.step();
+}
+
+const state = () => ({
+  game: view.gamePuzzleView.visible,
+  works: player.stateSystem.isControlMachine,
+  stick: view.rocker.visible,
+  machine: started.match.machines[0].state,
+  used: started.match.machineMStates[0].isUsed(),
+});
+
+test("three good presses fill a machine, and the player walks on", async () => {
+  await begin();
+  expect(state()).toEqual({ game: true, works: true, stick: false, machine: MemoryState.triggering, used: true });
+  for (let i = 0; i < 3; i++) await press(true);
+  await playInNode.until(() => !view.gamePuzzleView.visible);
+  await ticks.stepMs(1000);
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.triggered, used: false });
+});
+
+test("the third miss throws the player off; after reeling it can begin again", async () => {
+  await begin();
+  for (let i = 0; i < 3; i++) await press(false);
+  await playInNode.until(() => !view.gamePuzzleView.visible);
+  expect(started.match.machines[0].waterPro).toBe(0);
+  await ticks.stepMs(3000);
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.StandBy, used: false });
+  await begin();
+});
+
+test("who leaves keeps what is filled for the next one", async () => {
+  await begin();
+  await press(true);
+  await ticks.stepMs(500);
+  await playInNode.tap(view.gamePuzzleView.btn_exit);
+  await ticks.stepMs(1500);
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.StandBy, used: false });
+  expect(started.match.machines[0].waterPro).toBe(500);
+  await begin();
+});
