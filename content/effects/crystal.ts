@@ -1,7 +1,9 @@
+import type { Node } from "@gltf-transform/core";
 import { Color } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
+import { beam, ring } from "./glowShapes.ts";
 
 const FOLDER = "public/scene/Conventional";
 const STONE = "#5e5866";
@@ -56,6 +58,15 @@ function plinth(): MeshBuilder {
       .tube([out(0.5, 0.28), out(0.62, 0.7), out(0.6, 1.15), out(0.42, 1.5), out(0.36, 1.42)], [0.06, 0.05, 0.045, 0.03, 0.004], 6);
   }
   return mesh;
+}
+
+/** What a full machine shows from afar: its basin shines, up to the ceiling. */
+function lightUp(file: ModelFile, parent: Node, colour: string): void {
+  const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
+  const glow = file.lightMaterial("glow");
+  file.mesh(file.node("water", lit), ring(colour, 0, 0.46, 0.6), glow);
+  file.mesh(file.node("beam", lit), beam(colour, 0.42, 3.2, 0.7), glow);
+  file.node("lamp", lit, { position: [0, 0.8, 0] }, { light: { kind: "point", colour, intensity: 1.5, range: 7 } });
 }
 
 /** The statues that hiders fill: a cluster of eight crystals in a basin, and a ring of four shards that turns round it. */
@@ -176,7 +187,9 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
     });
   }
 
-  const lights = file.node("stand", file.node("ef_crystal_body", root, { position: [0, 1.2, 0] }));
+  const effects = file.node("ef_crystal_body", root, { position: [0, 1.2, 0] });
+  lightUp(file, effects, colour);
+  const lights = file.node("stand", effects);
   const glow = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
   file.node(
     "crystal_body_glow",

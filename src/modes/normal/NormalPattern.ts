@@ -9,7 +9,7 @@ import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
-import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { createCatchers } from "../build/createCatchers.ts";
@@ -213,6 +213,7 @@ export class NormalPattern extends GameModeBase {
     const hud = this.match.gameViewMgr;
     this.isAtMachine = false;
     hud.showControlMachineView(false);
+    if (state.entity.state === MemoryState.triggered) SoundMgr.instance.playSoundByName("machineLit");
     state.removeUsedBy(entity._index);
     state.removeAimedBy(entity._index);
     if (!entity.skillSystem.lastBeAttkSkill) {

@@ -13,6 +13,7 @@ const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 export class CrystalLook {
   private readonly body: Node3D;
   private readonly ring: Node3D;
+  private readonly effects: Node3D;
   private readonly shards: readonly Node3D[];
   /** All crystals and shards of a machine share them. */
   readonly materials: MaterialSet;
@@ -20,11 +21,12 @@ export class CrystalLook {
 
   /** `pace`: degrees that the ring turns in a tick. */
   constructor(
-    private readonly sp: Node3D,
+    sp: Node3D,
     private readonly pace: () => number,
   ) {
     this.body = sp.findByName("crystal_body")!;
     this.ring = sp.findByName("crystal_parts")!;
+    this.effects = sp.findByName("ef_crystal_body")!;
     this.shards = this.ring.children;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
     clipsOf(this.body).play("stand");
@@ -47,7 +49,7 @@ export class CrystalLook {
     if (!isFull) this.playOnRing("stand");
   }
 
-  /** The ring goes, then the crystal melts into its basin. */
+  /** The ring goes, the crystal melts into its basin, and that shines from now on. */
   async showFull(): Promise<void> {
     await matchTimer.wait(1000, this);
     this.ring.active = false;
@@ -55,7 +57,8 @@ export class CrystalLook {
     clipsOf(this.body).play("finish");
     SoundMgr.instance.playSoundByName("grailFall");
     await matchTimer.wait(1000, this);
-    this.sp.findByName("ef_crystal_body")!.active = false;
+    this.effects.findByName("stand")!.active = false;
+    this.effects.findByName("lit")!.active = true;
   }
 
   private turn(): void {
