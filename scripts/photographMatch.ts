@@ -1,7 +1,8 @@
 /**
  * Pictures of a match, on one sheet: `npx tsx scripts/photographMatch.ts "pattern=1&seed=3&opening" 0 20 0.5 film` takes one
  * each half second from 0 to 20 and writes `.cache/match/film.png`. The first word is the address of a live match, see
- * `dev/liveMatch.ts`. A further word is the width of each picture in pixels.
+ * `dev/liveMatch.ts`. Two more words: the width of each picture in pixels, and what to do after the first one, such as
+ * "match.mapMgr.curMap.openDoor()".
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
@@ -12,7 +13,7 @@ const FOLDER = ".cache/match";
 const COLUMNS = 5;
 const CAPTION = 16;
 
-const [address = "", from = "0", to = from, every = "1", name = "match", width = "400"] = process.argv.slice(2);
+const [address = "", from = "0", to = from, every = "1", name = "match", width = "320", deed = ""] = process.argv.slice(2);
 const size = { width: Number(width), height: Math.round((Number(width) * 750) / 1334) };
 
 const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
@@ -30,6 +31,7 @@ const times = Array.from({ length: Math.floor((Number(to) - Number(from)) / Numb
 for (const time of times) {
   if (time > Number(from)) await page.evaluate((seconds) => window.game!.step(seconds), Number(every));
   shots.push(await page.screenshot());
+  if (deed && shots.length === 1) await page.evaluate(`{ const { match } = window.game; void (${deed}); }`);
 }
 await browser.close();
 await server.close();

@@ -1,7 +1,7 @@
 import { chance } from "../../src/core/common/chance.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
-import { InputMoveAction } from "../../src/ai/player/InputMoveAction.ts";
+import { StandStillAction } from "../../src/ai/StandStillAction.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";
@@ -71,7 +71,7 @@ export class OpeningOnly implements GameMode, SceneMode {
   private create(info: PlayerIconInfo, place: Vector3): GameEntity {
     const entity = assembleEntity(this.match, info);
     entity.transform.position = place;
-    entity.bttree!._root = new InputMoveAction();
+    entity.bttree!._root = new StandStillAction();
     entity.bttree!.activate();
     return entity;
   }

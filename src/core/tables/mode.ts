@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { count, id } from "./fields.ts";
+import { count, id, ms } from "./fields.ts";
 import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
@@ -9,6 +9,8 @@ const row = v.strictObject({
   aiRoleNum: count,
   aiBossNum: count,
   aiCrittersNum: count,
+  /** How long the hiders have to escape; 0 is no limit. */
+  gameTime: ms,
 });
 
 /** 1: the player hides. 2: the player hunts. */

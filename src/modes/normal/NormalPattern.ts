@@ -1,4 +1,5 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
@@ -22,6 +23,7 @@ import { hiderPlaces } from "../build/hiderPlaces.ts";
 import { GameModeBase } from "../GameModeBase.ts";
 import { Grail } from "../play/Grail.ts";
 import { GrailScene } from "../play/GrailScene.ts";
+import { TimeLimit } from "../play/TimeLimit.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 import { HiderButtons } from "./HiderButtons.ts";
@@ -43,6 +45,7 @@ export class NormalPattern extends GameModeBase {
   readonly grail: Grail;
   readonly grailScene: GrailScene;
   private readonly wayOut = new WayOut(this);
+  private readonly timeLimit: TimeLimit;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   /** The player works at a machine, in front of the timing game. */
@@ -52,6 +55,7 @@ export class NormalPattern extends GameModeBase {
     super(match);
     this.grail = new Grail(match);
     this.grailScene = new GrailScene(match);
+    this.timeLimit = new TimeLimit(match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(false));
   }
 
   static chooseParticipants(player: PlayerService): Participants {
@@ -91,6 +95,7 @@ export class NormalPattern extends GameModeBase {
 
   /** What lies about begins to matter to the player. */
   startCheckObj(): void {
+    this.timeLimit.start();
     this.buttons.start();
     this.wayOut.startCheckPortal();
   }

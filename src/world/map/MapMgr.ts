@@ -8,8 +8,9 @@ import type { MapService } from "../../framework/match/MapService.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
 import type { Match } from "../Match.ts";
 import { CameraMask } from "./CameraMask.ts";
+import { DebugLines } from "./DebugLines.ts";
+import { GuideModels } from "./GuideModels.ts";
 import { LevelMap } from "./LevelMap.ts";
-import { MatchModels } from "./MatchModels.ts";
 
 /** How much of the view the masks take, and ms in which they come and go. */
 const HIDDEN = { strength: 0.5, ms: 1000 };
@@ -18,7 +19,7 @@ const INVISIBLE = { strength: 0.5, ms: 500 };
 const SHORT_SIGHT = 200;
 
 /** The map of one match, the player's camera in it, and what is shown there. */
-export class MapMgr extends MatchModels implements MapService {
+export class MapMgr extends GuideModels implements MapService {
   readonly curMap: LevelMap;
   readonly scene3d: Scene3D;
   readonly cameraRoot: Node3D;
@@ -38,6 +39,7 @@ export class MapMgr extends MatchModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.toMainCamera();
+    new DebugLines(this);
   }
 
   toMainCamera(): void {

@@ -7,6 +7,9 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
+/** ms after which the light is strong enough for the catcher to stand in it. */
+const RISE = 1900;
+
 /** Everybody waits, unseen, and the player's hands are off the controls. */
 function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
   const { gameMgr } = mapMgr;
@@ -39,9 +42,12 @@ export async function bearCatcher(
   mapMgr.gameMgr.gameViewMgr.playBlackMask();
   await matchTimer.wait(330, map);
   SoundMgr.instance.playSoundByName(arrival);
-  catcher.sp!.active = birth.sp.active = true;
+  birth.sp.active = true;
   map.changeToCamera(birth.camera);
-  await matchTimer.wait(6000, map);
+  await matchTimer.wait(RISE, map);
+  catcher.sp!.active = true;
+  catcher.playAni(AnimationTable.monster.stand, false, 0, false, true);
+  await matchTimer.wait(6000 - RISE, map);
   catcher.playAni(AnimationTable.monster.taunt);
   SoundMgr.instance.playSoundByName((catcher.roleData.skinCfg as SkinMonsterRow).appearanceSound);
   onTaunt?.();

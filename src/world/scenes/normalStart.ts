@@ -19,6 +19,8 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     map.toMainCamera();
     map.mapMgr.cameraScript.IsEnter = true;
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
+    mode.addCameraControl();
+    mode.addRockerControl();
     await matchTimer.wait(HEAD_START, mode);
   }
   await playBossBorn(map, mode);

@@ -1,0 +1,30 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { announce } from "../../framework/match/announce.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** ms that are left when everybody is told. */
+const LAST = 60_000;
+const LINE = "距离天亮只剩最后一分钟！";
+
+/** Hiders who don't escape in time have lost. It runs from the first moment of play. */
+export class TimeLimit {
+  private runs = false;
+
+  constructor(
+    private readonly match: Match,
+    private readonly ms: number,
+    private readonly onOver: () => void,
+  ) {}
+
+  /** Called whenever play goes on; only the first time counts. */
+  start(): void {
+    if (this.runs || !this.ms) return;
+    this.runs = true;
+    matchTimer.once(this.ms - LAST, this, this.warn);
+    matchTimer.once(this.ms, this, this.onOver);
+  }
+
+  private warn(): void {
+    announce(this.match, { headType: 1, desc: LINE });
+  }
+}

@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Camera3D } from "../../engine/space/Camera3D.ts";
+import { Collider3D } from "../../engine/space/Collider3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { CameraScript } from "./CameraScript.ts";
+
+let scene: Scene3D;
+let player: Node3D;
+let area: Node2D;
+let script: CameraScript;
+
+beforeEach(() => {
+  scene = new Scene3D();
+  player = scene.addChild(new Node3D("player"));
+  player.transform.position = new Vector3(30, 0, 40);
+  const rig = scene.addChild(new Node3D("rig"));
+  rig.addChild(new Camera3D("camera"));
+  script = rig.addComponent(CameraScript);
+  area = stage.addChild(Object.assign(new Node2D(), { width: 1334, height: 750, mouseEnabled: true }));
+  stage.multiTouch = true;
+  RayCastQueue.instance.setPhysicsSimulation(scene.physics);
+  script.setTouchView(area);
+  script.setTarget(player, "role", true, false);
+  script.IsEnter = true;
+});
+
+afterEach(() => {
+  scene.destroy();
+  area.destroy();
+  matchTweens.clear();
+  expect(matchTimer.pending).toBe(0);
+});
+
+const distance = () => script.camera.transform.position.distanceTo(player.transform.position.setY(1.5));
+
+test("comes closer before a wall, anywhere in the castle, and goes back at once", async () => {
+  await ticks.step(2);
+  expect(distance()).toBeCloseTo(script.radius, 0);
+  const wall = scene.addChild(new Node3D("wall"));
+  Object.assign(wall.addComponent(Collider3D), {
+    shape: { kind: "box", size: [10, 10, 0.2] },
+    group: CollisionGroups.CameraWall1,
+    mask: CollisionGroups.AllWall,
+  });
+  // The camera stands before whom it follows, seen from the gate.
+  wall.transform.position = new Vector3(30, 0, 40 - 1.3);
+  await ticks.step(2);
+  const { x, z } = script.camera.transform.position;
+  expect(x).toBeCloseTo(30);
+  expect(z).toBeCloseTo(40 - 1.2);
+  wall.destroy();
+  await ticks.step(2);
+  expect(distance()).toBeCloseTo(script.radius, 0);
+});
+
+test("one finger turns it, the short way, and within limits", async () => {
+  script.addControl();
+  stage.pointer("down", 1, 600, 300);
+  stage.pointer("down", 2, 100, 100);
+  stage.pointer("move", 2, 300, 300);
+  expect(script.bodyRtY).toBe(180);
+  stage.pointer("move", 1, 630, 300);
+  expect(script.bodyRtY).toBe(190);
+  stage.pointer("up", 2, 300, 300);
+  stage.pointer("move", 1, 630, 500);
+  expect(script.cameraRtX).toBe(30);
+  stage.pointer("up", 1, 630, 500);
+  stage.pointer("move", 1, 900, 500);
+  expect(script.bodyRtY).toBe(190);
+
+  script.bodyRtY = 180 + 350;
+  await ticks.step();
+  expect(script.body.transform.localRotationEuler.y).toBeCloseTo(-180 + 0.3 * 10);
+  script.removeControl();
+});
+
+test("looks out of a hide point only so far, and springs back", async () => {
+  ConfigMgr.instance.getGlobalCfg = () => ({ lookAroundRange: { value: [-40, 40] } }) as never;
+  script.camera.transform.rotationEuler = new Vector3(0, 170, 0);
+  script.addCampRtControl();
+  const yaw = () => script.camera.transform.rotationEuler.y;
+  stage.pointer("down", 1, 700, 300);
+  stage.pointer("move", 1, 640, 300);
+  expect(yaw()).toBeCloseTo(176);
+  stage.pointer("move", 1, 270, 300);
+  expect(yaw()).toBeCloseTo(213);
+  stage.pointer("move", 1, 260, 300);
+  expect(yaw()).toBeCloseTo(213.1);
+  stage.pointer("up", 1, 260, 300);
+  await ticks.step(61);
+  expect(yaw()).toBeCloseTo(210);
+  expect(script.isLookAround).toBe(true);
+  script.removeControl();
+  expect(script.isLookAround).toBe(false);
+});
+
+test("goes where a scene sends it, and follows again when it may", async () => {
+  const [first, second] = [new Vector3(1, 2, 3), new Vector3(5, 5, 5)];
+  let arrived = 0;
+  void script.moveToFixedPos(first, new Vector3(1, 2, -3)).then(() => arrived++);
+  await ticks.stepMs(2100);
+  expect(arrived).toBe(1);
+  expect(script.camera.transform.position.distanceTo(first)).toBeCloseTo(0);
+  expect(script.camera.transform.forward.z).toBeCloseTo(-1);
+  await script.moveToFixedPosWithRt(second, script.camera.transform.rotation, 500, undefined, true);
+  expect(script.camera.transform.position.distanceTo(first)).toBeCloseTo(0);
+  script.clearFixedAni();
+  await ticks.step(2);
+  expect(distance()).toBeLessThan(4);
+});
