@@ -79,7 +79,7 @@ function head(brush: Brush, title: string): void {
   brush.piece("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
   brush.piece("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
   for (const x of [15, width - 15]) rivet(brush, x, middle, 3, "gold");
-  brush.text(title, "paleGold", { size: 33, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
+  brush.text(title, "paleGold", { title: true, size: 37, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
 }
 
 /** Titles in worn gold with rays of candlelight behind. */
@@ -109,7 +109,7 @@ function title(brush: Brush, words: string): void {
   }
   context.restore();
   brush.glow(width / 2, height / 2, width * 0.4, "#e09a3a", 0.28, 0.3);
-  brush.text(words, "gold", { size: height * 0.66, width: width * 0.76, outline: ["#1a0c04", 2.4], shadow: 3 });
+  brush.text(words, "gold", { title: true, size: height * 0.7, width: width * 0.76, outline: ["#1a0c04", 2.4], shadow: 3 });
   for (const side of [-1, 1]) {
     const x = width / 2 + side * width * 0.44;
     brush.piece("gold", polygon(x - 5, height / 2, x, height / 2 - 8, x + 5, height / 2, x, height / 2 + 8), { outline: ["#1a0c04", 1.2] });
@@ -242,7 +242,7 @@ function back(brush: Brush, text: string): void {
       outline: [DARK, 1.4],
     },
   );
-  if (text) brush.text(text, "paleGold", { x: 122, y: middle - 1, size: 36, width: 90, outline: [DARK, 1.4] });
+  if (text) brush.text(text, "paleGold", { title: true, x: 122, y: middle - 1, size: 38, width: 90, outline: [DARK, 1.4] });
 }
 
 /** Two pictures for each: chosen or not. */
@@ -287,7 +287,7 @@ export const captions: Drawings = {
   "commercializeiii/select_role_title.png": (brush) => {
     const { width, height, context } = brush;
     const turned = new Brush(height, width);
-    turned.text("今晚，你是谁？", "gold", { size: 46, outline: ["#1a0c04", 1.8], shadow: 2 });
+    turned.text("今晚，你是谁？", "gold", { title: true, size: 46, outline: ["#1a0c04", 1.8], shadow: 2 });
     context.save();
     context.translate(width, 0);
     context.rotate(Math.PI / 2);

@@ -172,7 +172,7 @@ const signCard =
       brush.piece("paleGold", star(width / 2 + Math.cos(angle) * 91, 146 + Math.sin(angle) * 91, 6, 4), { outline: [DARK, 0.6] });
     }
     brush.symbol(sign, "paleGold", width / 2, 146, 124, { outline: [DARK, 1.6], shadow: 3 });
-    brush.text(name, "paleGold", { y: height - 48, size: 38, width: width - 60, outline: [DARK, 1.8] });
+    brush.text(name, "paleGold", { title: true, y: height - 48, size: 38, width: width - 60, outline: [DARK, 1.8] });
   };
 
 const signAlone =

@@ -33,7 +33,7 @@ const gate =
   (frame: number) =>
   (brush: Brush): void => {
     const turn = (frame / FRAMES) * Math.PI * 2;
-    const flicker = 0.86 + 0.08 * Math.sin(turn * 2) + 0.06 * Math.sin(turn * 5 + 1);
+    const flicker = 0.8 + 0.13 * Math.sin(turn * 2) + 0.1 * Math.sin(turn * 5 + 1);
     perPixel(brush, (u, v) => {
       const drift = [Math.cos(turn) * 0.05, Math.sin(turn) * 0.05];
       const low = grain(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
@@ -41,9 +41,9 @@ const gate =
       const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
       const side = rise(0, 0.16, u) * rise(1, 0.84, u);
       const arch = rise(0.02, 0.2, v + (0.5 - Math.abs(u - 0.5)) * 0.3 - 0.1) * rise(1, 0.9, v);
-      const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.3, v - 0.72) / 0.4) ** 2)) * flicker;
-      const colour = mix(rgb("#5a4aa0"), rgb("#ffb45a"), candle * 1.1);
-      return [colour, side * arch * (mist * 0.55 + candle * (0.35 + mist * 0.55))];
+      const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.2, v - 0.7) / 0.42) ** 2)) * flicker;
+      const colour = mix(rgb("#7a4ad0"), rgb("#ffb038"), candle * 1.6);
+      return [colour, side * arch * Math.min(1, mist * 0.7 + candle * (0.5 + mist * 0.9))];
     });
   };
 

@@ -254,7 +254,7 @@ export const match: Drawings = {
     );
     fadingLine(brush, 332, 44, 480, 1.5, "#c93a30");
     fadingLine(brush, 332, 114, 480, 1.5, "#c93a30");
-    brush.text("你出局了", "red", { size: 74, outline: [DARK, 2.5], shadow: 3 });
+    brush.text("你出局了", "red", { title: true, size: 80, outline: [DARK, 2.5], shadow: 3 });
   },
   "gameiii/game_zhe_cheng.png": vignette("#3a2468", "#0b0618"),
   "gameiii/game_zhe_hong.png": vignette("#b01c18", "#2c0206"),

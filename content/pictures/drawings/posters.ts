@@ -100,7 +100,7 @@ function map(brush: Brush): void {
     brush.symbol("jeweled-chalice", "redWax", ...at(x, z), 30, { outline: ["#e8d6a8", 1.4] });
   brush.symbol("medieval-gate", "gold", ...at(0, 2.6), 52, { outline: ["#2b1406", 1.6] });
   brush.symbol("compass", "ink", 100, height - 100, 108, { opacity: 0.85 });
-  [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { x: 100, y: 84 + i * 74, size: 70, opacity: 0.9 }));
+  [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { title: true, x: 100, y: 84 + i * 74, size: 74, opacity: 0.9 }));
   for (const [i, [symbol, word]] of [
     ["jeweled-chalice", "圣杯"],
     ["closed-doors", "衣柜"],
@@ -269,7 +269,7 @@ function rope(brush: Brush): void {
     brush.piece("iron", all(disc(x, y, 15, 8), disc(x, y - 16, 7)), OUTLINE);
   }
   brush.glow(480, 110, 300, "#e08a2a", 0.28, 0.4);
-  brush.text("七日来客礼", "gold", { x: 480, y: 110, size: 72, width: 420, outline: ["#1a0c04", 2.6], shadow: 4 });
+  brush.text("七日来客礼", "gold", { title: true, x: 480, y: 110, size: 72, width: 420, outline: ["#1a0c04", 2.6], shadow: 4 });
 }
 
 /** Light on what lies around an opening: left, top, width and height. */
@@ -281,6 +281,29 @@ function around(brush: Brush, [x, y, w, h]: readonly [number, number, number, nu
     context.roundRect(x - i, y - i, w + i * 2, h + i * 2, i + 4);
     context.fill();
   }
+}
+
+/** Who stands behind the lobby's windows, by the window: height, and how far aside. Only a flare of the light shows them. */
+const WATCHERS: Readonly<Record<number, readonly [height: number, aside: number]>> = { 2: [112, -6], 4: [78, 9], 6: [124, 4] };
+
+/** Takes the light away where somebody stands before it. */
+function watcher(brush: Brush, x: number, foot: number, height: number, aside: number): void {
+  const { context } = brush;
+  const head = height * 0.12;
+  context.save();
+  context.beginPath();
+  context.rect(x - 27, 0, 54, foot - 6);
+  context.clip();
+  context.globalCompositeOperation = "destination-out";
+  context.translate(x + aside, foot - height);
+  context.beginPath();
+  context.ellipse(0, head, head * 0.8, head, 0, 0, Math.PI * 2);
+  context.moveTo(-head * 0.5, head * 1.7);
+  context.bezierCurveTo(-head * 2.2, head * 2.2, -head * 1.9, head * 4, -head * 2.1, height);
+  context.lineTo(head * 2.1, height);
+  context.bezierCurveTo(head * 1.9, head * 4, head * 2.2, head * 2.2, head * 0.5, head * 1.7);
+  context.fill();
+  context.restore();
 }
 
 export const posters: Drawings = {
@@ -302,8 +325,10 @@ export const posters: Drawings = {
   "game/main_windowglow.png": (brush) => {
     for (let i = 0; i < 7; i += 1) {
       const x = ((i + 0.5) / 7) * brush.width;
+      const strength = i % 3 === 1 ? 0.45 : 0.8 + 0.1 * (i % 2);
       around(brush, [x - 27, 22, 54, 158], 18);
-      brush.glow(x, 100, 56, "#fff0c0", 0.4, 1.6);
+      brush.glow(x, 100, 84, "#ffc860", strength, 1.5);
+      if (WATCHERS[i]) watcher(brush, x, 186, ...WATCHERS[i]);
     }
   },
 };

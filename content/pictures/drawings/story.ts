@@ -38,6 +38,6 @@ const lines: Record<string, string> = {
 export const story: Drawings = Object.fromEntries(
   Object.entries(lines).map(([name, line]) => [
     `cg/${name}.png`,
-    (brush: Brush) => brush.text(line, "freshPaper", { size: 44, width: brush.width - 8, outline: ["#0a0712", 2.4], shadow: 2 }),
+    (brush: Brush) => brush.text(line, "freshPaper", { title: true, size: 46, width: brush.width - 8, outline: ["#0a0712", 2.4], shadow: 2 }),
   ]),
 );

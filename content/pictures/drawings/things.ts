@@ -138,7 +138,7 @@ function lobbyThing(brush: Brush, [name, ...[symbol, material, ground, glow]]: r
   const room = h - letter * 0.9;
   if (glow) brush.glow(w / 2, room * 0.52, room * 0.55, glow, 0.5);
   brush.thing(symbol, material, ground, w / 2, room * 0.5, room * 0.94, { outline: [DARK, 1.8], shadow: 3 });
-  brush.text(name, "freshPaper", { y: h - letter * 0.58, size: letter, width: w - 4, outline: [DARK, 2] });
+  brush.text(name, "freshPaper", { y: h - letter * 0.58, size: letter, width: w - 4, outline: [DARK, 2.8] });
 }
 
 const ways: Record<string, readonly [string, string]> = {

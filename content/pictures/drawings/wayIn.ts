@@ -13,7 +13,7 @@ const button =
     const { width: w } = brush;
     ring(brush, w / 2, w * 0.44, w * 0.43, "iron", "night");
     brush.symbol(symbol, "moon", w / 2, w * 0.4, w * 0.52, { outline: [DARK, w * 0.02] });
-    brush.text(name, "paleGold", { y: w * 0.84, size: w * 0.3, outline: [DARK, w * 0.035] });
+    brush.text(name, "freshPaper", { y: w * 0.84, size: w * 0.3, outline: [DARK, w * 0.06] });
   };
 
 /** The lobby's two cards. */
@@ -56,7 +56,8 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
   brush.text(name, "paleGold", {
     x: hunter ? 30 : 68,
     align: "left",
-    size: 44,
+    title: true,
+    size: 46,
     width: 170,
     y: height / 2 - 2,
     outline: [DARK, 2.2],
@@ -130,7 +131,7 @@ export const wayIn: Drawings = {
     brush.piece("moon", all(...spokes), { outline: [DARK, 1], opacity: 0.9 });
     brush.piece("iron", all(stroke(4, 166, 62, 144, 116), stroke(4, 166, 62, 188, 116)), { outline: [DARK, 1] });
     context.restore();
-    brush.text("午夜游乐园", "gold", { x: 70, y: 44, size: 25, width: 114, outline: [DARK, 2] });
+    brush.text("午夜游乐园", "freshPaper", { x: 70, y: 44, size: 25, width: 114, outline: [DARK, 3] });
     brush.piece("redWax", polygon(0, 70, 116, 70, 108, 83, 116, 96, 0, 96), OUTLINE);
     brush.text("敬请期待", "freshPaper", { x: 56, y: 83, size: 21, width: 92 });
   },

@@ -6,6 +6,8 @@ import { SYMBOL_SIZE, symbolPath } from "./symbolPath.ts";
 
 const font = (weight: string): string => fileURLToPath(new URL(`../../../public/res/castle-${weight}.woff2`, import.meta.url));
 GlobalFonts.registerFromPath(font("bold"), "Castle");
+const titleFont = "@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2";
+GlobalFonts.registerFromPath(fileURLToPath(import.meta.resolve(titleFont)), "Title");
 
 /** Pictures are drawn larger and then reduced, so that thin lines stay clean. */
 const SCALE = 2;
@@ -33,6 +35,8 @@ export interface Lettering extends Look {
   align?: "left" | "center" | "right";
   /** Text is made smaller until it fits. */
   width?: number;
+  /** Written with a brush instead of the plain letters of buttons. */
+  title?: boolean;
 }
 
 /** Draws one picture. All sizes are in pixels of the picture. */
@@ -111,16 +115,23 @@ export class Brush {
     this.piece(material, (context) => this.write(context, text, look), look);
   }
 
-  private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width }: Lettering): void {
-    context.font = `700 ${size}px Castle`;
+  private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width, title }: Lettering): void {
+    // The brush writes smaller letters, and knows no signs.
+    const face = (pixels: number): string => (title ? `400 ${pixels * 1.12}px Title, Castle` : `700 ${pixels}px Castle`);
+    context.font = face(size);
     const room = width ?? this.width * 0.96;
     const needed = context.measureText(text).width;
     const fitting = needed > room ? (size * room) / needed : size;
-    context.font = `700 ${fitting}px Castle`;
+    context.font = face(fitting);
     context.textAlign = align;
     context.fillStyle = "white";
     // The middle of a Chinese letter lies this far above its foot.
-    context.fillText(text, x ?? this.width / 2, (y ?? this.height / 2) + fitting * 0.36);
+    const place = [x ?? this.width / 2, (y ?? this.height / 2) + fitting * 0.36] as const;
+    context.fillText(text, ...place);
+    if (!title) return;
+    // Small titles need more ink.
+    Object.assign(context, { strokeStyle: "white", lineWidth: 0.4 + fitting * 0.012 });
+    context.strokeText(text, ...place);
   }
 
   /** Light that fades out from (x, y). */

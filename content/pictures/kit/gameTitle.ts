@@ -16,6 +16,7 @@ export function title(brush: Brush, y: number, size: number): void {
       x,
       y: y + (i % 2 ? size * 0.05 : -size * 0.03),
       size: tall,
+      title: true,
       outline: ["#140903", size * 0.035],
       shadow: size * 0.05,
     });

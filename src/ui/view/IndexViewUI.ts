@@ -95,7 +95,7 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                       props: {
                         var: "levelLabel", text: "0",
                         y: 4, width: 20, height: 16, centerX: -1, centerY: 0,
-                        fontSize: 12, bold: true, color: "#ffffff", stroke: 1, strokeColor: "#2a1c3d",
+                        fontSize: 12, bold: true, color: "#ffffff", stroke: 2, strokeColor: "#120a1c",
                         align: "center", valign: "middle",
                       },
                     },
@@ -106,7 +106,8 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                   props: {
                     var: "nameLabel", text: "房客",
                     x: 139, y: 29, width: 106, height: 25,
-                    fontSize: 14, color: "#f3e1a1", align: "left", valign: "middle", overflow: "hidden",
+                    fontSize: 14, bold: true, color: "#ffffff", stroke: 3, strokeColor: "#120a1c",
+                    align: "left", valign: "middle", overflow: "hidden",
                   },
                 },
                 {

@@ -1,9 +1,17 @@
-import { Vector3 } from "three";
+import { Color, Vector3 } from "three";
 import type { AirLight } from "../../../castle/AirLight.ts";
 import { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
 import { placed } from "../../../gltf/placed.ts";
 
-const RIM = 12;
+const RIM = 16;
+/** How bright a glow is at each share of its radius. */
+const FADE = [
+  [0, 0.4],
+  [0.15, 0.26],
+  [0.35, 0.11],
+  [0.65, 0.025],
+  [1, 0],
+] as const;
 const UP = new Vector3(0, 1, 0);
 
 /** Light that hangs in the air, as a still picture needs it: thin boards that cross, bright in the middle. */
@@ -21,12 +29,14 @@ export function boardsOf(lights: readonly AirLight[]): MeshBuilder {
     } else {
       for (const turn of [45, 135]) {
         mesh.within(placed(from, [0, turn, 0]), (it) => {
-          const middle = it.colour(colour).vertex([0, 0, 0], [0, 0, 1]);
-          it.colour(0);
-          for (let i = 0; i <= RIM; i += 1) {
-            const angle = (i / RIM) * Math.PI * 2;
-            it.vertex([Math.cos(angle) * radius, Math.sin(angle) * radius, 0], [0, 0, 1]);
-            if (i > 0) it.triangle(middle, middle + i, middle + i + 1);
+          const first = it.vertexCount;
+          for (const [share, light] of FADE) {
+            it.colour(new Color(colour).multiplyScalar(light).getHex());
+            for (let i = 0; i <= RIM; i += 1) {
+              const angle = (i / RIM) * Math.PI * 2;
+              const a = it.vertex([Math.cos(angle) * radius * share, Math.sin(angle) * radius * share, 0], [0, 0, 1]) - RIM - 1;
+              if (a > first && i > 0) it.triangle(a - 1, a + RIM, a + RIM + 1).triangle(a - 1, a + RIM + 1, a);
+            }
           }
         });
       }

@@ -1,3 +1,4 @@
+import { Color } from "three";
 import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 import { archway } from "../../../castle/openings.ts";
@@ -13,7 +14,7 @@ export function litWindow(zone: Zone, [x, y, z]: Point, width: number, height: n
   const pane = (): unknown => mesh.within(place, () => mesh.sheet([width / 2, 0, 0.04], [-1, 0, 0], UP, width, height));
   mesh.within(place, (it) => archway(it, width, height, -0.16, 0.2, false));
   if (bright > 0) {
-    mesh.wear("plaster", CANDLE);
+    mesh.wear("plaster", new Color(CANDLE).multiplyScalar(bright).getHex());
     zone.lit(pane);
   } else {
     mesh.wear("glass", "#20243c");

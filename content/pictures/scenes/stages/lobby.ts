@@ -40,7 +40,8 @@ export async function lobby(): Promise<Stage> {
   const [from, to] = [across(477), across(477 + 846)];
   for (let i = 0; i < WINDOWS; i += 1) {
     const x = from + ((i + 0.5) / WINDOWS) * (to - from);
-    litWindow(zone, [x, high(404), 0.06], 1.25, (404 - 232) / SCALE);
+    // The lobby lets their light flare up.
+    litWindow(zone, [x, high(404), 0.06], 1.25, (404 - 232) / SCALE, 0, 0.3);
     mesh.wear("ashlar", "#b4aebc").box([x, high(404) - 0.12, 0.2], [1.9, 0.24, 0.5]);
     if (i > 0) {
       const buttress = from + (i / WINDOWS) * (to - from);
@@ -136,5 +137,5 @@ function litGate(zone: Zone, { x, width, top, foot }: { x: number; width: number
   mesh.box([x, top + 0.3, 0.14], [width + 1.2, 0.6, 0.5]).box([x, top + 0.7, 0.3], [width + 1.6, 0.2, 0.8]);
   zone.furnish("candelabra", [x - 1.4, foot, -4.6], 0);
   zone.furnish("candelabra", [x + 1.4, foot, -4.6], 0);
-  zone.lamp([x, foot + 2.4, -3], "#ffa552", 2.2, 12);
+  zone.lamp([x, foot + 2.4, -3], "#ffa552", 1.1, 12);
 }
