@@ -42,7 +42,7 @@ Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: Us
 readPictures();
 fetchLoosePictures();
 
-const display = { parent: document.body, scenes: new SceneRenderer(), showMissing: import.meta.env.DEV };
+const display = { parent: document.body, scenes: new SceneRenderer(() => AppConfig.IS_CHEAP_PHONE), showMissing: import.meta.env.DEV };
 // Without the game's font texts show in the device's own.
 await Promise.all([loadFont().catch((error: unknown) => reportError("font", error)), openDisplay(display)]);
 new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));

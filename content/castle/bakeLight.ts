@@ -1,6 +1,6 @@
-import { Color, FrontSide, MathUtils, Ray, Vector3 } from "three";
+import { Color, FrontSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
-import type { Area } from "./Plan.ts";
+import { insideRoom } from "./insideRoom.ts";
 import { treeOf } from "./treeOf.ts";
 import type { Lamp, Zone } from "./Zone.ts";
 
@@ -9,8 +9,6 @@ const NIGHT = new Color("#3c3a56").multiplyScalar(0.95);
 /** Corners and the feet of things are darker: rays this long find out how closed in a point is. */
 const CLOSENESS = { rays: 14, reach: 1.8 };
 const LIFT = 0.03;
-/** Floors reach the middle of the walls, where rays would leave on the other side: light is taken this far inside. */
-const INSIDE = 0.36;
 const EXPOSURE = 1.9;
 
 const directions = Array.from({ length: CLOSENESS.rays }, (_, i) => {
@@ -18,15 +16,6 @@ const directions = Array.from({ length: CLOSENESS.rays }, (_, i) => {
   const flat = Math.sqrt(1 - y * y);
   return new Vector3(Math.cos(turn) * flat, y, Math.sin(turn) * flat);
 });
-
-/** Where the light of a point in a room is taken. What looks out of the room, such as a door's far side, keeps its place. */
-function insideRoom({ x, y, z }: Vector3, normal: Vector3, [x0, z0, x1, z1]: Area): Vector3 {
-  const within = (value: number, out: number, low: number, high: number): number => {
-    if ((value < low + INSIDE && out < -0.5) || (value > high - INSIDE && out > 0.5)) return value;
-    return MathUtils.clamp(value, low + INSIDE, high - INSIDE);
-  };
-  return new Vector3(within(x, normal.x, x0, x1), y, within(z, normal.z, z0, z1));
-}
 
 /** Writes the light of all lamps, with their shadows, into the colours of the zones. `solid`: what stops light. */
 export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
@@ -86,7 +75,7 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
   };
 
   for (const { mesh, marks, shining, area } of zones) {
-    const light = (position: Vector3, normal: Vector3): Color => lightAt(area ? insideRoom(position, normal, area) : position, normal);
+    const light = (position: Vector3, normal: Vector3): Color => lightAt(insideRoom(position, normal, area), normal);
     marks.paint((colour, position, normal) => colour.multiply(light(position, normal)));
     let index = 0;
     mesh.paint((colour, position, normal) => {

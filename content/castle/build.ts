@@ -5,8 +5,10 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { addMarks } from "./addMarks.ts";
 import { addAirLights } from "./AirLight.ts";
+import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
+import { beacons } from "./beacons.ts";
 import { buildZones } from "./buildZones.ts";
 import { mapPoints } from "./mapPoints.ts";
 import { readPlan } from "./Plan.ts";
@@ -15,7 +17,8 @@ import { sightLines } from "./sightLines.ts";
 import { Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
-const AIR = { ambient: "#5a5470", fog: "#0b0912", fogStart: 6, fogRange: 90 };
+const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
+const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.35, contrast: 0.35, vignette: 0.5, glow: 0.55 };
 
 const plan = await readPlan();
 const solids = new Solids(plan);
@@ -42,8 +45,9 @@ await writeFile("cfg/scenesInfo.json", `${JSON.stringify(mapPoints(plan), null, 
 const zones = buildZones(plan, solids);
 for (const solid of solids.slabs()) addBox(standing, solid);
 bakeLight(zones, standing);
+bakeBeacons(zones, beacons(plan), standing);
 
-const scene = new ModelFile().extras(AIR);
+const scene = new ModelFile().extras({ ...AIR, grade: GRADE, beacons: beacons(plan) });
 scene.collider(FLOOR, ground);
 scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);

@@ -76,6 +76,19 @@ describe("the scene", async () => {
     expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "portal", "ef_door_fengyin_02"]));
   });
 
+  it("lets the light of each machine and of the grail fall into the next room", () => {
+    const { beacons } = (scene?.getExtras() ?? {}) as { beacons: unknown[] };
+    const rooms = beacons.map(() => new Set<string>());
+    for (const node of document.getRoot().listNodes()) {
+      const colours = node.getMesh()?.listPrimitives()[0]?.getAttribute("COLOR_0");
+      for (let i = 0; i < (colours?.getCount() ?? 0); i += 1) {
+        const stored = (colours?.getElement(i, [])[3] ?? 1) * 16;
+        if (stored % 1 > 0.1) rooms[Math.floor(stored)]?.add(node.getName());
+      }
+    }
+    expect(rooms.map(({ size }) => size > 1)).toEqual(beacons.map(() => true));
+  });
+
   it("shows no more from any place than a phone can draw", () => {
     const bodies = document
       .getRoot()

@@ -79,7 +79,12 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam(POWERS.holy.rim, 2.2, GRAIL_HEIGHT + 5, 1.4), light);
   scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#6a4c1c", 0.6, 2.4, 0.15), light);
   scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
-  scene.node("lamp", lit, { position: [0, 1.8, 0] }, { light: { kind: "point", colour: POWERS.holy.heart, intensity: 3, range: 16 } });
+  scene.node(
+    "lamp",
+    lit,
+    { position: [0, 1.8, 0] },
+    { light: { kind: "point", baked: true, colour: POWERS.holy.heart, intensity: 3, range: 16 } },
+  );
 
   const water = scene.node("water_surface", grail, { position: [0, BOWL.bottom, 0], scale: [0.01, 1, 0.01] });
   const surface = (colour: string): MeshBuilder => ring(colour, 0, 1, 0.72);

@@ -77,8 +77,17 @@ export class EffectFile {
     return this;
   }
 
-  light(colour: string, intensity: number, range: number, place: Place = { position: [0, 1, 0] }): this {
-    this.file.node(this.nextName("light"), this.root, place, { light: { kind: "point", colour, intensity, range } });
+  /** Shines on what stands around, as far as `range` metres. `swell`: its strength at points of the clip: [time, share]. */
+  light(
+    colour: string,
+    intensity: number,
+    range: number,
+    swell: readonly (readonly [number, number])[] = [],
+    place: Place = { position: [0, 1, 0] },
+  ): this {
+    const light = { kind: "point", colour, intensity, range };
+    const node = this.file.node(this.nextName("light"), this.root, place, { light });
+    if (swell.length > 0) this.tracks.push({ node, path: "scale", keys: swell.map(([time, share]) => [time, [share, share, share]]) });
     return this;
   }
 

@@ -121,18 +121,25 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
 
 /** The moment of the hit itself, small enough that the victim stays in sight. */
 const impact = (name: string, colour: string, length = 0.8) =>
-  new EffectFile(name, length, false).glow(
-    ring(colour, 0, 0.34, 0.1),
-    {
-      scale: [
-        [0, 0.2],
-        [0.05, 1],
-        [0.16, 0],
-        [length, 0],
-      ],
-    },
-    { position: [0, CHEST, 0], rotation: [90, 0, 0] },
-  );
+  new EffectFile(name, length, false)
+    .glow(
+      ring(colour, 0, 0.34, 0.1),
+      {
+        scale: [
+          [0, 0.2],
+          [0.05, 1],
+          [0.16, 0],
+          [length, 0],
+        ],
+      },
+      { position: [0, CHEST, 0], rotation: [90, 0, 0] },
+    )
+    .light(colour, 3, 6, [
+      [0, 1],
+      [0.1, 1],
+      [0.4, 0],
+      [length, 0],
+    ]);
 
 /** Red gashes, each aslant by so many degrees. */
 function cuts(name: string, slants: readonly number[]): EffectFile {

@@ -191,7 +191,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   lightUp(file, effects, colour);
   const lights = file.node("stand", effects);
   const glow = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
-  file.node(
+  const heart = file.node(
     "crystal_body_glow",
     lights,
     {},
@@ -211,6 +211,8 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
       },
     },
   );
+  // It goes out with the crystal. What it does to walls is stored in them: its height is known to the castle's beacons.
+  file.node("lamp", heart, { position: [0, 0.5, 0] }, { light: { kind: "point", baked: true, colour, intensity: 2.4, range: 8 } });
   file.node(
     "crystal_body_smoke",
     lights,

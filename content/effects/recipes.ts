@@ -57,7 +57,12 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
       colours: [heart, rim],
       picture: "spark",
       size: [0.08, 0.02],
-    });
+    })
+    .light(rim, 2, 6, [
+      [0, 0],
+      [0.5, 1],
+      [1.4, 0],
+    ]);
 }
 
 /** A wave that runs over the ground and takes everybody within `radius` metres. */
@@ -125,7 +130,13 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
         size: [0.5, 0.1],
       },
       { position: [0, 0.3, 0] },
-    );
+    )
+    .light(rim, 5, 12, [
+      [0, 0],
+      [0.15, 1],
+      [0.7, 0.7],
+      [1.6, 0],
+    ]);
 }
 
 /** Round a body for as long as a power works on it. */
@@ -160,7 +171,14 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
         size: [0.6, 0.9],
       },
       { position: [0, height / 2, 0] },
-    );
+    )
+    .light(rim, 1.6, 5, [
+      [0, 0.8],
+      [0.7, 1.1],
+      [1.3, 0.75],
+      [2.2, 1.15],
+      [3, 0.8],
+    ]);
 }
 
 /** Where a power strikes: a flash, sparks and a rag of smoke. Stands at the height of a chest. */
@@ -226,6 +244,17 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
         spin: 40,
       },
       { position: [0, 1.1, 0] },
+    )
+    .light(
+      heart,
+      4,
+      7,
+      [
+        [0, 1],
+        [0.12, 0.8],
+        [0.6, 0],
+      ],
+      { position: [0, 1.4, 0] },
     );
 }
 
@@ -254,5 +283,9 @@ export function fading(name: string, { heart, rim }: Power): EffectFile {
         size: [0.2, 0.04],
       },
       { position: [0, 0.9, 0] },
-    );
+    )
+    .light(rim, 1.6, 5, [
+      [0, 1],
+      [0.9, 0],
+    ]);
 }

@@ -13,6 +13,8 @@ export class MeshBuilder {
   readonly normals: number[] = [];
   /** Linear red, green and blue, three for each vertex. */
   readonly colours: number[] = [];
+  /** One for each vertex, 0 to 1: how opaque it is. Baked bodies keep their beacon's light there, see `storedBeacon`. */
+  readonly alphas: number[] = [];
   readonly uvs: number[] = [];
   /** Four for each vertex. */
   readonly joints: number[] = [];
@@ -57,6 +59,7 @@ export class MeshBuilder {
     this.positions.push(p.x, p.y, p.z);
     this.normals.push(n.x, n.y, n.z);
     this.colours.push(this.linear.r, this.linear.g, this.linear.b);
+    this.alphas.push(1);
     const [left, top, width, height] = this.pictureArea;
     this.uvs.push(left + uv[0] * width, top + uv[1] * height);
     for (let i = 0; i < 4; i += 1) {
@@ -196,7 +199,7 @@ export class MeshBuilder {
   /** Takes over all of another body, as it stands. */
   join(other: MeshBuilder): this {
     const first = this.vertexCount;
-    for (const list of ["positions", "normals", "colours", "uvs", "joints", "weights"] as const) {
+    for (const list of ["positions", "normals", "colours", "alphas", "uvs", "joints", "weights"] as const) {
       for (const value of other[list]) this[list].push(value);
     }
     for (const corner of other.indices) this.indices.push(corner + first);

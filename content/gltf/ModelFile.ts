@@ -128,7 +128,7 @@ export class ModelFile {
       )
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(shape.colours), true));
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(shape.colours, shape.alphas), true));
     if (material.getBaseColorTexture()) {
       primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
     }
@@ -157,7 +157,7 @@ export class ModelFile {
    */
   compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
     const MOST = 32767;
-    const { positions, normals, colours, uvs, indices } = weld(shape);
+    const { positions, normals, colours, alphas, uvs, indices } = weld(shape);
     const bounds = new Box3().setFromArray(positions);
     const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2];
     const count = positions.length / 3;
@@ -174,7 +174,7 @@ export class ModelFile {
         ),
       )
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(normals.map((value) => Math.round(value * 127))), true))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.opaque(colours), true));
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas), true));
     if (material.getBaseColorTexture() || material.getExtras().light === "air") {
       primitive.setAttribute(
         "TEXCOORD_0",
@@ -190,7 +190,7 @@ export class ModelFile {
 
   /** A body that is met but never seen. */
   collider(name: string, shape: MeshBuilder): Node {
-    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], uvs: [] });
+    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], uvs: [] });
     const primitive = this.document
       .createPrimitive()
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
@@ -263,12 +263,11 @@ export class ModelFile {
     return this.document.createAccessor().setType(type).setArray(values).setNormalized(normalised).setBuffer(this.buffer);
   }
 
-  /** Opaque colours in 16 bits: linear values in 8 bits show steps in the dark. */
-  private opaque(colours: readonly number[]): Uint16Array {
-    const values = new Uint16Array((colours.length / 3) * 4).fill(65535);
-    colours.forEach((value, i) => {
-      values[Math.floor(i / 3) * 4 + (i % 3)] = Math.round(Math.min(1, Math.max(0, value)) * 65535);
-    });
+  /** In 16 bits: linear values in 8 bits show steps in the dark. */
+  private colours(colours: readonly number[], alphas: readonly number[]): Uint16Array {
+    const values = new Uint16Array(alphas.length * 4);
+    const whole = (value = 0): number => Math.round(Math.min(1, Math.max(0, value)) * 65535);
+    alphas.forEach((alpha, i) => values.set([...colours.slice(i * 3, i * 3 + 3), alpha].map(whole), i * 4));
     return values;
   }
 }

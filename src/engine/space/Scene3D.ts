@@ -7,6 +7,7 @@ import { Node3D } from "./Node3D.ts";
 import type { ParticleEmitter3D } from "./ParticleEmitter3D.ts";
 import { PhysicsWorld } from "./PhysicsWorld.ts";
 import type { PointLight3D } from "./PointLight3D.ts";
+import type { SceneGrade } from "./SceneGrade.ts";
 
 /** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
 export class Scene3D extends Node3D {
@@ -19,6 +20,10 @@ export class Scene3D extends Node3D {
   fogStart = 0;
   /** Metres from there to where nothing else is seen; 0 is no fog. */
   fogRange = 0;
+  /** Left out on weak devices. */
+  grade: SceneGrade | undefined;
+  /** Places whose light is stored in baked surfaces, and shines there while a baked lamp is on in them. At most 15. */
+  beacons: readonly Vector3[] = [];
 
   /** What is on in this scene, in the order in which it was turned on. */
   readonly cameras = new Set<Camera3D>();

@@ -8,14 +8,18 @@ import { parsePrefab } from "./parsePrefab.ts";
 import type { Prefab } from "./Prefab.ts";
 import { releasePrefab } from "./releasePrefab.ts";
 import { Scene3D } from "./Scene3D.ts";
+import type { SceneGrade } from "./SceneGrade.ts";
 import { shareClips } from "./shareClips.ts";
 import { textureReader } from "./textureReader.ts";
+import { Vector3 } from "./Vector3.ts";
 
 interface SceneExtras {
   ambient?: string;
   fog?: string;
   fogStart?: number;
   fogRange?: number;
+  grade?: SceneGrade;
+  beacons?: readonly (readonly [number, number, number])[];
 }
 
 const missing = new Set<string>();
@@ -66,10 +70,10 @@ export const prefabs = {
     const prefab = find(address);
     if (!prefab) return undefined;
     const scene = new Scene3D();
-    const { ambient, fog, fogStart = 0, fogRange = 0 } = prefab.extras as SceneExtras;
+    const { ambient, fog, fogStart = 0, fogRange = 0, grade, beacons = [] } = prefab.extras as SceneExtras;
     if (ambient) scene.ambientColor.copy(hexColour(ambient));
     if (fog) scene.fogColor.copy(hexColour(fog));
-    Object.assign(scene, { fogStart, fogRange });
+    Object.assign(scene, { fogStart, fogRange, grade, beacons: beacons.map((at) => new Vector3(...at)) });
     for (const node of copyNodes(prefab)) scene.addChild(node);
     return scene;
   },

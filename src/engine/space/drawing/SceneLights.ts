@@ -1,6 +1,7 @@
 import { DirectionalLight, HemisphereLight, PointLight, type Vector3 } from "three";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import { beaconLight } from "./beaconLight.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { FREE_LAMPS } from "./surfaceLight.ts";
 
@@ -8,12 +9,17 @@ import { FREE_LAMPS } from "./surfaceLight.ts";
 const BAKED_LAMPS = 3;
 /** A lamp fades over this many metres before another one takes its place. */
 const FADE = 3;
+/** Weaker ones take no place from others. */
+const FAINT = 0.02;
 /** The library counts light so that this much shows a surface in its own colour. */
 const FULL = Math.PI;
+/** Metres between a beacon's place and its lamp, which moves with its model. */
+const NEAR = 0.6;
 
 /** Gives the library's lamps to those that are nearest to `eye`, and fades them before they change. */
 function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], eye: Vector3): void {
   const near = sources
+    .filter(({ strength }) => strength > FAINT)
     .map((source) => {
       const place = source.transform.position;
       return { source, place, distance: place.distanceTo(eye) - source.range };
@@ -24,8 +30,8 @@ function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], e
     lamp.intensity = 0;
     const entry = near[i];
     if (!entry) return;
-    const { color, intensity, range } = entry.source;
-    lamp.intensity = intensity * Math.min(1, (end - entry.distance) / FADE) * FULL;
+    const { color, strength, range } = entry.source;
+    lamp.intensity = strength * Math.min(1, (end - entry.distance) / FADE) * FULL;
     setScreenColour(lamp.color, color);
     lamp.position.copy(entry.place);
     lamp.distance = range;
@@ -52,6 +58,7 @@ export class SceneLights {
     this.ambient.intensity = FULL;
     this.updateSuns();
     this.updateLamps(eye);
+    this.updateBeacons();
   }
 
   private updateSuns(): void {
@@ -67,6 +74,17 @@ export class SceneLights {
       if (!source) return;
       setScreenColour(sun.color, source.color);
       sun.position.copy(source.transform.forward).negate();
+    });
+  }
+
+  private updateBeacons(): void {
+    const { beacons, pointLights } = this.scene;
+    const lamps = beacons.length ? [...pointLights].filter(({ baked }) => baked) : [];
+    const places = lamps.map(({ transform }) => transform.position);
+    beaconLight.value.forEach((colour, i) => {
+      const lamp = beacons[i] && lamps[places.findIndex((place) => place.distanceTo(beacons[i]) < NEAR)];
+      if (lamp) setScreenColour(colour, lamp.color).multiplyScalar(lamp.strength);
+      else colour.setScalar(0);
     });
   }
 

@@ -45,6 +45,9 @@ export class SceneRenderer implements SceneDrawer {
   private readonly shadows = new GroundShadows();
   private pictures = 0;
 
+  /** `isWeak`: whether the device is too slow for scenes' grades. */
+  constructor(private readonly isWeak: () => boolean = () => false) {}
+
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
     this.gl = gl;
     this.renderer = new WebGLRenderer({ canvas, context: gl }) as WebGLRenderer & ForeignFramebuffers;
@@ -64,10 +67,12 @@ export class SceneRenderer implements SceneDrawer {
     this.target.scissor.copy(this.target.viewport);
     this.target.scissorTest = true;
     this.prepare(scene, eye, width / height);
-    const through = bound !== null || eye.effects.length > 0;
+    const grade = this.isWeak() ? undefined : scene.grade;
+    const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(width, height);
     this.draw(scene, eye, through ? this.effects.picture : this.target, through);
-    if (through) this.effects.finish(eye.effects, this.target, bound !== null);
+    const effects = grade ? [this.effects.gradeOf(grade), ...eye.effects] : eye.effects;
+    if (through) this.effects.finish(effects, this.target, bound !== null);
     this.renderer.resetState();
   }
 

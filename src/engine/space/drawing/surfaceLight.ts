@@ -1,4 +1,5 @@
 import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
+import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { grime } from "./grime.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
@@ -26,7 +27,7 @@ const awake = `
 #endif
 `;
 
-const DIRT_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvoid main() {";
+const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
@@ -54,15 +55,16 @@ function patch(material: Material, name: string, changes: [from: string, to: str
 /** Makes a material take its own colours for the light that falls on it, and wear a second layer of dirt. */
 export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMaterial {
   const changes: [string, string][] = [
-    ["void main() {", `uniform sampler2D grime;\n${DIRT_VARYINGS}`],
+    ["void main() {", `uniform sampler2D grime;\n${BAKED_VARYINGS}`],
     ["#include <color_fragment>", `#include <color_fragment>${dirt}`],
     [LIGHTS, awake + freeLampsOnly],
-    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb;"],
+    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb + material.diffuseColor * vBeacon;"],
   ];
   patch(material, "baked", changes, (shader) => {
-    shader.uniforms.grime = { value: grime() };
+    Object.assign(shader.uniforms, { grime: { value: grime() }, beaconLight });
     shader.vertexShader = shader.vertexShader
-      .replace("void main() {", DIRT_VARYINGS)
+      .replace("void main() {", `uniform vec3 beaconLight[${beaconLight.value.length}];\n${BAKED_VARYINGS}`)
+      .replace("#include <color_vertex>", `#include <color_vertex>${READ_BEACON}`)
       .replace("#include <project_vertex>", `#include <project_vertex>${dirtPlace}`);
     return true;
   });

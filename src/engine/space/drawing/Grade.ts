@@ -1,0 +1,32 @@
+import type { Texture, Vector3 } from "three";
+import { hexColour } from "../hexColour.ts";
+import type { SceneGrade } from "../SceneGrade.ts";
+import { ScreenEffect3D } from "../ScreenEffect3D.ts";
+
+/** The grain hides the steps between the few colours that a screen has in the dark. */
+const SHADER = `vec4 effect(sampler2D picture, vec2 at) {
+  vec4 source = texture2D(picture, at);
+  vec3 light = min(source.rgb * exposure, 1.0);
+  vec3 colour = 1.0 - (1.0 - light) * (1.0 - min(texture2D(shining, at).rgb * glow, 1.0));
+  vec2 aside = at - 0.5;
+  colour *= 1.0 - vignette * smoothstep(0.06, 0.5, dot(aside, aside));
+  colour = mix(colour, colour * colour * (3.0 - 2.0 * colour), contrast);
+  colour *= mix(shadows, lights, smoothstep(0.05, 0.6, dot(colour, vec3(0.3, 0.59, 0.11))));
+  float grain = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
+  return vec4(colour + (grain - 0.5) / 255.0, source.a);
+}`;
+
+/** A colour that changes others, but not how bright they are. */
+function hue(hex: string): Vector3 {
+  const colour = hexColour(hex);
+  return colour.divideScalar(colour.x * 0.3 + colour.y * 0.59 + colour.z * 0.11);
+}
+
+/** The last touch on a scene's picture: its colours, darker corners, and the glow of what shines. */
+export class Grade extends ScreenEffect3D {
+  /** `shining`: the glow alone, as `Glow` makes it. */
+  constructor({ shadows, lights, exposure, contrast, vignette, glow }: SceneGrade, shining: Texture) {
+    super(SHADER);
+    Object.assign(this.uniforms, { shadows: hue(shadows), lights: hue(lights), exposure, contrast, vignette, glow, shining });
+  }
+}
