@@ -34,7 +34,8 @@ export class HitReceiver {
     const { gameInfo, match, isMainRole } = this.entity;
     if (isMainRole) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
-    if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    const isOwn = record.originEntity === this.entity;
+    if ((!isOwn && this.dodges()) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, record, () => this.onHitEffect(record));
   }
 

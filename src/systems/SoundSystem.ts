@@ -1,12 +1,75 @@
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import type { SoundChannel } from "../engine/device/sounds.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { volumeAt } from "./volumeAt.ts";
 
-/** Sounds that a character repeats, the quieter the farther away it is. */
+/** Sounds that take turns. */
+interface Repeated {
+  names: readonly string[];
+  /** ms between two of them, and since the last one. */
+  interval: number;
+  passed: number;
+  next: number;
+  playing: SoundChannel | undefined;
+}
+
+/** Sounds that a character repeats, the quieter the farther away it is. It runs by itself, beside the other systems. */
 export class SoundSystem extends EntitySystem {
-  /** Where they are heard from. */
-  setTargets(_listener: Node3D): void {}
-  /** Times in ms. */
-  addSound(_name: string, _soundNames: readonly string[], _replayInterval = 4000, _onChannel = false, _delay = 1000): void {}
-  clearByName(_name: string): void {}
-  stopAll(): void {}
+  private readonly sounds = new Map<string, Repeated>();
+  private listener: Node3D | undefined;
+
+  /** Where they are heard from, until the match's sounds end. */
+  setTargets(listener: Node3D): void {
+    this.listener = listener;
+    this.entity.match.listen(EventName.MOVESOUND_END, this, this.stopAll);
+  }
+
+  /** Plays the first one at once, and the others in turn from `delay` on. Times in ms. */
+  addSound(name: string, soundNames: readonly string[], replayInterval = 4000, delay = 1000): void {
+    this.clearByName(name);
+    const sound: Repeated = { names: soundNames, interval: replayInterval, passed: 0, next: 0, playing: undefined };
+    this.sounds.set(name, sound);
+    this.play(sound);
+    matchTimer.once(delay, this, this.start);
+  }
+
+  clearByName(name: string): void {
+    this.sounds.get(name)?.playing?.stop();
+    this.sounds.delete(name);
+  }
+
+  stopAll(): void {
+    matchTimer.clearAll(this);
+    for (const name of this.sounds.keys()) this.clearByName(name);
+  }
+
+  private get volume(): number {
+    const { sp } = this.entity;
+    if (!sp || !this.listener) return 1;
+    const metres = sp.transform.position.distanceTo(this.listener.transform.position);
+    return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+  }
+
+  private start(): void {
+    matchTimer.frameLoop(1, this, this.repeat);
+  }
+
+  private repeat(): void {
+    const { volume } = this;
+    for (const sound of this.sounds.values()) {
+      sound.passed += matchTimer.delta;
+      if (sound.passed >= sound.interval) this.play(sound);
+      if (sound.playing) sound.playing.volume = volume;
+    }
+  }
+
+  private play(sound: Repeated): void {
+    sound.passed = 0;
+    sound.playing = SoundMgr.instance.playSoundByName(sound.names[sound.next++ % sound.names.length]);
+    if (sound.playing) sound.playing.volume = this.volume;
+  }
 }

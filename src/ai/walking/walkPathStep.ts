@@ -61,9 +61,13 @@ function viewFrom(place: Vector3, step: Vector3, path: PathFollower, distance: n
 
 /**
  * Takes a character one tick further along its path: round others who stand in its way, up and down stairs, and turning
- * early into corners. Without a way it rests. True in the tick in which it reaches the end.
+ * early into corners. Without a way it rests, and who drinks stands. True in the tick in which it reaches the end.
  */
 export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}): boolean {
+  if (entity.stateSystem.isDrink) {
+    entity.stateSystem.isMove = false;
+    return false;
+  }
   const point = path?.curPathTargetPoint;
   if (!point) {
     rest(entity, style);

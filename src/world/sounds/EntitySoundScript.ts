@@ -12,7 +12,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { volumeAt } from "./volumeAt.ts";
+import { volumeAt } from "../../systems/volumeAt.ts";
 
 /** ms between two steps, at least. */
 const INTERVAL = 150;

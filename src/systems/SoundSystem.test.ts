@@ -1,0 +1,29 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { addHiders, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
+import { Node3D } from "../engine/space/Node3D.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { SoundSystem } from "./SoundSystem.ts";
+
+beforeAll(openRoom);
+
+test("steps follow each other in turn, and are the quieter the farther away they are", async () => {
+  const channels: { name: string; volume: number; url: string; stop(): void }[] = [];
+  const player = vi.spyOn(SoundMgr.instance, "playSoundByName").mockImplementation((name) => {
+    channels.push({ name, volume: 1, url: name, stop() {} });
+    return channels.at(-1);
+  });
+  const [walker] = addHiders(1);
+  const steps = new SoundSystem(walker);
+  steps.setTargets(new Node3D("ears"));
+  steps.addSound("steps", ["left", "right"], 4000, 1000);
+  await ticks.stepMs(10_000);
+  expect(channels.map(({ name }) => name)).toEqual(["left", "right", "left"]);
+  walker.transform.position = { x: 15, y: 0, z: 0 };
+  await ticks.stepMs(20);
+  expect(channels[2].volume).toBe(0.5);
+  steps.stopAll();
+  await ticks.stepMs(5000);
+  expect(channels.length).toBe(3);
+  player.mockRestore();
+});
