@@ -1,4 +1,5 @@
 import { Node2D } from "../src/engine/stage/Node2D.ts";
+import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import type { HudService } from "../src/framework/match/HudService.ts";
 
 type Operation = keyof HudService;
@@ -9,19 +10,32 @@ export interface SilentHud extends HudService {
   readonly told: ReadonlyMap<Operation, readonly unknown[]>;
   /** Whether the last call of a show operation showed it. */
   isShown(show: Operation): boolean;
-  /** Presses what was bound by an operation such as "setHideBtnClick". */
+  /** Presses what was bound by an operation such as "setHideBtnClick". Who still rests does nothing. */
   press(bind: Operation, ...args: unknown[]): unknown;
+  /** Whether that button has cooled down. */
+  isReady(bind: Operation): boolean;
 }
 
 export function silentHud(): SilentHud {
   const told = new Map<Operation, readonly unknown[]>();
+  /** ms of the match's clock */
+  const readyAt = new Map<Operation, number>();
+  const isReady = (bind: Operation) => matchTimer.now >= (readyAt.get(bind) ?? 0);
+  const press = (bind: Operation, ...args: unknown[]) => {
+    const [handler, cool] = told.get(bind) ?? [];
+    if (!isReady(bind)) return undefined;
+    const answer = (handler as ((...args: unknown[]) => unknown) | undefined)?.(...args);
+    if (answer === true && typeof cool === "number") readyAt.set(bind, matchTimer.now + cool);
+    return answer;
+  };
   const own = {
     told,
     buffBox: { setBuffIcon: () => {}, drawBuffMask: () => {}, setBuffIconNum: () => {} },
     isHidePunish: false,
     touchArea: new Node2D(),
     isShown: (show: Operation) => told.get(show)?.[0] === true,
-    press: (bind: Operation, ...args: unknown[]) => (told.get(bind)?.[0] as ((...args: unknown[]) => unknown) | undefined)?.(...args),
+    press,
+    isReady,
     getGuideTxtVisible: () => false,
     showGuideTxtBoard: () => Promise.resolve(),
   };

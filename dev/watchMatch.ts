@@ -2,18 +2,22 @@ import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
-import { Hider } from "./standIns/Hider.ts";
+import { standIns } from "./standIns/standIns.ts";
 import { startMatch } from "./startMatch.ts";
 
-/** Tells, second by second, what happens in a match: `npx tsx dev/watchMatch.ts <seed> <seconds between lines>`. */
-const [seed = 1, every = 5] = process.argv.slice(2).map(Number);
+/**
+ * Tells, second by second, what happens in a match: `npx tsx dev/watchMatch.ts <seed> <seconds between lines> <player>`.
+ * The player is one of `standIns`.
+ */
+const [seed = 1, every = 5] = process.argv.slice(2, 4).map(Number);
+const { pattern, create } = standIns[(process.argv[4] ?? "hider") as keyof typeof standIns];
 readFilesFromDisk();
-const started = await startMatch({ seed });
+const started = await startMatch({ seed, pattern });
 const { match, screens } = started;
-const hider = new Hider(started);
+const player = create(started);
 let told = 0;
 for (let i = 0; i < 15 * 3600 && match.curPhase !== MatchPhase.end; i++) {
-  hider.play();
+  player.play();
   await ticks.step();
   if (i % (every * 60)) continue;
   const lines = match.allEntities.map((entity) => {

@@ -2,12 +2,13 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { StartedMatch } from "../startMatch.ts";
 import { MachineGame } from "./MachineGame.ts";
+import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
 const GATE = new Vector3();
 
 /** Plays a hider by the buttons that the match screen shows. */
-export class Hider {
+export class Hider implements StandIn {
   private readonly walker: Walker;
   private readonly machineGame: MachineGame;
 
@@ -20,7 +21,6 @@ export class Hider {
     this.machineGame = new MachineGame(started.hud, skill);
   }
 
-  /** Called in each tick. */
   play(): void {
     const { hud } = this.started;
     this.machineGame.play();

@@ -5,7 +5,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
-import { PlayerOrders } from "./PlayerOrders.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 /** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
 const MARKS = 10;

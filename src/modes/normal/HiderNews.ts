@@ -5,7 +5,6 @@ import type { RoleRow } from "../../core/tables/role.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
-import { createPuppet } from "../build/createPuppet.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
@@ -47,12 +46,6 @@ export class HiderNews {
 
   private onRoleTreat(hider: GameEntity): void {
     const { match, controls } = this.mode;
-    const { stateSystem, bttree } = hider;
-    bttree!.reset();
-    stateSystem.isDead = stateSystem.isFall = stateSystem.isAbsorb = false;
-    stateSystem.removeAbsorbEff();
-    bttree!.database.setData("AbsorbOrder", null);
-    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
     if (hider !== match.roleEntity) return;
     hider.gameInfo.flag_failNoTreat = false;
     SoundMgr.instance.stopSoundByName((hider.roleData.cfg as RoleRow).fallSound);
@@ -84,11 +77,8 @@ export class HiderNews {
 
   private onRoleBecomePuppet(hider: GameEntity): void {
     const { match } = this.mode;
-    match.bossMonsterEntities[0].gameInfo.tranferNum++;
-    if (hider !== match.roleEntity) {
-      announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了傀儡", headType: 2, type: 2 });
-    }
-    void createPuppet(match, hider);
+    if (hider === match.roleEntity) return;
+    announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了傀儡", headType: 2, type: 2 });
   }
 
   /** Heard in each tick of a capture. When nobody is left who could help, struggling is of no use. */

@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { packProps } from "../build/packProps.ts";
-import { PlayerOrders } from "./PlayerOrders.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const HEALTH_POTION = 30101;
 

@@ -1,18 +1,14 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { Match } from "../../world/Match.ts";
-import { PlayerOrders } from "./PlayerOrders.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const CANNOT = "当前无法使用技能";
 
 /** The skill, the character's own skill, and sneaking. */
 export class SkillButtons {
   private readonly orders: PlayerOrders;
-  /** An order is on its way, so that one tick takes one at the most. */
-  private isOrdering = false;
 
   constructor(
     private readonly match: Match,
@@ -35,20 +31,7 @@ export class SkillButtons {
 
   private onSkillBtn(): boolean {
     if (this.refuses()) return false;
-    return this.order(() => this.player.skillSystem.getGiftSkill());
-  }
-
-  /** Written in the next tick. False when there is no such skill, or another order waits. */
-  private order(choose: () => BuffRecord | undefined): boolean {
-    if (this.isOrdering || this.orders.get("SelSkill")) return false;
-    const record = choose();
-    if (!record) return false;
-    this.isOrdering = true;
-    matchTimer.frameOnce(1, this, () => {
-      this.isOrdering = false;
-      this.orders.give("SelSkill", record);
-    });
-    return true;
+    return this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
   }
 
   private roleSelfSkill(id: number): boolean {

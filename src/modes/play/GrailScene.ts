@@ -14,7 +14,6 @@ const SHOWN = 3000;
 export class GrailScene {
   /** Nothing at the grail answers while it runs. */
   isRunning = false;
-  hasPlayed = false;
   private loop: SoundChannel | undefined;
 
   constructor(private readonly match: Match) {}
@@ -23,7 +22,7 @@ export class GrailScene {
   async play(message: string): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
-    this.isRunning = this.hasPlayed = true;
+    this.isRunning = true;
     curMap.glow.active = curMap.endAniSp.active = true;
     await screens.playDarkPageAni(true, 300, 50);
     this.freeze();

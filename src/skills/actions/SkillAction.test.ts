@@ -99,6 +99,19 @@ test("a skill follows the times of its row and frees its slot", async () => {
   expect(chosen()).toBeNull();
 });
 
+test("who presses again in the tick in which a blow ends strikes again", async () => {
+  use(Blow);
+  while (chosen()) await ticks.step();
+  tree.database.setData("SelSkill", record.clone());
+  log = [];
+  for (let i = 0; i < 3; i++) {
+    tree.update();
+    await ticks.step();
+  }
+  expect(log.map((line) => line.split(" ")[0])).toEqual(["begin", "swing"]);
+  tree.reset();
+});
+
 test("who is interrupted before the blow lands strikes nobody; what can't be stopped still comes", async () => {
   use(Blow);
   await pass(300);

@@ -6,6 +6,7 @@ import { reportError } from "../../engine/base/reportError.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { BTSlot } from "../../framework/tree/BTSlot.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillUse } from "./SkillUse.ts";
 
 /**
@@ -36,6 +37,12 @@ export abstract class SkillAction extends RoleActionNode {
     this.use = use;
     if (this.unstoppable) this.match.items.add(use);
     this.follow(use, this.play(use));
+  }
+
+  /** Who orders the next one in the very tick in which this one ends begins anew. */
+  override execute(): BTStatus {
+    const isReplaced = this.use && this.chosen.value && !this.isChosen(this.use);
+    return isReplaced ? BTStatus.Success : BTStatus.Running;
   }
 
   override exit(): void {

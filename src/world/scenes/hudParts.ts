@@ -12,6 +12,11 @@ const everything = [
   "showPropBox", "showBuffBox", "showGamePuzzle", "showGuaBtn",
 ] as const satisfies ShowOperation[];
 
+const hunt = [
+  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox",
+  "showRocker", "showBtnBox", "showAttkBtn", "showCallBtn", "showSkillBtn", "showTransferBtn",
+] as const satisfies ShowOperation[];
+
 function set(hud: HudService, show: boolean, parts: readonly ShowOperation[]): void {
   for (const part of parts) void hud[part](show);
 }
@@ -21,4 +26,7 @@ export const hudParts = {
   hideAll: (hud: HudService): void => set(hud, false, everything),
 
   show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
+
+  /** All that the player sees who hunts. */
+  showHunt: (hud: HudService): void => set(hud, true, hunt),
 };

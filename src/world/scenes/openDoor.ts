@@ -37,6 +37,7 @@ function goOn(match: Match): void {
 
 function showHud(match: Match): void {
   const { gameViewMgr: hud } = match;
+  if (match.isPattern(PatternKind.CatcherIII)) return hudParts.showHunt(hud);
   hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
   hudParts.show(hud, "showBuffBox", "showSkillBtn");
   if (!match.isPattern(PatternKind.Normal)) return;

@@ -22,8 +22,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   SoundMgr.instance.playBGM(MUSIC);
   beginPlay(map, mode, player);
   mode.isGameStarted = map.bossIsShow = true;
-  hudParts.show(hud, "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox");
-  hudParts.show(hud, "showBtnBox", "showRocker", "showAttkBtn", "showCallBtn", "showSkillBtn");
+  hudParts.showHunt(hud);
   hud.showGuaBtn(AppConfig.gua);
   mode.addRockerControl();
   mode.startCheckObj();

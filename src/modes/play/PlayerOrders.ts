@@ -1,8 +1,13 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { SlotValues } from "../../framework/tree/SlotValues.ts";
 
 /** What the player has told its character to do, as the character's tree reads it. */
 export class PlayerOrders {
+  /** A skill is on its way, so that one tick takes one at the most. */
+  private isOrdering = false;
+
   constructor(private readonly player: GameEntity) {}
 
   get<Name extends keyof SlotValues>(name: Name): SlotValues[Name] | undefined {
@@ -11,6 +16,19 @@ export class PlayerOrders {
 
   give<Name extends keyof SlotValues>(name: Name, value: SlotValues[Name]): void {
     this.player.bttree!.database.setData(name, value as never);
+  }
+
+  /** Orders a skill for the next tick. False when there is none, or another one waits or runs. */
+  useSkill(choose: () => BuffRecord | undefined): boolean {
+    if (this.isOrdering || this.get("SelSkill")) return false;
+    const record = choose();
+    if (!record) return false;
+    this.isOrdering = true;
+    matchTimer.frameOnce(1, this, () => {
+      this.isOrdering = false;
+      this.give("SelSkill", record);
+    });
+    return true;
   }
 
   /** Goes into a hide point, or comes out. */

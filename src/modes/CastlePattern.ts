@@ -1,0 +1,156 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import type { PatternKind } from "../framework/match/PatternKind.ts";
+import type { Match } from "../world/Match.ts";
+import { hudParts } from "../world/scenes/hudParts.ts";
+import type { SceneMode } from "../world/scenes/SceneMode.ts";
+import { createEverybody } from "./build/createEverybody.ts";
+import { createPuppet } from "./build/createPuppet.ts";
+import { GameModeBase } from "./GameModeBase.ts";
+import { Grail } from "./play/Grail.ts";
+import { GrailScene } from "./play/GrailScene.ts";
+
+/** Hiders left at which they have it easier, and how long that is said, in ms. */
+const FEW = 2;
+const EASIER_TIP = 6000;
+
+/** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
+export abstract class CastlePattern extends GameModeBase implements SceneMode {
+  /** The catcher has been born. */
+  isGameStarted = false;
+  readonly grail: Grail;
+  readonly grailScene: GrailScene;
+
+  private isEnding = false;
+
+  constructor(match: Match) {
+    super(match);
+    this.grail = new Grail(match);
+    this.grailScene = new GrailScene(match);
+  }
+
+  /** All machines are lit. */
+  get isEscapeToPortalState(): boolean {
+    return this.match.mapMgr.curMap.endAniSp.active;
+  }
+
+  abstract startCheckObj(): void;
+  abstract stopCheckObj(): void;
+
+  addRockerControl(): void {
+    this.controls.addRockerControl();
+  }
+
+  removeRockerControl(): void {
+    this.controls.removeRockerControl();
+  }
+
+  addCameraControl(): void {
+    this.controls.addCameraControl();
+  }
+
+  removeCameraControl(): void {
+    this.controls.removeCameraControl();
+  }
+
+  /** The first call decides. `delay`: ms until it grows dark. */
+  async endInTheDark(won: boolean, delay: number): Promise<void> {
+    if (this.isEnding) return;
+    this.isEnding = true;
+    const { screens, gameViewMgr } = this.match;
+    GlobalEvents.instance.event(EventName.MOVESOUND_END);
+    await screens.playDarkPageAni(true, 1500, delay);
+    gameViewMgr.showStrugleView(false);
+    this.onGameEnd(won);
+    await screens.playDarkPageAni(false, 200, 100);
+  }
+
+  /** Everybody is made, and what all players see is set. */
+  protected prepare(kind: PatternKind): void {
+    const { match } = this;
+    const { player, gameViewMgr: hud } = match;
+    player.CrystalNum = player.statueLitNum = 0;
+    player.gameTimes++;
+    player.curTryRoleSkin = -1;
+    hud.setCrystalPro(0, 0);
+    createEverybody(match, kind);
+    hud.setHeadIcons(match.playerCampEntities);
+    const [{ roleData }] = match.bossMonsterEntities;
+    hud.setBossHeadIcon(roleData.headIconUrl);
+    hud.setBossName(roleData.getName());
+    hud.showMsgBox(true);
+    match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
+    match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
+    match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppet(match, hider));
+  }
+
+  protected override settle(_won: boolean): void {
+    this.grailScene.stopSound();
+  }
+
+  protected beginUpdates(): void {
+    this.match.startUpdates();
+    matchTimer.frameLoop(1, this, this.check);
+  }
+
+  /** The grail is full. Answers whether its scene can be shown now. */
+  protected mayShowGrail(): boolean {
+    return true;
+  }
+
+  /** What is said while everybody sees the grail shine. */
+  protected abstract readonly grailMessage: string;
+
+  /** Play goes on: the player's buttons come back. */
+  protected abstract afterGrail(): void | Promise<void>;
+
+  /** No hider stands any more, and nobody who lies down can still change the result. */
+  protected abstract onHidersGone(): void;
+
+  /** In each tick, until everybody has seen the grail shine. */
+  private check(): void {
+    this.grail.refresh();
+    const isLit = this.grail.isFull || AppConfig.debug_oneJewelToOpenDoor;
+    if (!isLit || !this.mayShowGrail()) return;
+    matchTimer.clear(this, this.check);
+    void this.showGrail();
+  }
+
+  private async showGrail(): Promise<void> {
+    this.stopCheckObj();
+    this.removeRockerControl();
+    this.removeCameraControl();
+    const { gameViewMgr: hud } = this.match;
+    hudParts.hideAll(hud);
+    hud.showStrugleView(false);
+    await this.grailScene.play(this.grailMessage);
+    await this.afterGrail();
+  }
+
+  private onRoleTreat(hider: GameEntity): void {
+    const { stateSystem, bttree } = hider;
+    bttree!.reset();
+    stateSystem.isDead = stateSystem.isFall = stateSystem.isAbsorb = false;
+    stateSystem.removeAbsorbEff();
+    bttree!.database.setData("AbsorbOrder", null);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+
+  /** Somebody fell, died or escaped. */
+  private checkPlayerCampState(): void {
+    const { hiderEntities, mapMgr, screens } = this.match;
+    const { curMap } = mapMgr;
+    const states = hiderEntities.map(({ stateSystem }) => stateSystem);
+    if (!states.some(({ isDead, isFall, isClear }) => !(isDead || isFall || isClear))) {
+      // Who lies down while the gate is open may still be saved, or lost.
+      if (!curMap.doorOpen || states.every(({ isDead, isClear }) => isDead || isClear)) this.onHidersGone();
+      return;
+    }
+    if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
+    curMap.isEasyMode = true;
+    screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+  }
+}

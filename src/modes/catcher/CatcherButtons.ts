@@ -1,0 +1,59 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { announce } from "../../framework/match/announce.ts";
+import type { Match } from "../../world/Match.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
+
+/** ms between two blows */
+const BLOW = 2800;
+
+/** What the player's catcher can do: strike, use its skill, call its creature, lay the circle, and tow. */
+export class CatcherButtons {
+  private readonly orders: PlayerOrders;
+
+  constructor(
+    private readonly match: Match,
+    private readonly player: GameEntity,
+  ) {
+    this.orders = new PlayerOrders(player);
+  }
+
+  bind(): void {
+    const { orders } = this;
+    const { skillSystem, roleData } = this.player;
+    const { skillID, summonSkill, transversionSkill, tractionSkill } = roleData.skinCfg as SkinMonsterRow;
+    const tables = ConfigMgr.instance;
+    const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
+    const hud = this.match.gameViewMgr;
+    hud.setAttkBtnClick(() => orders.useSkill(() => skillSystem.getAttkSkill()), BLOW);
+    hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
+    hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
+    hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
+    hud.setTransferBtnClick(() => orders.useSkill(() => skillSystem.getTransSkill()), coolDown(transversionSkill));
+    hud.setTractionBtnClick(() => orders.useSkill(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
+  }
+
+  private onSkillBtn(): boolean {
+    if (this.orders.get("AbsortTarget")) {
+      this.match.screens.showTips("吸取灵魂时无法使用技能");
+      return false;
+    }
+    const isUsed = this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
+    if (isUsed) announce(this.match, { desc: "你使用了技能", headType: 1 });
+    return isUsed;
+  }
+
+  private onCallBtnClick(): boolean {
+    const { match, orders } = this;
+    const [creature] = match.monsterEntities;
+    if (orders.get("CallEntity")) return false;
+    if (creature.inScene) {
+      match.screens.showTips("你的帮手还在古堡里");
+      return false;
+    }
+    orders.give("CallEntity", creature);
+    match.player.dailySummon++;
+    return true;
+  }
+}

@@ -1,0 +1,76 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { announce } from "../../framework/match/announce.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import type { Participants } from "../../world/Participants.ts";
+import { CastlePattern } from "../CastlePattern.ts";
+import { CatcherButtons } from "./CatcherButtons.ts";
+import { chooseCatcherCast } from "./chooseCatcherCast.ts";
+import { PreyWatch } from "./PreyWatch.ts";
+
+const MODE = 2;
+const CONVERTED = 2002;
+/** ms until it grows dark */
+const LAST_LOOK = 2000;
+
+/** The player is the catcher. */
+export class CatcherPattern extends CastlePattern {
+  protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
+  private watch!: PreyWatch;
+
+  static chooseParticipants(player: PlayerService): Participants {
+    return chooseCatcherCast(player, MODE);
+  }
+
+  startGame(): void {
+    const { match } = this;
+    this.prepare(PatternKind.CatcherIII);
+    const player = match.roleEntity!;
+    this.watch = new PreyWatch(match, player);
+    match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
+    match.listen(EventName.RoleDead, this, this.onRoleDead);
+    new CatcherButtons(match, player).bind();
+
+    this.beginUpdates();
+    match.mapMgr.cameraScript.setTarget(player.sp!, "boss");
+    void match.mapMgr.curMap.catcherstart(this);
+  }
+
+  startCheckObj(): void {
+    this.watch.start();
+  }
+
+  stopCheckObj(): void {
+    this.watch.stop();
+  }
+
+  /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */
+  protected async afterGrail(): Promise<void> {
+    await this.match.mapMgr.curMap.openDoor();
+    this.addCameraControl();
+    this.addRockerControl();
+    this.startCheckObj();
+  }
+
+  /** One who didn't get away is enough. */
+  protected onHidersGone(): void {
+    const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
+    if (!won) this.match.screens.showTips("失败");
+    void this.endInTheDark(won, LAST_LOOK);
+  }
+
+  private onRoleFallDown(hider: GameEntity): void {
+    announce(this.match, { desc: "你击倒了玩家", name1: hider.roleData.getName(), headType: 1, type: 2 });
+    this.match.player.dailyKnockDown++;
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+  }
+
+  private onRoleDead(hider: GameEntity): void {
+    announce(this.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了你的傀儡", headType: 1 });
+    this.match.player.dailyConvertPuppetTimes++;
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
+    this.match.showTipDialogWithAd(CONVERTED);
+  }
+}

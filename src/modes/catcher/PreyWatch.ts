@@ -1,0 +1,40 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** Squared metres from which places to hide are marked, and hiders can be towed. */
+const MARKS = 100;
+const HOOK = 9;
+
+/** Shows the player's catcher where one can hide, who lies where, and when it can tow somebody. */
+export class PreyWatch {
+  constructor(
+    private readonly match: Match,
+    private readonly player: GameEntity,
+  ) {}
+
+  /** Looks around in each tick, from now on. */
+  start(): void {
+    matchTimer.frameLoop(1, this, this.look);
+  }
+
+  stop(): void {
+    matchTimer.clear(this, this.look);
+  }
+
+  private look(): void {
+    const { hidePoints, playerCampEntities, gameViewMgr: hud } = this.match;
+    for (const hidePoint of hidePoints) hidePoint.showMarker(this.distanceSq(hidePoint.checkPos) <= MARKS);
+    playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
+    hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
+  }
+
+  private canTow({ stateSystem, transform }: GameEntity): boolean {
+    const { isFall, isDead, isClear, isBeTreat } = stateSystem;
+    return isFall && !isDead && !isClear && !isBeTreat && this.distanceSq(transform.position) < HOOK;
+  }
+
+  private distanceSq(place: { x: number; y: number; z: number }): number {
+    return this.player.transform.position.distanceToSquared(place);
+  }
+}

@@ -1,0 +1,17 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import type { Participants } from "../../world/Participants.ts";
+import { describe } from "../cast/describe.ts";
+import { drawHiders } from "../cast/drawHiders.ts";
+import { playersCatcher } from "../cast/playersCatcher.ts";
+import { supportingCast } from "../cast/supportingCast.ts";
+
+/** The player hunts computer hiders. */
+export function chooseCatcherCast(player: PlayerService, modeId: number): Participants {
+  const { aiRoleNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
+  const names = ConfigMgr.instance.getRandomNicknameArr(aiRoleNum);
+  const catcher = playersCatcher(player);
+  const roleData = Object.assign(describe.catcher(catcher, 0), { isPlayerRole: true, fakeName: player.getPlayerName() });
+  const playerDatas = drawHiders(aiRoleNum).map((skin, i) => Object.assign(describe.hider(skin, i), { fakeName: names[i] }));
+  return { roleData, playerDatas, bossDatas: [roleData], ...supportingCast(catcher, playerDatas.length) };
+}
