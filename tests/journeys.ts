@@ -54,6 +54,46 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
   tablet: (url) => firstVisit("tablet", { url, size: [800, 600], touch: true }),
   longPhone: (url) => firstVisit("longPhone", { url, size: [844, 380], touch: true }),
 
+  /** From the lobby into a match and back home with what it gave, which is still there after a reload. */
+  async match(url) {
+    const player = await BrowserPlayer.open(browser, { url });
+    await player.untilScreen("LoadingView");
+    const past = "isFirstGuide: false, isHideModeFirst: false, is20230714first: false, canSign: false, issurestartgame: true";
+    await player.read(`Object.assign(UserData.instance, { ${past}, roleSkins: [100102] }).gold`);
+    await enter(player);
+    await player.untilScreen("IndexView");
+    for (const [screen, button] of [
+      ["IndexView", "turtleModeCard"],
+      ["SelMapView", "sure_btn"],
+      ["SelRoleView", "start_btn"],
+    ]) {
+      await player.untilScreen(screen);
+      await player.tap(button);
+      await player.picture(`match-${screen}`);
+    }
+    await player.untilScreen("GameView");
+    await player.page.waitForTimeout(3000);
+    await player.picture("match-begun");
+    await player.read("GlobalEvents.instance.event('GAME_END', true)");
+    for (const [screen, button] of [
+      ["CGView", "returnBtn"],
+      ["FinishView", "resume_btn"],
+      ["RankGetRewardView", "btn_exit"],
+    ]) {
+      await player.untilScreen(screen);
+      await player.untilTouchable(button);
+      await player.picture(`match-${screen}`);
+      await player.tap(button);
+    }
+    await player.untilScreen("IndexView");
+    await player.page.reload();
+    await enter(player);
+    await player.untilScreen("IndexView");
+    const gains = await player.read<number[]>("[UserData.instance.gold, UserData.instance.playerExp, UserData.instance.winOrLoseStreak]");
+    assert.deepEqual(gains, [400, 60, 1]);
+    return player;
+  },
+
   /** Phones take the graphics context from pages in the background, and give it back later. */
   async lostGraphics(url) {
     const player = await BrowserPlayer.open(browser, { url });

@@ -5,21 +5,16 @@ import { gatePass } from "../account/gatePass.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
-import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { loader } from "../engine/device/loader.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
-import { CGViewUI } from "../ui/view/CGViewUI.ts";
-import { FinishViewUI } from "../ui/view/FinishViewUI.ts";
 import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
-import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { keepCovering } from "./component/keepCovering.ts";
@@ -27,16 +22,14 @@ import { nextLoadingTip } from "./component/nextLoadingTip.ts";
 import { openLobby, openMatchScreen } from "./component/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-/** ms that the screen stays at least, until the last one joins, and for which the match runs behind it. */
+/** ms that the screen stays at least, until the last one joins, in which a head appears, and in which the match settles. */
 const SHORTEST = 2000;
 const LAST_JOINS = 1000;
+const FADE_IN = 300;
 const SETTLING = 500;
-const JOIN = 300;
-const HIDERS = 4;
-/** ms from turn to turn of the signs that somebody is still on the way, and degrees of each. */
+/** ms for each degree that the signs turn. */
 const TURN = 30;
-/** Sounds of the match come behind everything else. */
-const LATER = 10;
+const HIDERS = 4;
 
 /** Somebody of whom only a turning sign is seen at first. */
 interface Joining {
@@ -112,14 +105,13 @@ export class MatchView extends MatchViewUI {
     timer.clearAll(sign);
     sign.visible = false;
     head.visible = true;
-    CommonUtils.showDialog(head, 0, JOIN);
+    CommonUtils.showDialog(head, 0, FADE_IN);
   }
 
   private async enterGame(): Promise<void> {
     if (!GameMgr.instance.startGame()) return this.giveUp();
     if (this.isBossPattern) payGatePass();
     reportStageStart();
-    fetchForLater();
     await timer.wait(SETTLING, this);
     await UIManager.playDarkPageAni(true);
     UIManager.closeUIWithoutAny(ScreenTable.GameView);
@@ -151,11 +143,4 @@ function reportStageStart(): void {
   const carried = UserData.instance.suiProps.filter(Boolean).map((prop) => `${prop.split("_")[0]},`);
   StageReport.stage_s_item = carried.join("");
   UmengPlatform.trackEvent("stage_start", StageReport.getStageStartData());
-}
-
-/** What the match can begin without: its sounds, and the pictures that follow it. */
-function fetchForLater(): void {
-  const sounds = ConfigMgr.instance.getSoundUrls("soundsP2");
-  void loader.load(sounds.map((url) => ({ url, type: "sound", priority: LATER })));
-  void fetchPicturesOf(CGViewUI, FinishViewUI, RankGetRewardViewUI);
 }

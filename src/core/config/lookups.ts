@@ -69,9 +69,9 @@ export const lookups = {
     ];
   },
 
-  /** The files of one sound folder that are loaded in advance. */
-  getSoundUrls(soundPath: string): string[] {
-    const wanted = sounds().filter((sound) => sound.soundPath === soundPath && sound.isLoad);
+  /** The files of one sound folder: those that are there before the first screen, or all. */
+  getSoundUrls(soundPath: string, onlyFirst = true): string[] {
+    const wanted = sounds().filter((sound) => sound.soundPath === soundPath && (sound.isLoad || !onlyFirst));
     return wanted.flatMap((sound) => sound.value).map((file) => `${soundPath}/${file}`);
   },
 };

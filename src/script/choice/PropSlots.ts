@@ -31,6 +31,8 @@ export class PropSlots {
   openPicker(): void {
     this.view.propPicker.visible = true;
     this.teach();
+    // The last step asks for a prop: without one it would never end.
+    if (!carriedProps.hasAny()) this.teach();
   }
 
   closePicker(): void {

@@ -238,7 +238,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 33, width: 148, height: 44,
+                                x: 113, y: 33, width: 148, height: 54,
                                 fontSize: 18, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
                                 leading: 2, padding: "2,0,0,0", overflow: "hidden",
                               },

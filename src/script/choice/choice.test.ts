@@ -1,0 +1,122 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { playInNode } from "../../../tests/playInNode.ts";
+import type { UserData } from "../../account/UserData.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import { loader } from "../../engine/device/loader.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
+import type { GuidePropView } from "../GuidePropView.ts";
+import type { SelRoleView } from "../SelRoleView.ts";
+
+const { until, tap } = playInNode;
+const top = () => UIManager.topUI()?.$uiConfig;
+let player: UserData;
+
+beforeAll(async () => {
+  await playInNode.open();
+  await playInNode.loadTables();
+});
+beforeEach(() => {
+  player = playInNode.newPlayer();
+  player.isHideModeFirst = false;
+  GameMgr.instance.initRoleMsg();
+});
+afterEach(async () => {
+  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+  await ticks.stepMs(1500);
+});
+
+async function open(): Promise<SelRoleView> {
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  await ticks.stepMs(1400);
+  return screen;
+}
+
+/** A finger on the column of heads moves by so many pixels, and leaves it. */
+async function drag(screen: SelRoleView, way: number): Promise<void> {
+  const { x, y } = screen.roleIconPanel.localToStage({ x: 70, y: 300 });
+  stage.pointer("down", 0, x, y);
+  for (let step = 1; step <= 10; step++) {
+    await ticks.step();
+    stage.pointer("move", 0, x, y + (way * step) / 10);
+  }
+  stage.pointer("up", 0, x, y + way);
+  await ticks.stepMs(200);
+}
+
+test("the head in the middle is chosen, and the column comes to rest there", async () => {
+  const screen = await open();
+  expect(screen.roleNameText.text).toBe("乐瑶");
+  await drag(screen, -290);
+  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text, screen.skillNameText.text]).toEqual([248, "阿武", "热血"]);
+  await tap(screen.roleIconPanel.children[3]);
+  await ticks.stepMs(200);
+  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text]).toEqual([372, "沈汐"]);
+});
+
+test("however fast one looks through the characters, only the last one stands there", async () => {
+  const screen = await open();
+  const shown = () => screen.contentRoot.children.flatMap((node) => ("scene" in node ? [node.scene] : []))[0] as { children: readonly { name: string; children: readonly { name: string }[] }[] };
+  const names = () => shown().children.find(({ name }) => name === "spRoot")!.children.map(({ name }) => name);
+  const heads = Array.from({ length: 6 }, (_, i) => `scene/Conventional/r_${1001 + i}_1.lh`);
+  await until(() => heads.every(loader.isLoaded), 1e6);
+  for (let head = 1; head < 6; head++) {
+    screen.roleIconPanel.scrollY = 124 * head;
+    await ticks.stepMs(60);
+  }
+  expect(names()).toHaveLength(1);
+  await ticks.stepMs(1000);
+  expect(names()).toEqual(["r_1006_1"]);
+});
+
+test("three props go along, as many of each as the player has", async () => {
+  player.addProp(30101, 2);
+  player.addProp(30102, 5);
+  player.suiProps = ["30102_1", "", ""];
+  const screen = await open();
+  expect(player.suiProps, "each visit begins with free places").toEqual(["", "", ""]);
+  const take = async (entry: number) => {
+    await tap(screen.propSlot1);
+    await ticks.stepMs(400);
+    await tap(screen.propPickList.cells[entry]);
+    await ticks.stepMs(400);
+  };
+  for (const entry of [1, 1, 1]) await take(entry);
+  expect(player.suiProps, "there are only two of them").toEqual(["30101_2", "30101_2", ""]);
+  await take(3);
+  await take(3);
+  expect(player.suiProps).toEqual(["30101_2", "30101_2", "30102_5"]);
+  await tap(screen.close_btn1);
+  expect([player.suiProps[0], screen.propIcon1.visible, screen.propIcon2.visible]).toEqual(["", false, true]);
+});
+
+test("a video brings a prop once a day, and running trials get its time back", async () => {
+  player.setFreeToPlayRoleLimitTime(100202, 100);
+  const screen = await open();
+  const before = player.getFreeToPlayRoleLimitTime(100202);
+  await tap(screen.propSlot1);
+  for (const _ of [1, 2]) {
+    await ticks.stepMs(400);
+    await tap(screen.propPickList.cells[0]);
+    await ticks.stepMs(5000);
+  }
+  expect(player.getPropNum(30101)).toBe(1);
+  expect(player.getFreeToPlayRoleLimitTime(100202)).toBeGreaterThan(before - 9000);
+});
+
+test("the first time a finger leads through skill, places and props; without props it ends sooner", async () => {
+  player.isHideModeFirst = true;
+  const screen = await open();
+  const guide = UIManager.topUI() as unknown as GuidePropView;
+  expect(top()).toBe(ScreenTable.GuidePropView);
+  await tap(screen.start_btn);
+  await ticks.stepMs(1500);
+  expect(top(), "all else waits").toBe(ScreenTable.GuidePropView);
+  await tap(screen.skillBox);
+  expect([guide.stepBoxA.visible, guide.stepBoxB.visible]).toEqual([false, true]);
+  await tap(screen.propSlot1);
+  await ticks.stepMs(100);
+  expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
+});
