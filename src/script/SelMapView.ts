@@ -7,18 +7,15 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
-import { stage } from "../engine/stage/stage.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchPlace } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
+import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
-import { openMatchScreen } from "./component/openLobby.ts";
+import { showMatchScreen } from "./component/openLobby.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
-
-/** Where the way back stands on a phone with a notch, in pixels from the edge. */
-const PAST_NOTCH = 123;
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
@@ -32,8 +29,7 @@ export class SelMapView extends SelMapViewUI {
     super.onAwake();
     GameMgr.instance.mapId = GameMgr.matchMap;
     keepCovering(this, [this.bg]);
-    this.fitStage();
-    stage.on("resize", this, this.fitStage);
+    clearNotch(this, this.quitBtn, -13, 123);
     this.regClick(this.quitBtn, this.close);
     bindMainButton(this, this.sure_btn, this.confirm);
     this.costBox.visible = this.isBossPattern;
@@ -41,10 +37,6 @@ export class SelMapView extends SelMapViewUI {
     // The castle is the largest file of a match: it comes while the player looks at its picture.
     void loader.load(ConfigMgr.instance.getSceneResArr(GameMgr.matchMap));
     void fetchPlace(ScreenTable.ResLoadView);
-  }
-
-  private fitStage(): void {
-    if (CommonUtils.isWideScreen()) this.quitBtn.x = PAST_NOTCH;
   }
 
   private async confirm(): Promise<void> {
@@ -65,7 +57,7 @@ export class SelMapView extends SelMapViewUI {
   private close(): void {
     CommonUtils.StopPlayclicksound = true;
     SoundMgr.instance.playSoundByName("clickBack");
-    openMatchScreen(false);
+    showMatchScreen(false);
     UIManager.closeUI(ScreenTable.SelMapView);
   }
 }

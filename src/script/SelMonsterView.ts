@@ -18,6 +18,7 @@ import { showSkill } from "./choice/showSkill.ts";
 import { SkinTrial } from "./choice/SkinTrial.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import type { CentredColumn } from "./component/CentredColumn.ts";
+import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
@@ -41,6 +42,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     super.onAwake();
     UserData.instance.curTryMonsterSkin = -1;
     keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
     this.trial = new SkinTrial(this, {
       button: this.tryVideoBtn,

@@ -22,6 +22,7 @@ import { showSkill } from "./choice/showSkill.ts";
 import { SkinTrial } from "./choice/SkinTrial.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import type { CentredColumn } from "./component/CentredColumn.ts";
+import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
 
@@ -41,6 +42,7 @@ export class SelRoleView extends SelRoleViewUI {
   protected override onAwake(): void {
     super.onAwake();
     keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
     this.trial = new SkinTrial(this, {
       button: this.tryVideoBtn,

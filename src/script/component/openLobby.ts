@@ -19,7 +19,13 @@ export function openMatchScreen(visible: boolean): void {
     const hud = new GameViewMgr(GameMgr.instance, view);
     hud.init();
     GameMgr.instance.init(hud);
-  } else UIManager.findUI(ScreenTable.GameView)!.visible = visible;
+  } else showMatchScreen(visible);
+}
+
+/** Under other screens it needn't be drawn. */
+export function showMatchScreen(visible: boolean): void {
+  const view = UIManager.findUI(ScreenTable.GameView);
+  if (view) view.visible = visible;
 }
 
 /** Opens the lobby over the match screen, which waits unseen until a match begins. */
