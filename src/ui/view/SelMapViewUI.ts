@@ -13,7 +13,7 @@ export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
       type: "Box",
       props: { var: "contentBox", height: 750, left: 1, right: 1, centerY: 0 },
       child: [
-        { type: "Image", props: { var: "bg", skin: "gameiii/loading_1.jpg", width: 1800, height: 750, centerX: 0 } },
+        { type: "Image", props: { var: "bg", skin: "gameiii/loading_1.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
         { type: "Image", props: { var: "quitBtn", skin: "gameiii/dream_close.png", x: -13, y: 22 } },
         {
           type: "Box",
