@@ -149,7 +149,7 @@ export async function writeBossBirth(): Promise<void> {
   await file.write(`${FOLDER}/bossborn_ani.lh`);
 }
 
-/** Four hiders come in through the gate; the camera backs away before them, then rises over their heads to show the hall. */
+/** Four hiders come in through the gate; the camera backs away before them, then goes past them to the gate, which is sealed after 7.5 s. */
 export async function writeOpening(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("start_shot", undefined, {}, { autoplay: "walk_in" });
@@ -179,8 +179,9 @@ export async function writeOpening(): Promise<void> {
     ...ride(camera, [
       [0, [0.4, 0.5, 4.2], [0, 1.5, -1]],
       [5, [1.2, 1.3, 8.6], [0, 1.1, 4.4]],
-      [7.6, [3.6, 2.2, 3], [0, 1.6, 9]],
-      [11, [0.8, 3.4, -0.2], [0, 3.6, 20]],
+      [7.3, [1.5, 1.5, 8.9], [0.1, 1.3, 3]],
+      [8.4, [0.7, 1.8, 8.2], [0, 1.9, -1]],
+      [11, [0, 2.6, 6.6], [0, 2, -1]],
     ]),
   ]);
   await file.write(`${FOLDER}/start_shot.lh`);

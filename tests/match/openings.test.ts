@@ -1,9 +1,14 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { OpeningOnly } from "../../dev/standIns/OpeningOnly.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { matchTweens } from "../../src/engine/time/matchTweens.ts";
+import { runningTimer } from "../../src/engine/time/runningTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { timer } from "../../src/engine/time/timer.ts";
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";
 
 beforeAll(readFilesFromDisk);
@@ -30,4 +35,24 @@ test("both openings hand over to play, with and without their film, match after 
   }
   const [hider, catcher, ...later] = seconds;
   expect(later).toEqual([9.3, 9.3, hider, catcher]);
+});
+
+test("twenty matches leave nothing behind, and each finds the castle as it was", { timeout: 120_000 }, async () => {
+  const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
+  const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
+  for (let i = 0; i < 20; i++) {
+    const { match, end } = await startMatch({ seed: i, pattern: i % 2 ? PatternKind.CatcherIII : PatternKind.Normal, rules: OpeningOnly });
+    const { curMap } = match.mapMgr;
+    expect(match.allEntities.map(({ id }) => id)).toEqual(match.allEntities.map((_, k) => k));
+    await ticks.stepMs(400);
+    expect(curMap.birth.sp.active).toBe(true);
+    expect(curMap.seal.active).toBe(true);
+    void curMap.openDoor();
+    await ticks.stepMs(1700);
+    expect([curMap.doorOpen, curMap.seal.destroyed, curMap.dooref.active]).toEqual([true, true, true]);
+    end();
+    expect(curMap.scene3d.destroyed).toBe(true);
+    expect(matchTweens.count).toBe(0);
+  }
+  expect({ listening: listening(), screens: timer.pending, running: runningTimer.pending }).toEqual(before);
 });

@@ -52,6 +52,8 @@ export class LevelMap implements LevelService {
   readonly endAniCamera = new Camera3D("endAniCamera");
   /** The light that comes in through the open gate. */
   readonly dooref: Node3D;
+  /** Nobody leaves while it is there. */
+  readonly seal: Node3D;
 
   constructor(readonly mapMgr: MapMgr) {
     const { mapId } = mapMgr.gameMgr;
@@ -73,6 +75,7 @@ export class LevelMap implements LevelService {
     this.dooref = scene.addChild(prefabs.instantiate(LevelPrefabPath.dooref)!);
     this.dooref.transform.localPosition = GATE_LIGHT;
     this.dooref.active = false;
+    this.seal = scene.findByName("ef_door_fengyin_02")!;
   }
 
   /** Modes move it to where the catcher is born. */
@@ -107,7 +110,7 @@ export class LevelMap implements LevelService {
 
   /** The seal is gone, and light falls in. */
   breakSeal(): void {
-    this.scene3d.findByName("ef_door_fengyin_02")?.destroy();
+    this.seal.destroy();
     this.dooref.active = true;
   }
 

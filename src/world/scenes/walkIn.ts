@@ -3,12 +3,18 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
+/** ms in which the seal grows, a hider turns round, and by which each is slower than the one before. */
+const SEAL = 500;
+const TURN = 450;
+const HESITATION = 110;
 /** The shot has a place for each of them. */
 const ACTORS = 4;
 /** ms after which the birth is drawn once behind the dark, so that it doesn't stumble later, and for how long. */
@@ -31,15 +37,30 @@ function leaveShot(map: LevelMap, { sp }: GameEntity): void {
   map.scene3d.addChild(sp!).transform.position = position;
 }
 
+/** The seal flares up, and one after the other they turn round to it. */
+function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
+  const size = { now: 0 };
+  const { localScale } = seal.transform;
+  seal.active = true;
+  matchTweens.to(size, { now: 1 }, SEAL, {
+    ease: Ease.backOut,
+    onStep: () => (seal.transform.localScale = localScale.clone().multiplyScalar(size.now)),
+  });
+  actors.forEach(({ sp }, i) => {
+    const turn = new Vector3();
+    const onStep = () => (sp!.transform.localRotationEuler = turn);
+    matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN, { delay: (i + 1) * HESITATION, ease: Ease.cubicInOut, onStep });
+  });
+}
+
 /**
- * The hiders come in through the gate, which falls shut behind them. `sounds` are heard as they come, and when they
- * stand. Answers with the shot, whose camera still draws the scene.
+ * The hiders come in, and the gate is sealed behind them. `sounds` are heard as they come, and with the seal. Answers with the shot, whose camera still draws the scene.
  */
 export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [coming: string, standing: string]): Promise<Node3D> {
   const { hiderEntities, screens } = map.mapMgr.gameMgr;
   const actors = hiderEntities.slice(0, ACTORS);
   for (const hider of hiderEntities) hider.setPause(true);
-  map.curCamera!.active = false;
+  map.curCamera!.active = map.seal.active = false;
   const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.start_shot)!);
   shot.active = false;
   actors.forEach(({ sp }, i) => {
@@ -60,9 +81,11 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   play(actors, "stand");
   await matchTimer.wait(2500, mode);
   SoundMgr.instance.playSoundByName(sounds[1]);
+  sealGate(map, actors);
   await matchTimer.wait(2500, mode);
   void screens.playPageAni(true);
   await matchTimer.wait(1000, mode);
+  for (const { sp } of actors) sp!.transform.localRotationEuler = new Vector3();
   void screens.playPageAni(false);
   for (const hider of hiderEntities) hider.setPause(false);
   return shot;
