@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Collider3D } from "../../engine/space/Collider3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { EntitySoundScript } from "./EntitySoundScript.ts";
+import { volumeAt } from "./volumeAt.ts";
+
+const scene = new Scene3D();
+const heard = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
+
+/** A wall crosses the castle at x = 5. */
+beforeAll(() => {
+  const wall = scene.addChild(new Node3D("wall"));
+  wall.transform.position = new Vector3(5, 0, 0);
+  Object.assign(wall.addComponent(Collider3D), {
+    shape: { kind: "box", size: [0.2, 50, 4] },
+    group: CollisionGroups.CameraWall1,
+    mask: CollisionGroups.AllWall,
+  });
+  RayCastQueue.instance.setPhysicsSimulation(scene.physics);
+});
+beforeEach(() => heard.mockClear());
+afterAll(() => scene.destroy());
+
+function walker(type: EntityType, [x, y, z]: readonly number[]): EntitySoundScript {
+  const standing = (place: Vector3) => {
+    const sp = scene.addChild(new Node3D());
+    sp.transform.position = place;
+    return { sp, transform: sp.transform };
+  };
+  const roleEntity = standing(new Vector3());
+  const match = { gameMgr: { roleEntity }, listen: () => undefined };
+  const entity = { ...standing(new Vector3(x, y, z)), roleData: { type }, match } as unknown as GameEntity;
+  return entity.sp!.attach(new EntitySoundScript(entity));
+}
+
+const { Boss, Player } = EntityType;
+test.each([
+  ["a catcher in the room", Boss, [0, 0, 10], /^monsterFootstep[1-8]$/],
+  ["a catcher behind a wall", Boss, [10, 0, 0], /^monsterFootstep(9|1[0-6])$/],
+  ["a catcher far away, on another floor too", Boss, [20, 6, 22], /^monsterFootstep(1[7-9]|2[0-4])$/],
+  ["a catcher right above", Boss, [3, 6, 3], undefined],
+  ["a catcher at the castle's other end", Boss, [0, 0, 37], undefined],
+  ["a hider behind a wall", Player, [10, 0, 0], /^hiderFootstep(9|1[0-6])$/],
+  ["a hider far away", Player, [0, 0, 30], undefined],
+] as const)("steps of %s", (_, type, place, sound) => {
+  walker(type, place).onFootstep();
+  expect(heard.mock.calls.map(([name]) => name)).toEqual(sound ? [expect.stringMatching(sound)] : []);
+});
+
+test("steps don't come faster than feet, and fade with distance", async () => {
+  const steps = walker(Boss, [0, 0, 5]);
+  for (let i = 0; i < 9; i++) {
+    steps.onFootstep();
+    await ticks.step();
+  }
+  expect(heard).toHaveBeenCalledTimes(1);
+  await ticks.step();
+  steps.onFootstep();
+  expect(heard).toHaveBeenCalledTimes(2);
+  expect([0, 15, 29.9, 30].map((metres) => volumeAt(metres, 30))).toEqual([1, 0.5, 0.01, 0]);
+});
