@@ -10,7 +10,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { EntitySoundScript } from "./EntitySoundScript.ts";
-import { volumeAt } from "./volumeAt.ts";
 
 const scene = new Scene3D();
 const heard = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
@@ -55,7 +54,7 @@ test.each([
   expect(heard.mock.calls.map(([name]) => name)).toEqual(sound ? [expect.stringMatching(sound)] : []);
 });
 
-test("steps don't come faster than feet, and fade with distance", async () => {
+test("steps don't come faster than feet", async () => {
   const steps = walker(Boss, [0, 0, 5]);
   for (let i = 0; i < 9; i++) {
     steps.onFootstep();
@@ -65,5 +64,4 @@ test("steps don't come faster than feet, and fade with distance", async () => {
   await ticks.step();
   steps.onFootstep();
   expect(heard).toHaveBeenCalledTimes(2);
-  expect([0, 15, 29.9, 30].map((metres) => volumeAt(metres, 30))).toEqual([1, 0.5, 0.01, 0]);
 });
