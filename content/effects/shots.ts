@@ -158,7 +158,7 @@ export async function writeOpening(): Promise<void> {
     [0, 5],
     [-1, 4.4],
     [1.05, 4.2],
-    [0.2, 3.3],
+    [-1.9, 3.7],
   ] as const;
   const walks = places.map(([x, z], i): Track => {
     const node = file.node(`role_0${i + 1}`, root, { position: [x, 0, z - WALK] });

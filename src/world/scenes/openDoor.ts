@@ -15,6 +15,7 @@ const TIP = "大门封印解除了,请前往大门！";
 /** ms */
 const TIP_TIME = 3000;
 const FILM = 1600;
+const BREAK = 1000;
 
 /** Who lies on the floor stays there. */
 function stand(hider: GameEntity): void {
@@ -62,10 +63,11 @@ export async function openDoor(map: LevelMap): Promise<void> {
     hider.setPause(true);
     stand(hider);
   }
-  await matchTimer.wait(FILM, map);
+  await matchTimer.wait(BREAK, map);
+  map.breakSeal();
+  await matchTimer.wait(FILM - BREAK, map);
   // Its light and splinters fly on.
   shot.findByName("camera")!.destroy();
-  map.breakSeal();
   goOn(match);
   if (!match.roleEntity?.stateSystem.isHide) cameraScript.addControl();
   showHud(match);
