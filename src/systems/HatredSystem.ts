@@ -40,6 +40,9 @@ export class HatredSystem extends EntitySystem {
   AttributeHateds!: AttributeHatred;
 
   private sources: readonly HatredSource[] = [];
+  private placesOfTargets: Vector3[] = [];
+  /** Of these it knows nothing any more. */
+  private isForgotten: boolean[] = [];
   /** ms since when the hiding player is being forgotten */
   private hiddenSince: (number | undefined)[] = [];
   private readonly heardShapes = new HeardShapes(this.entity);
@@ -58,6 +61,8 @@ export class HatredSystem extends EntitySystem {
     this.totalHatreds = targets.map(() => 0);
     this.disToTargets = targets.map(() => Number.MAX_VALUE);
     this.heightDiffAbs = targets.map(() => 0);
+    this.placesOfTargets = targets.map(() => new Vector3());
+    this.isForgotten = targets.map(() => false);
     this.hiddenSince = targets.map(() => undefined);
     this.audiHatreds = new DistanceHatred(this);
     this.visionHatreds = new VisionHatred(this);
@@ -76,7 +81,7 @@ export class HatredSystem extends EntitySystem {
 
   /** Degrees between where it looks and where the target stands. */
   angleTo(i: number): number {
-    return VectorMath.getFacingAngle(this.facing, this.place, this.targets[i].transform.position);
+    return VectorMath.getFacingAngle(this.facing, this.place, this.placesOfTargets[i]);
   }
 
   clearAllHatred(): void {
@@ -88,7 +93,7 @@ export class HatredSystem extends EntitySystem {
 
   private updateTarget(i: number): void {
     const target = this.targets[i];
-    const place = target.transform.position;
+    const place = (this.placesOfTargets[i] = target.transform.position);
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
@@ -105,6 +110,7 @@ export class HatredSystem extends EntitySystem {
     // What is left of a hidden player's hatred fades by each source's own rule again.
     if (this.hiddenSince[i] !== undefined) for (const source of this.sources) source.markDampingValue(i);
     this.hiddenSince[i] = undefined;
+    this.isForgotten[i] = false;
     const { audiHatreds, visionHatreds, entity } = this;
     audiHatreds.updateItem(i);
     visionHatreds.updateItem(i);
@@ -126,7 +132,9 @@ export class HatredSystem extends EntitySystem {
   }
 
   private forget(i: number): void {
+    if (this.isForgotten[i]) return;
     const { entity } = this;
+    this.isForgotten[i] = true;
     this.hiddenSince[i] = undefined;
     for (const source of this.sources) source.clearAllValues(i);
     entity.visionSystem?.removeOrder(entity, this.targets[i]);
@@ -134,11 +142,16 @@ export class HatredSystem extends EntitySystem {
   }
 
   private updateTotal(i: number): void {
-    const [hearing, sight, machine, attribute] = this.sources.map(({ hatredValues }) => hatredValues[i]);
-    const total = hearing + sight + machine + attribute;
+    let total = 0;
+    for (const { hatredValues } of this.sources) total += hatredValues[i];
     const hasChanged = total !== this.totalHatreds[i];
     this.totalHatreds[i] = total;
-    if (!hasChanged || !this.targets[i].isMainRole) return;
+    if (hasChanged && this.targets[i].isMainRole) this.showTotal(i, total);
+  }
+
+  /** For developers, and the bar beside the catcher's head. */
+  private showTotal(i: number, total: number): void {
+    const [hearing, sight, machine, attribute] = this.sources.map(({ hatredValues }) => hatredValues[i]);
     const { id } = this.entity.roleData.cfg;
     const senses = [this.audiHatreds, this.visionHatreds].filter(({ isflaw }) => !isflaw);
     const most = senses.reduce((sum, { row }) => sum + row.enmityMax, 0);

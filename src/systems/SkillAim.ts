@@ -4,6 +4,7 @@ import { CareerKind } from "../framework/entity/CareerKind.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
+import { difficultyOf } from "./difficultyOf.ts";
 
 /** Where a target will be when the skill lands, and whether that is in reach, and also ahead. */
 export interface SkillPreJudgment {
@@ -31,8 +32,15 @@ const HEALER_REACH = 5;
 export class SkillAim {
   private lastTarget: GameEntity | undefined;
   private readonly lastPlace = new Vector3();
+  /** Factors on the distance and the angle from which it strikes. */
+  private readonly reach: number;
+  private readonly width: number;
 
-  constructor(private readonly entity: GameEntity) {}
+  constructor(private readonly entity: GameEntity) {
+    const difficulty = difficultyOf(entity);
+    this.reach = difficulty?.preAttackDistanceRangeMultiplier ?? 1;
+    this.width = difficulty?.preAttackAngleRangeMultiplier ?? 1;
+  }
 
   /** Leads who runs. */
   judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
@@ -47,8 +55,9 @@ export class SkillAim {
     if (isMoving && target.stateSystem.isMove) pos.addScaledVector(transform.forward, way);
     const { position, forward } = this.entity.sp!.transform;
     const distance = position.distanceTo(pos);
-    const can = distance > Math.min(CLOSEST_SHARE * predictionHitDistance, CLOSEST) && distance < predictionHitDistance;
-    return { pos, can, angle: can && VectorMath.getFacingAngle(forward, position, pos) <= predictionHitAngle };
+    const most = predictionHitDistance * this.reach;
+    const can = distance > Math.min(CLOSEST_SHARE * most, CLOSEST) && distance < most;
+    return { pos, can, angle: can && VectorMath.getFacingAngle(forward, position, pos) <= predictionHitAngle * this.width };
   }
 
   /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */

@@ -168,8 +168,8 @@ export class StateSystem extends EntitySystem {
   /** Blows and slopes may tilt a character. */
   private standUpright(): void {
     const { transform } = this.entity;
-    const { x, y, z, w } = transform.rotation;
-    if (Math.abs(x) > UPRIGHT || Math.abs(z) > UPRIGHT) transform.rotation = { x: 0, y, z: 0, w };
+    const { x, y, z, w } = transform.localRotation;
+    if (Math.abs(x) > UPRIGHT || Math.abs(z) > UPRIGHT) transform.localRotation = { x: 0, y, z: 0, w };
   }
 
   private reduceProgress(): void {

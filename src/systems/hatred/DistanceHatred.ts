@@ -1,6 +1,6 @@
+import { difficultyOf } from "../difficultyOf.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
-import { sharpness } from "./sharpness.ts";
 
 /** The water horn's; felt by a catcher's skill; a hider's own, while it stands still. */
 const DEAFNESS = 30302;
@@ -24,7 +24,7 @@ export class DistanceHatred extends HatredSource {
     const { entity } = sys;
     const { hearDistance } = entity.roleData.cfg;
     this.isflaw = hearDistance <= 1;
-    this.radius = hearDistance * sharpness(entity, "hatredDistanceChange_hear");
+    this.radius = hearDistance * (1 + (difficultyOf(entity)?.hatredDistanceChange_hear ?? 0));
     entity.drawCircleAssist(this.radius);
   }
 

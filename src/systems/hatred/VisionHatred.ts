@@ -1,10 +1,10 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { difficultyOf } from "../difficultyOf.ts";
 import { hasFreeView } from "../hasFreeView.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
-import { sharpness } from "./sharpness.ts";
 
 /** The fire lantern's. */
 const BLINDNESS = 30301;
@@ -34,8 +34,9 @@ export class VisionHatred extends HatredSource {
     const { entity } = sys;
     const { visualDistance, visualAngle } = entity.roleData.cfg;
     this.isflaw = visualDistance <= 1;
-    this.distance = visualDistance * (this.isflaw ? 1 : sharpness(entity, "hatredDistanceChange_visual"));
-    this.angle = (visualAngle * sharpness(entity, "hatredAngleChange_visual")) / 2;
+    const difficulty = this.isflaw ? undefined : difficultyOf(entity);
+    this.distance = visualDistance * (1 + (difficulty?.hatredDistanceChange_visual ?? 0));
+    this.angle = (visualAngle / 2) * (1 + (difficulty?.hatredAngleChange_visual ?? 0));
     entity.setEyePixelLineSp(this.distance, this.angle);
   }
 
