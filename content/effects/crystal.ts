@@ -26,7 +26,7 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
     true,
   );
   return mesh.paint((paint, position) =>
-    paint.lerp(new Color("#ffffff"), 0.35 * (position.y / height) ** 2).multiplyScalar(0.55 + 0.6 * (position.y / height)),
+    paint.lerp(new Color("#ffffff"), 0.3 * (position.y / height) ** 3).multiplyScalar(0.3 + 0.9 * (position.y / height)),
   );
 }
 
@@ -62,10 +62,11 @@ function plinth(): MeshBuilder {
 
 /** What a full machine shows from afar: its basin shines, up to the ceiling. */
 function lightUp(file: ModelFile, parent: Node, colour: string): void {
+  const dim = new Color(colour).multiplyScalar(0.4).getStyle();
   const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
   const glow = file.lightMaterial("glow");
-  file.mesh(file.node("water", lit), ring(colour, 0, 0.46, 0.6), glow);
-  file.mesh(file.node("beam", lit), beam(colour, 0.42, 3.2, 0.7), glow);
+  file.mesh(file.node("water", lit), ring(dim, 0, 0.46, 0.6), glow);
+  file.mesh(file.node("beam", lit), beam(dim, 0.4, 3, 0.6), glow);
   file.node("lamp", lit, { position: [0, 0.8, 0] }, { light: { kind: "point", colour, intensity: 1.5, range: 7 } });
 }
 
@@ -75,7 +76,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const file = new ModelFile();
   const stone = file.material("stone", { roughness: 0.8 });
   const { r, g, b } = new Color(colour);
-  const gem = file.material("gem", { roughness: 0.15, glow: [r * 0.5, g * 0.5, b * 0.5] });
+  const gem = file.material("gem", { roughness: 0.15, glow: [r * 0.22, g * 0.22, b * 0.22] });
   const root = file.node(name);
 
   const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
@@ -138,17 +139,17 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
       {
         off: true,
         particles: {
-          max: 24,
+          max: 40,
           rate: 60,
-          burst: 10,
+          burst: 24,
           duration: 0.3,
           loop: true,
-          life: [0.2, 0.5],
-          speed: [0.8, 2],
+          life: [0.25, 0.6],
+          speed: [0.8, 2.4],
           direction: "out",
           spread: 0,
           gravity: 1,
-          size: [0.1, 0.02],
+          size: [0.2, 0.03],
           colours: ["#ffffff", colour],
           alpha: [1, 0],
           blending: "add",

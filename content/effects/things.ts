@@ -3,7 +3,7 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
 
-/** Things that lie in the castle to be picked up: about 40 cm high, standing on their node. */
+/** Things that lie in the castle to be picked up: about 40 cm high, standing on their node, and turning, so that their face is seen. */
 
 const IRON = "#55505c";
 const BRASS = "#c8963c";
@@ -338,6 +338,9 @@ export const THINGS: Record<string, () => MeshBuilder> = {
 export async function writeThing(name: string, body: MeshBuilder): Promise<void> {
   const file = new ModelFile();
   const look = file.material("thing", { roughness: 0.4, glow: [0.06, 0.05, 0.07] });
-  file.mesh(file.node(name), body, look);
+  const root = file.node(name, undefined, {}, { autoplay: "turn" });
+  const node = file.mesh(file.node("thing", root), body, look);
+  const keys = [0, 1, 2, 3, 4].map((quarter) => [quarter * 1.5, [0, quarter * 90, 0]] as const);
+  file.clip("turn", [{ node, path: "rotation", keys }], { loop: true });
   await file.write(`public/scene/Conventional/${name}.lh`);
 }
