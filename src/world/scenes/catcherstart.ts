@@ -2,6 +2,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
@@ -19,6 +20,15 @@ const DARK = { fade: 150, delay: 24 };
 function say(line: string): void {
   const message = Object.assign(PlayerBehaviorMsg.create(), { headType: 1, desc: line });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
+}
+
+/** From above the gate the prey is seen to run. */
+function watchHall(map: LevelMap): void {
+  const { bossInitCameraPosition, bossInitCameraRotation } = map.sceneCfg;
+  const { transform } = map.mapMgr.camera;
+  transform.position = new Vector3(...bossInitCameraPosition);
+  transform.rotationEuler = new Vector3(...bossInitCameraRotation);
+  map.toMainCamera();
 }
 
 async function countDown(map: LevelMap): Promise<void> {
@@ -40,10 +50,11 @@ export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void
   if (AppConfig.skipStart) return playCatcherBossBorn(map, mode);
   hudParts.hideAll(hud);
   const shot = await walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]);
+  shot.findByName("cam_slot")!.destroy();
+  watchHall(map);
   await matchTimer.wait(1000, mode);
   await countDown(map);
   await map.until(screens.playDarkPageAni(true, DARK.fade, DARK.delay));
-  shot.findByName("cam_slot")!.destroy();
   const born = playCatcherBossBorn(map, mode);
   void screens.playDarkPageAni(false, DARK.fade, DARK.delay);
   return born;

@@ -11,13 +11,15 @@ const HEAD_START = 6000;
 
 /** The opening of a match in which the player hides. */
 export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void> {
+  const { cameraScript } = map.mapMgr;
+  cameraScript.setCameraPos(...map.sceneCfg.roleInitCameraRtParam);
   if (!AppConfig.skipStart) {
     const hud = map.mapMgr.gameMgr.gameViewMgr;
     hudParts.hideAll(hud);
     const shot = await walkIn(map, mode, ["openingHider", "noWayOut"]);
     shot.findByName("cam_slot")!.destroy();
     map.toMainCamera();
-    map.mapMgr.cameraScript.IsEnter = true;
+    cameraScript.IsEnter = true;
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();

@@ -9,11 +9,14 @@ import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
 const MUSIC = 4;
+/** Degrees from above at which the player's catcher is seen first. */
+const PITCH = 10;
 const LINE = "猎物已经藏好，狩猎开始。";
 
 /** The player's own catcher is born, then the hunt begins. */
 export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
-  const match = map.mapMgr.gameMgr;
+  const { mapMgr } = map;
+  const match = mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity!;
   if (!AppConfig.debug_instBossShow) {
@@ -21,6 +24,8 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   }
   SoundMgr.instance.playBGM(MUSIC);
   beginPlay(map, mode, player);
+  // It faces the gate.
+  mapMgr.cameraScript.setCameraPos(0, PITCH);
   mode.isGameStarted = map.bossIsShow = true;
   hudParts.showHunt(hud);
   hud.showGuaBtn(AppConfig.gua);
