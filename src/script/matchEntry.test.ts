@@ -10,7 +10,7 @@ import { timer } from "../engine/time/timer.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { openLobby } from "./component/openLobby.ts";
+import { openLobby, openMatchScreen } from "./component/openLobby.ts";
 
 const { until, tap } = playInNode;
 const game = GameMgr.instance;
@@ -166,6 +166,22 @@ test("files that don't come lead back to the lobby, and cost nothing", { timeout
   UIManager.openUI(ScreenTable.MatchView);
   await until(() => top() === ScreenTable.IndexView, 20_000);
   expect([player.getPropNum(50), UIManager.findUI(ScreenTable.GameView)!.visible]).toEqual([1, false]);
+  vi.restoreAllMocks();
+});
+
+test("a newcomer whose first match doesn't load may try again", { timeout: 60_000 }, async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const { source } = loader;
+  loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
+  loader.release(HELPER);
+  openMatchScreen(true);
+  game.changePattern(PatternKind.Guide);
+  const loading = UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true })!;
+  await until(() => loading.tipText.text.includes("再试一次"), 1e6);
+  loader.source = source;
+  await tap(loading.bg);
+  await until(() => top() === ScreenTable.GameView, 1e6);
+  expect(game.match!.mapId).toBe(100);
   vi.restoreAllMocks();
 });
 

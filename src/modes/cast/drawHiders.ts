@@ -2,13 +2,12 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 
-/** Skins for computer hiders, no two of the same character. The player's own skin stays its own. */
-export function drawHiders(count: number, playersSkin?: number): SkinRoleRow[] {
+/** Skins for computer hiders, no two of the same character, the wanted ones first. The player's own skin stays its own. */
+export function drawHiders(count: number, playersSkin?: number, wanted: readonly number[] = []): SkinRoleRow[] {
   const tables = ConfigMgr.instance;
   const pool = tables.getAiManagementCfgById(1)!.skinRoleID.filter((id) => id !== playersSkin);
   const roles = new Set<number>();
-  return chance
-    .shuffle(pool)
+  return [...wanted, ...chance.shuffle(pool)]
     .map((id) => tables.getSkinRoleCfgById(id)!)
     .filter(({ roleID }) => !roles.has(roleID) && roles.add(roleID))
     .slice(0, count);

@@ -1,3 +1,4 @@
+import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
@@ -12,6 +13,6 @@ export function chooseCatcherCast(player: PlayerService, modeId: number): Partic
   const names = ConfigMgr.instance.getRandomNicknameArr(aiRoleNum);
   const catcher = playersCatcher(player);
   const roleData = Object.assign(describe.catcher(catcher, 0), { isPlayerRole: true, fakeName: player.getPlayerName() });
-  const playerDatas = drawHiders(aiRoleNum).map((skin, i) => Object.assign(describe.hider(skin, i), { fakeName: names[i] }));
+  const playerDatas = drawHiders(aiRoleNum, undefined, AppConfig.SelectBoss ? AppConfig.SelectRole : []).map((skin, i) => Object.assign(describe.hider(skin, i), { fakeName: names[i] }));
   return { roleData, playerDatas, bossDatas: [roleData], ...supportingCast(catcher, playerDatas.length) };
 }
