@@ -9,6 +9,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type GrantedRewards, grantRewards, type RewardEntry } from "./component/grantRewards.ts";
 import { openLobby } from "./component/openLobby.ts";
@@ -47,6 +48,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     // Takes the touches until everything is on show.
     this.dragArea.mouseEnabled = true;
     void this.showAll(arr, deturMastery);
+    fetchAhead.forNextMatches();
   }
 
   protected override onDestroy(): void {

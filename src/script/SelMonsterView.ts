@@ -11,7 +11,7 @@ import { SelMonsterViewUI } from "../ui/view/SelMonsterViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { CharacterPreview } from "./choice/CharacterPreview.ts";
 import { Entrance } from "./choice/Entrance.ts";
-import { fetchWhileChoosing } from "./choice/fetchWhileChoosing.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fillHeads } from "./choice/fillHeads.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
 import { showSkill } from "./choice/showSkill.ts";
@@ -56,7 +56,7 @@ export class SelMonsterView extends SelMonsterViewUI {
       button: this.tryVideoBtn,
     });
     this.addEvent();
-    fetchWhileChoosing("catchers");
+    fetchAhead.whileChoosing("catchers");
     this.entrance = new Entrance(this.openingCover, () => this.explain());
     this.entrance.bring(this.nameReveal, { y: -130 }, 300, 500);
     this.entrance.bringHeads(this.heads.inSight);

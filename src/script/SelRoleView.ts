@@ -13,7 +13,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { carriedProps } from "./choice/carriedProps.ts";
 import { CharacterPreview } from "./choice/CharacterPreview.ts";
 import { Entrance } from "./choice/Entrance.ts";
-import { fetchWhileChoosing } from "./choice/fetchWhileChoosing.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fillHeads } from "./choice/fillHeads.ts";
 import { fillSkinStrip } from "./choice/fillSkinStrip.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
@@ -57,7 +57,7 @@ export class SelRoleView extends SelRoleViewUI {
       button: this.tryVideoBtn,
     });
     this.addEvent();
-    fetchWhileChoosing("hiders");
+    fetchAhead.whileChoosing("hiders");
     this.playEnterAni();
   }
 

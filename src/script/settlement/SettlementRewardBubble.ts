@@ -11,6 +11,10 @@ const looks = {
   hider: { name: "#f9ff59", count: "#f2ecd8", floor: "settlement_floor_4.png" },
   catcher: { name: "#ff5c5c", count: "#ff5c5c", floor: "settlement_floor_5.png" },
 };
+/** Pixels of the badge before it is scaled down with all its parts. */
+const WIDTH = 180;
+const HEIGHT = 160;
+const SCALE = 0.3;
 /** ms that the name shows at first, and after a touch. */
 const FIRST = 3000;
 const AFTER_TOUCH = 1500;
@@ -24,10 +28,10 @@ export class SettlementRewardBubble extends Picture {
     const { badgeIcon, badgeText, object } = ConfigMgr.instance.getbadageCfg()[id];
     const look = object === HIDERS ? looks.hider : looks.catcher;
     this.skin = Folder.commercializeIV + badgeIcon;
-    this.scaleX = this.scaleY = 0.3;
+    Object.assign(this, { width: WIDTH, height: HEIGHT, scaleX: SCALE, scaleY: SCALE });
     const floor = Object.assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
     const name = Object.assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
-    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -80, zOrder: 1 });
+    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -HEIGHT / 2, zOrder: 1 });
     this.bubble.addChild(floor);
     this.bubble.addChild(name);
     this.addChild(this.bubble);

@@ -12,7 +12,7 @@ const floor = { x: 6, y: 4, width: 164, height: 168 } as const;
 const HEAD = { type: "Image", props: { name: "headIcon", x: 12.28125, y: 11.5, width: 145, height: 145 } } as const;
 const NAME = {
   type: "Label",
-  props: { name: "playerName", text: "我是汉服萝莉", x: 58, y: 503.5, fontSize: 16, bold: true, color: "#423e2d" },
+  props: { name: "playerName", text: "我是汉服萝莉", x: 58, y: 503.5, fontSize: 16, bold: true, color: "#423e2d", visible: false },
 } as const;
 const ROLE = {
   type: "Label",
@@ -39,7 +39,7 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: { var: "bg", skin: "commercializeIV/vs_bg.jpg", width: 1800, height: 750, centerX: 0 },
+          props: { var: "bg", skin: "commercializeIV/vs_bg.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 },
         },
         {
           type: "Box",
@@ -160,7 +160,7 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
       props: {
         var: "tipText", text: "提示：柜子只能保护安静的人。", ...centred,
         width: 653, height: 20, bottom: 99, centerX: 0,
-        fontSize: 22, color: "#f8f8f5", align: "center", valign: "middle", visible: false,
+        fontSize: 22, color: "#f8f8f5", stroke: 3, strokeColor: "#120d1c", align: "center", valign: "middle", visible: false,
       },
     },
   ],

@@ -30,7 +30,7 @@ export const RankViewUI = defineLayout("ui.view.RankViewUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: { var: "bg", skin: "gameiii/js2_bg.jpg", y: 0, width: 1800, height: 750, centerX: 0 },
+          props: { var: "bg", skin: "gameiii/js2_bg.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 },
         },
         { type: "Image", props: { skin: "gameiii/js2_head.png", y: -3, centerX: 15 } },
         {

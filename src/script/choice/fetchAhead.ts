@@ -9,24 +9,30 @@ import { RankGetRewardViewUI } from "../../ui/view/RankGetRewardViewUI.ts";
 import { fetchPlace } from "../../world/openPlace.ts";
 
 /** Whatever is asked for directly comes before all this. */
-const Order = { chosenNext: 5, sounds: 6, nextMatches: 7 } as const;
+const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
 const fetch = (type: FileType, urls: readonly string[], priority: number) =>
   void loader.load(urls.map((url) => ({ url, type, priority })));
 
-/**
- * While the player looks at the characters, all comes that the match can begin without: first those whom he may look
- * at next, then the match's sounds, then whom later matches may bring, and the pictures of the screens that follow.
- */
-export function fetchWhileChoosing(side: "hiders" | "catchers"): void {
+function models(side: "hiders" | "catchers"): string[] {
   const tables = ConfigMgr.instance;
   const { skinRoleID, skinBossID } = tables.getAiManagementCfgById(1)!;
   const creatures = skinBossID.flatMap((id) => tables.getSkinMonsterCfgById(id)?.monsterSummonSkin ?? []);
-  const models = (skins: readonly number[]) => skins.map((id) => tables.getSkinModelUrl(id));
-  const [hiders, catchers] = [models(skinRoleID), models([...skinBossID, ...creatures])];
-  fetch("prefab", side === "hiders" ? hiders : catchers, Order.chosenNext);
-  fetch("sound", tables.getSoundUrls("soundsP2", false), Order.sounds);
-  fetch("prefab", side === "hiders" ? catchers : hiders, Order.nextMatches);
-  void fetchPlace(ScreenTable.MatchView);
-  void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
+  return (side === "hiders" ? skinRoleID : [...skinBossID, ...creatures]).map((id) => tables.getSkinModelUrl(id));
 }
+
+/** What comes in the background, so that nobody waits for it. */
+export const fetchAhead = {
+  /** While the player chooses: whom he may look at next, the match's sounds, and the pictures of the screens that follow. */
+  whileChoosing(side: "hiders" | "catchers"): void {
+    fetch("prefab", models(side), Order.heads);
+    fetch("sound", ConfigMgr.instance.getSoundUrls("soundsP2", false), Order.sounds);
+    void fetchPlace(ScreenTable.MatchView);
+    void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
+  },
+
+  /** After a match: whoever the next ones may bring. */
+  forNextMatches(): void {
+    fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
+  },
+};
