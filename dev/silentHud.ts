@@ -28,6 +28,9 @@ export function silentHud(): SilentHud {
     if (answer === true && typeof cool === "number") readyAt.set(bind, matchTimer.now + cool);
     return answer;
   };
+  const forget = () => {
+    for (const name of told.keys()) if (name.startsWith("show")) told.delete(name);
+  };
   const own = {
     told,
     buffBox: { setBuffIcon: () => {}, drawBuffMask: () => {}, setBuffIconNum: () => {} },
@@ -36,6 +39,8 @@ export function silentHud(): SilentHud {
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press,
     isReady,
+    hideAll: forget,
+    clearView: forget,
     getGuideTxtVisible: () => false,
     showGuideTxtBoard: () => Promise.resolve(),
   };

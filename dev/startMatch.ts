@@ -22,6 +22,8 @@ export interface MatchOptions {
   seed?: number;
   /** What the player wears: a hider's skin, or a catcher's. */
   skin?: number;
+  /** What the player takes along: up to three. */
+  props?: readonly number[];
   /** Without them nobody sees the match. */
   hud?: HudService;
   screens?: ScreenService;
@@ -40,8 +42,10 @@ export interface StartedMatch {
   end(): void;
 }
 
-function freshPlayer(pattern: PatternKind, skin?: number): UserData {
+function freshPlayer({ pattern, skin, props = [] }: MatchOptions): UserData {
   const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternKind.Guide });
+  for (const id of props) player.addProp(id, 1);
+  player.suiProps = props.map(String);
   if (skin === undefined) return player;
   if (ConfigMgr.instance.getSkinRoleCfgById(skin)) player.curSkin = skin;
   else player.curMonsterSkin = skin;
@@ -50,14 +54,14 @@ function freshPlayer(pattern: PatternKind, skin?: number): UserData {
 
 /** Starts a match in one line, for tests and tools. It goes on tick by tick, and the same seed plays the same match. */
 export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
-  const { pattern = PatternKind.Normal, seed = 1, skin, hud = silentHud(), screens = new SilentScreens() } = options;
+  const { pattern = PatternKind.Normal, seed = 1, hud = silentHud(), screens = new SilentScreens() } = options;
   AppConfig.skipStart = !options.opening;
   await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
   ConfigMgr.instance.init();
   SkillClassRegistry.instance.init();
   const game = GameMgr.instance;
   const { rules } = options;
-  Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer(pattern, skin) });
+  Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer({ ...options, pattern }) });
   game.gameViewMgr = hud;
   game.mapId = pattern === PatternKind.Guide ? GameMgr.guideMap : GameMgr.matchMap;
   game.changePattern(pattern);

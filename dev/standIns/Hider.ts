@@ -1,48 +1,119 @@
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { StartedMatch } from "../startMatch.ts";
+import { Buttons } from "./Buttons.ts";
+import { Errands } from "./Errands.ts";
+import { expert, type Habits } from "./Habits.ts";
+import { Lookout, type Threat } from "./Lookout.ts";
 import { MachineGame } from "./MachineGame.ts";
+import { findRefuge } from "./findRefuge.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
-const GATE = new Vector3();
+/** Metres from which a catcher sees who climbs into a hide point. */
+const TOO_CLOSE = 5;
+const POTION = 30101;
+/** Share of the health below which it is drunk. */
+const HURT = 0.6;
 
 /** Plays a hider by the buttons that the match screen shows. */
 export class Hider implements StandIn {
+  private readonly buttons: Buttons;
   private readonly walker: Walker;
   private readonly machineGame: MachineGame;
+  private readonly lookout: Lookout;
+  private readonly errands: Errands;
+  private goal: Vector3 | undefined;
+  private threats: Threat[] = [];
+  private nextLook = 0;
+  private nextTap = 0;
+  /** When a catcher was noticed last. */
+  private lastThreat = -Infinity;
 
-  /** `skill`: share of the presses at machines that hit. */
   constructor(
     private readonly started: StartedMatch,
-    skill = 0.8,
+    private readonly habits: Habits = expert,
   ) {
-    this.walker = new Walker(started.match, started.hud);
-    this.machineGame = new MachineGame(started.hud, skill);
+    const { match, hud } = started;
+    this.buttons = new Buttons(hud);
+    this.walker = new Walker(match, hud);
+    this.machineGame = new MachineGame(hud, habits.clumsiness);
+    this.lookout = new Lookout(match);
+    this.errands = new Errands(match, habits);
   }
 
   play(): void {
-    const { hud } = this.started;
     this.machineGame.play();
-    if (hud.isShown("showGameFailView")) hud.press("setGameFailBtnClick");
-    if (hud.isShown("showControlMachineView")) return;
-    if (hud.isShown("showInstallBtn") && !this.isTaken) hud.press("setInstallBtnClick");
-    else this.walker.walkTo(this.nextGoal());
+    this.buttons.press("fail");
+    this.struggle();
+    if (matchTimer.now >= this.nextLook) {
+      this.nextLook = matchTimer.now + this.habits.attention;
+      this.decide();
+    }
+    if (this.goal) this.walker.walkTo(this.goal);
+    else this.walker.stop();
   }
 
-  /** Somebody else works at the machine in reach. */
-  private get isTaken(): boolean {
-    const { machineMStates, roleEntity } = this.started.match;
-    const place = roleEntity!.transform.position;
-    const near = machineMStates.find(({ entity }) => entity.checkPos.distanceToSquared(place) <= entity.radiusSqua);
-    return near?.isUsed() ?? false;
+  private get player() {
+    return this.started.match.roleEntity!;
   }
 
-  private nextGoal(): Vector3 {
-    const { machines, machineMStates, mapMgr, portal } = this.started.match;
-    if (mapMgr.curMap.doorOpen) return GATE;
-    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
-    const free = open.find(({ _index }) => !machineMStates[_index].isUsed());
-    return open.length ? (free ?? open[0]).checkPos : portal!.checkPos;
+  /** Taps while a circle takes the soul. */
+  private struggle(): void {
+    if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap) return;
+    this.nextTap = matchTimer.now + 1000 / this.habits.taps;
+    this.player.stateSystem.onStruggleTap();
+  }
+
+  private decide(): void {
+    const { isHide, isFall } = this.player.stateSystem;
+    this.threats = this.lookout.findThreats();
+    if (this.threats.length) this.lastThreat = matchTimer.now;
+    this.goal = undefined;
+    if (isHide) this.lookOut();
+    else if (isFall) this.goal = this.errands.findHelper();
+    else if (this.isInDanger()) this.flee();
+    else this.work();
+  }
+
+  /** Comes out when it has been quiet for a while. */
+  private lookOut(): void {
+    if (matchTimer.now - this.lastThreat > this.habits.patience) this.buttons.press("leaveHidePoint");
+  }
+
+  private isInDanger(): boolean {
+    const [nearest] = this.threats;
+    if (!nearest) return false;
+    const isHunted = this.started.hud.isShown("showRedScreenEffect");
+    return nearest.distance < this.habits.caution || (isHunted && nearest.isSeen);
+  }
+
+  private flee(): void {
+    const [nearest] = this.threats;
+    this.machineGame.quit();
+    if (this.habits.usesSkills) this.defend(nearest);
+    const isWatched = nearest.isSeen && nearest.distance < TOO_CLOSE;
+    if (!isWatched && this.buttons.press("hide")) return;
+    this.goal = findRefuge(this.started.match, nearest.catcher);
+  }
+
+  private defend({ isSeen, distance }: Threat): void {
+    if (!isSeen || distance > this.habits.caution) return;
+    if (this.buttons.press("ownSkill") || this.buttons.press("skill")) return;
+    this.useProp((id) => id !== POTION);
+  }
+
+  private work(): void {
+    const { hud } = this.started;
+    if (hud.isShown("showControlMachineView") || this.errands.isBusy) return;
+    if (this.player.attrSystem.healthPoint < this.player.roleData.MaxHP * HURT && this.useProp((id) => id === POTION)) return;
+    if (this.buttons.press("treat") || this.buttons.press("pick")) return;
+    if (this.errands.isAtFreeMachine && this.buttons.press("install")) return;
+    this.goal = this.errands.choose();
+  }
+
+  private useProp(isRight: (id: number) => boolean): boolean {
+    const slot = this.player.propSystem.suitProps.findIndex((id) => id > 0 && isRight(id));
+    return slot >= 0 && this.buttons.pressProp(slot);
   }
 }

@@ -1,26 +1,34 @@
+import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { random } from "../../src/engine/time/random.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
+import { perfectZoneWidth } from "../../src/script/component/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 type Finish = [onEnd: (machine: Machine) => void, player: GameEntity, machine: Machine];
 
 const FULL = 1000;
-/** ms from one press to the next */
-const TRY = 3600;
+/** ms until the button comes up, and from a press to the next try */
+const BUTTON = 1700;
+const REST = 1000;
+
+/** Somewhere around 0, as people miss: mostly by less than 1. */
+function blunder(): number {
+  return Math.sqrt(-2 * Math.log(1 - random.next())) * Math.cos(2 * Math.PI * random.next());
+}
 
 /** Plays the timing game that the match screen would show. */
 export class MachineGame {
   private game: Finish | undefined;
   private nextPress = 0;
 
-  /** `skill`: share of the presses that hit. */
+  /** `clumsiness`: ms by which presses miss their moment, as a rule. */
   constructor(
     private readonly hud: SilentHud,
-    private readonly skill: number,
+    private readonly clumsiness: number,
   ) {}
 
   /** Called in each tick. */
@@ -31,17 +39,29 @@ export class MachineGame {
     else if (this.game && matchTimer.now >= this.nextPress) this.press();
   }
 
+  /** Lets go of the machine, if it is at one. */
+  quit(): void {
+    if (this.game) this.hud.showControlMachineView(false);
+  }
+
   private begin(): void {
     this.game = this.hud.told.get("setControlMachineFinish") as unknown as Finish;
     const [, player, { entity }] = this.game;
     Object.assign(entity, { state: MemoryState.triggering, byControlEntity: player, isControlled: true });
-    this.nextPress = matchTimer.now + TRY;
+    this.waitForPointer(0);
+  }
+
+  /** It comes round to the zone within one turn. */
+  private waitForPointer(rest: number): void {
+    const turn = 360_000 / ConfigMgr.instance.getOrganCfg().sliderMaxPalstance.value;
+    this.nextPress = matchTimer.now + rest + BUTTON + random.next() * turn;
   }
 
   private press(): void {
-    const { entity } = this.game![2];
-    this.nextPress = matchTimer.now + TRY;
-    if (random.next() < this.skill) entity.perfect();
+    const [, player, { entity }] = this.game!;
+    this.waitForPointer(REST);
+    const zone = (perfectZoneWidth(player, entity) * 1000) / ConfigMgr.instance.getOrganCfg().sliderMaxPalstance.value;
+    if (Math.abs(blunder()) * this.clumsiness < zone / 2) entity.perfect();
     else entity.wrong();
     if (entity.waterPro >= FULL) this.hud.showControlMachineView(false);
   }

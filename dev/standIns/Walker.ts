@@ -1,6 +1,5 @@
-import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
-import type { PathFollower } from "../../src/framework/navigation/PathFollower.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { SilentHud } from "../silentHud.ts";
 
@@ -9,7 +8,8 @@ const NEAR = 0.4;
 
 /** Moves the stick so that the player's character gets somewhere. */
 export class Walker {
-  private path: PathFollower | undefined;
+  /** Corners still ahead. */
+  private way: Vector3[] = [];
   private goal: Vector3 | undefined;
 
   constructor(
@@ -21,10 +21,10 @@ export class Walker {
   walkTo(goal: Vector3): void {
     if (!this.goal?.equals(goal)) this.findWay(goal);
     const place = this.match.roleEntity!.transform.position;
-    const next = this.path?.curPathTargetPoint;
+    const [next] = this.way;
     if (!next) return this.stop();
     const way = next.clone().sub(place).setY(0);
-    if (way.length() < NEAR) return this.path!.changeToNext();
+    if (way.length() < NEAR) return void this.way.shift();
     this.push((Math.atan2(way.x, way.z) * 180) / Math.PI, 1);
   }
 
@@ -33,9 +33,10 @@ export class Walker {
   }
 
   private findWay(goal: Vector3): void {
-    this.path?.recover();
     this.goal = goal.clone();
-    this.path = NavMgr.instance.findPath(this.match.roleEntity!.transform.position, goal);
+    const path = NavMgr.instance.findPath(this.match.roleEntity!.transform.position, goal);
+    this.way = path.pathPoints.slice(1).map(({ x, y, z }) => new Vector3(x, y, z));
+    path.recover();
   }
 
   /** The heading is the map's; the stick's is the camera's. */

@@ -40,6 +40,11 @@ export class EventDispatcher {
     return this;
   }
 
+  /** Of all events together. */
+  get listenerCount(): number {
+    return [...(this.#listeners?.values() ?? [])].reduce((sum, { length }) => sum + length, 0);
+  }
+
   hasListener(name: string): boolean {
     return (this.#listeners?.get(name)?.length ?? 0) > 0;
   }

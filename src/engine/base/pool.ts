@@ -1,9 +1,15 @@
 const shelves = new Map<string, object[]>();
 const pooled = new WeakSet<object>();
+const lent = new Map<string, number>();
+
+const count = (key: string, change: number) => void lent.set(key, (lent.get(key) ?? 0) + change);
 
 /** Keeps objects that come and go often, by a key of the caller's choice. */
 export const pool = {
+  /** How many of each key were taken and not given back. Below 0 for what others made. */
+  lent: lent as ReadonlyMap<string, number>,
   take<T extends object>(key: string, make: () => T): T {
+    count(key, 1);
     const object = shelves.get(key)?.pop() as T | undefined;
     if (!object) return make();
     pooled.delete(object);
@@ -13,6 +19,7 @@ export const pool = {
   give(key: string, object: object): void {
     if (pooled.has(object)) return;
     pooled.add(object);
+    count(key, -1);
     const shelf = shelves.get(key);
     if (shelf) shelf.push(object);
     else shelves.set(key, [object]);

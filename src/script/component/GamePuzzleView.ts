@@ -1,6 +1,5 @@
 import { StageReport } from "../../account/StageReport.ts";
 import { UserData } from "../../account/UserData.ts";
-import { AppConfig } from "../../core/AppConfig.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
@@ -17,6 +16,7 @@ import { drawPie } from "./drawPie.ts";
 import { lookAtMachine } from "./lookAtMachine.ts";
 import { MachineTryReport } from "./MachineTryReport.ts";
 import { PerfectZone } from "./PerfectZone.ts";
+import { perfectZoneWidth } from "./perfectZoneWidth.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 
@@ -31,8 +31,6 @@ const BAR = 544;
 const RING = { x: 250, y: 250, radius: 300 };
 /** The zone's before the pointer reaches it. */
 const WAITING_ALPHA = 0.5;
-/** A buff's zone when developers want to hit without care. */
-const EASY_WIDTH = 270;
 
 /** Times are ms. */
 const ZONE_DELAY = 1200;
@@ -140,7 +138,7 @@ export class GamePuzzleView extends GameQteViewUI {
     this.#time += delta;
     this.impac.rotation = (this.impac.rotation + 1) % 360;
     if (!this.#zone && this.#time > ZONE_DELAY) {
-      this.#zone = new PerfectZone(random.next() * 360, this.#zoneWidth());
+      this.#zone = new PerfectZone(random.next() * 360, perfectZoneWidth(this.#game!.player, this.#game!.machine.entity));
       timer.once(BUTTON_DELAY, this, this.#showButton, [true]);
     }
     this.#shineInTime();
@@ -176,19 +174,6 @@ export class GamePuzzleView extends GameQteViewUI {
   #goOn(): void {
     if (this.#game!.machine.entity.waterPro >= FULL) this.onEnd();
     else this.#beginTry();
-  }
-
-  /** By the presses that hit in a row. */
-  #zoneWidth(): number {
-    const { player, machine } = this.#game!;
-    const { perfectTimesModifyOptimumAreaPalstance: usual, novice_perfectTimesModifyOptimumAreaPalstance: novice } =
-      ConfigMgr.instance.getOrganCfg();
-    const added = player.attrSystem.getAddValue();
-    const step = Math.min(machine.entity.perfectTimesArray[player._globalIndex], 3);
-    let width = (added ?? usual.value)[step];
-    if (added && AppConfig.debug_quickStrugleView) width = EASY_WIDTH;
-    if (UserData.instance.isnoviciate) width = novice.value[step];
-    return player.match.mapMgr.curMap.isEasyMode ? width * 2 : width;
   }
 
   #showStreaks(): void {

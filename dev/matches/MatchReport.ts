@@ -1,0 +1,47 @@
+import type { StandInName } from "./standIns.ts";
+
+/** What one character did in a match. */
+export interface CharacterReport {
+  name: string;
+  isHider: boolean;
+  isCatcher: boolean;
+  isPlayer: boolean;
+  /** Left through the gate; became a puppet; is out for another reason. */
+  hasEscaped: boolean;
+  isConverted: boolean;
+  isDead: boolean;
+  hides: number;
+  falls: number;
+  /** Friends that it got up. */
+  rescues: number;
+  /** Quarters of machines that it filled. */
+  quarters: number;
+  hits: number;
+  knockdowns: number;
+}
+
+export interface SkillReport {
+  uses: number;
+  /** Characters that it hit, or to whom it gave something. */
+  hits: number;
+}
+
+export interface MatchReport {
+  seed: number;
+  player: StandInName;
+  hasEnded: boolean;
+  hasWon: boolean;
+  seconds: number;
+  machinesLit: number;
+  rescues: number;
+  /** Longest time in which nothing happened to the player, in seconds. */
+  quiet: number;
+  characters: CharacterReport[];
+  /** By the name of a skill or prop. */
+  skills: Record<string, SkillReport>;
+  errors: string[];
+  /** What the match left behind: nothing, if all is well. */
+  leftovers: string[];
+  /** The same for each run of the same seed. */
+  fingerprint: string;
+}

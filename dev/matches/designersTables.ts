@@ -1,0 +1,81 @@
+import type { CharacterReport, MatchReport, SkillReport } from "./MatchReport.ts";
+
+type Row = Record<string, string | number>;
+
+const round = (value: number, digits = 1) => Number(value.toFixed(digits));
+const sum = <T>(items: readonly T[], of: (item: T) => number) => items.reduce((total, item) => total + of(item), 0);
+const mean = <T>(items: readonly T[], of: (item: T) => number) => (items.length ? round(sum(items, of) / items.length) : 0);
+const percent = <T>(items: readonly T[], is: (item: T) => boolean) => Math.round(mean(items, (item) => (is(item) ? 100 : 0)));
+
+function median(values: readonly number[]): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+}
+
+function groupBy<T>(items: readonly T[], key: (item: T) => string): [string, T[]][] {
+  const groups = new Map<string, T[]>();
+  for (const item of items) groups.set(key(item), [...(groups.get(key(item)) ?? []), item]);
+  return [...groups].toSorted(([a], [b]) => a.localeCompare(b));
+}
+
+const minutes = (seconds: number) => round(seconds / 60);
+
+function describeMatches(matches: readonly MatchReport[]): Row {
+  return {
+    matches: matches.length,
+    "won %": percent(matches, ({ hasWon }) => hasWon),
+    "median min": minutes(median(matches.map(({ seconds }) => seconds))),
+    "longest min": minutes(Math.max(...matches.map(({ seconds }) => seconds))),
+    machines: mean(matches, ({ machinesLit }) => machinesLit),
+    "with a rescue %": percent(matches, ({ rescues }) => rescues > 0),
+    "with a conversion %": percent(matches, ({ characters }) => characters.some(({ isConverted }) => isConverted)),
+    "longest quiet s": Math.round(median(matches.map(({ quiet }) => quiet))),
+  };
+}
+
+function describeHiders(hiders: readonly CharacterReport[]): Row {
+  return {
+    matches: hiders.length,
+    "escaped %": percent(hiders, ({ hasEscaped }) => hasEscaped),
+    "converted %": percent(hiders, ({ isConverted }) => isConverted),
+    falls: mean(hiders, ({ falls }) => falls),
+    rescues: mean(hiders, ({ rescues }) => rescues),
+    hides: mean(hiders, ({ hides }) => hides),
+    "quarters filled": mean(hiders, ({ quarters }) => quarters),
+  };
+}
+
+function describeSkills(matches: readonly MatchReport[]): Record<string, Row> {
+  const total: Record<string, SkillReport> = {};
+  for (const [name, { uses, hits }] of matches.flatMap(({ skills }) => Object.entries(skills))) {
+    const skill = (total[name] ??= { uses: 0, hits: 0 });
+    skill.uses += uses;
+    skill.hits += hits;
+  }
+  const rows = Object.entries(total).map(([name, { uses, hits }]) => [name, { uses, hits, "hits a use": round(hits / uses, 2) }] as const);
+  return Object.fromEntries(rows.toSorted(([a], [b]) => parseInt(a) - parseInt(b)));
+}
+
+const rows = <T>(groups: [string, T[]][], describe: (items: T[]) => Row) =>
+  Object.fromEntries(groups.map(([name, items]) => [name, describe(items)]));
+
+const player = ({ characters }: MatchReport) => characters.find(({ isPlayer }) => isPlayer)!.name;
+const catcher = ({ characters }: MatchReport) => characters.find(({ isCatcher }) => isCatcher)!.name;
+
+/** What designers want to know of many matches, table by table. */
+export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
+  const played = matches.filter(({ player }) => player !== "idle");
+  const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
+  const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
+  return {
+    "who plays": rows(groupBy(matches, (match) => match.player), describeMatches),
+    "against whom": rows(groupBy(played, catcher), describeMatches),
+    "as whom": rows(groupBy(played, player), describeMatches),
+    "computer hiders": rows(groupBy(hiders, ({ name }) => name), describeHiders),
+    "catchers and creatures": rows(groupBy(catchers, ({ name }) => name), (each) => ({
+      matches: each.length,
+      hits: mean(each, ({ hits }) => hits),
+      knockdowns: mean(each, ({ knockdowns }) => knockdowns),
+    })),
+    "skills and props": describeSkills(matches),
+  };
+}

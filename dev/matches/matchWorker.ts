@@ -1,0 +1,10 @@
+import { parentPort } from "node:worker_threads";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { type MatchOrder, playMatch } from "./playMatch.ts";
+
+const port = parentPort!;
+
+readFilesFromDisk();
+// What went wrong stands in the report.
+console.error = () => {};
+port.on("message", async (order: MatchOrder) => port.postMessage(await playMatch(order)));

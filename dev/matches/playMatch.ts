@@ -1,0 +1,62 @@
+import { errorListeners } from "../../src/engine/base/errorListeners.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
+import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import type { Match } from "../../src/world/Match.ts";
+import { startMatch } from "../startMatch.ts";
+import { countEverything, leftovers } from "./leftovers.ts";
+import type { MatchReport } from "./MatchReport.ts";
+import { MatchWatch } from "./MatchWatch.ts";
+import { standIns, type StandInName } from "./standIns.ts";
+
+/** Ticks after which a match will never end. */
+const LONGEST = 20 * 60 * 60;
+/** Ticks until the result is shown. */
+const RESULT = 10;
+
+export interface MatchOrder {
+  seed: number;
+  player: StandInName;
+  skin?: number;
+  props?: readonly number[];
+}
+
+/** Where everybody stood in the end, and when. */
+function fingerprint(match: Match): string {
+  const places = match.allEntities.map(({ transform: { position: { x, y, z } }, attrSystem }) => [x, y, z, attrSystem.healthPoint].join(","));
+  return [matchTimer.now, ...places].join(" ");
+}
+
+/** Plays one match to its end, and tells what happened. The same order always gives the same match. */
+export async function playMatch({ seed, player, skin, props }: MatchOrder): Promise<MatchReport> {
+  const errors: string[] = [];
+  const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
+  errorListeners.add(note);
+  const before = countEverything();
+  const started = await startMatch({ seed, skin, props });
+  const { match, screens } = started;
+  const standIn = standIns[player](started);
+  const watch = new MatchWatch(match);
+  for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
+    standIn.play();
+    await ticks.step();
+    watch.look();
+  }
+  const report = {
+    seed,
+    player,
+    hasEnded: match.curPhase === MatchPhase.end,
+    seconds: matchTimer.now / 1000,
+    machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MemoryState.triggered).length,
+    rescues: watch.rescues,
+    quiet: watch.quiet / 1000,
+    fingerprint: fingerprint(match),
+  };
+  await ticks.step(RESULT);
+  const hasWon = screens.opened.some(({ data }) => (data as { win?: boolean } | undefined)?.win === true);
+  const characters = watch.describe();
+  started.end();
+  errorListeners.delete(note);
+  return { ...report, hasWon, characters, skills: watch.skills, errors, leftovers: leftovers(before, countEverything()) };
+}

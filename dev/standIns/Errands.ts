@@ -1,0 +1,75 @@
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import type { Match } from "../../src/world/Match.ts";
+import type { Habits } from "./Habits.ts";
+
+const GATE = new Vector3();
+/** Squared metres within which a catcher keeps friends from helping. */
+const GUARDED = 64;
+
+/** What a hider finds worth going to while nobody hunts it. */
+export class Errands {
+  constructor(
+    private readonly match: Match,
+    private readonly habits: Habits,
+  ) {}
+
+  /** Helps somebody, picks something up, or climbs somewhere: moving would break it off. */
+  get isBusy(): boolean {
+    const { database } = this.match.roleEntity!.bttree!;
+    const orders = ["TreatTarget", "PickProp", "TargetMahine", "TargetHidePoint", "ExTargetHidePoint", "SelSkill", "roleSelfSkill"] as const;
+    return orders.some((order) => database.getDataByName(order) != null);
+  }
+
+  /** Nobody else works at the machine in reach. */
+  get isAtFreeMachine(): boolean {
+    const near = this.match.machineMStates.find(({ entity }) => entity.checkPos.distanceToSquared(this.place) <= entity.radiusSqua);
+    return near !== undefined && !near.isUsed();
+  }
+
+  choose(): Vector3 {
+    const { machines, machineMStates, mapMgr, portal } = this.match;
+    if (mapMgr.curMap.doorOpen) return GATE;
+    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
+    if (!open.length) return portal!.checkPos;
+    const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
+    return this.findFriend() ?? this.findProp() ?? this.nearest(free) ?? open[0].checkPos;
+  }
+
+  /** For who lies on the floor. */
+  findHelper(): Vector3 | undefined {
+    if (this.match.mapMgr.curMap.doorOpen) return GATE;
+    return this.nearest(this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position));
+  }
+
+  private get place(): Vector3 {
+    return this.match.roleEntity!.transform.position;
+  }
+
+  private get friends(): GameEntity[] {
+    const isHere = ({ isDead, isClear, isAbsorb }: GameEntity["stateSystem"]) => !isDead && !isClear && !isAbsorb;
+    return this.match.playerCampEntities.filter((hider) => hider !== this.match.roleEntity && isHere(hider.stateSystem));
+  }
+
+  private findFriend(): Vector3 | undefined {
+    const fallen = this.friends.filter(({ stateSystem }) => stateSystem.isFall).map(({ transform }) => transform.position);
+    const foes = this.match.monsterCampEntities.filter(({ isPause }) => !isPause).map(({ transform }) => transform.position);
+    return this.nearest(
+      fallen.filter((place) => !foes.some((foe) => foe.distanceToSquared(place) < GUARDED)),
+      this.habits.care,
+    );
+  }
+
+  private findProp(): Vector3 | undefined {
+    if (!this.match.roleEntity!.propSystem.hasEmpityPos()) return undefined;
+    const lying = this.match.props.filter((prop) => prop.sp && prop.canPick()).map(({ sp }) => sp!.transform.position);
+    return this.nearest(lying, this.habits.care / 4);
+  }
+
+  private nearest(places: readonly Vector3[], within = Infinity): Vector3 | undefined {
+    const distances = places.map((place) => place.distanceTo(this.place));
+    const least = Math.min(...distances);
+    return least <= within ? places[distances.indexOf(least)] : undefined;
+  }
+}

@@ -1,0 +1,45 @@
+import { availableParallelism } from "node:os";
+import { parseArgs } from "node:util";
+import { designersTables } from "../dev/matches/designersTables.ts";
+import { findFaults } from "../dev/matches/findFaults.ts";
+import { orderMatches } from "../dev/matches/orderMatches.ts";
+import { playOnAllCores } from "../dev/matches/playOnAllCores.ts";
+import type { StandInName } from "../dev/matches/standIns.ts";
+import { CfgPath } from "../src/core/CfgPath.ts";
+import { ConfigMgr } from "../src/core/ConfigMgr.ts";
+import { loader } from "../src/engine/device/loader.ts";
+import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
+
+/**
+ * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
+ * `npm run matches -- 1000 --threads 3 --from 1 --player expert`.
+ */
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" } },
+});
+const count = Number(positionals[0] ?? 30);
+/** One match in so many is played twice, to see whether it goes the same way. */
+const TWICE = 20;
+
+readFilesFromDisk();
+await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
+ConfigMgr.instance.init();
+const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined);
+const again = orders.filter((_, i) => i % TWICE === 0);
+const begin = performance.now();
+let done = 0;
+const reports = await playOnAllCores([...orders, ...again], Number(values.threads ?? availableParallelism()), () => {
+  if (++done % 100 === 0) console.log(`${done} matches`);
+});
+
+for (const [title, table] of Object.entries(designersTables(reports.slice(0, count)))) {
+  console.log(`\n${title}`);
+  console.table(table);
+}
+const faults = findFaults(reports);
+for (const [fault, seeds] of faults) console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
+const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);
+const passed = (performance.now() - begin) / 1000;
+console.log(`${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`);
+process.exitCode = faults.size ? 1 : 0;
