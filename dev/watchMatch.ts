@@ -1,25 +1,27 @@
-import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
-import { standIns } from "./standIns/standIns.ts";
+import { loadTables } from "./matches/loadTables.ts";
+import { orderMatches } from "./matches/orderMatches.ts";
+import { standIns, type StandInName } from "./standIns/standIns.ts";
 import { startMatch } from "./startMatch.ts";
 
 /**
- * Tells, second by second, what happens in a match: `npx tsx dev/watchMatch.ts <seed> <seconds between lines> <player>`.
- * The player is one of `standIns`.
+ * Tells, second by second, what happens in a match of `npm run matches`:
+ * `npx tsx dev/watchMatch.ts <seed> <seconds between lines> <player>`. The player is one of `standIns`.
  */
-const [seed = 1, every = 5] = process.argv.slice(2, 4).map(Number);
-const { pattern, create } = standIns[(process.argv[4] ?? "hider") as keyof typeof standIns];
-readFilesFromDisk();
-const started = await startMatch({ seed, pattern });
+const [seed, every] = process.argv.slice(2, 4).map(Number);
+await loadTables();
+const [order] = orderMatches(1, seed || 1, process.argv[4] as StandInName | undefined);
+const { pattern, create } = standIns[order.player];
+const started = await startMatch({ ...order, pattern });
 const { match, screens } = started;
 const player = create(started);
 let told = 0;
 for (let i = 0; i < 15 * 3600 && match.curPhase !== MatchPhase.end; i++) {
   player.play();
   await ticks.step();
-  if (i % (every * 60)) continue;
+  if (i % ((every || 5) * 60)) continue;
   const lines = match.allEntities.map((entity) => {
     const { x, y, z } = entity.transform.position;
     const { stateSystem: state, attrSystem, hatredSystem } = entity;

@@ -2,13 +2,10 @@ import { availableParallelism } from "node:os";
 import { parseArgs } from "node:util";
 import { designersTables } from "../dev/matches/designersTables.ts";
 import { findFaults } from "../dev/matches/findFaults.ts";
+import { loadTables } from "../dev/matches/loadTables.ts";
 import { orderMatches } from "../dev/matches/orderMatches.ts";
 import { playOnAllCores } from "../dev/matches/playOnAllCores.ts";
-import type { StandInName } from "../dev/matches/standIns.ts";
-import { CfgPath } from "../src/core/CfgPath.ts";
-import { ConfigMgr } from "../src/core/ConfigMgr.ts";
-import { loader } from "../src/engine/device/loader.ts";
-import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
+import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
  * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
@@ -22,9 +19,7 @@ const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
 const TWICE = 20;
 
-readFilesFromDisk();
-await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-ConfigMgr.instance.init();
+await loadTables();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined);
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();

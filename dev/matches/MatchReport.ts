@@ -1,4 +1,4 @@
-import type { StandInName } from "./standIns.ts";
+import type { StandInName } from "../standIns/standIns.ts";
 
 /** What one character did in a match. */
 export interface CharacterReport {

@@ -1,21 +1,24 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
 import type { MatchOrder } from "./playMatch.ts";
-import type { StandInName } from "./standIns.ts";
+import { standIns, type StandInName } from "../standIns/standIns.ts";
 
 /** Who plays how often. */
-const PLAYERS: readonly StandInName[] = ["expert", "beginner", "expert", "beginner", "idle"];
+const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "hider", "hider-beginner", "catcher", "hider-idle"];
 const SLOTS = 3;
 
 /** Every hider and every prop has its turn. The tables must have been loaded. */
 export function orderMatches(count: number, first: number, only?: StandInName): MatchOrder[] {
   const tables = ConfigMgr.instance;
-  const skins = tables.getAiManagementCfgById(1)!.skinRoleID;
+  const { skinRoleID, skinBossID } = tables.getAiManagementCfgById(1)!;
   const props = Object.values(tables.getPropCfg()).flatMap(({ id }) => (tables.getSkillById(id) ? [id] : []));
   return Array.from({ length: count }, (_, i) => {
     const seed = first + i;
+    const player = only ?? PLAYERS[seed % PLAYERS.length];
+    const skins = standIns[player].pattern === PatternKind.CatcherIII ? skinBossID : skinRoleID;
     return {
       seed,
-      player: only ?? PLAYERS[seed % PLAYERS.length],
+      player,
       skin: skins[Math.floor(seed / PLAYERS.length) % skins.length],
       props: Array.from({ length: SLOTS }, (_, slot) => props[(seed * SLOTS + slot) % props.length]),
     };

@@ -8,7 +8,7 @@ import { startMatch } from "../startMatch.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
-import { standIns, type StandInName } from "./standIns.ts";
+import { standIns, type StandInName } from "../standIns/standIns.ts";
 
 /** Ticks after which a match will never end. */
 const LONGEST = 20 * 60 * 60;
@@ -34,9 +34,9 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
   const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
-  const started = await startMatch({ seed, skin, props });
+  const started = await startMatch({ seed, skin, props, pattern: standIns[player].pattern });
   const { match, screens } = started;
-  const standIn = standIns[player](started);
+  const standIn = standIns[player].create(started);
   const watch = new MatchWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();

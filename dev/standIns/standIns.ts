@@ -1,6 +1,7 @@
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";
 import type { StartedMatch } from "../startMatch.ts";
 import { Catcher } from "./Catcher.ts";
+import { beginner, expert } from "./Habits.ts";
 import { Hider } from "./Hider.ts";
 import type { StandIn } from "./StandIn.ts";
 
@@ -9,10 +10,16 @@ interface Part {
   create(started: StartedMatch): StandIn;
 }
 
+/** Has put the phone away. */
+const idler: StandIn = { play() {} };
+
 /** Who can play in the player's place, and in which kind of match. */
 export const standIns = {
-  hider: { pattern: PatternKind.Normal, create: (started) => new Hider(started) },
+  hider: { pattern: PatternKind.Normal, create: (started) => new Hider(started, expert) },
+  "hider-beginner": { pattern: PatternKind.Normal, create: (started) => new Hider(started, beginner) },
+  "hider-idle": { pattern: PatternKind.Normal, create: () => idler },
   catcher: { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started) },
-  /** A catcher who does nothing. */
-  idler: { pattern: PatternKind.CatcherIII, create: () => ({ play() {} }) },
+  "catcher-idle": { pattern: PatternKind.CatcherIII, create: () => idler },
 } satisfies Record<string, Part>;
+
+export type StandInName = keyof typeof standIns;

@@ -244,6 +244,7 @@ export class GameEntity extends AnimatedModel {
     }
     this.sp = undefined;
     this.bornPosData.recover();
+    this.gameInfo?.recover();
     matchTimer.clearAll(this);
   }
 

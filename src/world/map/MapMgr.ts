@@ -64,6 +64,7 @@ export class MapMgr extends GuideModels implements MapService {
 
   destroy(): void {
     this.silenceSteps();
+    this.recoverAll();
     this.curMap.destroy();
   }
 }

@@ -17,7 +17,7 @@ type EffectService = Pick<
 export abstract class PooledEffects implements EffectService {
   protected abstract readonly scene3d: Scene3D;
   /** One for each time that an effect is taken. */
-  private readonly uses = new WeakMap<Node3D, object>();
+  private readonly uses = new Map<Node3D, object>();
 
   showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active = true): Node3D {
     return this.place(this.take(key, EffectPath[key]), position, rotation, active);
@@ -79,6 +79,11 @@ export abstract class PooledEffects implements EffectService {
     effect.active = false;
     effect.removeSelf();
     pool.give(effect.name, effect);
+  }
+
+  /** Called at the end of the match. */
+  protected recoverAll(): void {
+    for (const effect of this.uses.keys()) this.recoverEffect(effect);
   }
 
   /** Turned off and without a parent. */
