@@ -58,18 +58,18 @@ function describeSkills(matches: readonly MatchReport[]): Record<string, Row> {
 const rows = <T>(groups: [string, T[]][], describe: (items: T[]) => Row) =>
   Object.fromEntries(groups.map(([name, items]) => [name, describe(items)]));
 
-const player = ({ characters }: MatchReport) => characters.find(({ isPlayer }) => isPlayer)!.name;
-const catcher = ({ characters }: MatchReport) => characters.find(({ isCatcher }) => isCatcher)!.name;
+const player = ({ characters }: MatchReport) => characters.find(({ isPlayer }) => isPlayer)!;
+const catcher = (characters: readonly CharacterReport[]) => characters.find(({ isCatcher }) => isCatcher)!.name;
 
 /** What designers want to know of many matches, table by table. */
 export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
-  const played = matches.filter(({ player }) => player !== "idle");
+  const played = matches.filter(({ player }) => !player.endsWith("idle"));
   const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
   const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
   return {
     "who plays": rows(groupBy(matches, (match) => match.player), describeMatches),
-    "against whom": rows(groupBy(played, catcher), describeMatches),
-    "as whom": rows(groupBy(played, player), describeMatches),
+    "as a hider against whom": rows(groupBy(played.filter((match) => player(match).isHider), ({ characters }) => catcher(characters)), describeMatches),
+    "as whom": rows(groupBy(played, (match) => player(match).name), describeMatches),
     "computer hiders": rows(groupBy(hiders, ({ name }) => name), describeHiders),
     "catchers and creatures": rows(groupBy(catchers, ({ name }) => name), (each) => ({
       matches: each.length,
