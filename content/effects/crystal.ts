@@ -60,6 +60,9 @@ function plinth(): MeshBuilder {
   return mesh;
 }
 
+/** What it does to walls is stored in them: the castle's beacons stand as high as these lamps. */
+const lampOf = (colour: string, intensity: number) => ({ light: { kind: "point", baked: true, colour, intensity, range: 8 } });
+
 /** What a full machine shows from afar: its basin shines, up to the ceiling. */
 function lightUp(file: ModelFile, parent: Node, colour: string): void {
   const dim = new Color(colour).multiplyScalar(0.4).getStyle();
@@ -67,7 +70,7 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
   const glow = file.lightMaterial("glow");
   file.mesh(file.node("water", lit), ring(dim, 0, 0.46, 0.6), glow);
   file.mesh(file.node("beam", lit), beam(dim, 0.4, 3, 0.6), glow);
-  file.node("lamp", lit, { position: [0, 0.8, 0] }, { light: { kind: "point", colour, intensity: 1.5, range: 7 } });
+  file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 3.6));
 }
 
 /** The statues that hiders fill: a cluster of eight crystals in a basin, and a ring of four shards that turns round it. */
@@ -212,8 +215,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
       },
     },
   );
-  // It goes out with the crystal. What it does to walls is stored in them: its height is known to the castle's beacons.
-  file.node("lamp", heart, { position: [0, 0.5, 0] }, { light: { kind: "point", baked: true, colour, intensity: 2.4, range: 8 } });
+  file.node("lamp", heart, { position: [0, 0.5, 0] }, lampOf(colour, 2));
   file.node(
     "crystal_body_smoke",
     lights,

@@ -49,7 +49,7 @@ export function nameOnCard(brush: Brush, name: string, material: MaterialName): 
       outline: [DARK, 0.8],
     });
   }
-  brush.text(name, material === "gold" ? "paleGold" : material, { y, size: 40, width: 208, outline: [DARK, 1.8], shadow: 3 });
+  brush.text(name, material === "gold" ? "paleGold" : material, { title: true, y, size: 42, width: 208, outline: [DARK, 1.8], shadow: 3 });
 }
 
 /** Head to knees, with a painted ground. */
