@@ -295,13 +295,24 @@ function watcher(brush: Brush, x: number, foot: number, height: number, aside: n
   context.rect(x - 27, 0, 54, foot - 6);
   context.clip();
   context.globalCompositeOperation = "destination-out";
+  context.fillStyle = "#000000";
   context.translate(x + aside, foot - height);
   context.beginPath();
-  context.ellipse(0, head, head * 0.8, head, 0, 0, Math.PI * 2);
-  context.moveTo(-head * 0.5, head * 1.7);
-  context.bezierCurveTo(-head * 2.2, head * 2.2, -head * 1.9, head * 4, -head * 2.1, height);
-  context.lineTo(head * 2.1, height);
-  context.bezierCurveTo(head * 1.9, head * 4, head * 2.2, head * 2.2, head * 0.5, head * 1.7);
+  context.ellipse(0, head, head * 0.78, head, 0, 0, Math.PI * 2);
+  // The tallest wears a hat.
+  if (height > 120) {
+    context.moveTo(-head * 1.7, head * 0.5);
+    context.quadraticCurveTo(0, head * 0.2, head * 1.7, head * 0.5);
+    context.lineTo(head * 0.6, 0);
+    context.lineTo(head * 0.2, -head * 1.6);
+    context.lineTo(-head * 0.6, 0);
+  }
+  context.moveTo(-head * 0.4, head * 1.6);
+  context.bezierCurveTo(-head * 0.5, head * 2.3, -head * 1.6, head * 2, -head * 1.7, head * 3);
+  context.bezierCurveTo(-head * 1.8, head * 4.5, -head * 1.1, head * 5, -head * 1.6, height);
+  context.lineTo(head * 1.6, height);
+  context.bezierCurveTo(head * 1.1, head * 5, head * 1.8, head * 4.5, head * 1.7, head * 3);
+  context.bezierCurveTo(head * 1.6, head * 2, head * 0.5, head * 2.3, head * 0.4, head * 1.6);
   context.fill();
   context.restore();
 }
