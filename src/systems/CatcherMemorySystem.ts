@@ -1,7 +1,7 @@
 import { AppConfig } from "../core/AppConfig.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
-import { hasFreeView } from "./hasFreeView.ts";
+import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 import { MemorySystem } from "./MemorySystem.ts";
 import { SeenVictims } from "./memory/SeenVictims.ts";
 
@@ -56,12 +56,12 @@ export class CatcherMemorySystem extends MemorySystem {
 
   /** Who is born blind hears them, all round. */
   private readonly sees = (hider: GameEntity): boolean => {
-    const { transform, headNode, roleData } = this.entity;
+    const { transform, roleData } = this.entity;
     const { visualDistance, visualAngle, hearDistance } = roleData.cfg;
     const [range, angle] = visualDistance > 1 ? [visualDistance, visualAngle] : [hearDistance, 360];
     const { forward, position } = transform;
     const isAhead = VectorMath.sectorRangeDectect(forward, position, hider.transform.position, range, angle / 2);
-    return isAhead && hasFreeView((headNode?.transform ?? transform).position, hider);
+    return isAhead && hasFreeView(eyesOf(this.entity), hider);
   };
 
   private showVictims(): void {

@@ -134,6 +134,21 @@ test("the nearest runner is hunted, unless a singer drowns all others", async ()
   expect(catcher.hatredSystem.target).toBe(hider);
 });
 
+test("who comes nearer than the hunted hider is hunted after a second, and at once when that one hides", async () => {
+  place(hider, 0, 0, -8);
+  place(other, 0, 0, -9);
+  hider.stateSystem.isMove = other.stateSystem.isMove = true;
+  await pass(0);
+  place(other, 0, 0, -4);
+  await pass(900);
+  expect(catcher.hatredSystem.target).toBe(hider);
+  await pass(200);
+  expect(catcher.hatredSystem.target).toBe(other);
+  other.stateSystem.isHide = true;
+  await pass(0);
+  expect(catcher.hatredSystem.target).toBe(hider);
+});
+
 test("a catcher hears farther when the player keeps winning", async () => {
   place(hider, 0, 0, -13);
   hider.stateSystem.isMove = true;

@@ -14,6 +14,8 @@ import { VisionHatred } from "./hatred/VisionHatred.ts";
 const STEALTH_MASK = 30202;
 /** Row of `enmityTrigger` for hatred of the player who hides. */
 const HIDDEN = 901;
+/** ms for which somebody has to be hated more than whom it hunts: else it would turn to and fro between two who run. */
+const DOUBT = 1000;
 /** Rows of `monster` from here on are creatures and puppets. */
 const CREATURES = 3000;
 
@@ -45,6 +47,8 @@ export class HatredSystem extends EntitySystem {
   private isForgotten: boolean[] = [];
   /** ms since when the hiding player is being forgotten */
   private hiddenSince: (number | undefined)[] = [];
+  /** ms since when somebody else is hated more than its target */
+  private surpassedSince = 0;
   private readonly heardShapes = new HeardShapes(this.entity);
   private facing = new Vector3();
   private place = new Vector3();
@@ -159,9 +163,12 @@ export class HatredSystem extends EntitySystem {
     hud[id < CREATURES ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
   }
 
-  /** Of two who are hated alike the first one; nobody who isn't hated at all. */
+  /** Whom it hates most: the first of several, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
   private chooseTarget(): GameEntity | undefined {
     const most = Math.max(0, ...this.totalHatreds);
+    const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
+    if (!present || present === most) this.surpassedSince = matchTimer.now;
+    if (present && matchTimer.now - this.surpassedSince < DOUBT) return this.target;
     return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
   }
 

@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import { difficultyOf } from "../difficultyOf.ts";
-import { hasFreeView } from "../hasFreeView.ts";
+import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
@@ -80,7 +80,7 @@ export class VisionHatred extends HatredSource {
     const { entity, targets } = this.sys;
     const i = targets.indexOf(target);
     if (i < 0 || !entity.sp || !target.sp) return;
-    this.isFree[i] = hasFreeView((entity.headNode ?? entity.sp).transform.position, target);
+    this.isFree[i] = hasFreeView(eyesOf(entity), target);
     if (entity.isMainRole) this.lookAtScreen(i);
   };
 
