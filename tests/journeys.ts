@@ -18,6 +18,18 @@ async function takeRewards(player: BrowserPlayer): Promise<void> {
   await player.until("!screen.btn_exit");
 }
 
+/** Takes something in one of the lobby's places, and comes back. */
+async function visit(player: BrowserPlayer, way: string, place: string, button: string, back: string): Promise<void> {
+  await player.tap(way);
+  await player.untilScreen(place);
+  await player.untilTouchable(back);
+  await player.picture(`lobby-${place}`);
+  await player.tap(button);
+  await takeRewards(player);
+  await player.tap(back);
+  await player.untilScreen("IndexView");
+}
+
 /** The first visit: choose a character, get the first gifts, sign in; all is still there after a reload. */
 async function firstVisit(name: string, options: PlayerOptions): Promise<BrowserPlayer> {
   const player = await BrowserPlayer.open(browser, options);
@@ -106,6 +118,44 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     await player.page.evaluate("taken.restoreContext()");
     assert.ok((await drawn()) > before / 2, "the picture stays empty");
     return player;
+  },
+
+  /** A day among the lobby's places without a network: all is there after a reload, and then on another device. */
+  async lobby(url) {
+    const wallet = { gold: 9000, diamond: 100, props: '{"10010201":80,"10020201":2}', roleSkins: "[100302]" };
+    const today = { isFirstGuide: false, is20230714first: false, issurestartgame: true, canSign: false, lastGameDate: Date.now(), dailyTaskExp: 30 };
+    const save = Object.fromEntries(Object.entries({ ...wallet, ...today }).map(([field, value]) => [`KTMZ_${field}`, String(value)]));
+    const player = await BrowserPlayer.open(browser, { url, save });
+    await enter(player);
+    await player.untilScreen("IndexView");
+    const uploaded = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_itemInfo'))";
+    await player.until(`${uploaded} > 0 && ${uploaded} < Date.now()`);
+
+    await player.page.context().setOffline(true);
+    await visit(player, "task_btn", "TaskMgrView", "dailyTaskPanel.btn1", "exitBtn");
+    await visit(player, "treasureBtn", "PanaceaView", "drawBtn1", "quitBtn");
+    await player.tap("backpack_btn");
+    await player.tap("propbtnbox");
+    await player.tap("sellButton");
+    await player.untilScreen("BackTipView");
+    await player.tap("confirmBtn");
+    await takeRewards(player);
+    await player.tap("headBackBtn");
+    const owned = "JSON.stringify([UserData.instance.gold, UserData.instance.allProps, UserData.instance.roleSkins])";
+    const before = await player.read<string>(owned);
+
+    await player.page.context().setOffline(false);
+    const last = await player.read<number>(uploaded);
+    await player.page.reload();
+    await enter(player);
+    await player.untilScreen("IndexView");
+    assert.equal(await player.read(owned), before);
+    await player.until(`${uploaded} > ${last} && ${uploaded} < Date.now()`);
+    const account = await player.read<string>("localStorage.getItem('_serveAccountId')");
+    const elsewhere = await BrowserPlayer.open(browser, { url, save: { _serveAccountId: account } });
+    await elsewhere.until(`${owned} === ${JSON.stringify(before)}`);
+    await player.close();
+    return elsewhere;
   },
 
   /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */

@@ -66,14 +66,17 @@ it("sends a change once for all that follow it, and tries again after two minute
   game.user.addProp(8, 1);
   await game.pass(MINUTE / 2);
   const [first] = uploads(game.calls);
-  expect((first.input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":2,"_diamond":0}' }]);
+  expect((first.input as Sent).modules).toEqual([
+    { module: "currencyInfo", data: '{"_gold":2,"_diamond":0}' },
+    { module: "itemInfo", data: '{"_props":{"8":1}}' },
+  ]);
   game.user.gold = 3;
   game.cache.saveModuleNow("taskInfo");
   await game.pass(MINUTE);
   takes = true;
   await game.pass(MINUTE);
   await game.pass(10 * MINUTE);
-  expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo"], ["taskInfo"], ["currencyInfo", "taskInfo"], ["itemInfo"]]);
+  expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo", "itemInfo"], ["taskInfo"], ["currencyInfo", "itemInfo", "taskInfo"]]);
   expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
 });
 

@@ -38,6 +38,7 @@ export class ServerCache {
   fieldModule: Record<string, string> = {};
   /** Modules whose save is due later. */
   readonly moduleTimerState: Record<string, boolean> = {};
+  private readonly changedModules = new Set<string>();
   /** Modules that the server didn't take. */
   defaultModule: string[] = [];
   defaultTimerState = false;
@@ -75,16 +76,21 @@ export class ServerCache {
     debugLog("modules", this.moduleKeys);
   }
 
-  /** Sends the module of a changed field: at once with a delay of 0, else after so many ms. */
+  /**
+   * Sends the module of a changed field: at once with a delay of 0, else after so many ms, or with the next one that
+   * is sent. What was bought must not reach the server later than its price, nor what was sold later than its gain.
+   */
   scheduleFieldSave(field: string, delay?: number): void {
     const module = this.fieldModule[field];
     if (!module || this.defaultModule.includes(module)) return;
     if (delay === 0) return this.saveModuleNow(module);
+    this.changedModules.add(module);
     if (this.moduleTimerState[module]) return;
     this.moduleTimerState[module] = true;
     void runningTimer.wait(delay ?? this.usualDelay(module), this).then(() => {
       this.moduleTimerState[module] = false;
-      this.saveModuleNow(module);
+      for (const changed of this.changedModules) this.saveModuleNow(changed);
+      this.changedModules.clear();
     });
   }
 

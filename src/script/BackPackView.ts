@@ -61,7 +61,7 @@ export class BackPackView extends BackPackViewUI {
     for (const [tab, box] of this.tabBoxes) this.regClick(box, () => this.selTab(tab), false, TAB_INTERVAL);
     bindMainButton(this, this.useBtn, this.onUse);
     bindMainButton(this, this.sellButton, this.onSellBtn);
-    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.onShowProp);
+    this.regEvent(EventName.RED_POINT_REFRESH, this.onShowProp);
   }
 
   private get tabBoxes(): [Tab, Node2D][] {

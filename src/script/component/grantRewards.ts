@@ -1,6 +1,8 @@
 import { UserData } from "../../account/UserData.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { GoodsRow } from "../../core/tables/goods.ts";
 
 /** Goods by their id, and how many. */
@@ -73,6 +75,7 @@ export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
   }
   const inOrder = Object.keys(voices) as Voice[];
   granted.voices = inOrder.flatMap((voice) => heard.get(voice) ?? []);
+  GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
   return granted;
 }
 
