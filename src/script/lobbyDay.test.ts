@@ -45,7 +45,7 @@ const deeds: [name: string, save: object, entry: ScreenEntry, button: Member][] 
 test.each(deeds)("%s is paid for and there in one moment, whenever the page is closed", async (_, save, entry, button) => {
   Object.assign(player, save);
   const slot = { propId: FRAGMENT, total: 3, goodsCfg: { recycleGain: [[1, 1850]] } };
-  const screen = UIManager.openUI(entry as ScreenEntry, entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined);
+  const screen = UIManager.openUI(entry, entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined);
   await ticks.stepMs(600);
   const moments = new Set([kept()]);
   await playInNode.tap(button(screen as never));

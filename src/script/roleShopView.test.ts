@@ -49,6 +49,8 @@ test.each([
 ])("opened for %s it shows the hiders: %s", async (selectRoleId, hiders) => {
   const view = await open(selectRoleId === undefined ? undefined : { selectRoleId });
   expect([view.hiderList.visible, view.monsterList.visible]).toEqual([hiders, !hiders]);
+  await tap(view.hiderTab);
+  await tap(view.hunterTab);
   expect([ids(view.hiderList).length, ids(view.monsterList)]).toEqual([15, [2001, 2002, 2003, 2004, 2005, 2008]]);
 });
 

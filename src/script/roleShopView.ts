@@ -34,7 +34,6 @@ export class roleShopView extends roleShopViewUI {
     UmengPlatform.trackEvent("outside", { outside_in: "3" });
     const { selectRoleId } = this.dataSource ?? {};
     this.onTab(selectRoleId && !isHider(selectRoleId) ? CATCHERS : HIDERS);
-    this.initView();
   }
 
   private addEvent(): void {
@@ -47,10 +46,11 @@ export class roleShopView extends roleShopViewUI {
     });
   }
 
+  /** Fills the side in sight. */
   private initView(): void {
     const { instance: tables } = ConfigMgr;
-    this.hiderList.initView(Object.values(tables.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
-    this.monsterList.initView(Object.values(tables.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2")));
+    if (this.hiderList.visible) this.hiderList.initView(Object.values(tables.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
+    else this.monsterList.initView(Object.values(tables.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2")));
   }
 
   private onTab(tab: number): void {
@@ -59,5 +59,6 @@ export class roleShopView extends roleShopViewUI {
     (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === CATCHERS);
     this.hiderList.visible = tab === HIDERS;
     this.monsterList.visible = tab === CATCHERS;
+    this.initView();
   }
 }
