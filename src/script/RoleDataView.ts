@@ -100,11 +100,13 @@ export class RoleDataView extends RoleDataViewUI {
     const url = ConfigMgr.instance.getSkinModelUrl(id);
     this.leaveBtn.visible = false;
     this.loadingPie.visible = !loader.isLoaded(url);
+    this.model.lit = loader.isLoaded(url);
     const complete = await loader.load([{ url, type: "prefab" }], { onProgress: (share) => this.updatePro(id, share) });
     // The player may have left, or chosen another one.
     if (this.destroyed || id !== this.skinId) return;
     this.leaveBtn.visible = true;
     this.loadingPie.visible = false;
+    this.model.lit = complete;
     if (complete) this.showModel(id);
     else UIManager.showTips("模型加载失败，请稍后再试");
   }
@@ -118,8 +120,9 @@ export class RoleDataView extends RoleDataViewUI {
   private showModel(id: number): void {
     const role = createRoleBySkinId(id);
     if (!role) return;
-    this.model.show(role);
-    this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
-    this.model.animator?.play(AnimationTable.role.stand.name);
+    this.model.change(role, () => {
+      this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
+      this.model.animator?.play(AnimationTable.role.stand.name);
+    });
   }
 }
