@@ -41,7 +41,7 @@ function showHud(match: Match): void {
   if (match.isPattern(PatternKind.CatcherIII)) return hudParts.showHunt(hud);
   hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
   hudParts.show(hud, "showBuffBox", "showSkillBtn");
-  if (!match.isPattern(PatternKind.Normal)) return;
+  if (!match.isPattern(PatternKind.Normal)) return hudParts.show(hud, "showAttkBtn", "showCallBtn");
   hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn");
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }
