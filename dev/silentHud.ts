@@ -28,8 +28,10 @@ export function silentHud(): SilentHud {
     if (answer === true && typeof cool === "number") readyAt.set(bind, matchTimer.now + cool);
     return answer;
   };
+  const captions = new Set<number>();
   const forget = () => {
     for (const name of told.keys()) if (name.startsWith("show")) told.delete(name);
+    captions.clear();
   };
   const own = {
     told,
@@ -41,7 +43,9 @@ export function silentHud(): SilentHud {
     isReady,
     hideAll: forget,
     clearView: forget,
-    getGuideTxtVisible: () => false,
+    showGuideTxt: (index: number, show: boolean) => (show ? captions.add(index) : captions.delete(index)),
+    getGuideTxtVisible: (index: number) => captions.has(index),
+    hideAllGuideTxt: () => captions.clear(),
     showGuideTxtBoard: () => Promise.resolve(),
   };
   const remember = (name: Operation) => (...args: unknown[]) => void told.set(name, args);

@@ -20,9 +20,8 @@ import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
-import { openLobby, openMatchScreen } from "./component/openLobby.ts";
+import { openMatchScreen } from "./component/openLobby.ts";
 import { RoleScene } from "./component/RoleScene.ts";
-import { rewardEntries, showRewards } from "./component/showRewards.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
 const thistime = 1300;
@@ -194,19 +193,9 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UmengPlatform.onceTrackEvent("guide_role_chosen");
     UserData.instance.init();
     UIManager.initDarkCutPageAni();
-    if (GameMgr.instance.hasGuidedMatch) {
-      openMatchScreen(true);
-      UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
-    } else welcome(skin.id);
+    openMatchScreen(true);
+    UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
     await UIManager.playDarkPageAni(false, 100);
   }
 }
 
-/** Without a guided first match the newcomer gets what it would have given him, and moves in. */
-function welcome(skinId: number): void {
-  openLobby({ isguide: true });
-  const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
-  showRewards({ arr: rewardEntries([[skinId, 1], ...noviceGuidanceComplete.value]) });
-  // Who reloads the page now must neither choose nor be given all this again.
-  UserData.instance.isnoviciate = false;
-}

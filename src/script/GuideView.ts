@@ -4,12 +4,15 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Timeline } from "../engine/stage/Timeline.ts";
 import type { View } from "../engine/stage/View.ts";
 import { GuideViewUI } from "../ui/view/GuideViewUI.ts";
+import { drawPie } from "./component/drawPie.ts";
+import { ringOf } from "./component/ringOf.ts";
 
 type Finger = View & { ani1: Timeline };
 type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &
   Record<`ani${number}`, Timeline | undefined> &
   Record<`cAni${number}`, Finger | undefined>;
 
+const HEALTH = { x: 38, y: 36, radius: 38 };
 const LAST = 19;
 /** This caption's arrows move while it shows. */
 const STICK_CAPTION = 2;
@@ -59,6 +62,17 @@ export class GuideView extends GuideViewUI {
     run(this.#numbered[`cAni${index}`]?.ani1, play, loop);
   }
 
+  showHead(picture: string, name: string): void {
+    this.guideHeadIcon.skin = picture;
+    this.lab_playerName1.text = name;
+    this.guideHeadBox.visible = this.visible = true;
+  }
+
+  drawHealth(share: number): void {
+    drawPie(this.maskSp1, HEALTH, 0, share * 360);
+    this.proImg1.skin = ringOf(share, "gameiii/game_avatar_blood_bar_lv.png");
+  }
+
   /** The opening title. Answers when it has ended, or is skipped. */
   playTitle(): Promise<void> {
     const { ani1 } = this.titleAni;
@@ -90,7 +104,7 @@ export class GuideView extends GuideViewUI {
       this.playHint(index, false);
       this.playFinger(index, false);
     }
-    this.visible = false;
+    this.guideHeadBox.visible = this.visible = false;
   }
 
   protected override onDestroy(): void {

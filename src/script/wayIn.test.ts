@@ -72,7 +72,7 @@ test.each([
   vi.restoreAllMocks();
 });
 
-test("a newcomer chooses a character, who moves in with him", async () => {
+test("a newcomer chooses a character, plays the guided match with it, and moves in", async () => {
   await playInNode.loadTables();
   await enter(openLoading());
   expect(top()).toBe(ScreenTable.GuideSelectRoleView);
@@ -92,6 +92,9 @@ test("a newcomer chooses a character, who moves in with him", async () => {
 
   await ticks.stepMs(1500);
   await tap(choice.guideStartBtn);
+  await until(() => GameMgr.instance.match);
+  expect(GameMgr.instance.match!.isPattern(PatternKind.Guide)).toBe(true);
+  GameMgr.instance.mode!.onGameEnd(true);
   await until(() => top() === ScreenTable.GetRewardView);
   expect([player.curSkin, player.roleSkins, player.isnoviciate]).toEqual([100202, [100202], false]);
   const rewards = UIManager.topUI() as unknown as GetRewardView;

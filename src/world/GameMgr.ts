@@ -49,11 +49,6 @@ export class GameMgr {
     return this.match?.roleEntity;
   }
 
-  /** Until the guided match has rules of its own, newcomers go straight home. */
-  get hasGuidedMatch(): boolean {
-    return this.modes[PatternKind.Guide] !== this.modes[PatternKind.Normal];
-  }
-
   get curPhase(): MatchPhase {
     return this.match?.curPhase ?? MatchPhase.idle;
   }
@@ -120,7 +115,8 @@ export class GameMgr {
     hud.hideAll();
     hud.setPattern(kind);
     const { mapId, screens, player } = this;
-    const match = new Match({ kind, mapId, participants: this.participants!, hud, screens, player, showNotice: notices.show });
+    const leave = () => this.leaveMatch();
+    const match = new Match({ kind, mapId, participants: this.participants!, hud, screens, player, showNotice: notices.show, leave });
     this.match = match;
     player.gameStartTime = matchTimer.now;
     hud.showWorld(match.mapMgr.scene3d);

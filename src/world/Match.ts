@@ -38,6 +38,8 @@ export interface MatchSettings {
   screens: ScreenService;
   player: PlayerService;
   showNotice: GameService["showTipDialogWithAd"];
+  /** Clears the match away. */
+  leave(): void;
 }
 
 /** One match and all that belongs to it. What it starts ends with it, so the next one begins afresh. */
@@ -137,6 +139,11 @@ export class Match implements MatchServices, GameService {
 
   reduceProp(propId: number, count: number): void {
     this.tempProps[propId] = Math.floor(Math.max(0, this.getPropNum(propId) - count));
+  }
+
+  /** For a match that leads to the lobby by itself. Its timers and tweens stop, too. */
+  leave(): void {
+    this.settings.leave();
   }
 
   /** Clears up, whatever state the match is in. */

@@ -5,6 +5,9 @@ export interface HudGuideService {
   getGuideTxtVisible(index: number): boolean;
   hideAllGuideTxt(): void;
   breathGuideTxt(index: number, on: boolean): void;
+  /** The player's head, with a ring that shows how much of its health is left, from 0 to 1. */
+  showGuideHead(picture: string, name: string): void;
+  setGuideHealth(share: number): void;
   /** The opening title; ends with it, or when it is skipped. */
   showGuideTxtBoard(): Promise<void>;
   hideGuideTxtBoard(): void;

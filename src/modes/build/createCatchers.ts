@@ -1,10 +1,12 @@
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import type { Match } from "../../world/Match.ts";
 import { catcherTree } from "../trees/catcherTree.ts";
+import { guidedCatcherTree } from "../trees/guidedCatcherTree.ts";
 import { playerCatcherTree } from "../trees/playerCatcherTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
 import { joinCatchers } from "./joinCatchers.ts";
@@ -20,7 +22,8 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
   const skin = info.skinCfg as SkinMonsterRow;
-  think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));
+  if (match.isPattern(PatternKind.Guide)) think(catcher, guidedCatcherTree(skin));
+  else think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));
   catcher.playAni(AnimationTable.monster.stand, false);
   return catcher;
 }

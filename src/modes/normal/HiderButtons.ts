@@ -18,6 +18,8 @@ const LONG_TIP = 2000;
 
 /** What lies within the player's reach, and the buttons that come up for it. */
 export class HiderButtons {
+  /** The guided match teaches hiding last. */
+  canHide = true;
   private hidePoint: TargetSlotState<HidePointObject> | undefined;
   private friend: TargetSlotState<GameEntity> | undefined;
   private prop: PropObject | undefined;
@@ -77,7 +79,7 @@ export class HiderButtons {
       const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
-    if (!mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
+    if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
     return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }
 

@@ -3,15 +3,14 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
-import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
-import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Participants } from "../../world/Participants.ts";
 import type { Match } from "../../world/Match.ts";
 import { CastlePattern } from "../CastlePattern.ts";
+import { MachineVisit } from "../play/MachineVisit.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
@@ -31,8 +30,7 @@ export class NormalPattern extends CastlePattern {
   private readonly timeLimit: TimeLimit;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
-  /** The player works at a machine, in front of the timing game. */
-  private isAtMachine = false;
+  private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
 
   constructor(match: Match) {
     super(match);
@@ -93,7 +91,6 @@ export class NormalPattern extends CastlePattern {
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);
     match.listen(EventName.TIME_OFF_BYHIDE, this, this.onRoleExHidePoint);
     match.listen(EventName.AddRockControl, this, this.addRockerControl);
-    match.listen(EventName.CONTROL_MACHINE, this, this.onControlMachine);
   }
 
   private onHideSuc(): void {
@@ -104,10 +101,7 @@ export class NormalPattern extends CastlePattern {
   /** The player wants to leave its hide point, or has to. */
   private onRoleExHidePoint(): void {
     const { roleEntity, gameViewMgr } = this.match;
-    const { database } = roleEntity!.bttree!;
-    const hidePoint = database.getDataByName("TargetHidePoint");
-    if (!hidePoint || !roleEntity!.stateSystem.isHide) return;
-    database.setData("ExTargetHidePoint", hidePoint);
+    if (!new PlayerOrders(roleEntity!).comeOut()) return;
     gameViewMgr.showPropBtnAllMask(false);
     gameViewMgr.showExHideBtn(false);
     this.hiddenWatch.stop();
@@ -123,36 +117,12 @@ export class NormalPattern extends CastlePattern {
     this.addRockerControl();
   }
 
-  /** The player has come to a machine: the rest is the timing game's, until it ends. */
-  private onControlMachine(entity: GameEntity, state: TargetSlotState<MachineObject>): void {
-    const { match } = this;
-    if (entity !== match.roleEntity) return;
-    const hud = match.gameViewMgr;
-    this.isAtMachine = true;
-    match.mapMgr.cameraScript.markCamPos();
-    hud.showRocker(false);
-    hud.showSneakBtn(false);
-    hud.showSkillBtn(false);
-    hud.showroleSelfSkillBtn(false);
-    hud.setControlMachineFinish(() => this.leaveMachine(entity, state), entity, state);
-    hud.showControlMachineView(true);
-  }
-
-  /** Who is hit at a machine reels first: its tree lets go of the machine by itself. */
-  private leaveMachine(entity: GameEntity, state: TargetSlotState<MachineObject>): void {
-    const hud = this.match.gameViewMgr;
-    this.isAtMachine = false;
-    hud.showControlMachineView(false);
-    if (state.entity.state === MemoryState.triggered) SoundMgr.instance.playSoundByName("machineLit");
-    state.removeUsedBy(entity._index);
-    state.removeAimedBy(entity._index);
-    if (!entity.skillSystem.lastBeAttkSkill) {
-      entity.bttree!.database.setData("TargetMahine", null);
-      entity.bttree!.reset();
-    }
+  /** Back from a machine. */
+  private onMachineLeft(): void {
+    const { gameViewMgr: hud, roleEntity } = this.match;
     hud.showRocker(true);
     this.addRockerControl();
-    if (entity.attrSystem.healthPoint === 0) return;
+    if (roleEntity!.attrSystem.healthPoint === 0) return;
     hud.showSneakBtn(true);
     hud.showSkillBtn(true);
     hud.showroleSelfSkillBtn(true);
@@ -161,7 +131,7 @@ export class NormalPattern extends CastlePattern {
 
   /** Not before the player's timing game. */
   protected override mayShowGrail(): boolean {
-    return !this.isAtMachine;
+    return !this.machineVisit.isRunning;
   }
 
   protected afterGrail(): void {

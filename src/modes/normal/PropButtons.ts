@@ -18,9 +18,14 @@ export class PropButtons {
   }
 
   unpack(): void {
+    packProps(this.match);
+    this.bind();
+  }
+
+  /** Shows what is carried; a press uses it. */
+  bind(): void {
     const { match, player } = this;
     const hud = match.gameViewMgr;
-    packProps(match);
     hud.setPropGridNum(player.propSystem.totalMaxPropNum);
     hud.setPropBtnClick((slot) => this.onPropBtnClick(slot));
     hud.updatePropBox(player.propSystem.suitPropEntities);

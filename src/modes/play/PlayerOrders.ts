@@ -36,6 +36,14 @@ export class PlayerOrders {
     return !!(this.get("TargetHidePoint") ?? this.get("ExTargetHidePoint"));
   }
 
+  /** Out of the hide point again. False when it sits in none. */
+  comeOut(): boolean {
+    const hidePoint = this.get("TargetHidePoint");
+    if (!hidePoint || !this.player.stateSystem.isHide) return false;
+    this.give("ExTargetHidePoint", hidePoint);
+    return true;
+  }
+
   /** Down, dead, gone, held, or thrown back. */
   get isHelpless(): boolean {
     const { isFall, isDead, isClear, isAbsorb, beAttackMove } = this.player.stateSystem;

@@ -8,6 +8,7 @@ import type { Tween } from "../../engine/time/TweenQueue.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { drawPie, type PieShape } from "./drawPie.ts";
+import { ringOf } from "./ringOf.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
@@ -36,11 +37,6 @@ const NEXT_HEAD = 133;
 
 /** Degrees drawn for a ring that is still empty. */
 const SLIVER = 1;
-
-function ringOf(share: number, full: string): string {
-  if (share >= 0.75) return full;
-  return share >= 0.3 ? "gameiii/game_head_huang.png" : "gameiii/game_head_hong.png";
-}
 
 function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): string {
   if (isDead) return "gameiii/game_condition_puppet.png";

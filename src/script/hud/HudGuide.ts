@@ -26,6 +26,14 @@ export class HudGuide extends HudDebug implements HudGuideService {
     this.view.guideView.breathe(index, on);
   }
 
+  showGuideHead(picture: string, name: string): void {
+    this.view.guideView.showHead(picture, name);
+  }
+
+  setGuideHealth(share: number): void {
+    this.view.guideView.drawHealth(share);
+  }
+
   showGuideTxtBoard(): Promise<void> {
     return this.view.guideView.playTitle();
   }

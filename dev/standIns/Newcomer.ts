@@ -1,0 +1,58 @@
+import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { StartedMatch } from "../startMatch.ts";
+import { MachineGame } from "./MachineGame.ts";
+import { Walker } from "./Walker.ts";
+
+/** Captions of the guided match, by what they ask for. */
+const Ask = { look: 1, walk: 2, grail: 8, machine: 10, hide: 11, wait: 13, comeOut: 14, portal: 15, gate: 16 } as const;
+
+/** Does what the guided match says, and nothing else. */
+export class Newcomer {
+  private readonly walker: Walker;
+  private readonly machineGame: MachineGame;
+
+  constructor(
+    private readonly started: StartedMatch,
+    /** Doesn't hide when it is told to. */
+    private readonly isStubborn = false,
+  ) {
+    this.walker = new Walker(started.match, started.hud);
+    this.machineGame = new MachineGame(started.hud, 0.6);
+  }
+
+  /** Called in each tick. */
+  play(): void {
+    const { hud } = this.started;
+    this.machineGame.play();
+    if (hud.isShown("showControlMachineView")) return;
+    if (this.isAsked("look")) hud.press("onceCameraAreaDown", 2);
+    if (this.isAsked("comeOut")) hud.press("setExHideBtnClick");
+    if (this.isAsked("hide") && hud.isShown("showHideBtn") && !this.isStubborn) hud.press("setHideBtnClick");
+    if (hud.isShown("showInstallBtn")) hud.press("setInstallBtnClick");
+    const goal = this.goal();
+    if (goal) this.walker.walkTo(goal);
+    else this.walker.stop();
+  }
+
+  private isAsked(what: keyof typeof Ask): boolean {
+    return this.started.hud.getGuideTxtVisible(Ask[what]);
+  }
+
+  private goal(): Vector3 | undefined {
+    const { portal, machines, roleEntity } = this.started.match;
+    if (this.isAsked("walk")) return roleEntity!.transform.position.add(new Vector3(0, 0, 2));
+    if (this.isAsked("grail") || this.isAsked("portal")) return portal!.checkPos;
+    if (this.isAsked("machine")) return machines[0].checkPos;
+    if (this.isAsked("gate")) return new Vector3();
+    if (this.isAsked("hide")) return this.isStubborn ? roleEntity!.transform.position : this.hidePlace();
+    return undefined;
+  }
+
+  private hidePlace(): Vector3 {
+    const { value } = ConfigMgr.instance.getGlobalCfg().novice_hidePointName;
+    const { match } = this.started;
+    const row = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneHidePointKey(match.mapId)!)[value];
+    return match.hidePoints.find(({ enterPointCfg }) => enterPointCfg === row)!.checkPos;
+  }
+}

@@ -1,0 +1,63 @@
+import { EventName } from "../../core/EventName.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GuidePattern } from "./GuidePattern.ts";
+
+const MOST = 3;
+/** ms */
+const RING = 1000;
+const REEL = 1500;
+/** ms by which the player may run ahead. */
+const MERCY = 500;
+
+/** The guided match's catcher hits without killing: at the third blow the lesson begins again. */
+export class Blows {
+  private count = 0;
+  private readonly health = { share: 1 };
+
+  constructor(
+    private readonly mode: GuidePattern,
+    private readonly onThird: () => void,
+  ) {
+    mode.match.listen(EventName.BossHit, this, this.take);
+  }
+
+  reset(): void {
+    matchTimer.clearAll(this);
+    this.mode.match.player.isstand = true;
+    this.count = 0;
+    this.showHealth(1, 0);
+  }
+
+  private take(): void {
+    if (this.mode.match.roleEntity!.stateSystem.isHide) return;
+    if (++this.count < MOST) void this.reel();
+    else this.onThird();
+  }
+
+  private async reel(): Promise<void> {
+    const { match, controls, catcher, hider } = this.mode;
+    const player = match.roleEntity!;
+    this.showHealth(1 - this.count / MOST, RING);
+    match.player.isstand = false;
+    controls.removeRockerControl();
+    player.playAni(AnimationTable.role.hit1, true, 0, false, true);
+    SoundMgr.instance.playSoundByName(player.roleData.skinCfg.hitSound);
+    catcher.entity.setPause(true);
+    catcher.entity.playAni(AnimationTable.monster.taunt, true, 0, false, true);
+    SoundMgr.instance.playSoundByName("voiceLaughR2001");
+    await matchTimer.wait(REEL, this);
+    match.player.isstand = true;
+    if (!hider.hides) controls.addRockerControl();
+    await matchTimer.wait(MERCY, this);
+    catcher.entity.setPause(false);
+  }
+
+  private showHealth(share: number, ms: number): void {
+    const { health, mode } = this;
+    matchTweens.stopAll(health);
+    matchTweens.to(health, { share }, ms, { onStep: () => mode.match.gameViewMgr.setGuideHealth(health.share) });
+  }
+}

@@ -1,0 +1,30 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+
+/** One run through lessons. Once it has ended, none of its waits answers any more: what they led to never happens. */
+export class Course {
+  wait(ms: number): Promise<void> {
+    return matchTimer.wait(ms, this);
+  }
+
+  /** Looks in each tick. */
+  until(isSo: () => boolean): Promise<void> {
+    return new Promise((resolve) => {
+      const look = () => {
+        if (!isSo()) return;
+        matchTimer.clear(this, look);
+        resolve();
+      };
+      matchTimer.frameLoop(1, this, look);
+    });
+  }
+
+  /** Ends with a transition of the screens, unless the course has ended by then. */
+  async after(transition: Promise<void>): Promise<void> {
+    await transition;
+    await matchTimer.waitFrames(1, this);
+  }
+
+  end(): void {
+    matchTimer.clearAll(this);
+  }
+}

@@ -1,0 +1,136 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { Blows } from "./Blows.ts";
+import { Course } from "./Course.ts";
+import { GiftLessons } from "./GiftLessons.ts";
+import type { GuidePattern } from "./GuidePattern.ts";
+
+const GATE = new Vector3();
+/** Metres: at the gate, and so near to the grail that hiding is no longer of use. */
+const THROUGH = 3;
+const NEAR_GRAIL = 10;
+/** ms for which the catcher is seen, and that the player has before it comes. */
+const SHOWN = 4000;
+const HEAD_START = 3000;
+
+/** To hide, to wait, and to run. Who is struck three times begins again with them. */
+export class EscapeLessons {
+  private course = new Course();
+  private readonly blows: Blows;
+  private readonly gifts: GiftLessons;
+
+  constructor(private readonly mode: GuidePattern) {
+    this.blows = new Blows(mode, () => void this.startOver());
+    this.gifts = new GiftLessons(mode);
+  }
+
+  begin(): void {
+    this.course = new Course();
+    void this.teach(this.course);
+  }
+
+  private get hud() {
+    return this.mode.match.gameViewMgr;
+  }
+
+  private get place(): Vector3 {
+    return this.mode.match.roleEntity!.transform.position;
+  }
+
+  private async teach(course: Course): Promise<void> {
+    const { mode, hud } = this;
+    const { match, signposts, hider } = mode;
+    const { checkPos, radiusSqua } = match.portal!;
+    await this.meetCatcher(course);
+    void this.gifts.teach(course);
+    matchTimer.once(HEAD_START, course, () => mode.catcher.walk());
+
+    hud.showGuideTxt(11, true);
+    signposts.leadTo(this.hidePlace);
+    await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
+    hud.showGuideTxt(11, false);
+    if (hider.hides) await this.stayHidden(course);
+    match.mapMgr.setBossHightLight(false);
+
+    hud.showGuideTxt(15, true);
+    signposts.leadTo(checkPos);
+    await course.until(() => this.place.distanceToSquared(checkPos) <= radiusSqua);
+    hud.showGuideTxt(15, false);
+
+    hud.showGuideTxt(16, true);
+    match.mapMgr.curMap.breakSeal();
+    signposts.leadTo(GATE);
+    await course.until(() => this.place.distanceTo(GATE) < THROUGH);
+    course.end();
+    mode.leaveCastle();
+  }
+
+  private get hidePlace(): Vector3 {
+    const { match } = this.mode;
+    const tables = ConfigMgr.instance;
+    const places = tables.getSceneInfoCfgByKey(tables.getSceneHidePointKey(match.mapId)!);
+    const place = places[tables.getGlobalCfg().novice_hidePointName.value];
+    return match.hidePoints.find(({ enterPointCfg }) => enterPointCfg === place)!.checkPos;
+  }
+
+  private async meetCatcher(course: Course): Promise<void> {
+    const { match, catcher, hider } = this.mode;
+    const { cameraScript } = match.mapMgr;
+    const { screens } = match;
+    const { position, forward } = catcher.entity.transform;
+    const face = position.clone().setY(position.y + 1.6);
+    catcher.appear();
+    catcher.entity.playAni(AnimationTable.monster.taunt, false, 0, false, true);
+    cameraScript.markCamPos();
+    // Characters look against their `forward`.
+    void cameraScript.moveToFixedPos(face.clone().sub(forward.multiplyScalar(3.5)), face);
+    await course.wait(SHOWN);
+    await course.after(screens.playDarkPageAni(true, 300, 50));
+    cameraScript.clearFixedAni();
+    void screens.playDarkPageAni(false, 400, 50);
+    hider.buttons.canHide = true;
+    hider.act();
+  }
+
+  private async stayHidden(course: Course): Promise<void> {
+    const { hud } = this;
+    const { match, signposts, hider, catcher } = this.mode;
+    UmengPlatform.onceTrackEvent("guide_hide");
+    signposts.stop();
+    match.mapMgr.setBossHightLight(true);
+    hud.showGuideTxt(13, true);
+    hud.breathGuideTxt(13, true);
+    await course.until(() => catcher.isGone || !hider.hides);
+    hud.breathGuideTxt(13, false);
+    hud.showGuideTxt(13, false);
+    if (!hider.hides) return;
+    hud.showGuideTxt(14, true);
+    hud.flashExHideBtn(true);
+    await course.until(() => !hider.hides);
+    hud.showGuideTxt(14, false);
+  }
+
+  private async startOver(): Promise<void> {
+    const { match, catcher, hider, signposts, revivePlace } = this.mode;
+    const player = match.roleEntity!;
+    this.course.end();
+    signposts.stop();
+    catcher.rest();
+    hider.rest();
+    await match.screens.playDarkPageAni(true, 200, 24);
+    if (match.mapMgr.curMap.scene3d.destroyed) return;
+    this.hud.hideAll();
+    catcher.backToStart();
+    player.attrSystem.removeAllBuff();
+    for (const order of ["TargetHidePoint", "ExTargetHidePoint", "SelSkill"] as const) hider.orders.give(order, null as never);
+    player.bttree!.reset();
+    player.transform.position = revivePlace;
+    this.blows.reset();
+    hider.showHead();
+    await match.screens.playDarkPageAni(false, 200, 24);
+    if (!match.mapMgr.curMap.scene3d.destroyed) this.begin();
+  }
+}

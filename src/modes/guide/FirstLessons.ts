@@ -1,0 +1,84 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import type { Course } from "./Course.ts";
+import type { GuidePattern } from "./GuidePattern.ts";
+import { Hint } from "./Hint.ts";
+
+/** ms that a hint stays after the player has understood it. */
+const UNDERSTOOD = 1500;
+const GRAIL_TIP = { id: 5002, time: 5000 };
+
+/** To walk, to look round, and to fill a machine. */
+export class FirstLessons {
+  constructor(
+    private readonly mode: GuidePattern,
+    private readonly course: Course,
+  ) {}
+
+  async teach(): Promise<void> {
+    const { hider } = this.mode;
+    hider.walk();
+    this.hud.playMoveAni();
+    // Who finds the way without them needs no more hints.
+    await Promise.race([Promise.all([this.walk(), this.look()]), this.course.until(() => this.isAtGrail())]);
+    this.hud.hideAllGuideTxt();
+    this.hud.playGuideAni(1, false);
+    await this.visitGrail();
+    await this.fillMachine();
+  }
+
+  private get hud() {
+    return this.mode.match.gameViewMgr;
+  }
+
+  /** By the stick or by a key. */
+  private async walk(): Promise<void> {
+    this.hud.showGuideTxt(2, true);
+    await this.course.until(() => this.mode.match.keyBoardInput.rockerPer > 0);
+    UmengPlatform.onceTrackEvent("guide_walk");
+    await this.course.wait(UNDERSTOOD);
+    this.hud.showGuideTxt(2, false);
+  }
+
+  private async look(): Promise<void> {
+    this.hud.showGuideTxt(1, true);
+    this.hud.playGuideAni(1, true);
+    await new Promise((resolve) => this.hud.onceCameraAreaDown(resolve));
+    UmengPlatform.onceTrackEvent("guide_look");
+    await this.course.wait(UNDERSTOOD);
+    this.hud.showGuideTxt(1, false);
+    this.hud.playGuideAni(1, false);
+  }
+
+  private async visitGrail(): Promise<void> {
+    this.hud.showGuideTxt(8, true);
+    this.mode.signposts.leadTo(this.mode.match.portal!.checkPos);
+    await this.course.until(() => this.isAtGrail());
+    this.hud.showGuideTxt(8, false);
+    this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
+  }
+
+  private async fillMachine(): Promise<void> {
+    const { match, signposts, hider } = this.mode;
+    const [machine] = match.machines;
+    const isThere = () => match.roleEntity!.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
+    this.hud.showGuideTxt(10, true);
+    signposts.leadTo(machine.checkPos);
+    hider.act();
+    await this.course.until(isThere);
+    UmengPlatform.onceTrackEvent("guide_machine");
+    this.hud.showGuideTxt(10, false);
+    // Who lets the machine slip just begins again.
+    const isLit = () => machine.state === MemoryState.triggered && !hider.machineVisit.isRunning;
+    const hint = new Hint(this.hud, { caption: 6, arrow: 5, finger: 4 });
+    await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
+    this.mode.revivePlace.copy(match.roleEntity!.transform.position);
+    signposts.stop();
+  }
+
+  private isAtGrail(): boolean {
+    const { portal, roleEntity } = this.mode.match;
+    return roleEntity!.transform.position.distanceToSquared(portal!.checkPos) <= portal!.radiusSqua;
+  }
+}

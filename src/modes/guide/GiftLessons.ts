@@ -1,0 +1,35 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { giveProp } from "../build/giveProp.ts";
+import { PropButtons } from "../normal/PropButtons.ts";
+import { SkillButtons } from "../normal/SkillButtons.ts";
+import type { Course } from "./Course.ts";
+import type { GuidePattern } from "./GuidePattern.ts";
+import { Hint } from "./Hint.ts";
+
+const MASK = 30202;
+/** ms from the use of the mask to the next lesson */
+const BREATH = 21_000;
+
+/** Beside the other lessons: using a prop, and later the character's skill. */
+export class GiftLessons {
+  private readonly player: GameEntity;
+
+  constructor(private readonly mode: GuidePattern) {
+    this.player = mode.match.roleEntity!;
+  }
+
+  async teach(course: Course): Promise<void> {
+    const { match, hider } = this.mode;
+    const { suitPropEntities } = this.player.propSystem;
+    if (!suitPropEntities[0]) giveProp(this.player, MASK, 0);
+    new PropButtons(match, this.player).bind();
+    new SkillButtons(match, this.player).bind();
+    const hud = match.gameViewMgr;
+    const isFree = () => !hider.hides;
+    const mask = new Hint(hud, { caption: 17, arrow: 9, finger: 17 }, (on) => hud.showPropBox(on));
+    await mask.showUntil(course, () => !suitPropEntities[0], isFree);
+    await course.wait(BREATH);
+    const skill = new Hint(hud, { caption: 18, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
+    await skill.showUntil(course, () => !!hider.orders.get("SelSkill"), isFree);
+  }
+}

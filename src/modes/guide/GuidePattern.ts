@@ -1,0 +1,126 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { sounds } from "../../engine/device/sounds.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { MatchPhase } from "../../framework/match/MatchPhase.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import type { Match } from "../../world/Match.ts";
+import type { Participants } from "../../world/Participants.ts";
+import { createEverybody } from "../build/createEverybody.ts";
+import { GameModeBase } from "../GameModeBase.ts";
+import { GrailScene } from "../play/GrailScene.ts";
+import { chooseGuideCast } from "./chooseGuideCast.ts";
+import { Course } from "./Course.ts";
+import { EscapeLessons } from "./EscapeLessons.ts";
+import { FirstLessons } from "./FirstLessons.ts";
+import { GuidedCatcher } from "./GuidedCatcher.ts";
+import { GuidedHider } from "./GuidedHider.ts";
+import { openingFlight } from "./openingFlight.ts";
+import { Signposts } from "./Signposts.ts";
+
+const LOBBY_MUSIC = 1;
+/** ms from the gate to the lobby */
+const LEAVING = 1000;
+
+/** The first match: a newcomer learns to walk, to fill a machine, to hide and to get away. Nobody loses it. */
+export class GuidePattern extends GameModeBase {
+  readonly signposts: Signposts;
+  /** Where the player goes on after the third blow. */
+  readonly revivePlace = new Vector3();
+  catcher!: GuidedCatcher;
+  hider!: GuidedHider;
+  private readonly course = new Course();
+  private readonly grailScene: GrailScene;
+
+  constructor(match: Match) {
+    super(match);
+    this.signposts = new Signposts(match);
+    this.grailScene = new GrailScene(match);
+  }
+
+  static chooseParticipants(player: PlayerService): Participants {
+    return chooseGuideCast(player);
+  }
+
+  startGame(): void {
+    const { match } = this;
+    const { player, participants } = match;
+    UmengPlatform.onceTrackEvent("guide_start");
+    UmengPlatform.trackEvent("guide", { tutorial_s_character: String(participants.roleData.skinCfg.id) });
+    Object.assign(player, { curTryRoleSkin: -1, isstand: true });
+    createEverybody(match, PatternKind.Guide);
+    match.mapMgr.curMap.bossIsShow = true;
+    this.hider = new GuidedHider(this);
+    this.catcher = new GuidedCatcher(match);
+    match.startUpdates();
+    void this.teach();
+  }
+
+  /** Through the gate. Nothing can go wrong any more. */
+  leaveCastle(): void {
+    const { match } = this;
+    const { mapMgr, roleEntity } = match;
+    UmengPlatform.onceTrackEvent("xs013");
+    this.signposts.stop();
+    this.catcher.rest();
+    this.hider.rest();
+    match.gameViewMgr.hideAll();
+    mapMgr.playCameraMaskAni(false);
+    match.stopUpdates();
+    void mapMgr.showEffectForTime("ef_role_door_flee", roleEntity!.transform.position, 1500);
+    SoundMgr.instance.playSoundByName("guideFlee");
+    roleEntity!.sp!.active = false;
+    matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
+  }
+
+  /** However it ends, the newcomer moves in with what was promised. */
+  override onGameEnd(_won: boolean): void {
+    const { match } = this;
+    if (match.curPhase === MatchPhase.end) return;
+    match.curPhase = MatchPhase.end;
+    UmengPlatform.onceTrackEvent("guide_end");
+    UmengPlatform.trackEvent("guide", { tutorial_e_time: Math.floor(matchTimer.now / 1000) });
+    match.player.guideWinTimes++;
+    match.stopUpdates();
+    this.course.end();
+    this.signposts.stop();
+    match.gameViewMgr.hideAll();
+    GlobalEvents.instance.event(EventName.removeThis);
+    GlobalEvents.instance.event(EventName.MOVESOUND_END);
+    SoundMgr.instance.stopBGM();
+    sounds.stopAll();
+    void this.moveIn();
+  }
+
+  private async teach(): Promise<void> {
+    const { match, course, hider } = this;
+    await openingFlight(match, course);
+    hider.showHead();
+    await new FirstLessons(this, course).teach();
+    hider.rest();
+    match.gameViewMgr.hideAll();
+    await this.grailScene.play("圣杯满了，时空禁锢解除了！");
+    hider.showHead();
+    new EscapeLessons(this).begin();
+  }
+
+  private async moveIn(): Promise<void> {
+    const { screens, player } = this.match;
+    await screens.playDarkPageAni(true, 300, 100);
+    this.match.leave();
+    SoundMgr.instance.playBGM(LOBBY_MUSIC);
+    const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
+    const goods = [[player.curSkin, 1], ...noviceGuidanceComplete.value];
+    screens.openUI(ScreenTable.IndexView, { isguide: true });
+    screens.openUI(ScreenTable.GetRewardView, { arr: goods.map(([id, num]) => ({ id, num })) });
+    // Who reloads the page now must not be given all this again.
+    player.isnoviciate = false;
+    await screens.playDarkPageAni(false);
+  }
+}

@@ -1,0 +1,64 @@
+import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** Metres: the player is in danger; the catcher is nearly, and quite, at the end of its way. */
+const DANGER = 10;
+const NEARLY = 10;
+const THERE = 1;
+
+/** Shows what a catcher is: it walks its way once, hunts whom it sees, and stays at the end. */
+export class GuidedCatcher {
+  readonly entity: GameEntity;
+  /** It has gone by: a good moment to leave one's hide point. */
+  isGone = false;
+  private readonly end: Vector3;
+
+  constructor(private readonly match: Match) {
+    this.entity = match.bossMonsterEntities[0];
+    const way = this.entity.bttree!.database.getDataByName("PatrolPathCfg") as PatrolRow;
+    this.end = new Vector3(...way.PathPoint.at(-1)!.position);
+    this.entity.inScene = false;
+    match.mapMgr.guideBossEntity = this.entity.sp;
+  }
+
+  appear(): void {
+    this.entity.inScene = this.entity.sp!.active = this.entity.checkOb = true;
+  }
+
+  walk(): void {
+    this.isGone = false;
+    this.entity.bttree!.database.setData("MonsterStandBy", false);
+    this.entity.setPause(false);
+    matchTimer.frameLoop(1, this, this.watch);
+  }
+
+  rest(): void {
+    matchTimer.clearAll(this);
+    this.entity.setPause(true);
+    this.match.gameViewMgr.showRedScreenEffect(false);
+  }
+
+  backToStart(): void {
+    const { hatredSystem, bttree, transform, bornPosData } = this.entity;
+    this.rest();
+    hatredSystem.clearAllHatred();
+    bttree!.reset();
+    transform.position = bornPosData.pos;
+    transform.rotationEuler = bornPosData.rotation;
+    this.entity.playAni(AnimationTable.monster.stand, false);
+  }
+
+  private watch(): void {
+    const { transform, bttree } = this.entity;
+    const player = this.match.roleEntity!;
+    const left = transform.position.distanceTo(this.end);
+    this.isGone ||= left < NEARLY;
+    if (left < THERE) bttree!.database.setData("MonsterStandBy", true);
+    const isNear = transform.position.distanceTo(player.transform.position) <= DANGER;
+    this.match.gameViewMgr.showRedScreenEffect(isNear && !player.stateSystem.isHide);
+  }
+}

@@ -1,0 +1,62 @@
+import { EventName } from "../../core/EventName.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { HiderButtons } from "../normal/HiderButtons.ts";
+import { MachineVisit } from "../play/MachineVisit.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
+import type { GuidePattern } from "./GuidePattern.ts";
+
+/** What the newcomer can do: at first only walk and look round. */
+export class GuidedHider {
+  readonly buttons: HiderButtons;
+  readonly orders: PlayerOrders;
+  readonly machineVisit: MachineVisit;
+  private readonly entity: GameEntity;
+
+  constructor(private readonly mode: GuidePattern) {
+    const { match } = mode;
+    this.entity = match.roleEntity!;
+    this.buttons = new HiderButtons(match, this.entity);
+    this.buttons.canHide = false;
+    this.orders = new PlayerOrders(this.entity);
+    this.machineVisit = new MachineVisit(match, () => this.act());
+    match.gameViewMgr.setExHideBtnClick(() => this.comeOut());
+    match.listen(EventName.RoleExHideSuc, this, this.act);
+  }
+
+  showHead(): void {
+    const { headIconUrl } = this.entity.roleData;
+    this.mode.match.gameViewMgr.showGuideHead(headIconUrl, this.entity.roleData.getName());
+  }
+
+  /** Walks and looks round. */
+  walk(): void {
+    const { match, controls } = this.mode;
+    match.gameViewMgr.showRocker(true);
+    match.gameViewMgr.showBtnBox(true);
+    controls.addRockerControl();
+    if (!match.mapMgr.cameraScript.isLookAround) controls.addCameraControl();
+  }
+
+  /** Finds things to do, too. */
+  act(): void {
+    this.walk();
+    this.buttons.start();
+  }
+
+  rest(): void {
+    const { controls } = this.mode;
+    this.buttons.stop();
+    controls.removeRockerControl();
+    controls.removeCameraControl();
+  }
+
+  /** Hides, or is about to. */
+  get hides(): boolean {
+    return this.orders.hides;
+  }
+
+  private comeOut(): void {
+    if (!this.orders.comeOut()) return;
+    this.mode.match.gameViewMgr.flashExHideBtn(false);
+  }
+}

@@ -1,0 +1,46 @@
+import { EventName } from "../../core/EventName.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** The player works at a machine: the match screen shows the timing game until that ends. */
+export class MachineVisit {
+  isRunning = false;
+
+  /** `onEnd` is called when the player's character is free again. */
+  constructor(
+    private readonly match: Match,
+    private readonly onEnd: () => void,
+  ) {
+    match.listen(EventName.CONTROL_MACHINE, this, this.begin);
+  }
+
+  private begin(entity: GameEntity, state: TargetSlotState<MachineObject>): void {
+    const { roleEntity, mapMgr, gameViewMgr: hud } = this.match;
+    if (entity !== roleEntity) return;
+    this.isRunning = true;
+    mapMgr.cameraScript.markCamPos();
+    hud.showRocker(false);
+    hud.showSneakBtn(false);
+    hud.showSkillBtn(false);
+    hud.showroleSelfSkillBtn(false);
+    hud.setControlMachineFinish(() => this.end(entity, state), entity, state);
+    hud.showControlMachineView(true);
+  }
+
+  /** Who is hit at a machine reels first: its tree lets go of the machine by itself. */
+  private end({ _index, skillSystem, bttree }: GameEntity, state: TargetSlotState<MachineObject>): void {
+    this.isRunning = false;
+    this.match.gameViewMgr.showControlMachineView(false);
+    if (state.entity.state === MemoryState.triggered) SoundMgr.instance.playSoundByName("machineLit");
+    state.removeUsedBy(_index);
+    state.removeAimedBy(_index);
+    if (!skillSystem.lastBeAttkSkill) {
+      bttree!.database.setData("TargetMahine", null);
+      bttree!.reset();
+    }
+    this.onEnd();
+  }
+}

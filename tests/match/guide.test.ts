@@ -1,0 +1,42 @@
+import { afterEach, beforeAll, expect, test } from "vitest";
+import { Newcomer } from "../../dev/standIns/Newcomer.ts";
+import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+
+const MINUTE = 60 * 60;
+
+async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): Promise<void> {
+  for (let i = 0; i < most && match.curPhase !== MatchPhase.end; i++) {
+    newcomer.play();
+    await ticks.step();
+  }
+}
+
+beforeAll(readFilesFromDisk);
+afterEach(() => expect(matchTimer.pending).toBe(0));
+
+test("who does what the guided match says gets away, and moves in with gifts", { timeout: 60_000 }, async () => {
+  const started = await startMatch({ pattern: PatternKind.Guide, opening: true });
+  await play(new Newcomer(started), started, 3 * MINUTE);
+  await expect.poll(() => started.screens.opened).toHaveLength(2);
+  const [lobby, gifts] = started.screens.opened;
+  expect(lobby).toEqual({ entry: ScreenTable.IndexView, data: { isguide: true } });
+  expect(gifts.entry).toBe(ScreenTable.GetRewardView);
+  expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
+});
+
+test("who doesn't hide is struck, begins again, and can still get away", { timeout: 60_000 }, async () => {
+  const started = await startMatch({ pattern: PatternKind.Guide });
+  const { match, hud } = started;
+  await play(new Newcomer(started, true), started, 1.5 * MINUTE);
+  expect(match.curPhase).toBe(MatchPhase.game);
+  expect(hud.told.get("setGuideHealth")).toBeDefined();
+  await play(new Newcomer(started), started, 3 * MINUTE);
+  expect(match.curPhase).toBe(MatchPhase.end);
+  await expect.poll(() => started.screens.opened).toHaveLength(2);
+});
