@@ -83,7 +83,7 @@ export class MatchWatch {
         isConverted,
         hides,
         falls,
-        rescues: gameInfo.cureNum,
+        rescues: gameInfo.rescueNum,
         quarters: gameInfo.crystalNum,
         hits: gameInfo.hitCount,
         knockdowns: gameInfo.hitDownNum,

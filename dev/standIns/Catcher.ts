@@ -1,53 +1,87 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import type { StartedMatch } from "../startMatch.ts";
+import { expert, type Habits } from "./Habits.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
-/** Metres from which it strikes, and lays the circle before somebody's feet. */
+/** Metres from which it strikes, lays the circle before somebody's feet, and sees hiders. */
 const BLOW = 3;
 const CIRCLE = 3.5;
+const SIGHT = 20;
+/** Metres from a machine at which it has looked round there, and metres up to a character's eyes. */
+const VISITED = 4;
+const EYES = 1.8;
 
-/** Hunts well: it strikes whoever is nearest, turns the fallen into puppets, and calls its creature. */
+type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
+
+/** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */
 export class Catcher implements StandIn {
   private readonly walker: Walker;
+  private nextLook = 0;
+  private fallen: GameEntity | undefined;
+  private prey: GameEntity | undefined;
+  /** The machine that it goes to, among those that aren't lit. */
+  private round = 0;
 
-  constructor(private readonly started: StartedMatch) {
+  constructor(
+    private readonly started: StartedMatch,
+    private readonly habits: Habits = expert,
+  ) {
     this.walker = new Walker(started.match, started.hud);
   }
 
   play(): void {
     const { hud } = this.started;
     if (!hud.isShown("showAttkBtn")) return;
-    const fallen = this.nearest(({ isFall, isAbsorb, isDead }) => isFall && !isAbsorb && !isDead);
-    const prey = this.nearest(({ isFall, isHide, isDead, isClear }) => !isFall && !isHide && !isDead && !isClear);
-    if (fallen && hud.isReady("setTransferBtnClick")) this.approach(fallen, CIRCLE, "setTransferBtnClick");
-    else if (prey) this.hunt(prey);
-    else this.walker.walkTo(fallen?.transform.position ?? this.machineInUse());
+    if (matchTimer.now >= this.nextLook) this.look();
+    if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
+    else if (this.prey) this.hunt(this.prey);
+    else this.walker.walkTo(this.fallen?.transform.position ?? this.nextMachine());
+  }
+
+  private look(): void {
+    this.nextLook = matchTimer.now + this.habits.attention;
+    this.fallen = this.nearest(({ isFall, isAbsorb, isDead }) => isFall && !isAbsorb && !isDead);
+    this.prey = this.nearest(({ isFall, isHide, isDead, isClear }) => !isFall && !isHide && !isDead && !isClear);
   }
 
   private hunt(prey: GameEntity): void {
     const { hud } = this.started;
-    if (hud.isReady("setCallBtnClick")) hud.press("setCallBtnClick");
+    if (this.habits.usesSkills && hud.isReady("setCallBtnClick")) hud.press("setCallBtnClick");
     this.approach(prey, BLOW, hud.isReady("setSkillBtnClick") ? "setSkillBtnClick" : "setAttkBtnClick");
   }
 
-  private approach({ transform }: GameEntity, distance: number, button: "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick"): void {
+  private approach({ transform }: GameEntity, distance: number, button: Button): void {
     this.walker.walkTo(transform.position);
     if (this.distanceTo(transform.position) <= distance) this.started.hud.press(button);
   }
 
+  /** Of those whom it notices. */
   private nearest(fits: (state: GameEntity["stateSystem"]) => boolean): GameEntity | undefined {
-    const hiders = this.started.match.hiderEntities.filter(({ stateSystem }) => fits(stateSystem));
+    const hiders = this.started.match.hiderEntities.filter((hider) => fits(hider.stateSystem) && this.notices(hider));
     return hiders.toSorted((a, b) => this.distanceTo(a.transform.position) - this.distanceTo(b.transform.position))[0];
   }
 
-  /** Hiders come back to it. */
-  private machineInUse(): Vector3 {
+  /** On the screen, or by the arrow that points to who is in earshot. */
+  private notices(hider: GameEntity): boolean {
+    const { transform, roleData } = this.started.match.roleEntity!;
+    const eyes = transform.position;
+    eyes.y += EYES;
+    const distance = this.distanceTo(hider.transform.position);
+    return distance < roleData.cfg.hearDistance || (distance < SIGHT && hasFreeView(eyes, hider));
+  }
+
+  /** Hiders come to those that aren't lit. */
+  private nextMachine(): Vector3 {
     const { machines } = this.started.match;
     const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
-    return (open.toSorted((a, b) => b.waterPro - a.waterPro)[0] ?? machines[0]).checkPos;
+    const goal = (open[this.round % open.length] ?? machines[0]).checkPos;
+    if (this.distanceTo(goal) < VISITED) this.round++;
+    return goal;
   }
 
   private distanceTo(place: Vector3): number {

@@ -18,7 +18,8 @@ export const standIns = {
   hider: { pattern: PatternKind.Normal, create: (started) => new Hider(started, expert) },
   "hider-beginner": { pattern: PatternKind.Normal, create: (started) => new Hider(started, beginner) },
   "hider-idle": { pattern: PatternKind.Normal, create: () => idler },
-  catcher: { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started) },
+  catcher: { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, expert) },
+  "catcher-beginner": { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, beginner) },
   "catcher-idle": { pattern: PatternKind.CatcherIII, create: () => idler },
 } satisfies Record<string, Part>;
 

@@ -76,6 +76,8 @@ export class HatredSystem extends EntitySystem {
   }
 
   override _update(): void {
+    // Who has left the match in this very tick hunts nobody any more.
+    if (this.entity.isPause) return;
     const { transform } = this.entity;
     this.place = transform.position;
     this.facing = transform.forward;

@@ -1,0 +1,67 @@
+import { setFlagsFromString } from "node:v8";
+import { runInNewContext } from "node:vm";
+import { loadTables } from "../dev/matches/loadTables.ts";
+import { playMatch } from "../dev/matches/playMatch.ts";
+import type { Figure } from "../scripts/bench.ts";
+import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
+import { SkillItems } from "../src/skills/items/SkillItems.ts";
+
+const MATCHES = 20;
+const CHARACTERS = 10;
+
+/** ms of each call of a method, from now on. */
+function clock(prototype: object, name: string): number[] {
+  const methods = prototype as Record<string, (...args: unknown[]) => unknown>;
+  const method = methods[name];
+  const times: number[] = [];
+  methods[name] = function timed(...args) {
+    const begin = performance.now();
+    const answer = method.apply(this, args);
+    times.push(performance.now() - begin);
+    return answer;
+  };
+  return times;
+}
+
+/** Without the slowest hundredth, which other programs disturbed. */
+function mean(times: readonly number[]): number {
+  const calm = times.toSorted((a, b) => a - b).slice(0, Math.ceil(times.length * 0.99));
+  return calm.reduce((sum, time) => sum + time, 0) / calm.length;
+}
+
+/** Bytes in use after a collection. */
+function heap(): number {
+  setFlagsFromString("--expose-gc");
+  (runInNewContext("gc") as () => void)();
+  return process.memoryUsage().heapUsed;
+}
+
+/** Seconds of the processor: other programs don't count. */
+function processor(): number {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1e6;
+}
+
+export async function run(): Promise<Figure[]> {
+  await loadTables();
+  const play = async (seed: number) => (await playMatch({ seed, player: "hider" })).seconds;
+  await play(1);
+  await play(2);
+  const afterTwo = heap();
+  const begin = processor();
+  let seconds = 0;
+  // The same two casts, or the models of others would count.
+  for (let i = 2; i < MATCHES; i++) seconds += await play(1 + (i % 2));
+  const passed = processor() - begin;
+  const grown = heap() - afterTwo;
+
+  const thinking = clock(BehaviourTree.prototype, "update");
+  const items = clock(SkillItems.prototype, "update");
+  await play(1);
+  return [
+    { name: "a whole match without a screen", value: seconds / passed, unit: "times as fast as it is", aim: "100" },
+    { name: "things in the air", value: mean(items), unit: "ms a tick", aim: "0.02" },
+    { name: "thinking of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms a tick", aim: "0.05" },
+    { name: "what 20 matches leave in the heap, against 2", value: grown / 2 ** 20, unit: "MB", aim: "within 2" },
+  ];
+}
