@@ -120,11 +120,11 @@ export class MatchView extends MatchViewUI {
 
   /** Nothing has been taken from the player yet. */
   private async giveUp(): Promise<void> {
-    UIManager.showTips("比赛没能开始，请检查网络后再试");
     await UIManager.playDarkPageAni(true);
+    UIManager.closeUIWithoutAny(ScreenTable.GameView);
     openLobby();
-    UIManager.closeUI(ScreenTable.MatchView);
     await UIManager.playDarkPageAni(false, 200, 300);
+    UIManager.showTips("比赛没能开始，请检查网络后再试");
   }
 }
 

@@ -107,10 +107,10 @@ export class ResLoadView extends ResLoadViewUI {
   /** Back to the lobby; a newcomer has none yet. */
   private async giveUp(): Promise<void> {
     if (this.dataSource?.loadGuideRes) return this.offerRetry();
-    UIManager.showTips("古堡的门没能打开，请检查网络后再试");
     await UIManager.playDarkPageAni(true);
     UIManager.closeUI(ScreenTable.ResLoadView);
     await UIManager.playDarkPageAni(false, 200, 300);
+    UIManager.showTips("古堡的门没能打开，请检查网络后再试");
   }
 
   private offerRetry(): void {

@@ -1,13 +1,19 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { playInNode } from "../../../tests/playInNode.ts";
 import type { UserData } from "../../account/UserData.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { loader } from "../../engine/device/loader.ts";
+import { createView } from "../../engine/stage/createView.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import type { GuidePropView } from "../GuidePropView.ts";
+import { RoleDataSkin } from "../item/RoleDataSkin.ts";
+import { RoleSkinItem } from "../item/RoleSkinItem.ts";
 import type { SelRoleView } from "../SelRoleView.ts";
 
 const { until, tap } = playInNode;
@@ -119,4 +125,19 @@ test("the first time a finger leads through skill, places and props; without pro
   await tap(screen.propSlot1);
   await ticks.stepMs(100);
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
+});
+
+test("a column of skins tells which one comes to the middle, but not the first one", async () => {
+  const skins = [100102, 100202, 100302].map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
+  const heard: number[] = [];
+  GlobalEvents.instance.on(EventName.ROLE_SKIN_PANEL_ON_SELECT, heard, ({ id }) => heard.push(id));
+  const column = stage.addChild(createView(RoleDataSkin));
+  column.init(skins);
+  const cards = column.skinPanel.children.filter((child): child is RoleSkinItem => child instanceof RoleSkinItem);
+  expect([heard, cards.map(({ y }) => y - cards[0].y)]).toEqual([[], [0, 144, 288]]);
+  column.skinPanel.scrollY = 144;
+  column.skinPanel.scrollY = 150;
+  expect([heard, cards.map(({ skin_select }) => skin_select.visible)]).toEqual([[100202], [false, true, false]]);
+  GlobalEvents.instance.offAllCaller(heard);
+  column.destroy();
 });
