@@ -28,8 +28,8 @@ const views = {
   catcher: { eye: new Vector3(2.5, 2, 4.6), tilt: -4, yaw: 15 },
 };
 const MODEL_SCALE = 1.2;
-/** How far the mark of the best player stands below the middle, by its row; and how far it rises there. */
-const MVP_AT = { 1: -115, 2: -40, 3: 30, 4: 110, 5: 180 } as const;
+/** How far the mark of the best player stands below the middle, by its row; and from how far below it rises there. */
+const MVP_AT = { 1: -163, 2: -89, 3: -15, 4: 59, 5: 132 } as const;
 const MVP_RISE = 21;
 /** ms */
 const MVP_TIME = 500;
@@ -98,8 +98,8 @@ export class FinishView extends FinishViewUI {
     await Promise.all(rows.map((row) => row.enter()));
     const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
     const { mvp } = this;
-    mvp.centerY = MVP_AT[best.place];
-    tweens.to(mvp, { alpha: 1, centerY: mvp.centerY - MVP_RISE }, MVP_TIME);
+    mvp.centerY = MVP_AT[best.place] + MVP_RISE;
+    tweens.to(mvp, { alpha: 1, centerY: MVP_AT[best.place] }, MVP_TIME);
   }
 
   private share(): void {

@@ -33,6 +33,8 @@ export class UseItemTipView extends UseItemTipViewUI {
     this.regClick(this.btn_Ok, this.useItem);
     this.regClick(this.videoBtn, this.useVideo);
     this.showItem();
+    // It shrinks with the dialog on narrow stages.
+    this.contentBox.addChild(this.fragmentTip);
     CommonUtils.showDialog(this.contentBox);
   }
 

@@ -31,7 +31,7 @@ export class SettlementRewardBubble extends Picture {
     Object.assign(this, { width: WIDTH, height: HEIGHT, scaleX: SCALE, scaleY: SCALE });
     const floor = Object.assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
     const name = Object.assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
-    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -HEIGHT / 2, zOrder: 1 });
+    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -HEIGHT * 0.75, zOrder: 1 });
     this.bubble.addChild(floor);
     this.bubble.addChild(name);
     this.addChild(this.bubble);

@@ -13,7 +13,7 @@ export type Place = 1 | 2 | 3 | 4 | 5;
 /** ms by which each row comes later than the one above it. */
 const LATER = 200;
 /** Pixels from the box' edge to the first badge, and from badge to badge. */
-const BADGE = { first: 50, step: 95 };
+const BADGE = { first: 16, step: 82 };
 /** Degrees a second. */
 const TURN = 33;
 const CATCHER_COLOUR = "#ff5c5c";

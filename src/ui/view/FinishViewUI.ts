@@ -187,7 +187,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: -105, centerY: -35, zOrder: 9999,
+            centerX: -33, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
             alpha: 0,
           },
         },
