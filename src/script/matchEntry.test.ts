@@ -98,6 +98,7 @@ async function finish(how: MatchResult): Promise<void> {
 test("lobby, castle, hider, match, results, and home with what it gave", { timeout: 60_000 }, async () => {
   await enter(PatternKind.Normal);
   const choice = await arrive(ScreenTable.SelRoleView);
+  choice.roleIconPanel.scrollY = 124;
   await tap(choice.start_btn);
   await ticks.stepMs(1500);
   expect(top(), "nobody starts with a character that isn't his").toBe(ScreenTable.SelRoleView);
@@ -111,11 +112,12 @@ test("lobby, castle, hider, match, results, and home with what it gave", { timeo
   expect(timer.now - begin).toBeGreaterThan(2900);
   expect(timer.now - begin).toBeLessThan(3500);
   await until(() => top() === ScreenTable.GameView);
-  expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity!.roleData.skinCfg.id]).toEqual([null, 100102]);
+  expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity!.roleData.skinCfg.id]).toEqual([null, 100202]);
+  expect(new Set(game.participants!.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
 
   player.statueLitNum = 2;
   await finish(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
-  const gains = [player.gold, player.playerExp, player.getRoleProficiency(1001), player.getPropNum(10010201), player.winOrLoseStreak];
+  const gains = [player.gold, player.playerExp, player.getRoleProficiency(1002), player.getPropNum(10020201), player.winOrLoseStreak];
   expect(gains, "all is given before it is shown").toEqual([880, 60, 60, 1, 1]);
   expect([player.dailyFinishTimes, player.dailyWinTimes, player.dailyHideMode, player.NowTryID]).toEqual([1, 1, 1, -1]);
   const rewards = UIManager.findUI(ScreenTable.RankGetRewardView)! as UIBaseView as NonNullable<typeof ScreenTable.RankGetRewardView.view>;
