@@ -12,8 +12,8 @@ const looks = {
   catcher: { name: "#ff5c5c", count: "#ff5c5c", floor: "settlement_floor_5.png" },
 };
 /** Pixels of the badge before it is scaled down with all its parts. */
-const WIDTH = 180;
-const HEIGHT = 160;
+const WIDTH = 150;
+const HEIGHT = 133;
 const SCALE = 0.3;
 /** ms that the name shows at first, and after a touch. */
 const FIRST = 3000;
