@@ -11,7 +11,7 @@ const OVERLAY = { distance: 0.3, width: 1.1, height: 0.62 };
 /** The camera that follows the player, with the pictures that buffs and hiding lay over its view. */
 export async function writeCameraRig(): Promise<void> {
   const file = new ModelFile();
-  const camera = file.node("camera", file.node("roleCamera"), {}, { camera: { fieldOfView: 60, near: 0.1, far: 300 } });
+  const camera = file.node("camera", file.node("roleCamera"), {}, { camera: { fieldOfView: 60, near: 0.05, far: 300 } });
   const board = (node: Node, picture: keyof typeof pictures): void => {
     const look = file.material(picture, { picture: pictures[picture](), alpha: "blend", extras: { light: "none", overlay: true } });
     const { width, height, distance } = OVERLAY;

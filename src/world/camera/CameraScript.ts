@@ -21,6 +21,11 @@ const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Metres above the feet from where walls are looked for. */
 const CHEST = 1.5;
+/** Where a wall runs along the view: how far beyond the camera it matters, metres to the corner of what the camera sees next to it, and radians from there to the middle. */
+const SIDEWAYS = 1;
+const CORNER = 0.09;
+const HALF_VIEW = 50 * RADIANS;
+const { AllWall, CameraWall1 } = CollisionGroups;
 /** Share of the way to its aim that the yaw turns, and a scripted view, in each tick. */
 const YAW_SHARE = 0.3;
 const VIEW_SHARE = 0.1;
@@ -225,13 +230,17 @@ export class CameraScript extends Component3D implements CameraService {
     this.placeCamera(this.freeDistance(feet.setY(feet.y + CHEST)));
   }
 
-  /** As far as the camera can go back without meeting a wall. */
+  /** As far as the camera can go back without meeting a wall, or seeing what lies behind one. */
   private freeDistance(from: Vector3): number {
     const rays = RayCastQueue.instance;
-    rays.ray.origin.copy(from);
-    rays.ray.direction.copy(this.onCircle(1)).applyQuaternion(this.body.transform.rotation);
-    const hit = rays.rayCastSync(CollisionGroups.AllWall, CollisionGroups.CameraWall1, this.radius);
-    return hit.succeeded ? hit.point.distanceTo(from) : this.radius;
+    const { ray } = rays;
+    ray.origin.copy(from);
+    ray.direction.copy(this.onCircle(1)).applyQuaternion(this.body.transform.rotation);
+    const { succeeded, point, normal } = rays.rayCastSync(AllWall, CameraWall1, this.radius + SIDEWAYS);
+    if (!succeeded) return this.radius;
+    const slant = Math.acos(Math.min(1, Math.abs(normal.dot(ray.direction))));
+    const gap = CORNER * Math.max(0, Math.sin(slant + HALF_VIEW - Math.PI / 2));
+    return Math.min(this.radius, Math.max(0, point.distanceTo(from) - gap / Math.cos(slant)));
   }
 
   private onCircle(radius: number): Vector3 {
