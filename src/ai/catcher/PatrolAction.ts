@@ -5,6 +5,8 @@ import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** Where a point leads that names no other. */
 const SECOND = 1;
+/** Metres */
+const HERE = 1;
 
 /** Goes its rounds: to any of their points, and from there on as they lead. */
 export class PatrolAction extends CatcherWalkAction {
@@ -13,6 +15,8 @@ export class PatrolAction extends CatcherWalkAction {
 
   override enter(): void {
     this.point = Math.floor(random.next() * this.points.length);
+    // No way leads to where it stands.
+    if (this.entity.transform.position.distanceTo(this.goal()) < HERE) this.point = this.next;
   }
 
   protected override goal(): Vector3 {
@@ -20,11 +24,15 @@ export class PatrolAction extends CatcherWalkAction {
   }
 
   protected override arrive(): BTStatus {
-    const next = this.points[this.point].nextPoint[0] || SECOND;
+    const { next } = this;
     if (next >= this.points.length) return BTStatus.Running;
     this.point = next;
     this.findWay();
     return BTStatus.Running;
+  }
+
+  private get next(): number {
+    return this.points[this.point].nextPoint[0] || SECOND;
   }
 
   private get points() {

@@ -1,13 +1,17 @@
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
+/** Share of the health with which even the brave begin to run. */
+const SOBERING = 0.5;
+
 /** Is hunted, and runs: from when a catcher is after it until it sits in a hide point. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    if (!attrSystem.canEscape || skillSystem.isSelfScape) return false;
+    const isFearless = !attrSystem.canEscape && attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
+    if (isFearless || skillSystem.isSelfScape) return false;
     // Who doesn't care, or helps somebody, forgets the catcher.
     if (stateSystem.oddsBlocked || this.patient.value) {
       memorySystem.beHatredOriginMonster = undefined;
