@@ -41,6 +41,11 @@ async function firstVisit(name: string, options: PlayerOptions): Promise<Browser
   await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
   await player.picture(`${name}-profile`);
   await player.tap("guideStartBtn");
+  await player.untilScreen("GameView");
+  await player.tap("guideView.skipBtn");
+  await player.until("screen.rocker.visible");
+  await player.picture(`${name}-guided`);
+  await player.read("GlobalEvents.instance.event('GAME_END', true)");
   await player.untilScreen("GetRoleView");
   await player.tap("sure_btn");
   await takeRewards(player);
