@@ -1,11 +1,11 @@
-import { Material3D } from "../../engine/space/Material3D.ts";
+import { type Lighting, Material3D } from "../../engine/space/Material3D.ts";
 import type { MaterialPass } from "../../engine/space/MaterialPass.ts";
 import { Vector4 } from "../../engine/space/Vector4.ts";
 
 /** A look with a colour of its own, which its shaders know as `tint`. */
 export class TintedMaterial extends Material3D {
-  constructor(passes: readonly MaterialPass[]) {
-    super("lit", passes);
+  constructor(passes: readonly MaterialPass[], lighting: Lighting = "lit") {
+    super(lighting, passes);
     this.uniforms.tint = new Vector4(1, 0.7, 0.4, 1);
   }
 

@@ -11,5 +11,7 @@ vec4 shade(Surface surface) {
 export const shades = {
   haze: shade("return vec4(0.42, 0.5, 0.66, 0.16 + 0.3 * edge * edge);"),
   solid: shade("return vec4(tint.rgb * (0.55 + 0.75 * edge), tint.a * 0.85);"),
+  /** Not for behind things: an afterimage, denser at its edges. */
+  ghost: shade("return vec4(tint.rgb * (0.6 + 0.6 * edge), tint.a * (0.4 + 1.6 * edge));"),
   outline: shade("return vec4(tint.rgb, tint.a * (0.04 + smoothstep(0.45, 0.95, edge)));"),
 };
