@@ -1,0 +1,36 @@
+import { beforeAll, expect, test } from "vitest";
+import { OpeningOnly } from "../../dev/standIns/OpeningOnly.ts";
+import { startMatch } from "../../dev/startMatch.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { bodyOf } from "../../src/framework/entity/bodyOf.ts";
+import { modelMaterialSets } from "../../src/framework/entity/modelMaterialSets.ts";
+
+beforeAll(readFilesFromDisk);
+
+test("an afterimage stays in its character's pose, and is used again when it has faded", async () => {
+  const { match, end } = await startMatch({ rules: OpeningOnly });
+  const { roleData, roleBone } = match.roleEntity!;
+  await ticks.stepMs(500);
+  const ghost = match.mapMgr.createGhostRole(roleData);
+  ghost.showGhost(roleBone, 1000);
+  const head = () => ghost.roleBone.getBone("sp_head").transform.position;
+  expect(head().distanceTo(roleBone.getBone("sp_head").transform.position)).toBeCloseTo(0);
+  expect(match.mapMgr.createGhostRole(roleData)).not.toBe(ghost);
+  await ticks.stepMs(1100);
+  expect(ghost.roleBone.sp.active).toBe(false);
+  expect(match.mapMgr.createGhostRole(roleData)).toBe(ghost);
+  end();
+});
+
+test("in each match the player wears its own look, and the others theirs, whoever they were before", async () => {
+  for (const seed of [1, 2, 1]) {
+    const { match, end } = await startMatch({ rules: OpeningOnly, seed });
+    for (const { sp, isMainRole, roleData } of match.allEntities) {
+      const looks = modelMaterialSets.get(roleData.skinCfg.model)!;
+      expect(bodyOf(sp)!.renderer.sharedMaterial).toBe(isMainRole ? looks.PerspectiveMat : looks.DefaultMat);
+    }
+    match.hiderEntities[1].changeMat("PerXrayMat");
+    end();
+  }
+});
