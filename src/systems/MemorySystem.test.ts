@@ -112,9 +112,14 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   expect(helps()).toBe(false);
   put(catcher, 5, 11);
   expect(helps()).toBe(true);
+  put(other, 5, 3);
+  other.memorySystem._update();
+  expect([helps(), read(other, "TreatTarget")]).toEqual([false, fallen]);
+  put(other, -9, 9);
+  expect(helps()).toBe(true);
   const [, , state] = helper.memorySystem.roleMState;
   state.addUsedBy(other._index);
-  expect([helps(), state.aimedByEntities]).toEqual([false, []]);
+  expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
 });
 
 test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {

@@ -74,7 +74,6 @@ export class Match implements MatchServices, GameService {
   readonly machineMStates: TargetSlotState<MachineObject>[] = [];
   readonly hidePointMStates: TargetSlotState<HidePointObject>[] = [];
   readonly roleMStates: TargetSlotState<GameEntity>[] = [];
-  readonly absortRoleMStates: TargetSlotState<GameEntity>[] = [];
 
   readonly globalMsg: PlayerBehaviorMsg[] = [];
   readonly tempProps: Record<number, number> = {};

@@ -43,7 +43,6 @@ export interface GameService {
   readonly machineMStates: TargetSlotState<MachineObject>[];
   readonly hidePointMStates: TargetSlotState<HidePointObject>[];
   readonly roleMStates: TargetSlotState<GameEntity>[];
-  readonly absortRoleMStates: TargetSlotState<GameEntity>[];
 
   readonly globalMsg: PlayerBehaviorMsg[];
   readonly keyBoardInput: StickInput;

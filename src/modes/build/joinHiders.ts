@@ -14,9 +14,7 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   hider.setCareer(cfg as RoleRow);
   match.playerCampEntities[index] = hider;
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
-  for (const states of [match.roleMStates, match.absortRoleMStates]) {
-    states.push(Object.assign(new TargetSlotState(hider), { _index: index }));
-  }
+  match.roleMStates.push(Object.assign(new TargetSlotState(hider), { _index: index }));
   grantOwnSkills(hider);
   hider.skillSystem.blockSkillWindow(QUIET);
 }

@@ -32,6 +32,7 @@ export class RescueDuty {
     const { isAbsorb, toPuppetProgress } = patient.stateSystem;
     if (!isDown(patient) || (isAbsorb && toPuppetProgress > TOO_LATE)) return true;
     const { entity } = this.memory;
+    if (this.hasNearerHelper(patient)) return true;
     return this.isHelped(patient) && patient.transform.position.distanceTo(entity.transform.position) <= SIGHT;
   }
 
@@ -40,10 +41,19 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
+  /** One is enough: somebody else on the way there is nearer. */
+  private hasNearerHelper(patient: GameEntity): boolean {
+    const { entity, playerEntities } = this.memory;
+    const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
+    const isComing = (hider: GameEntity) =>
+      hider !== entity && !hider.stateSystem.isFall && !isOut(hider) && hider.bttree?.database.getDataByName("TreatTarget") === patient;
+    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity));
+  }
+
   /** Nobody runs to a team-mate beside whom a catcher waits. */
   private canRescue(hider: GameEntity): boolean {
     const { entity } = this.memory;
-    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed()) return false;
+    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider)) return false;
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
     const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
