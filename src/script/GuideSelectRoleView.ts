@@ -18,6 +18,7 @@ import { tweens } from "../engine/time/tweens.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
 import { openMatchScreen } from "./component/openLobby.ts";
@@ -93,6 +94,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.addChildAt(this.scene.node, 0);
     this.fitStage();
     timer.once(1000, this, this.showContent);
+    fetchAhead.castle(GameMgr.guideMap);
     await UIManager.playDarkPageAni(false, 500, 300);
   }
 

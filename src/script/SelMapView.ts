@@ -2,19 +2,17 @@ import { gatePass } from "../account/gatePass.ts";
 import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { loader } from "../engine/device/loader.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { fetchPlace } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { showMatchScreen } from "./component/openLobby.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
@@ -34,9 +32,7 @@ export class SelMapView extends SelMapViewUI {
     bindMainButton(this, this.sure_btn, this.confirm);
     this.costBox.visible = this.isBossPattern;
     if (AppConfig.SelectBoss) this.addChild(this.isBossPattern ? testMatchLists.hiders() : testMatchLists.catchers());
-    // The castle is the largest file of a match: it comes while the player looks at its picture.
-    void loader.load(ConfigMgr.instance.getSceneResArr(GameMgr.matchMap));
-    void fetchPlace(ScreenTable.ResLoadView);
+    fetchAhead.castle(GameMgr.matchMap);
   }
 
   private async confirm(): Promise<void> {

@@ -23,6 +23,12 @@ function models(side: "hiders" | "catchers"): string[] {
 
 /** What comes in the background, so that nobody waits for it. */
 export const fetchAhead = {
+  /** The castle is the largest file of a match; with it come the pictures of the screen that waits for it. */
+  castle(mapId: number): void {
+    void loader.load(ConfigMgr.instance.getSceneResArr(mapId));
+    void fetchPlace(ScreenTable.ResLoadView);
+  },
+
   /** While the player chooses: whom he may look at next, the match's sounds, and the pictures of the screens that follow. */
   whileChoosing(side: "hiders" | "catchers"): void {
     fetch("prefab", models(side), Order.heads);
