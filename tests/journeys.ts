@@ -85,8 +85,10 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
       ["SelRoleView", "start_btn"],
     ]) {
       await player.untilScreen(screen);
-      await player.tap(button);
+      // The first touch would only end its entrance.
+      await player.until("!screen.openingCover?.visible");
       await player.picture(`match-${screen}`);
+      await player.tap(button);
     }
     await player.untilScreen("GameView");
     await player.page.waitForTimeout(3000);

@@ -92,7 +92,8 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
 
   await ticks.stepMs(1500);
   await tap(choice.guideStartBtn);
-  await until(() => GameMgr.instance.match);
+  // The castle loads by the device's clock.
+  await until(() => GameMgr.instance.match, 1e6);
   expect(GameMgr.instance.match!.isPattern(PatternKind.Guide)).toBe(true);
   GameMgr.instance.mode!.onGameEnd(true);
   await until(() => top() === ScreenTable.GetRewardView);
