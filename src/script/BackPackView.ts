@@ -15,11 +15,11 @@ import { DisposeWay } from "./BackTipView.ts";
 import type { BackpackSlot } from "./component/BackpackSlot.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { bindWayBack } from "./component/bindWayBack.ts";
-import { keepCovering } from "./component/keepCovering.ts";
 import { keepOffNotch } from "./component/keepOffNotch.ts";
 import { stackGoods } from "./component/stackGoods.ts";
 
 const NOTCH = 50;
+const BEHIND = "#120b0e";
 /** ms between two touches of a tab. */
 const TAB_INTERVAL = 100;
 
@@ -47,7 +47,8 @@ export class BackPackView extends BackPackViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentView.getChildAt(0)!]);
+    // The paper of the details is part of the background, which therefore keeps its place on narrow stages.
+    this.bgColor = BEHIND;
     keepOffNotch(this, this.contentView, NOTCH);
     this.propList.renderHandler = this.showCell.bind(this);
     this.accessList.renderHandler = this.showWay.bind(this);

@@ -14,6 +14,7 @@ import { tweens } from "../engine/time/tweens.ts";
 import { DrawStartViewUI } from "../ui/view/DrawStartViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type CardContent, DivinationRun } from "./component/DivinationRun.ts";
+import { keepCovering } from "./component/keepCovering.ts";
 import { showRewards } from "./component/showRewards.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
@@ -73,6 +74,8 @@ export class DrawStartView extends DrawStartViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
+    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    this.headBackBtn.centerY *= this.contentBox.scaleX;
     this.collectBtn.visible = false;
     this.welcomeStrip.ani1.play();
     for (const slot of SLOTS) this.regClick(this.pageOf(slot), () => this.onPickCard(slot), false, 0);

@@ -67,3 +67,9 @@ test("an unfinished task sends the player off to play", async () => {
   await ticks.stepMs(SHINE);
   expect(UIManager.findUI(ScreenTable.TaskMgrView)).toBeFalsy();
 });
+
+test("who came from the backpack goes back at once", async () => {
+  const { screen } = await open({});
+  await tap(screen.exitBtn);
+  expect(screen.destroyed).toBe(true);
+});

@@ -24,7 +24,7 @@ export class TaskMgrView extends TaskMgrViewUI {
     keepCovering(this, [this.bg]);
     this.checkRedPoint();
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
-    bindWayBack(this, this.exitBtn, ScreenTable.TaskMgrView, this.dataSource?.isindex);
+    bindWayBack(this, this.exitBtn, ScreenTable.TaskMgrView, this.dataSource?.isindex === true);
     for (const tab of [this.bountyTabBox, this.achievementTabBox]) {
       this.regClick(tab, () => UIManager.showTips("敬请期待！"), false, TAB_INTERVAL);
     }
