@@ -24,8 +24,6 @@ const refreshEvents: Partial<Record<SaveField, BareEvent>> = {
 /** Chosen for the next match, by each tab for itself. */
 const choices = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin"]);
 
-const NOT_KEPT = "本机无法保存进度，关闭游戏后进度可能会丢失";
-
 const textOf = (value: unknown) => (typeof value === "string" ? value : JSON.stringify(value));
 
 /** The player's save on this device: each field is an entry of its own, written the moment it changes. */
@@ -37,7 +35,8 @@ export class SavedRecord extends SaveAccessors {
   onSaved: ((field: string) => void) | undefined;
   /** Told of each field that the device didn't take. */
   onRefused: ((field: string) => void) | undefined;
-  private hasWarned = false;
+  /** False once the device has refused an entry: what is new may be lost with the page. */
+  isKept = true;
 
   storageKey(field: string): string {
     return AppConfig.uniStorageHead + field;
@@ -104,10 +103,8 @@ export class SavedRecord extends SaveAccessors {
   }
 
   private refuse(field: SaveField): void {
+    this.isKept = false;
     this.onRefused?.(field);
-    if (this.hasWarned) return;
-    this.hasWarned = true;
-    GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NOT_KEPT);
   }
 
   /** Wipes everything that the game keeps on this device. */

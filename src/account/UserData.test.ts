@@ -86,15 +86,13 @@ it("keeps what two tabs gain and spend by turns", async () => {
   expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
 });
 
-it("says once that the device keeps nothing, and plays on", async () => {
-  const { user, events } = await open();
-  const tips: string[] = [];
-  events.on("UI_SHOW_TIPS", tips, (text: string) => tips.push(text));
+it("plays on when the device keeps nothing, and knows it", async () => {
+  const { user } = await open();
   device.isFull = true;
   user.gold = 5;
   user.gold += 2;
   device.isFull = false;
-  expect([user.gold, tips.length]).toEqual([7, 1]);
+  expect([user.gold, user.isKept]).toEqual([7, false]);
 });
 
 it("forgets everything when asked to, also after a second start, and saves nothing for 20 seconds", async () => {

@@ -36,6 +36,11 @@ const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView } = S
 const BAR = 100;
 const FILL_TIME = 1000;
 
+/** ms that a warning stays. */
+const READING_TIME = 4000;
+
+let hasWarned = false;
+
 /** The lobby. */
 export class IndexView extends IndexViewUI {
   declare dataSource: LobbyData | undefined;
@@ -56,6 +61,7 @@ export class IndexView extends IndexViewUI {
 
   /** A place with a music of its own has closed. */
   override onShow(): void {
+    this.warnUnkept();
     if (SoundMgr.instance.curType !== MUSIC) SoundMgr.instance.playBGM(MUSIC);
   }
 
@@ -142,6 +148,7 @@ export class IndexView extends IndexViewUI {
   /** What the lobby offers whenever it opens. */
   private ViewOpen(): void {
     const player = UserData.instance;
+    this.warnUnkept();
     const day = player.getSignDay();
     const toSign = day <= LAST_SIGN_DAY && !player.isSigned(day) && !this.dataSource?.isguide;
     const signIn = toSign ? UIManager.openUI(ScreenTable.SignView) : undefined;
@@ -150,6 +157,13 @@ export class IndexView extends IndexViewUI {
     if (player.isnoviciate || !player.is20230714first) return;
     player.is20230714first = false;
     showRewards({ arr: rewardEntries(ConfigMgr.instance.getGlobalCfg().noviceGuidanceComplete.value) });
+  }
+
+  /** Some browsers keep nothing, and devices may be full. It is said once. */
+  private warnUnkept(): void {
+    if (UserData.instance.isKept || hasWarned) return;
+    hasWarned = true;
+    UIManager.showTips("本机无法保存进度，关闭后可能会丢失", READING_TIME);
   }
 
   /** Thanks a player who has put the game on the desktop, once. */

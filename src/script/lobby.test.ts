@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ServerSession } from "../account/ServerSession.ts";
 import type { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
@@ -60,6 +60,18 @@ async function takeRewards(): Promise<void> {
   await until(() => view.destroyed);
   await ticks.step(4);
 }
+
+// The first test, since it is said once.
+test("who plays on a device that keeps nothing hears of it once", async () => {
+  const tips = vi.spyOn(UIManager, "showTips");
+  player.canSign = false;
+  player.isKept = false;
+  await openHome();
+  UIManager.closeUI(ScreenTable.IndexView);
+  await openHome();
+  expect(tips).toHaveBeenCalledTimes(1);
+  tips.mockRestore();
+});
 
 test("the sign-in opens over the lobby each time until the day's gift is taken, which is given once", async () => {
   const home = await openHome();
