@@ -4,6 +4,5 @@ export const scriptsToCome: readonly string[] = [
   "script/ShopTipsView",
   "script/TaskList",
   "script/item/getVip",
-  "script/item/taskTip",
   "script/sureBuy",
 ];

@@ -2,6 +2,7 @@ import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -43,6 +44,7 @@ export class DrawMainView extends DrawMainViewUI {
     SoundMgr.instance.playBGM(MUSIC);
     if (UserData.instance.firstDraw) UserData.instance.firstDraw = false;
     this.initView();
+    this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.initView);
     bindWayBack(this, this.headBackBtn, ScreenTable.DrawMainView);
     bindMainButton(this, this.startDraw_btn, this.onClickStartDraw);
     bindMainButton(this, this.btn_video, this.startWithVideo);

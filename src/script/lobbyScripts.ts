@@ -29,6 +29,7 @@ import { SaoGuangBtn } from "./item/SaoGuangBtn.ts";
 import { ShopList } from "./item/ShopList.ts";
 import { TakePropTip } from "./item/TakePropTip.ts";
 import { TaskList } from "./item/TaskList.ts";
+import { taskTip } from "./item/taskTip.ts";
 import { NickNameView } from "./NickNameView.ts";
 import { PanaceaView } from "./PanaceaView.ts";
 import { PopupView } from "./PopupView.ts";
@@ -77,4 +78,5 @@ export const lobbyScripts = {
   "script/item/ShopList": ShopList,
   "script/item/TakePropTip": TakePropTip,
   "script/item/TaskList": TaskList,
+  "script/item/taskTip": taskTip,
 };

@@ -7,15 +7,18 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { DailyTaskRow } from "../../core/tables/dailyTask.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { createView } from "../../engine/stage/createView.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { TaskListUI } from "../../ui/item/TaskListUI.ts";
 import { getSortTaskList } from "../../world/getSortTaskList.ts";
 import { bindMainButton } from "../component/bindMainButton.ts";
 import { countTo } from "../component/countTo.ts";
 import { CHEST_STEP } from "../component/redPoints.ts";
 import { showRewards } from "../component/showRewards.ts";
+import { taskTip } from "./taskTip.ts";
 
 const CHESTS = [1, 2, 3, 4, 5] as const;
 /** Pixels of a task's full bar. */
@@ -28,10 +31,16 @@ const buttons = {
   claimed: `${Folder.commercializeIV}task_button_5.png`,
 };
 
+/** Place of the bubble over a chest's row, in pixels, and how long it stays, in ms. */
+const BUBBLE = { x: 200, y: 14, time: 1500 };
+
 /** The day's tasks, and the chests that their points open. */
 export class TaskList extends TaskListUI {
+  private readonly bubble = createView(taskTip);
+
   protected override onAwake(): void {
     super.onAwake();
+    this.panel.addChild(this.bubble);
     this.taskList.renderHandler = this.onRenderHandler.bind(this);
     this.refreshSortedListDailyTask();
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.refreshSortedListDailyTask);
@@ -68,12 +77,19 @@ export class TaskList extends TaskListUI {
 
   private openChest(chest: (typeof CHESTS)[number]): void {
     const player = UserData.instance;
-    if (!this.isReached(chest)) return UIManager.showTips(`还差一点，积分达到${CHEST_STEP * chest}积分`);
+    if (!this.isReached(chest)) return this.showMissing(chest);
     if (player.isGetdailyTaksExpRw(chest)) return;
     player.addDailyTaksExpRw(chest);
     const { goodsID, goodsNum } = ConfigMgr.instance.getDailyTaskRewardCfg()[chest];
     showRewards({ arr: [{ id: goodsID, num: goodsNum }] });
     this.refreshSortedListDailyTask();
+  }
+
+  private showMissing(chest: (typeof CHESTS)[number]): void {
+    UIManager.showTips(`领取需要${CHEST_STEP * chest}积分`);
+    const { x, y } = this[`btn${chest}`].parent!;
+    Object.assign(this.bubble, { x: x + BUBBLE.x, y: y + BUBBLE.y, visible: true });
+    timer.once(BUBBLE.time, this, () => (this.bubble.visible = false));
   }
 
   private onRenderHandler(cell: Node2D, index: number): void {
