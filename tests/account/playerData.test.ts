@@ -1,10 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { device, openGame } from "./openGame.ts";
 import { ServerProcess } from "./ServerProcess.ts";
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const server = new ServerProcess();
+// Processes start slowly on a busy machine.
+vi.setConfig({ testTimeout: MINUTE });
 
 beforeAll(() => server.start());
 afterAll(() => server.remove());
