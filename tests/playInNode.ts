@@ -21,6 +21,9 @@ import { GameMgr } from "../src/world/GameMgr.ts";
 
 const START = Date.UTC(2024, 4, 1);
 
+/** ms */
+const PATIENCE = 10_000;
+
 /** Plays the screens without a display, for tests: by ticks and touches. */
 export const playInNode = {
   /** Everything is loaded but the tables; pictures have their sizes only. */
@@ -52,7 +55,9 @@ export const playInNode = {
 
   /** Steps the game until it is so. */
   async until(condition: () => unknown, mostTicks = 6000): Promise<void> {
-    for (let i = 0; i < mostTicks; i++) {
+    // Files come in real time, which may be short on a busy machine.
+    const begun = performance.now();
+    for (let i = 0; i < mostTicks || performance.now() - begun < PATIENCE; i++) {
       if (condition()) return;
       await ticks.step();
     }

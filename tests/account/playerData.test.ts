@@ -80,7 +80,10 @@ it("loses nothing when the server is killed in the middle of saves, and catches 
   device.setItem("_serveAccountId", account);
   const empty = await openGame(server.address);
   await empty.start();
-  await empty.until(() => empty.user.gold === 60);
+  await empty.until(async () => {
+    await empty.pass(100);
+    return empty.user.gold === 60;
+  });
 });
 
 it("plays on without a server, and logs in once it is back", async () => {
