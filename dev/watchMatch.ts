@@ -1,6 +1,5 @@
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 import { loadTables } from "./matches/loadTables.ts";
 import { orderMatches } from "./matches/orderMatches.ts";
 import { standIns, type StandInName } from "./standIns/standIns.ts";
@@ -18,10 +17,10 @@ const started = await startMatch({ ...order, pattern });
 const { match, screens } = started;
 const player = create(started);
 let told = 0;
-for (let i = 0; i < 15 * 3600 && match.curPhase !== MatchPhase.end; i++) {
+for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
   player.play();
   await ticks.step();
-  if (i % ((every || 5) * 60)) continue;
+  if (i % ((every || 5) * 60) && !screens.opened.length) continue;
   const lines = match.allEntities.map((entity) => {
     const { x, y, z } = entity.transform.position;
     const { stateSystem: state, attrSystem, hatredSystem } = entity;

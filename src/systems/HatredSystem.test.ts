@@ -69,6 +69,15 @@ test("who runs behind the catcher's back is heard, and forgotten three seconds a
   expect([hearing(), catcher.hatredSystem.target]).toEqual([0, undefined]);
 });
 
+test("who leaves the match while it hunts lets its prey come out", async () => {
+  place(hider, 0, 0, -10);
+  hider.stateSystem.isMove = true;
+  await pass(0);
+  catcher.stateSystem.toStandby();
+  catcher.hatredSystem._update();
+  expect(catcher.hatredSystem.target).toBeUndefined();
+});
+
 test("who stands before the catcher is seen, and forgotten four seconds after a wall hid it", async () => {
   place(hider, 0, 0, 5);
   await pass(50);
