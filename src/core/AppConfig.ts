@@ -4,7 +4,7 @@ export type SwitchStatus = boolean | number | string | null;
 /** The game's settings. Any code may read them; each start begins from these values. */
 export const AppConfig = {
   // Services
-  /** On a desktop, the match stops its keyboard handler when it ends. */
+  /** Keys and tools for developers work in a match. */
   Debug: false,
   /** Head of every key that the player's save has in local storage. */
   uniStorageHead: "KTMZ",

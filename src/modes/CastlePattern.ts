@@ -9,6 +9,7 @@ import { hudParts } from "../world/scenes/hudParts.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { createEverybody } from "./build/createEverybody.ts";
 import { createPuppet } from "./build/createPuppet.ts";
+import { DebugKeys } from "./debug/DebugKeys.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
@@ -94,6 +95,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   protected beginUpdates(): void {
     this.match.startUpdates();
     matchTimer.frameLoop(1, this, this.check);
+    if (AppConfig.Debug) new DebugKeys(this).start();
   }
 
   /** The grail is full. Answers whether its scene can be shown now. */
@@ -119,7 +121,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     void this.showGrail();
   }
 
-  private async showGrail(): Promise<void> {
+  /** Everybody sees the grail shine, then play goes on. */
+  async showGrail(): Promise<void> {
     this.stopCheckObj();
     this.removeRockerControl();
     this.removeCameraControl();

@@ -1,0 +1,19 @@
+import type { HudService } from "../src/framework/match/HudService.ts";
+import { type SilentHud, silentHud } from "./silentHud.ts";
+
+type Call = (...args: unknown[]) => unknown;
+
+/** A match screen that is seen, while a stand-in presses its buttons. */
+export function playedHud(seen: HudService): SilentHud {
+  return new Proxy(silentHud(), {
+    get(heard, name: keyof HudService) {
+      if (!(name in seen)) return heard[name];
+      if (typeof seen[name] !== "function") return seen[name];
+      return (...args: unknown[]) => {
+        (heard[name] as Call)(...args);
+        return (seen[name] as Call)(...args);
+      };
+    },
+    set: (_, name, value) => Reflect.set(seen, name, value),
+  });
+}

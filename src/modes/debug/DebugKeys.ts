@@ -1,0 +1,103 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { keyboard } from "../../engine/device/keyboard.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { CastlePattern } from "../CastlePattern.ts";
+import { DebugTools } from "./DebugTools.ts";
+import { MindReader } from "./MindReader.ts";
+
+/** ms between two acts of a held key */
+const AGAIN = 500;
+/** Metres a tick. */
+const NUDGE = 0.2;
+
+const code = (letter: string): number => letter.charCodeAt(0);
+const [SHIFT, CONTROL, LEFT, UP, RIGHT, DOWN, NUMBER_1] = [16, 17, 37, 38, 39, 40, 97];
+
+type Acts = Record<number, () => void>;
+
+/** Keys for developers in a match, besides those that steer. They work with `AppConfig.Debug` only. */
+export class DebugKeys {
+  private readonly tools: DebugTools;
+  private readonly mind: MindReader;
+  /** Act in each tick while they are held; the others now and then. */
+  private readonly held: Acts;
+  private readonly pressed: Acts;
+  /** ms of the match's clock, by key */
+  private readonly next = new Map<number, number>();
+
+  constructor(private readonly mode: CastlePattern) {
+    const tools = (this.tools = new DebugTools(mode));
+    this.mind = new MindReader(mode.match);
+    this.held = {
+      [LEFT]: () => tools.nudge(-NUDGE, 0, 0),
+      [RIGHT]: () => tools.nudge(NUDGE, 0, 0),
+      [UP]: () => tools.nudge(0, 0, NUDGE),
+      [DOWN]: () => tools.nudge(0, 0, -NUDGE),
+      [SHIFT]: () => tools.nudge(0, -NUDGE, 0),
+      [code("G")]: () => (keyboard.isDown(code("W")) ? tools.onSprint() : tools.nudge(0, NUDGE, 0)),
+    };
+    const isCatcher = mode.match.isPattern(PatternKind.CatcherIII);
+    this.pressed = { ...this.common(), ...(isCatcher ? this.asCatcher() : this.asHider()) };
+  }
+
+  start(): void {
+    this.tools.bindPanel();
+    matchTimer.frameLoop(1, this, this.poll);
+  }
+
+  private common(): Acts {
+    const { mode, tools } = this;
+    const { match } = mode;
+    const pauses = [0, 1, 2, 3].map((i) => [code(String(i)), () => tools.entityPause(i)]);
+    return {
+      ...Object.fromEntries(pauses),
+      [CONTROL]: () => tools.drawGuideLine(),
+      [code("B")]: () => tools.onSuperSpeed(),
+      [code("J")]: () => mode.onGameEnd(!match.isPattern(PatternKind.CatcherIII)),
+      [code("L")]: () => tools.fell(match.hiderEntities[2]),
+      [code("M")]: () => (AppConfig.showAction = !AppConfig.showAction),
+      [code("T")]: () => (AppConfig.debug_god = !AppConfig.debug_god),
+      [code("X")]: () => void mode.showGrail(),
+    };
+  }
+
+  private asHider(): Acts {
+    const { tools } = this;
+    const { match } = this.mode;
+    return {
+      [code("C")]: () => tools.reviveHp(),
+      [code("E")]: () => tools.changeCam(),
+      [code("F")]: () => tools.follow(match.playerCampEntities[0]),
+      [code("H")]: () => tools.follow(match.bossMonsterEntities[0]),
+      [code("I")]: () => tools.onBossAiPause(),
+      [code("K")]: () => tools.fell(),
+      [code("O")]: () => tools.callCatcher(),
+      [code("R")]: () => tools.follow(match.roleEntity!),
+      [code("V")]: () => tools.goToGrail(),
+    };
+  }
+
+  private asCatcher(): Acts {
+    const { tools } = this;
+    const visits = [0, 1, 2, 3].map((i) => [NUMBER_1 + i, () => tools.gather(i)]);
+    return {
+      ...Object.fromEntries(visits),
+      [code("E")]: () => tools.gather(),
+      [code("K")]: () => [0, 1, 2, 3].forEach((i) => tools.entityPause(i, i === 0 ? undefined : false)),
+      [code("R")]: () => tools.changeCam(),
+    };
+  }
+
+  private poll(): void {
+    if (AppConfig.showAction) this.mind.show();
+    for (const key of Object.keys(this.held).map(Number)) if (keyboard.isDown(key)) this.held[key]();
+    for (const key of Object.keys(this.pressed).map(Number)) if (keyboard.isDown(key)) this.press(key);
+  }
+
+  private press(key: number): void {
+    if (matchTimer.now < (this.next.get(key) ?? 0)) return;
+    this.next.set(key, matchTimer.now + AGAIN);
+    this.pressed[key]();
+  }
+}

@@ -1,0 +1,108 @@
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { CastlePattern } from "../CastlePattern.ts";
+import { GuideLine } from "./GuideLine.ts";
+
+/** Metres of a sprint, and how many times faster the player can be. */
+const SPRINT = 0.5;
+const FAST = 3;
+const DEADLY = -100_000;
+
+/** What developers can do to a running match. Nothing of it is saved. */
+export class DebugTools {
+  private followed = 0;
+  private readonly guideLine: GuideLine;
+
+  constructor(private readonly mode: CastlePattern) {
+    this.guideLine = new GuideLine(mode.match);
+  }
+
+  /** The buttons of the panel do the same as the keys. */
+  bindPanel(): void {
+    const hud = this.mode.match.gameViewMgr;
+    hud.setGuideLineBtnClick(() => this.guideLine.toggle());
+    hud.setGetClick(() => this.gather());
+    hud.setChangeClick(() => this.changeCam());
+    hud.setSpeedClick(() => this.onSuperSpeed());
+    hud.setSprintClick(() => this.onSprint());
+    hud.setaiPauseClick((index, paused) => this.entityPause(index, paused));
+    hud.setBossaiPauseClick(() => this.onBossAiPause());
+    hud.setreviveHpClick(() => this.reviveHp());
+  }
+
+  drawGuideLine(): void {
+    this.guideLine.toggle();
+  }
+
+  /** The camera goes from one computer hider to the next, then to the catcher, and back to the player. */
+  changeCam(): void {
+    const { roleAIEntities, bossMonsterEntities, roleEntity } = this.mode.match;
+    const everybody = [...new Set([roleEntity!, ...roleAIEntities, ...bossMonsterEntities])];
+    this.followed = (this.followed + 1) % everybody.length;
+    this.follow(everybody[this.followed]);
+  }
+
+  follow({ sp }: GameEntity): void {
+    this.mode.match.mapMgr.cameraScript.setTarget(sp!);
+  }
+
+  /** Without `paused` it changes. */
+  entityPause(index: number, paused?: boolean): void {
+    const hider = this.mode.match.playerCampEntities[index];
+    hider?.setPause(paused ?? !hider.isPause);
+  }
+
+  onBossAiPause(): void {
+    const [catcher] = this.mode.match.bossMonsterEntities;
+    catcher.setPause(!catcher.isPause);
+    catcher.sp!.active = true;
+  }
+
+  onSuperSpeed(): void {
+    const { attrSystem } = this.player;
+    attrSystem.speedPer = attrSystem.speedPer === FAST ? 1 : FAST;
+  }
+
+  onSprint(): void {
+    const { transform } = this.player;
+    transform.translate(transform.forward.multiplyScalar(-SPRINT), false);
+  }
+
+  /** Metres. */
+  nudge(x: number, y: number, z: number): void {
+    this.player.transform.translate(new Vector3(x, y, z), false);
+  }
+
+  /** All computer hiders, or one of them, come to the catcher. */
+  gather(index?: number): void {
+    const { roleAIEntities, bossMonsterEntities } = this.mode.match;
+    const { position } = bossMonsterEntities[0].transform;
+    for (const [i, hider] of roleAIEntities.entries()) if (index === undefined || i === index) hider.transform.position = position;
+  }
+
+  callCatcher(): void {
+    this.mode.match.bossMonsterEntities[0].transform.position = this.player.transform.position;
+  }
+
+  goToGrail(): void {
+    this.player.transform.position = this.mode.match.portal!.checkPos;
+  }
+
+  reviveHp(): void {
+    const { player } = this;
+    player.attrSystem.setHp(player.roleData.MaxHP);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
+    if (player.stateSystem.isFall) GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+  }
+
+  fell(victim: GameEntity | undefined = this.player): void {
+    victim.attrSystem.countHp(DEADLY, 2);
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, victim);
+  }
+
+  private get player(): GameEntity {
+    return this.mode.match.roleEntity!;
+  }
+}

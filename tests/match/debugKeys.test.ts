@@ -1,0 +1,38 @@
+import { afterEach, beforeAll, expect, test } from "vitest";
+import { startMatch } from "../../dev/startMatch.ts";
+import { AppConfig } from "../../src/core/AppConfig.ts";
+import { keyboard } from "../../src/engine/device/keyboard.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+
+beforeAll(readFilesFromDisk);
+afterEach(() => {
+  AppConfig.Debug = AppConfig.showAction = false;
+  GameMgr.instance.leaveMatch();
+});
+
+async function hold(letter: string, ms: number): Promise<void> {
+  const code = letter.charCodeAt(0);
+  keyboard.press(code);
+  await ticks.stepMs(ms);
+  keyboard.release(code);
+}
+
+test.each([PatternKind.Normal, PatternKind.CatcherIII])("keys for developers work in match %i, and for nobody else", async (pattern) => {
+  const speed = () => GameMgr.instance.roleEntity!.attrSystem.speedPer;
+  await startMatch({ pattern });
+  await hold("B", 100);
+  expect(speed()).toBe(1);
+  GameMgr.instance.leaveMatch();
+
+  AppConfig.Debug = true;
+  const { hud, screens, match } = await startMatch({ pattern });
+  await hold("B", 400);
+  expect(speed(), "held keys act now and then").toBe(3);
+  await hold("M", 100);
+  expect(hud.told.get("showCurAction")?.[0]).toContain(match.hiderEntities[1].roleData.cfg.name);
+  await hold("J", 100);
+  expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternKind.Normal });
+});
