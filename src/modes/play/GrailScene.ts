@@ -15,6 +15,8 @@ export class GrailScene {
   /** Nothing at the grail answers while it runs. */
   isRunning = false;
   private loop: SoundChannel | undefined;
+  /** Who stood still before, such as a puppet that gets up. */
+  private still: readonly GameEntity[] = [];
 
   constructor(private readonly match: Match) {}
 
@@ -41,7 +43,9 @@ export class GrailScene {
 
   private freeze(): void {
     const { playerCampEntities, monsterCampEntities, mapMgr } = this.match;
-    for (const entity of [...playerCampEntities, ...monsterCampEntities]) {
+    const everybody = [...playerCampEntities, ...monsterCampEntities];
+    this.still = everybody.filter(({ isPause }) => isPause);
+    for (const entity of everybody) {
       entity.setPause(true);
       entity.sp!.active = false;
     }
@@ -55,7 +59,7 @@ export class GrailScene {
       if (!catcher.inScene || catcher.stateSystem.isDead) continue;
       catcher.resetAni();
       catcher.sp!.active = true;
-      catcher.setPause(false);
+      catcher.setPause(this.still.includes(catcher));
     }
     mapMgr.curMap.toMainCamera();
   }

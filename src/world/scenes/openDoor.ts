@@ -23,8 +23,9 @@ function stand(hider: GameEntity): void {
   if (!isFall && !isAbsorb && !isHide) hider.playAni(AnimationTable.role.stand);
 }
 
-function goOn(match: Match): void {
-  for (const monster of match.monsterCampEntities) if (monster.sp?.active) monster.setPause(false);
+/** `hunters`: who wasn't waiting or getting up before. */
+function goOn(match: Match, hunters: readonly GameEntity[]): void {
+  for (const hunter of hunters) hunter.setPause(false);
   const [first] = match.hiderEntities;
   if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
   for (const hider of match.hiderEntities) {
@@ -41,7 +42,7 @@ function showHud(match: Match): void {
   if (match.isPattern(PatternKind.CatcherIII)) return hudParts.showHunt(hud);
   hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
   hudParts.show(hud, "showBuffBox", "showSkillBtn");
-  if (!match.isPattern(PatternKind.Normal)) return hudParts.show(hud, "showAttkBtn", "showCallBtn");
+  if (!match.isPattern(PatternKind.Normal)) return;
   hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn");
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }
@@ -58,7 +59,8 @@ export async function openDoor(map: LevelMap): Promise<void> {
   SoundMgr.instance.playSoundByName("transferPotal_open");
   cameraScript.removeControl();
   hudParts.hideAll(match.gameViewMgr);
-  for (const monster of match.monsterCampEntities) monster.setPause(true);
+  const hunters = match.monsterCampEntities.filter(({ isPause }) => !isPause);
+  for (const hunter of hunters) hunter.setPause(true);
   for (const hider of match.hiderEntities) {
     hider.setPause(true);
     stand(hider);
@@ -68,7 +70,7 @@ export async function openDoor(map: LevelMap): Promise<void> {
   await matchTimer.wait(FILM - BREAK, map);
   // Its light and splinters fly on.
   shot.findByName("camera")!.destroy();
-  goOn(match);
+  goOn(match, hunters);
   if (!match.roleEntity?.stateSystem.isHide) cameraScript.addControl();
   showHud(match);
   map.doorOpen = true;
