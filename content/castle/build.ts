@@ -18,7 +18,7 @@ import { Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
-const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.35, contrast: 0.35, vignette: 0.5, glow: 0.55 };
+const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.45, contrast: 0.35, vignette: 0.5, glow: 0.5 };
 
 const plan = await readPlan();
 const solids = new Solids(plan);

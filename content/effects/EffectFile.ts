@@ -83,9 +83,9 @@ export class EffectFile {
     intensity: number,
     range: number,
     swell: readonly (readonly [number, number])[] = [],
-    place: Place = { position: [0, 1, 0] },
+    place: Place = { position: [0, 1.8, 0] },
   ): this {
-    const light = { kind: "point", colour, intensity, range };
+    const light = { kind: "point", colour, intensity, range, decay: 1 };
     const node = this.file.node(this.nextName("light"), this.root, place, { light });
     if (swell.length > 0) this.tracks.push({ node, path: "scale", keys: swell.map(([time, share]) => [time, [share, share, share]]) });
     return this;

@@ -247,7 +247,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   ef_buffend_inv2005: () => fading("ef_buffend_inv2005", thunder),
   ef_buff_inv2004: () =>
     new EffectFile("ef_buff_inv2004", 6)
-      .light(holy.rim, 1.6, 5)
+      .light(holy.rim, 1.2, 6)
       .glow(shell(holy.rim, [0.75, 1.1, 0.75], [0, 0.95, 0]), { turn: 360 })
       .glow(sigil(holy.rim, 0.7, 6), { turn: -360 }, { position: [0, 0.05, 0] })
       .emit(
@@ -320,7 +320,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       ),
   ef_1000_health: () =>
     new EffectFile("ef_1000_health", 6)
-      .light(life.rim, 1.4, 5)
+      .light(life.rim, 1.2, 6)
       .glow(sigil(life.rim, 1, 8), { turn: 360 }, { position: [0, 0.05, 0] })
       .glow(beam(life.rim, 0.95, 0.7), {})
       .emit({
@@ -360,7 +360,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   // The catchers. Their powers run from dark violet to blood.
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
-      .light(hunger.rim, 3, 10, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
+      .light(hunger.rim, 4, 13, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
       .glow(sigil(hunger.rim, 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
       .glow(ring(shadow.rim, 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
@@ -633,7 +633,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       ),
   ef_role_door_flee: () =>
     new EffectFile("ef_role_door_flee", 1.5, false)
-      .light(holy.heart, 4, 10, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
+      .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
       .glow(beam(holy.heart, 0.6, 6, 0.3), {
         scale: [
           [0, 0.1],

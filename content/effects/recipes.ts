@@ -58,7 +58,7 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
       picture: "spark",
       size: [0.08, 0.02],
     })
-    .light(rim, 2, 6, [
+    .light(rim, 1.6, 7, [
       [0, 0],
       [0.5, 1],
       [1.4, 0],
@@ -131,7 +131,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
       },
       { position: [0, 0.3, 0] },
     )
-    .light(rim, 5, 12, [
+    .light(rim, 4, 15, [
       [0, 0],
       [0.15, 1],
       [0.7, 0.7],
@@ -172,7 +172,7 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
       },
       { position: [0, height / 2, 0] },
     )
-    .light(rim, 1.6, 5, [
+    .light(rim, 1.2, 6, [
       [0, 0.8],
       [0.7, 1.1],
       [1.3, 0.75],
@@ -247,8 +247,8 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
     )
     .light(
       heart,
-      4,
-      7,
+      2.4,
+      9,
       [
         [0, 1],
         [0.12, 0.8],

@@ -12,6 +12,8 @@ export class PointLight3D extends Node3D {
   intensity = 1;
   /** Metres to where it ends. */
   range = 10;
+  /** How fast it weakens with the distance: 2 as a lamp does, 1 as something large that shines. */
+  decay = 2;
   /** Its light is in the colours of baked surfaces already: it only shines on the others. */
   baked = false;
 

@@ -3,7 +3,7 @@ export interface SceneGrade {
   /** Hues that dark and bright parts lean to, as "#rrggbb". How bright these colours are doesn't matter. */
   shadows: string;
   lights: string;
-  /** 1 leaves the picture as bright as it is. */
+  /** How much brighter the dark becomes; 1 leaves it as it is. */
   exposure: number;
   contrast: number;
   /** How dark the corners get. */

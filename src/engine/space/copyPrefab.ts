@@ -41,11 +41,11 @@ function makeCamera(name: string, { fieldOfView = 50, near = 0.1, far = 200 }: N
   return camera;
 }
 
-function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, range = 10, baked = false }: NonNullable<NodeExtras["light"]>): Node3D {
+function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, range = 10, decay = 2, baked = false }: NonNullable<NodeExtras["light"]>): Node3D {
   const light = kind === "directional" ? new DirectionalLight3D(name) : new PointLight3D(name);
   light.color.copy(hexColour(colour));
   light.intensity = intensity;
-  if (light instanceof PointLight3D) Object.assign(light, { range, baked });
+  if (light instanceof PointLight3D) Object.assign(light, { range, decay, baked });
   return light;
 }
 

@@ -11,7 +11,7 @@ const PICK = `vec4 effect(sampler2D picture, vec2 at) {
   for (int i = 0; i < 4; i++) {
     vec3 colour = texture2D(picture, at + size * vec2(i < 2 ? -1.0 : 1.0, i % 2 == 0 ? -1.0 : 1.0)).rgb;
     float peak = max(colour.r, max(colour.g, colour.b));
-    sum += colour * smoothstep(0.62, 1.0, peak);
+    sum += colour * smoothstep(0.68, 1.05, peak);
   }
   return vec4(sum * 0.25, 1.0);
 }`;

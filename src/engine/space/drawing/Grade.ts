@@ -30,7 +30,9 @@ vec3 smoothed(sampler2D picture, vec2 at, vec3 here) {
 const SHADER = `${SMOOTH}
 vec4 effect(sampler2D picture, vec2 at) {
   vec4 source = texture2D(picture, at);
-  vec3 light = min(smoothed(picture, at, source.rgb) * exposure, 1.0);
+  vec3 light = smoothed(picture, at, source.rgb);
+  // Brightens the dark; white stays white.
+  light *= exposure / (1.0 + (exposure - 1.0) * light);
   vec3 colour = 1.0 - (1.0 - light) * (1.0 - min(texture2D(shining, at).rgb * glow, 1.0));
   vec2 aside = at - 0.5;
   colour *= 1.0 - vignette * smoothstep(0.06, 0.5, dot(aside, aside));

@@ -30,11 +30,12 @@ function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], e
     lamp.intensity = 0;
     const entry = near[i];
     if (!entry) return;
-    const { color, strength, range } = entry.source;
+    const { color, strength, range, decay } = entry.source;
     lamp.intensity = strength * Math.min(1, (end - entry.distance) / FADE) * FULL;
     setScreenColour(lamp.color, color);
     lamp.position.copy(entry.place);
     lamp.distance = range;
+    lamp.decay = decay;
   });
 }
 
