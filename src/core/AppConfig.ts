@@ -22,7 +22,7 @@ export const AppConfig = {
   /** Seconds between two timed notices. */
   insterAdTime: 0,
   isVip: false,
-  /** A weak device: no effects are shown in advance, the camera sees less far, and its picture isn't graded. */
+  /** A weak device: no effects are shown in advance, and the camera sees less far. */
   IS_CHEAP_PHONE: false,
   banDataSave: false,
   canServer: false,
