@@ -32,7 +32,6 @@ const names = [
   "BossHit",
   "BossControl",
   "CONTROL_MACHINE",
-  "MachineFailed",
   "PickPropSuc",
   /** The entity whose health or state changed. */
   "UpdateHeadIcon",
@@ -49,9 +48,6 @@ const names = [
   "START_TIMES",
   /** The match is over: widgets clean up. */
   "removeThis",
-  "GUIDE_ON_HIDE",
-  "GUIDE_ON_EXHIDE",
-  "GUIDE_AGAIN",
   "GuideProp",
 
   // Screens

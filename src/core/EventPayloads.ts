@@ -52,7 +52,6 @@ export interface EventPayloads {
   BossHit: [];
   BossControl: [];
   CONTROL_MACHINE: [entity: GameEntity, machine: TargetSlotState<MachineObject>];
-  MachineFailed: [entity: GameEntity];
   PickPropSuc: [];
   /** Its health or state changed. */
   UpdateHeadIcon: [entity: GameEntity];
@@ -68,9 +67,6 @@ export interface EventPayloads {
   START_TIMES: [];
   /** The match is over: widgets clean up. */
   removeThis: [];
-  GUIDE_ON_HIDE: [];
-  GUIDE_ON_EXHIDE: [];
-  GUIDE_AGAIN: [];
   GuideProp: [];
 
   // Screens

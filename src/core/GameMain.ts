@@ -101,6 +101,7 @@ export class GameMain {
   #comeBack(): void {
     if (this.#hidden) timer.resume();
     this.#hidden = false;
+    GlobalEvents.instance.event(EventName.FOCUS_BACK_CHECK_CONTROL);
     if (!services.platform.isQuellin) return;
     debugLog("back to the game");
     GlobalEvents.instance.event(EventName.BACK_TO_FRONT);

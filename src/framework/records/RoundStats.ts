@@ -19,10 +19,8 @@ export class RoundStats {
   hitCount = 0;
   damageNum = 0;
   hitDownNum = 0;
-  /** Hits taken, health lost, and times knocked down by others. */
-  hurtNum = 0;
+  /** Health lost. */
   damageTaken = 0;
-  beHitDownNum = 0;
   /** Charges of the catcher who has one. */
   chargeNum = 0;
   /** Quarters of machines filled. */

@@ -1,3 +1,4 @@
+import { EventName } from "../../core/EventName.ts";
 import { services } from "../../core/services.ts";
 import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -19,7 +20,9 @@ export class PlayerControls {
   isCameraControl = false;
   private stick = REST;
 
-  constructor(private readonly match: Match) {}
+  constructor(private readonly match: Match) {
+    match.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this, this.focusBackCheck);
+  }
 
   addRockerControl(): void {
     this.isRockerControl = true;
@@ -44,6 +47,15 @@ export class PlayerControls {
   removeCameraControl(): void {
     this.isCameraControl = false;
     this.match.mapMgr.cameraScript.removeControl();
+  }
+
+  /** Fingers that lifted while the game was out of sight count no more. */
+  private focusBackCheck(): void {
+    if (this.isRockerControl) {
+      this.removeRockerControl();
+      this.addRockerControl();
+    }
+    if (this.isCameraControl && !this.match.mapMgr.cameraScript.isLookAround) this.addCameraControl();
   }
 
   /** Keys go before the stick, which rests while a computer's player uses them. */
