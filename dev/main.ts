@@ -11,6 +11,7 @@ import { loadArt } from "./loadArt.ts";
 import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
+import { matchPlan } from "./plan/matchPlan.ts";
 import { runs } from "./runs.ts";
 import { soundExhibits } from "./soundExhibits.ts";
 
@@ -74,7 +75,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...huds, liveMatch, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...overlays, ...huds, liveMatch, matchPlan, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

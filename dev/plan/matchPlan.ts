@@ -1,0 +1,38 @@
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import type { Exhibit } from "../Exhibit.ts";
+import { loadTables } from "../matches/loadTables.ts";
+import { orderMatches } from "../matches/orderMatches.ts";
+import { standIns, type StandInName } from "../standIns/standIns.ts";
+import { startMatch } from "../startMatch.ts";
+import { drawPlan, planSize } from "./drawPlan.ts";
+
+/** Pixels for each metre. */
+const SCALE = 8;
+
+/** A whole match from above, with what everybody does: `/dev/?seed=3&player=hider-beginner#match/plan`. */
+export const matchPlan: Exhibit = {
+  name: "match/plan",
+  async show() {
+    const query = new URLSearchParams(location.search);
+    await loadTables();
+    const [order] = orderMatches(1, Number(query.get("seed") ?? 1), (query.get("player") ?? "hider") as StandInName);
+    const { pattern, create } = standIns[order.player];
+    const started = await startMatch({ ...order, pattern });
+    const player = create(started);
+
+    const canvas = document.createElement("canvas");
+    Object.assign(canvas, { width: planSize.width * SCALE, height: planSize.height * SCALE });
+    canvas.style.cssText = "position: absolute; inset: 0; margin: auto; width: 100%;";
+    document.getElementById("stage")!.append(canvas);
+    const pen = canvas.getContext("2d")!;
+    pen.scale(SCALE, SCALE);
+    matchTimer.frameLoop(1, canvas, () => {
+      player.play();
+      drawPlan(pen, started.match);
+    });
+    return () => {
+      canvas.remove();
+      started.end();
+    };
+  },
+};
