@@ -1,9 +1,6 @@
-import { CfgPath } from "../src/core/CfgPath.ts";
-import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
-import { loader } from "../src/engine/device/loader.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
@@ -17,6 +14,7 @@ import { OpeningOnly } from "./standIns/OpeningOnly.ts";
 import { playedHud } from "./playedHud.ts";
 import { type StandInName, standIns } from "./standIns/standIns.ts";
 import { startMatch } from "./startMatch.ts";
+import { openTables } from "./openTables.ts";
 
 /** What scripts and the console find as `game` in the page, once the match stands. */
 export interface LiveMatch {
@@ -32,8 +30,7 @@ declare global {
 }
 
 async function openHud(): Promise<GameViewMgr> {
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-  ConfigMgr.instance.init();
+  await openTables();
   StageConfig.registerScripts(scripts);
   UIManager.initMaskBox();
   const hud = new GameViewMgr(GameMgr.instance, UIManager.openUI(ScreenTable.GameView)!);

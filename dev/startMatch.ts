@@ -1,7 +1,6 @@
 import { startValues } from "../src/account/startValues.ts";
 import { UserData } from "../src/account/UserData.ts";
 import { AppConfig } from "../src/core/AppConfig.ts";
-import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { random } from "../src/engine/time/random.ts";
@@ -16,6 +15,7 @@ import type { Match } from "../src/world/Match.ts";
 import { matchFiles } from "../src/world/matchFiles.ts";
 import { type SilentHud, silentHud } from "./silentHud.ts";
 import { SilentScreens } from "./SilentScreens.ts";
+import { openTables } from "./openTables.ts";
 
 export interface MatchOptions {
   pattern?: PatternKind;
@@ -56,8 +56,7 @@ function freshPlayer({ pattern, skin, props = [] }: MatchOptions): UserData {
 export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
   const { pattern = PatternKind.Normal, seed = 1, hud = silentHud(), screens = new SilentScreens() } = options;
   AppConfig.skipStart = !options.opening;
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-  ConfigMgr.instance.init();
+  await openTables();
   SkillClassRegistry.instance.init();
   const game = GameMgr.instance;
   const { rules } = options;

@@ -1,10 +1,10 @@
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { Exhibit } from "../Exhibit.ts";
-import { loadTables } from "../matches/loadTables.ts";
 import { orderMatches } from "../matches/orderMatches.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";
 import { drawPlan, planSize } from "./drawPlan.ts";
+import { openTables } from "../openTables.ts";
 
 /** Pixels for each metre. */
 const SCALE = 8;
@@ -14,7 +14,7 @@ export const matchPlan: Exhibit = {
   name: "match/plan",
   async show() {
     const query = new URLSearchParams(location.search);
-    await loadTables();
+    await openTables();
     const [order] = orderMatches(1, Number(query.get("seed") ?? 1), (query.get("player") ?? "hider") as StandInName);
     const { pattern, create } = standIns[order.player];
     const started = await startMatch({ ...order, pattern });
