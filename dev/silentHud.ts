@@ -41,6 +41,10 @@ export function silentHud(): SilentHud {
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press,
     isReady,
+    addRockerControl: (onMove: (degrees: number, strength: number) => void) => {
+      told.set("addRockerControl", [onMove]);
+      onMove(-1, 0);
+    },
     hideAll: forget,
     clearView: forget,
     showGuideTxt: (index: number, show: boolean) => (show ? captions.add(index) : captions.delete(index)),

@@ -10,6 +10,8 @@ import type { CharacterReport, SkillReport } from "./MatchReport.ts";
 
 /** ms within which a skill reaches a character but once */
 const ONE_BLOW = 500;
+/** The card on the floor, which makes fall who steps on it. */
+const CARD = 204;
 const ORDERS = ["SelSkill", "roleSelfSkill"] as const;
 
 interface Observed {
@@ -42,9 +44,12 @@ export class MatchWatch {
 
   constructor(private readonly match: Match) {
     for (const { id, buffID, selfBuffID } of list("skill")()) {
-      for (const buff of [...buffID, ...selfBuffID]) this.givers.set(buff, id);
+      for (const buff of [...buffID, ...selfBuffID]) if (!this.givers.has(buff)) this.givers.set(buff, id);
     }
-    match.listen(EventName.RoleFallDown, this, (hider) => this.happen(hider).falls++);
+    match.listen(EventName.RoleFallDown, this, (hider) => {
+      this.happen(hider).falls++;
+      if (hider.stateSystem.skillFall) this.reach(CARD, hider);
+    });
     match.listen(EventName.RoleBecomePuppet, this, (hider) => (this.happen(hider).isConverted = true));
     match.listen(EventName.RoleTreatSuc, this, (hider) => {
       this.happen(hider);
@@ -52,7 +57,7 @@ export class MatchWatch {
     });
   }
 
-  /** Called after each tick. */
+  /** Called before each tick, once the player has pressed. */
   look(): void {
     for (const entity of this.match.allEntities) {
       const seen = this.of(entity);
@@ -98,7 +103,11 @@ export class MatchWatch {
     const { skillSystem, attrSystem } = entity;
     const beAttack = skillSystem.beAttack.bind(skillSystem);
     skillSystem.beAttack = (record) => {
-      this.reach(record.skillCfg?.id, entity);
+      const id = record.skillCfg?.id;
+      // Computer hiders drink without choosing first.
+      const isDrink = id !== undefined && record.originEntity === entity && !seen.running.some((other) => other?.skillCfg?.id === id);
+      if (isDrink) this.skill(id).uses++;
+      this.reach(id, entity);
       beAttack(record);
     };
     const addBuff = attrSystem.addBuff.bind(attrSystem);

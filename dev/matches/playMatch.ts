@@ -40,8 +40,8 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
   const watch = new MatchWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
-    await ticks.step();
     watch.look();
+    await ticks.step();
   }
   const report = {
     seed,

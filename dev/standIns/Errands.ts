@@ -22,6 +22,11 @@ export class Errands {
     return orders.some((order) => database.getDataByName(order) != null);
   }
 
+  /** Its props work only while it stands still. */
+  get isUsingSomething(): boolean {
+    return this.match.roleEntity!.bttree!.database.getDataByName("SelSkill") != null;
+  }
+
   /** Nobody else works at the machine in reach. */
   get isAtFreeMachine(): boolean {
     const near = this.match.machineMStates.find(({ entity }) => entity.checkPos.distanceToSquared(this.place) <= entity.radiusSqua);

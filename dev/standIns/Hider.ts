@@ -72,6 +72,7 @@ export class Hider implements StandIn {
     this.goal = undefined;
     if (isHide) this.lookOut();
     else if (isFall) this.goal = this.errands.findHelper();
+    else if (this.errands.isUsingSomething) return;
     else if (this.isInDanger()) this.flee();
     else this.work();
   }
@@ -91,16 +92,18 @@ export class Hider implements StandIn {
   private flee(): void {
     const [nearest] = this.threats;
     this.machineGame.quit();
-    if (this.habits.usesSkills) this.defend(nearest);
+    if (this.habits.usesSkills && this.defend(nearest)) return;
     const isWatched = nearest.isSeen && nearest.distance < TOO_CLOSE;
     if (!isWatched && this.buttons.press("hide")) return;
     this.goal = findRefuge(this.started.match, nearest.catcher);
   }
 
-  private defend({ isSeen, distance }: Threat): void {
-    if (!isSeen || distance > this.habits.caution) return;
-    if (this.buttons.press("ownSkill") || this.buttons.press("skill")) return;
-    this.useProp((id) => id !== POTION);
+  /** Answers whether it has to stand still for it. */
+  private defend({ isSeen, distance }: Threat): boolean {
+    if (!isSeen || distance > this.habits.caution) return false;
+    if (distance > TOO_CLOSE && this.useProp((id) => id !== POTION)) return true;
+    if (!this.buttons.press("ownSkill")) this.buttons.press("skill");
+    return false;
   }
 
   private work(): void {

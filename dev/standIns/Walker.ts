@@ -29,7 +29,7 @@ export class Walker {
   }
 
   stop(): void {
-    this.push(0, -1);
+    this.push(0, 0);
   }
 
   private findWay(goal: Vector3): void {

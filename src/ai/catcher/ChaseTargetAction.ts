@@ -1,8 +1,10 @@
 import { chance } from "../../core/common/chance.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
@@ -12,6 +14,8 @@ const ASTRAY = 45;
 /** The thunder chains. */
 const BOUND = 30304;
 const TURN = 0.95;
+/** Metres within which nothing stands between them. */
+const CLOSE = 2;
 
 /** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
 export class ChaseTargetAction extends CatcherWalkAction {
@@ -43,12 +47,19 @@ export class ChaseTargetAction extends CatcherWalkAction {
     const { skillSystem, hatredSystem, attrSystem, transform } = this.entity;
     const { target } = hatredSystem;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    if (!aim?.can) return false;
+    if (!target || !aim?.can || this.isBehindWall(target)) return false;
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BLINDNESS)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
     if (!attrSystem.hasBuff(BOUND)) this.use(skill);
     return true;
+  }
+
+  /** From afar it would strike the wall. */
+  private isBehindWall(target: GameEntity): boolean {
+    const { transform, headNode } = this.entity;
+    const eyes = (headNode ?? this.entity).transform.position;
+    return target.transform.position.distanceTo(transform.position) > CLOSE && !hasFreeView(eyes, target);
   }
 
   private use(skill: BuffRecord): void {

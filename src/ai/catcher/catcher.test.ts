@@ -1,23 +1,28 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { AttackRangeCondition } from "../conditions/AttackRangeCondition.ts";
 import { ChooseSkillCondition } from "../conditions/ChooseSkillCondition.ts";
 import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCondition.ts";
+import { ChaseTargetAction } from "./ChaseTargetAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
 import { ScareAction } from "./ScareAction.ts";
 
+let room: Scene3D;
 let catcher: GameEntity;
 let player: GameEntity;
 
@@ -28,7 +33,9 @@ function live(entity: GameEntity): void {
   matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
 }
 
-beforeAll(openRoom);
+beforeAll(async () => {
+  room = await openRoom();
+});
 beforeEach(() => {
   random.seed(5);
   [catcher, player] = addHiders(2);
@@ -74,6 +81,26 @@ test("who stands too close backs off for a while, but not beyond its reach", asy
   expect([isTooClose(1.3), isTooClose(1), isTooClose(2)]).toEqual([false, true, true]);
   await ticks.stepMs(1600);
   expect([isTooClose(2), isTooClose(1), isTooClose(3.1), isTooClose(2)]).toEqual([false, true, false, false]);
+});
+
+test("it doesn't strike at a wall with its target behind", () => {
+  const wall = room.addChild(new Node3D("wall"));
+  GeometryUtils.addBoxCollider(wall);
+  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  wall.transform.position = new Vector3(0, -0.3, 1.5);
+  player.transform.position = new Vector3(0, 0, 3);
+  catcher.hatredSystem.target = player;
+  const attack = skill(200101, 1);
+  Object.assign(attack.skillCfg, { attackForwardTime: 0, operantTime: 0, predictionHitAngle: 180 });
+  const { database } = think(catcher, new ChaseTargetAction());
+  database.setData("PreReleaseSkill", attack);
+  const strikes = () => {
+    catcher.bttree!.update();
+    return database.getDataByName("SelSkill") === attack;
+  };
+  expect(strikes()).toBe(false);
+  wall.destroy();
+  expect(strikes()).toBe(true);
 });
 
 test("it goes its rounds, and stays at a point that leads nowhere", async () => {
