@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -6,6 +7,7 @@ import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { CastlePattern } from "../CastlePattern.ts";
+import { TimeLimit } from "../play/TimeLimit.ts";
 import { CatcherButtons } from "./CatcherButtons.ts";
 import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { PreyWatch } from "./PreyWatch.ts";
@@ -19,6 +21,8 @@ const LAST_LOOK = 2000;
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
+  /** Hiders who are still in the castle at dawn have lost. */
+  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(true));
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseCatcherCast(player, MODE);
@@ -39,6 +43,7 @@ export class CatcherPattern extends CastlePattern {
   }
 
   startCheckObj(): void {
+    this.timeLimit.start();
     this.watch.start();
   }
 
