@@ -49,6 +49,7 @@ function propLooks(name: string, own: Material3D): MaterialSet {
 /** Models of characters and things, in the looks that they need in a match. */
 export abstract class MatchModels extends PooledEffects {
   private readonly heard: Node3D[] = [];
+  private readonly ghosts = new Set<RoleMaterialSwitcher>();
 
   /** A character's model, standing in the map. Its steps are heard when it is told whose they are. */
   createRole(info: PlayerIconInfo, entity?: GameEntity): Node3D {
@@ -72,6 +73,7 @@ export abstract class MatchModels extends PooledEffects {
       GeometryUtils.getComponet(model, Animator3D)?.node.removeComponent(Animator3D);
       return new RoleMaterialSwitcher(name).bindModel(model);
     });
+    this.ghosts.add(ghost);
     const { sp } = ghost.roleBone;
     sp.active = false;
     this.scene3d.addChild(sp);
@@ -87,6 +89,11 @@ export abstract class MatchModels extends PooledEffects {
     Object.assign(model.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
     model.active = true;
     return model;
+  }
+
+  protected override recoverAll(): void {
+    super.recoverAll();
+    for (const ghost of this.ghosts) ghost.recover();
   }
 
   /** Models go back to the pool without their steps. */
