@@ -134,7 +134,7 @@ const impact = (name: string, colour: string, length = 0.8) =>
       },
       { position: [0, CHEST, 0], rotation: [90, 0, 0] },
     )
-    .light(colour, 2, 7, [
+    .light(colour, 3, 7, [
       [0, 1],
       [0.1, 1],
       [0.4, 0],

@@ -360,7 +360,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   // The catchers. Their powers run from dark violet to blood.
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
-      .light(hunger.rim, 4, 13, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
+      .light(hunger.rim, 7, 13, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
       .glow(sigil(hunger.rim, 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
       .glow(ring(shadow.rim, 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(

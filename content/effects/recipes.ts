@@ -58,7 +58,7 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
       picture: "spark",
       size: [0.08, 0.02],
     })
-    .light(rim, 1.6, 7, [
+    .light(rim, 2.4, 7, [
       [0, 0],
       [0.5, 1],
       [1.4, 0],
@@ -131,7 +131,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
       },
       { position: [0, 0.3, 0] },
     )
-    .light(rim, 4, 15, [
+    .light(rim, 7, 15, [
       [0, 0],
       [0.15, 1],
       [0.7, 0.7],
@@ -247,7 +247,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
     )
     .light(
       heart,
-      2.4,
+      4,
       9,
       [
         [0, 1],
