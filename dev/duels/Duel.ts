@@ -1,0 +1,116 @@
+import { CfgPath } from "../../src/core/CfgPath.ts";
+import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
+import type { PropRow } from "../../src/core/tables/prop.ts";
+import type { SkinRoleRow } from "../../src/core/tables/skinRole.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { giveProp } from "../../src/modes/build/giveProp.ts";
+import { think } from "../../src/modes/build/think.ts";
+import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
+import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.ts";
+import { standingMind } from "./standingMind.ts";
+
+/** Below the gate, with a free view through the hall. */
+const PLACE = new Vector3(0, 0, 5);
+const AHEAD = new Vector3(0, 0, 1);
+/** Metres between the two. */
+const APART = 2.5;
+
+/** One thing that a character can do. */
+export interface Move {
+  name: string;
+  /** Orders it, as a button does. */
+  use(): void;
+}
+
+/** A match in which the player's character tries its skills on somebody who stands before it. All others stand far off. */
+export class Duel {
+  readonly user: GameEntity;
+  readonly foe: GameEntity;
+  private readonly orders: PlayerOrders;
+
+  private constructor(readonly started: StartedMatch) {
+    const { roleEntity, hiderEntities, bossMonsterEntities } = started.match;
+    this.user = roleEntity!;
+    this.foe = this.isHunt ? hiderEntities[0] : bossMonsterEntities[0];
+    this.orders = new PlayerOrders(this.user);
+  }
+
+  /** `skin`: a hider's, or a catcher's. */
+  static async start(skin: number, shown: Pick<MatchOptions, "hud" | "screens"> = {}): Promise<Duel> {
+    const isHunt = !ConfigMgr.instance.getSkinRoleCfgById(skin);
+    const started = await startMatch({ skin, pattern: isHunt ? PatternKind.CatcherIII : PatternKind.Normal, ...shown });
+    const { match, game } = started;
+    for (const entity of match.allEntities) if (!entity.isMainRole && !match.CallRobotCampEntities.includes(entity)) think(entity, standingMind(entity));
+    while (!(game.mode as CastlePattern).isGameStarted) await ticks.step();
+    const duel = new Duel(started);
+    duel.prepare();
+    return duel;
+  }
+
+  get moves(): Move[] {
+    return this.isHunt ? this.catcherMoves() : this.hiderMoves();
+  }
+
+  /** Both are whole, bare, and face each other. */
+  prepare(): void {
+    const { match } = this.started;
+    const others = [...match.hiderEntities, ...match.bossMonsterEntities].filter((entity) => entity !== this.user && entity !== this.foe);
+    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i].checkPos;
+    for (const { attrSystem, bttree, skillSystem } of [this.user, this.foe]) {
+      attrSystem.removeAllBuff();
+      attrSystem.setHpByRatio(1);
+      skillSystem.clearHits();
+      bttree!.reset();
+    }
+    this.user.transform.position = PLACE;
+    this.foe.transform.position = PLACE.clone().addScaledVector(AHEAD, APART);
+    faceAlong(this.user.transform, AHEAD);
+    faceAlong(this.foe.transform, AHEAD.negate());
+  }
+
+  private get isHunt(): boolean {
+    return this.started.match.isPattern(PatternKind.CatcherIII);
+  }
+
+  private hiderMoves(): Move[] {
+    const { user, orders } = this;
+    const { instance: tables } = ConfigMgr;
+    const [own] = (user.roleData.skinCfg as SkinRoleRow).SpecialSkill;
+    const props = Object.values<PropRow>(tables.getMap(CfgPath.prop)!).filter(({ skillID }) => skillID);
+    return [
+      { name: `${own}`, use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!) },
+      { name: "dash", use: () => orders.useSkill(() => user.skillSystem.getGiftSkill()) },
+      ...props.map(({ id, name }) => ({ name, use: () => this.useProp(id) })),
+    ];
+  }
+
+  private useProp(id: number): void {
+    const { propSystem } = this.user;
+    propSystem.removePropByIndex(0);
+    giveProp(this.user, id, 0);
+    this.orders.useSkill(() => propSystem.suitPropEntities[0]!.skillData!.clone());
+  }
+
+  private catcherMoves(): Move[] {
+    const { orders, foe, user: { skillSystem } } = this;
+    const [creature] = this.started.match.monsterEntities;
+    const strike = () => {
+      faceAlong(creature.transform, foe.transform.position.sub(creature.transform.position));
+      creature.bttree!.database.setData("SelSkill", creature.skillSystem.getAttkSkill() ?? null);
+    };
+    return [
+      { name: "strike", use: () => orders.useSkill(() => skillSystem.getAttkSkill()) },
+      { name: "skill", use: () => orders.useSkill(() => skillSystem.getGiftSkill()) },
+      { name: "knock down", use: () => foe.attrSystem.setHp(0) },
+      { name: "circle", use: () => orders.useSkill(() => skillSystem.getTransSkill()) },
+      { name: "tow", use: () => orders.useSkill(() => skillSystem.getTractionSkill()) },
+      { name: "call", use: () => orders.give("CallEntity", creature) },
+      { name: "creature strikes", use: strike },
+    ];
+  }
+}

@@ -1,0 +1,34 @@
+import { CheckFlagCondition } from "../../src/ai/conditions/CheckFlagCondition.ts";
+import { DeadCondition } from "../../src/ai/conditions/DeadCondition.ts";
+import { FallDownCondition } from "../../src/ai/conditions/FallDownCondition.ts";
+import { HasBuffCondition } from "../../src/ai/conditions/HasBuffCondition.ts";
+import { StandStillAction } from "../../src/ai/StandStillAction.ts";
+import { LeaveMatchAction } from "../../src/ai/states/LeaveMatchAction.ts";
+import { StunAction } from "../../src/ai/states/StunAction.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { EntityType } from "../../src/framework/entity/EntityType.ts";
+import type { SkinMonsterRow } from "../../src/core/tables/skinMonster.ts";
+import type { BTNode } from "../../src/framework/tree/BTNode.ts";
+import { firstOf } from "../../src/modes/trees/firstOf.ts";
+import { obeyCatcher } from "../../src/modes/trees/obeyCatcher.ts";
+import { reactToHits } from "../../src/modes/trees/reactToHits.ts";
+import { useChosenSkill } from "../../src/modes/trees/useChosenSkill.ts";
+import { LieStillAction } from "./LieStillAction.ts";
+
+const STUN = 20302;
+
+/** Stands, feels what others do to it, and does only what it is told. */
+export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNode {
+  if (type !== EntityType.Player) {
+    const reactions = type === EntityType.Monster ? [reactToHits("creature")] : [];
+    return firstOf(null, [...reactions, useChosenSkill("SelSkill", (skinCfg as SkinMonsterRow).normalAttack), new StandStillAction()]);
+  }
+  return firstOf(null, [
+    new LeaveMatchAction(new DeadCondition()),
+    reactToHits("hider"),
+    new StunAction(new HasBuffCondition(STUN)),
+    new LieStillAction(new FallDownCondition()),
+    obeyCatcher(new StandStillAction(new CheckFlagCondition())),
+    new StandStillAction(),
+  ]);
+}
