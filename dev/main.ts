@@ -4,6 +4,7 @@ import { stage } from "../src/engine/stage/stage.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 import { fetchLoosePictures } from "../src/core/fetchLoosePictures.ts";
 import { Controls, type Exhibit } from "./Exhibit.ts";
+import { duelExhibits } from "./duels/duelExhibits.ts";
 import { huds } from "./hud.ts";
 import { layouts } from "./layouts.ts";
 import { liveMatch } from "./liveMatch.ts";
@@ -75,7 +76,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...huds, liveMatch, matchPlan, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

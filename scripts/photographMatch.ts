@@ -2,7 +2,7 @@
  * Pictures of a match, on one sheet: `npx tsx scripts/photographMatch.ts "pattern=1&seed=3&opening" 0 20 0.5 film` takes one
  * each half second from 0 to 20 and writes `.cache/match/film.png`. The first word is the address of a live match, see
  * `dev/liveMatch.ts`. Two more words: the width of each picture in pixels, and what to do after the first one, such as
- * "match.mapMgr.curMap.openDoor()".
+ * "match.mapMgr.curMap.openDoor()". An address such as "#duel/阿武" shows another exhibit: `duel.moves[0].use()` there.
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
@@ -23,7 +23,8 @@ const page = await browser.newPage({ viewport: size });
 page.setDefaultTimeout(180_000);
 page.on("pageerror", (error) => console.log(error.message));
 page.on("console", (message) => message.type() === "error" && console.log(message.text()));
-await page.goto(`${server.resolvedUrls!.local[0]}dev/?${address}&at=${from}&hold&bare#match/live`);
+const [settings, exhibit = "match/live"] = address.split("#");
+await page.goto(`${server.resolvedUrls!.local[0]}dev/?${settings}&at=${from}&hold&bare#${exhibit}`);
 await page.waitForFunction(() => window.game);
 
 const shots: Buffer[] = [];
@@ -31,7 +32,7 @@ const times = Array.from({ length: Math.floor((Number(to) - Number(from)) / Numb
 for (const time of times) {
   if (time > Number(from)) await page.evaluate((seconds) => window.game!.step(seconds), Number(every));
   shots.push(await page.screenshot());
-  if (deed && shots.length === 1) await page.evaluate(`{ const { match } = window.game; void (${deed}); }`);
+  if (deed && shots.length === 1) await page.evaluate(`{ const { match, duel } = window.game; void (${deed}); }`);
 }
 await browser.close();
 await server.close();

@@ -17,6 +17,8 @@ import { standingMind } from "./standingMind.ts";
 /** Below the gate, with a free view through the hall. */
 const PLACE = new Vector3(0, 0, 5);
 const AHEAD = new Vector3(0, 0, 1);
+/** Degrees: from behind the user, a little aside, so that both are seen. */
+const VIEW = [205, 15] as const;
 /** Metres between the two. */
 const APART = 2.5;
 
@@ -56,21 +58,28 @@ export class Duel {
     return this.isHunt ? this.catcherMoves() : this.hiderMoves();
   }
 
-  /** Both are whole, bare, and face each other. */
+  /** Both are whole, carry nothing, and face each other. */
   prepare(): void {
-    const { match } = this.started;
-    const others = [...match.hiderEntities, ...match.bossMonsterEntities].filter((entity) => entity !== this.user && entity !== this.foe);
-    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i].checkPos;
-    for (const { attrSystem, bttree, skillSystem } of [this.user, this.foe]) {
+    const soul = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "soulFeederParam_maxEnergy")!;
+    for (const { attrSystem, bttree, skillSystem, stateSystem } of [this.user, this.foe]) {
+      stateSystem.toPuppetEnergy = soul;
       attrSystem.removeAllBuff();
       attrSystem.setHpByRatio(1);
       skillSystem.clearHits();
       bttree!.reset();
     }
-    this.user.transform.position = PLACE;
-    this.foe.transform.position = PLACE.clone().addScaledVector(AHEAD, APART);
-    faceAlong(this.user.transform, AHEAD);
-    faceAlong(this.foe.transform, AHEAD.negate());
+    this.face();
+  }
+
+  face(): void {
+    const { user, foe, started: { match } } = this;
+    const others = [...match.hiderEntities, ...match.bossMonsterEntities].filter((entity) => entity !== user && entity !== foe);
+    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i].checkPos;
+    match.mapMgr.cameraScript.setCameraPos(...VIEW);
+    user.transform.position = PLACE;
+    foe.transform.position = PLACE.clone().addScaledVector(AHEAD, APART);
+    faceAlong(user.transform, AHEAD);
+    faceAlong(foe.transform, AHEAD.clone().negate());
   }
 
   private get isHunt(): boolean {
@@ -83,7 +92,7 @@ export class Duel {
     const [own] = (user.roleData.skinCfg as SkinRoleRow).SpecialSkill;
     const props = Object.values<PropRow>(tables.getMap(CfgPath.prop)!).filter(({ skillID }) => skillID);
     return [
-      { name: `${own}`, use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!) },
+      { name: tables.getSkillById(own)!.skillShowName, use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!) },
       { name: "dash", use: () => orders.useSkill(() => user.skillSystem.getGiftSkill()) },
       ...props.map(({ id, name }) => ({ name, use: () => this.useProp(id) })),
     ];

@@ -1,6 +1,6 @@
-import { CrawlAction } from "../../src/ai/falling/CrawlAction.ts";
+import { DownedCrawlAction } from "../../src/ai/falling/DownedCrawlAction.ts";
 
 /** Lies where it fell, and moves only when it is towed. */
-export class LieStillAction extends CrawlAction {
+export class LieStillAction extends DownedCrawlAction {
   protected override goal(): undefined {}
 }

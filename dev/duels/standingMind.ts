@@ -20,8 +20,13 @@ const STUN = 20302;
 /** Stands, feels what others do to it, and does only what it is told. */
 export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNode {
   if (type !== EntityType.Player) {
+    const { normalAttack, transversionSkill, tractionSkill, skillID } = skinCfg as SkinMonsterRow;
     const reactions = type === EntityType.Monster ? [reactToHits("creature")] : [];
-    return firstOf(null, [...reactions, useChosenSkill("SelSkill", (skinCfg as SkinMonsterRow).normalAttack), new StandStillAction()]);
+    return firstOf(null, [
+      ...reactions,
+      useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+      new StandStillAction(),
+    ]);
   }
   return firstOf(null, [
     new LeaveMatchAction(new DeadCondition()),

@@ -1,0 +1,28 @@
+import hiders from "../../cfg/skinRole.json";
+import catchers from "../../cfg/skinMonster.json";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { Controls, Exhibit } from "../Exhibit.ts";
+import { openHud } from "../openHud.ts";
+import { showMatch } from "../showMatch.ts";
+import { Duel } from "./Duel.ts";
+
+async function show(skin: number, controls: Controls): Promise<() => void> {
+  ticks.stop();
+  stage.bgColor = "#000000";
+  const duel = await Duel.start(skin, { hud: await openHud(), screens: UIManager });
+  for (const { name, use } of duel.moves) controls.button(name, use);
+  controls.button("face again", () => duel.prepare());
+  await showMatch({ match: duel.started.match, duel }, controls);
+  return () => duel.started.end();
+}
+
+/** Whoever has a skill of its own: not helpers, creatures and puppets, which others bring along. */
+const fighters = [
+  ...Object.values(hiders).filter(({ skillID }) => skillID.length),
+  ...Object.values(catchers).filter(({ skillID }) => skillID.length),
+];
+
+/** Each character, and all that it can do, against somebody who stands before it. */
+export const duelExhibits: Exhibit[] = fighters.map(({ id, name }) => ({ name: `duel/${name}`, show: (controls) => show(id, controls) }));

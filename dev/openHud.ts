@@ -1,0 +1,17 @@
+import { ScreenTable } from "../src/core/ScreenTable.ts";
+import { StageConfig } from "../src/core/StageConfig.ts";
+import { UIManager } from "../src/core/UIManager.ts";
+import { GameViewMgr } from "../src/script/GameViewMgr.ts";
+import { scripts } from "../src/scripts.ts";
+import { GameMgr } from "../src/world/GameMgr.ts";
+import { openTables } from "./openTables.ts";
+
+/** The match's screen, as players see it. */
+export async function openHud(): Promise<GameViewMgr> {
+  await openTables();
+  StageConfig.registerScripts(scripts);
+  UIManager.initMaskBox();
+  const hud = new GameViewMgr(GameMgr.instance, UIManager.openUI(ScreenTable.GameView)!);
+  hud.init();
+  return hud;
+}

@@ -1,0 +1,107 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { Duel, type Move } from "../../dev/duels/Duel.ts";
+import { countEverything, leftovers } from "../../dev/matches/leftovers.ts";
+import { startMatch } from "../../dev/startMatch.ts";
+import { AppConfig } from "../../src/core/AppConfig.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+
+/** Skins. The first hider tries the props, and what all hiders can do. */
+const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
+const CATCHERS = [200_102, 200_202, 200_302, 200_402, 200_502, 200_802];
+const DETECTIVE = 100_502;
+const STICK_THROWER = 200_302;
+/** Ticks in which a skill is over, and in which a called creature has come. */
+const LONGEST = 360;
+/** Metres that only a skill takes its user at once. */
+const LEAP = 5;
+/** What a character is told to do. */
+const SLOTS = ["SelSkill", "roleSelfSkill", "CallEntity"] as const;
+
+let before: Record<string, number>;
+let duel: Duel;
+
+beforeAll(async () => {
+  readFilesFromDisk();
+  (await startMatch()).end();
+});
+beforeEach(() => void (before = countEverything()));
+afterEach(() => {
+  duel.started.end();
+  expect(leftovers(before, countEverything())).toEqual([]);
+});
+
+const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }) => attrSystem.speedPer.toFixed(3));
+
+/** What a skill may change. */
+function effects(): string {
+  const { user, foe, started: { match } } = duel;
+  const { database } = foe.bttree!;
+  const states = [user, foe].map(({ attrSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id)]);
+  return JSON.stringify([states, match.absorb.getTransPos(), match.monsterEntities[0].inScene, database.getDataByName("BeControlByTarget") != null]);
+}
+
+/** Answers what is wrong with it. */
+async function tryOut({ name, use }: Move): Promise<string[]> {
+  // Some skills need what a blow leaves on its victim.
+  if (name === "skill") duel.face();
+  else duel.prepare();
+  if (name === "circle" || name === "tow") duel.foe.attrSystem.setHp(0);
+  await ticks.step(10);
+  const start = effects();
+  const { transform, bttree } = duel.user;
+  const { position } = transform;
+  const isBusy = () => SLOTS.some((slot) => bttree!.database.getDataByName(slot) != null);
+  let works = false;
+  use();
+  for (let tick = 0; tick < LONGEST && (tick < 5 || !works || isBusy()); tick++) {
+    await ticks.step();
+    works ||= effects() !== start || transform.position.distanceTo(position) > LEAP;
+  }
+  return [...(works ? [] : [`${name} does nothing`]), ...(isBusy() ? [`${name} never ends`] : [])];
+}
+
+test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes no speed for good", async (skin) => {
+  duel = await Duel.start(skin);
+  const isOneOfMany = skin > HIDERS[0] && skin < CATCHERS[0];
+  const faults: string[] = [];
+  for (const move of isOneOfMany ? duel.moves.slice(0, 1) : duel.moves) faults.push(...(await tryOut(move)));
+  expect(faults).toEqual([]);
+  const { allEntities } = duel.started.match;
+  for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
+  expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
+});
+
+test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {
+  Object.assign(AppConfig, { SelectBoss: true, SelectBossId: STICK_THROWER });
+  for (let round = 0; round < 10; round++) {
+    duel = await Duel.start(DETECTIVE);
+    const { user, foe, started: { match } } = duel;
+    const use = async (name: string, ms: number) => {
+      duel.moves.find((move) => move.name === name)!.use();
+      await ticks.stepMs(ms);
+    };
+    const [, fallen] = match.hiderEntities;
+    fallen.attrSystem.setHp(0);
+    fallen.transform.position = foe.transform.position;
+    foe.bttree!.database.setData("SelSkill", foe.skillSystem.getTransSkill()!);
+    await use("替身玩偶", 2600);
+    await use("隐匿面罩", 4200);
+    await use("炼金药剂", 1700);
+    await use(duel.moves[0].name, 1700);
+    await use("dash", 100);
+    foe.bttree!.database.setData("SelSkill", foe.skillSystem.getGiftSkill()!);
+    await ticks.stepMs(800);
+    expect(speeds([user, fallen])).toEqual(["1.500", "0.800"]);
+    if (round % 2) {
+      GlobalEvents.instance.event(EventName.GAME_END, false);
+      expect(speeds([user, fallen])).toEqual(["1.000", "1.000"]);
+      await ticks.stepMs(500);
+    }
+    duel.started.end();
+    expect(leftovers(before, countEverything())).toEqual([]);
+  }
+});
