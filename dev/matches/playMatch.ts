@@ -12,8 +12,8 @@ import { standIns, type StandInName } from "../standIns/standIns.ts";
 
 /** Ticks after which a match will never end. */
 const LONGEST = 20 * 60 * 60;
-/** Ticks until the result is shown. */
-const RESULT = 10;
+/** Ticks until the result is shown, and every sound that was to come has been heard. */
+const RESULT = 120;
 
 export interface MatchOrder {
   seed: number;
