@@ -30,7 +30,7 @@ export function silentHud(): SilentHud {
   };
   const captions = new Set<number>();
   const forget = () => {
-    for (const name of told.keys()) if (name.startsWith("show")) told.delete(name);
+    for (const name of told.keys()) if (/^show|Click$/.test(name)) told.delete(name);
     captions.clear();
   };
   const own = {

@@ -3,6 +3,7 @@ import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { hudParts } from "../../world/scenes/hudParts.ts";
 import { Blows } from "./Blows.ts";
 import { Course } from "./Course.ts";
 import { GiftLessons } from "./GiftLessons.ts";
@@ -122,14 +123,14 @@ export class EscapeLessons {
     hider.rest();
     await match.screens.playDarkPageAni(true, 200, 24);
     if (match.mapMgr.curMap.scene3d.destroyed) return;
-    this.hud.hideAll();
+    hudParts.hideAll(this.hud);
+    this.hud.hideAllGuideTxt();
     catcher.backToStart();
     player.attrSystem.removeAllBuff();
     for (const order of ["TargetHidePoint", "ExTargetHidePoint", "SelSkill"] as const) hider.orders.give(order, null as never);
     player.bttree!.reset();
     player.transform.position = revivePlace;
     this.blows.reset();
-    hider.showHead();
     await match.screens.playDarkPageAni(false, 200, 24);
     if (!match.mapMgr.curMap.scene3d.destroyed) this.begin();
   }

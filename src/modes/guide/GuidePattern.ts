@@ -12,6 +12,7 @@ import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Participants } from "../../world/Participants.ts";
+import { hudParts } from "../../world/scenes/hudParts.ts";
 import { createEverybody } from "../build/createEverybody.ts";
 import { GameModeBase } from "../GameModeBase.ts";
 import { GrailScene } from "../play/GrailScene.ts";
@@ -104,9 +105,8 @@ export class GuidePattern extends GameModeBase {
     hider.showHead();
     await new FirstLessons(this, course).teach();
     hider.rest();
-    match.gameViewMgr.hideAll();
+    hudParts.hideAll(match.gameViewMgr);
     await this.grailScene.play("圣杯满了，时空禁锢解除了！");
-    hider.showHead();
     new EscapeLessons(this).begin();
   }
 
