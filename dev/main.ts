@@ -14,6 +14,7 @@ import { overlays } from "./overlays.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
 import { matchPlan } from "./plan/matchPlan.ts";
 import { runs } from "./runs.ts";
+import { screens } from "./screens.ts";
 import { soundExhibits } from "./soundExhibits.ts";
 
 const find = <T extends HTMLElement>(id: string) => document.getElementById(id) as T;
@@ -76,7 +77,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...screens, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));
