@@ -73,6 +73,10 @@ test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes
   const { allEntities } = duel.started.match;
   for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
   expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
+  // The match is left while this is at work.
+  duel.prepare();
+  duel.moves[0].use();
+  await ticks.step(45);
 });
 
 test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {

@@ -16,10 +16,10 @@ export class BuffBeControlled extends BuffDataBase {
   override enter(): void {
     super.enter();
     this.showSpecialEffect();
-    const { instance: events } = GlobalEvents;
-    events.on(EventName.BossControl, this, this.onBossControl);
+    // The match lets go of it, too, when the player leaves before the buff ends.
+    this.targetEntity.match.listen(EventName.BossControl, this, this.onBossControl);
     this.undo(() => {
-      events.off(EventName.BossControl, this, this.onBossControl);
+      GlobalEvents.instance.off(EventName.BossControl, this, this.onBossControl);
       this.isCalled = false;
       this.letGo();
     });
