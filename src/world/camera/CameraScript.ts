@@ -19,8 +19,6 @@ import { LookAround } from "./LookAround.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Metres above the feet from where walls are looked for. */
-const CHEST = 1.5;
 /** Where a wall runs along the view: how far beyond the camera it matters, metres to the corner of what the camera sees next to it, and radians from there to the middle. */
 const SIDEWAYS = 1;
 const CORNER = 0.09;
@@ -227,7 +225,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
     this.body.transform.position = feet.clone().add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    this.placeCamera(this.freeDistance(feet.setY(feet.y + CHEST)));
+    this.placeCamera(this.freeDistance(this.body.transform.position));
   }
 
   /** As far as the camera can go back without meeting a wall, or seeing what lies behind one. */
