@@ -21,8 +21,8 @@ const LAST_LOOK = 2000;
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
-  /** Hiders who are still in the castle at dawn have lost. */
-  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(true));
+  /** At dawn the hunt is over as if the others had got away. */
+  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onHidersGone());
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseCatcherCast(player, MODE);
