@@ -1,7 +1,8 @@
 import type { ScreenEntry } from "../src/core/ScreenTable.ts";
+import { timer } from "../src/engine/time/timer.ts";
 import type { ScreenService } from "../src/framework/match/ScreenService.ts";
 
-/** Screens that nobody sees: fades are over at once, and what would open is written down. */
+/** Screens that nobody sees: fades last a tick, and what would open is written down. */
 export class SilentScreens implements ScreenService {
   readonly opened: { entry: ScreenEntry; data: unknown }[] = [];
   readonly tips: string[] = [];
@@ -9,6 +10,6 @@ export class SilentScreens implements ScreenService {
   openUI = (entry: ScreenEntry, data?: unknown): undefined => void this.opened.push({ entry, data });
   closeUIWithoutAny = (): void => {};
   showTips = (text: string): void => void this.tips.push(text);
-  playDarkPageAni = async (): Promise<void> => {};
-  playPageAni = async (): Promise<void> => {};
+  playDarkPageAni = (): Promise<void> => timer.waitFrames(1, this);
+  playPageAni = (): Promise<void> => timer.waitFrames(1, this);
 }

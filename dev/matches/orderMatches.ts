@@ -4,7 +4,7 @@ import type { MatchOrder } from "./playMatch.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 
 /** Who plays how often. */
-const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "catcher-beginner", "hider", "hider-beginner", "hider-idle"];
+const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "catcher-beginner", "hider", "hider-beginner", "hider-idle", "newcomer"];
 const SLOTS = 3;
 
 /** Every hider and every prop has its turn. The tables must have been loaded. */

@@ -54,7 +54,10 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
     fingerprint: fingerprint(match),
   };
   await ticks.step(RESULT);
-  const hasWon = screens.opened.some(({ data }) => (data as { win?: boolean } | undefined)?.win === true);
+  const hasWon = screens.opened.some(({ data }) => {
+    const { win, isguide } = (data ?? {}) as { win?: boolean; isguide?: boolean };
+    return win ?? isguide ?? false;
+  });
   const characters = watch.describe();
   started.end();
   errorListeners.delete(note);

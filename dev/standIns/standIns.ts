@@ -3,6 +3,7 @@ import type { StartedMatch } from "../startMatch.ts";
 import { Catcher } from "./Catcher.ts";
 import { beginner, expert } from "./Habits.ts";
 import { Hider } from "./Hider.ts";
+import { Newcomer } from "./Newcomer.ts";
 import type { StandIn } from "./StandIn.ts";
 
 interface Part {
@@ -21,6 +22,7 @@ export const standIns = {
   catcher: { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, expert) },
   "catcher-beginner": { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, beginner) },
   "catcher-idle": { pattern: PatternKind.CatcherIII, create: () => idler },
+  newcomer: { pattern: PatternKind.Guide, create: (started) => new Newcomer(started) },
 } satisfies Record<string, Part>;
 
 export type StandInName = keyof typeof standIns;

@@ -15,6 +15,8 @@ async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): 
     newcomer.play();
     await ticks.step();
   }
+  // Through the dark into the lobby.
+  await ticks.step(10);
 }
 
 beforeAll(readFilesFromDisk);
@@ -23,7 +25,7 @@ afterEach(() => expect(matchTimer.pending).toBe(0));
 test("who does what the guided match says gets away, and moves in with gifts", { timeout: 60_000 }, async () => {
   const started = await startMatch({ pattern: PatternKind.Guide, opening: true });
   await play(new Newcomer(started), started, 3 * MINUTE);
-  await expect.poll(() => started.screens.opened).toHaveLength(2);
+  expect(started.screens.opened).toHaveLength(2);
   const [lobby, gifts] = started.screens.opened;
   expect(lobby).toEqual({ entry: ScreenTable.IndexView, data: { isguide: true } });
   expect(gifts.entry).toBe(ScreenTable.GetRewardView);
@@ -38,5 +40,5 @@ test("who doesn't hide is struck, begins again, and can still get away", { timeo
   expect(hud.told.get("setGuideHealth")).toBeDefined();
   await play(new Newcomer(started), started, 3 * MINUTE);
   expect(match.curPhase).toBe(MatchPhase.end);
-  await expect.poll(() => started.screens.opened).toHaveLength(2);
+  expect(started.screens.opened).toHaveLength(2);
 });
