@@ -1,9 +1,13 @@
 import { EventName } from "../../core/EventName.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
+
+/** ms in which the timing game closes, and brings the stick back. */
+const CLOSING = 500;
 
 /** The player works at a machine: the match screen shows the timing game until that ends. */
 export class MachineVisit {
@@ -20,6 +24,7 @@ export class MachineVisit {
   private begin(entity: GameEntity, state: TargetSlotState<MachineObject>): void {
     const { roleEntity, mapMgr, gameViewMgr: hud } = this.match;
     if (entity !== roleEntity) return;
+    matchTimer.clearAll(this);
     this.isRunning = true;
     mapMgr.cameraScript.markCamPos();
     hud.showRocker(false);
@@ -32,7 +37,7 @@ export class MachineVisit {
 
   /** Who is hit at a machine reels first: its tree lets go of the machine by itself. */
   private end({ _index, skillSystem, bttree }: GameEntity, state: TargetSlotState<MachineObject>): void {
-    this.isRunning = false;
+    matchTimer.once(CLOSING, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
     if (state.entity.state === MemoryState.triggered) SoundMgr.instance.playSoundByName("machineLit");
     state.removeUsedBy(_index);
