@@ -87,6 +87,7 @@ export class Match implements MatchServices, GameService {
 
   constructor(private readonly settings: MatchSettings) {
     ticks.realign();
+    matchTimer.restart();
     this.mapId = settings.mapId;
     this.participants = settings.participants;
     this.gameViewMgr = settings.hud;

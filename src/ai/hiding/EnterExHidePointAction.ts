@@ -13,7 +13,9 @@ export class EnterExHidePointAction extends StagedAction {
   protected override async act(): Promise<void> {
     const { entity, match } = this;
     const { cameraScript } = match.mapMgr;
-    const hidePoint = this.hidePoint.value!;
+    const hidePoint = this.hidePoint.value;
+    // It was out already: a catcher had called it, and let go in this very tick.
+    if (!hidePoint) return;
     const { speed } = hidePoint.cfg;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
