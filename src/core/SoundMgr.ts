@@ -61,13 +61,19 @@ export class SoundMgr {
     if (!this.#isOpen) return;
     this.stopBGM();
     timer.clearAll(this);
-    this.#waiting.clear();
+    this.#dropWaiting();
     timer.once(delay, this, this.#startMusic, [type, loops]);
   }
 
   stopBGM(): void {
     if (this.isBGM) sounds.stopMusic();
     this.isBGM = false;
+  }
+
+  /** Everything but the music, and what still waits. */
+  stopEffects(): void {
+    this.#dropWaiting();
+    sounds.stopAll();
   }
 
   playBtnClick(): void {
@@ -85,7 +91,7 @@ export class SoundMgr {
     if (!delay) return sounds.playSound(path, loops);
     const play = {};
     this.#waiting.set(play, path);
-    void timer.wait(delay, this).then(() => {
+    void timer.wait(delay, play).then(() => {
       if (this.#waiting.delete(play)) this.playSound(path, 0, loops);
     });
     return undefined;
@@ -103,6 +109,11 @@ export class SoundMgr {
   stopSound(path: string): void {
     if (path) sounds.stopSound(path);
     for (const [play, waiting] of this.#waiting) if (waiting === path) this.#waiting.delete(play);
+  }
+
+  #dropWaiting(): void {
+    for (const play of this.#waiting.keys()) timer.clearAll(play);
+    this.#waiting.clear();
   }
 
   #startMusic(type: number, loops: number): void {

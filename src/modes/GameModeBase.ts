@@ -2,7 +2,6 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import { sounds } from "../engine/device/sounds.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { MatchPhase } from "../framework/match/MatchPhase.ts";
 import type { GameMode } from "../world/GameMode.ts";
@@ -50,7 +49,7 @@ export abstract class GameModeBase implements GameMode {
     match.stopUpdates();
     this.controls.removeRockerControl();
     this.controls.removeCameraControl();
-    sounds.stopAll();
+    SoundMgr.instance.stopEffects();
     gameViewMgr.hideAll();
     this.settle(won);
     const result = summariseMatch(match, won);

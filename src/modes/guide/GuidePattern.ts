@@ -4,7 +4,6 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
-import { sounds } from "../../engine/device/sounds.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
@@ -95,7 +94,7 @@ export class GuidePattern extends GameModeBase {
     GlobalEvents.instance.event(EventName.removeThis);
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
     SoundMgr.instance.stopBGM();
-    sounds.stopAll();
+    SoundMgr.instance.stopEffects();
     void this.moveIn();
   }
 
