@@ -1,11 +1,8 @@
-import { CfgPath } from "../src/core/CfgPath.ts";
-import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { EventName } from "../src/core/EventName.ts";
 import { GlobalEvents } from "../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
-import { loader } from "../src/engine/device/loader.ts";
 import { Node3D } from "../src/engine/space/Node3D.ts";
 import { timer } from "../src/engine/time/timer.ts";
 import type { GameEntity } from "../src/framework/entity/GameEntity.ts";
@@ -17,6 +14,7 @@ import { TargetSlotState } from "../src/framework/records/TargetSlotState.ts";
 import { GameViewMgr } from "../src/script/GameViewMgr.ts";
 import { scripts } from "../src/scripts.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
+import { openTables } from "./openTables.ts";
 
 const HIDERS = [["我", 100], ["雷戈", 60], ["伊蕾娜", 20], ["罗克", 0]] as const;
 
@@ -106,8 +104,7 @@ function showCatcher(hud: GameViewMgr): void {
 }
 
 async function show(kind: PatternKind, controls: Controls): Promise<() => void> {
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-  ConfigMgr.instance.init();
+  await openTables();
   StageConfig.registerScripts(scripts);
   const view = UIManager.openUI(ScreenTable.GameView)!;
   const hud = new GameViewMgr({ isPattern: (other) => other === kind, roleEntity: undefined }, view);

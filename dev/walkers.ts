@@ -1,4 +1,3 @@
-import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { pool } from "../src/engine/base/pool.ts";
 import { loader } from "../src/engine/device/loader.ts";
@@ -22,6 +21,7 @@ import { AttrSystem } from "../src/systems/AttrSystem.ts";
 import { GlobalSystem } from "../src/systems/GlobalSystem.ts";
 import { StateSystem } from "../src/systems/StateSystem.ts";
 import { Wanderer } from "./Wanderer.ts";
+import { openTables } from "./openTables.ts";
 
 const MAP = 105;
 const ROLE = 1001;
@@ -66,9 +66,8 @@ class WalkView extends GlobalSystem {
 }
 
 async function openCastle(): Promise<Scene3D> {
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
+  await openTables();
   const tables = ConfigMgr.instance;
-  tables.init();
   await loader.load([...tables.getSceneResArr(MAP), { url: tables.getRoleModelUrlByRoleId(ROLE), type: "prefab" }]);
   const scene = prefabs.instantiateScene(tables.getSceneUrl(MAP))!;
   const { navMesh, navMeshWall, camerawall } = tables.getSceneCfgById(MAP)!;

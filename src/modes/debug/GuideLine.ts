@@ -2,6 +2,7 @@ import { Vector4 } from "../../engine/space/Vector4.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** A line over the match screen to the nearest opponent who is still in play. */
@@ -21,10 +22,10 @@ export class GuideLine {
   private draw(): void {
     const { gameViewMgr: hud, mapMgr } = this.match;
     const opponent = this.nearest();
-    if (opponent) mapMgr.camera.project(opponent.transform.position, this.at);
+    if (opponent) GeometryUtils.worldToScreen(opponent.transform.position, mapMgr.camera, this.at);
     const isAhead = opponent !== undefined && this.at.w > 0;
     hud.showLine3(isAhead);
-    if (isAhead) hud.drawLine3(stage.width / 2, 0, this.at.x / stage.clientScaleX, this.at.y / stage.clientScaleY);
+    if (isAhead) hud.drawLine3(stage.width / 2, 0, this.at.x, this.at.y);
   }
 
   private nearest(): GameEntity | undefined {

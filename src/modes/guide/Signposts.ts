@@ -1,7 +1,6 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Vector4 } from "../../engine/space/Vector4.ts";
-import { stage } from "../../engine/stage/stage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Match } from "../../world/Match.ts";
 import { Footprints } from "./Footprints.ts";
 
@@ -52,7 +51,7 @@ export class Signposts {
 
   /** Pixels of the stage; undefined behind the camera. */
   private onScreen({ x, y, z }: Vector3): { x: number; y: number } | undefined {
-    const point = this.match.mapMgr.camera.project({ x, y: y + CHEST, z }, new Vector4());
-    return point.w > 0 ? { x: point.x / stage.clientScaleX, y: point.y / stage.clientScaleY } : undefined;
+    const point = GeometryUtils.worldToScreen(new Vector3(x, y + CHEST, z), this.match.mapMgr.camera);
+    return point.w > 0 ? point : undefined;
   }
 }

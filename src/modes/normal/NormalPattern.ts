@@ -7,7 +7,6 @@ import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
-import type { Match } from "../../world/Match.ts";
 import { CastlePattern } from "../CastlePattern.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
@@ -27,15 +26,10 @@ const MODE = 1;
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  private readonly timeLimit: TimeLimit;
+  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(false));
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
-
-  constructor(match: Match) {
-    super(match);
-    this.timeLimit = new TimeLimit(match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(false));
-  }
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseNormalCast(player, MODE);

@@ -6,7 +6,7 @@ import type { Match } from "../../world/Match.ts";
 const LAST = 60_000;
 const LINE = "距离天亮只剩最后一分钟！";
 
-/** Hiders who don't escape in time have lost. It runs from the first moment of play. */
+/** Ends a match at dawn. It runs from the first moment of play. */
 export class TimeLimit {
   private runs = false;
 

@@ -4,6 +4,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Point } from "../../engine/stage/Point.ts";
 import { stage } from "../../engine/stage/stage.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 
 export interface PlaceOfMark extends Point {
   inFront: boolean;
@@ -23,10 +24,8 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   const within = (value: number, end: number) => Math.min(Math.max(value, BORDER), end - BORDER);
   const at = ({ x, y }: Point, inFront: boolean) => ({ x: within(x, width), y: within(y, height), inFront });
 
-  camera.project(target, projected);
-  if (projected.w > 0) {
-    return at(view.stageToLocal({ x: projected.x / stage.clientScaleX, y: projected.y / stage.clientScaleY }), true);
-  }
+  GeometryUtils.worldToScreen(target, camera, projected);
+  if (projected.w > 0) return at(view.stageToLocal(projected), true);
   const { forward } = camera.transform;
   const [x, z] = [target.x - observer.x, target.z - observer.z];
   /** Clockwise from straight ahead. */
