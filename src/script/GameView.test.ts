@@ -5,8 +5,10 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { sounds } from "../engine/device/sounds.ts";
+import { Scene3D } from "../engine/space/Scene3D.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { Picture } from "../engine/stage/Picture.ts";
+import type { PointerEvent2D } from "../engine/stage/PointerEvent2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -159,4 +161,19 @@ test("a second tip has all of its time", async () => {
   expect([view.imgTips.visible, view.tipsLabel.text]).toEqual([true, "二"]);
   await ticks.stepMs(300);
   expect(view.imgTips.visible).toBe(false);
+});
+
+test("two thumbs count in a match, and one finger in the lobby", async () => {
+  await start(PatternKind.Normal);
+  const presses: number[] = [];
+  view.touchArea.on("mousedown", view, ({ touchId }: PointerEvent2D) => presses.push(touchId));
+  const press = () => [1, 2].forEach((id) => stage.pointer("down", id, 700 + id, 200));
+  const lift = () => [1, 2].forEach((id) => stage.pointer("up", id, 700 + id, 200));
+  hud.showWorld(new Scene3D());
+  press();
+  lift();
+  hud.showWorld(undefined);
+  press();
+  lift();
+  expect(presses).toEqual([1, 2, 1]);
 });

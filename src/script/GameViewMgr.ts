@@ -5,6 +5,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import type { Camera3D } from "../engine/space/Camera3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { SceneNode } from "../engine/stage/SceneNode.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HudService, Press } from "../framework/match/HudService.ts";
@@ -39,7 +40,9 @@ export class GameViewMgr extends HudPanels implements HudService {
     GlobalEvents.instance.on(EventName.MOVESOUND_END, this, this.endDangerSound);
   }
 
+  /** While there is one, one thumb can steer and another press buttons. */
   showWorld(scene: Scene3D | undefined, camera?: Camera3D): void {
+    stage.multiTouch = scene !== undefined;
     this.#world.scene = scene;
     this.#world.camera = camera;
   }
