@@ -25,7 +25,7 @@ const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "Tr
 function machineAt([x, z]: Place, _index: number): MachineObject {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(x, 0, z);
-  return { sp, _index, state: MemoryState.StandBy, ismachine: true } as unknown as MachineObject;
+  return { sp, checkPos: sp.transform.position, _index, state: MemoryState.StandBy, ismachine: true } as unknown as MachineObject;
 }
 
 function fall(hider: GameEntity): void {
@@ -95,8 +95,13 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   memorySystem._update();
   expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MemoryState.triggering]);
   machine.state = MemoryState.triggering;
-  const chosen = new Set(Array.from({ length: 60 }, () => memorySystem.chooseMachine()!._index));
-  expect([...chosen].toSorted((a, b) => a - b)).toEqual([1, 2, 3]);
+  const choices = () => Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index);
+  expect(new Set(choices())).toEqual(new Set([1, 2, 3]));
+  hiders[1].bttree!.database.setData("TargetMahine", memorySystem.machineMState[2].entity);
+  const chosen = choices();
+  expect(new Set(chosen)).toEqual(new Set([1, 3]));
+  const count = (index: number) => chosen.filter((choice) => choice === index).length;
+  expect(count(3)).toBeGreaterThan(count(1));
 });
 
 test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {

@@ -8,6 +8,7 @@ import { MemoryState, SlotState, type TargetSlotState } from "../framework/recor
 import { EntitySystem } from "./EntitySystem.ts";
 import { awayFrom } from "./memory/awayFrom.ts";
 import { RescueDuty } from "./memory/RescueDuty.ts";
+import { somewhereNear } from "./memory/somewhereNear.ts";
 
 type Slots<T> = readonly TargetSlotState<T>[];
 
@@ -81,7 +82,9 @@ export class MemorySystem extends EntitySystem {
       (trustsMemory ? this.selfMachineMState[_index].memoryState : state) === MemoryState.StandBy;
     const free = machines.filter(seemsFree);
     const isLastOneTaken = free.length === 1 && free[0].state === MemoryState.triggering;
-    return chance.randomInArray(free.length && !isLastOneTaken ? free : machines);
+    const choice = free.length && !isLastOneTaken ? free : machines;
+    const unclaimed = choice.filter((machine) => !this.isClaimed(machine));
+    return somewhereNear(this.entity.transform.position, unclaimed.length ? unclaimed : choice);
   }
 
   judgeHidePoint(point: HidePointObject | undefined | null): boolean {
@@ -131,6 +134,11 @@ export class MemorySystem extends EntitySystem {
     this.isAtMachine.value = false;
     this.machine.value = undefined;
     entity.bttree!.reset();
+  }
+
+  /** A team-mate is at it, or on its way there. */
+  private isClaimed(machine: MachineObject): boolean {
+    return this.playerEntities.some((mate) => mate !== this.entity && mate.bttree?.database.getDataByName("TargetMahine") === machine);
   }
 
   private seesMachine({ sp }: MachineObject): boolean {

@@ -1,10 +1,10 @@
-import { hunterOf } from "../../systems/hunterOf.ts";
+import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Share of the health with which even the brave begin to run. */
 const SOBERING = 0.5;
 
-/** Is hunted, and runs: from when a catcher is after it until it sits in a hide point. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -17,7 +17,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
-    const hunter = stateSystem.isDrink ? undefined : hunterOf(this.entity);
+    const hunter = stateSystem.isDrink ? undefined : noticedHunter(this.entity);
     if (hunter) memorySystem.beHatredOriginMonster = hunter;
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined && !skillSystem.isuseSkillCangni;

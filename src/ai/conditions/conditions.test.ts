@@ -1,8 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
@@ -11,6 +14,7 @@ import { HuntedHiderCondition } from "./HuntedHiderCondition.ts";
 import { PropInSightCondition } from "./PropInSightCondition.ts";
 import { SkillIdCondition } from "./SkillIdCondition.ts";
 
+let scene: Scene3D;
 let hider: GameEntity;
 let catcher: GameEntity;
 
@@ -20,7 +24,7 @@ function ask(condition: BTPrecondition): () => boolean {
   return () => node.evaluate();
 }
 
-beforeAll(openRoom);
+beforeAll(async () => void (scene = await openRoom()));
 beforeEach(() => {
   [hider, catcher] = addHiders(2);
   hider.match.gameMgr.monsterCampEntities.push(catcher);
@@ -51,6 +55,24 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   catcher.hatredSystem.target = hider;
   hider.bttree!.database.setData("TreatTarget", catcher);
   expect(isHunted()).toBe(false);
+});
+
+test.each([
+  ["in plain view", 12, true],
+  ["far away", 17, false],
+  ["behind a wall", -12, false],
+  ["close behind a wall", -5, true],
+])("a hider runs from a catcher %s: %s m", (_, z, runs) => {
+  const wall = scene.addChild(new Node3D("wall"));
+  GeometryUtils.addBoxCollider(wall);
+  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  wall.transform.position = new Vector3(0, 0, -2);
+  wall.transform.localScale = { x: 20, y: 20, z: 0.1 };
+  catcher.transform.position = new Vector3(0, 0, z);
+  catcher.hatredSystem.target = hider;
+  hider.attrSystem.canEscape = true;
+  expect(ask(new HuntedHiderCondition())()).toBe(runs);
+  wall.destroy();
 });
 
 test.each([
