@@ -16,7 +16,12 @@ const SIGHT = 20;
 const VISITED = 4;
 const EYES = 1.8;
 
+/** ms for which it goes on after somebody who has gone out of sight. */
+const TRACK = 2000;
+
 type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
+
+const isPrey = ({ isFall, isHide, isDead, isClear }: GameEntity["stateSystem"]): boolean => !isFall && !isHide && !isDead && !isClear;
 
 /** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */
 export class Catcher implements StandIn {
@@ -24,6 +29,7 @@ export class Catcher implements StandIn {
   private nextLook = 0;
   private fallen: GameEntity | undefined;
   private prey: GameEntity | undefined;
+  private lastSeen = 0;
   /** The machine that it goes to, among those that aren't lit. */
   private round = 0;
 
@@ -46,7 +52,10 @@ export class Catcher implements StandIn {
   private look(): void {
     this.nextLook = matchTimer.now + this.habits.attention;
     this.fallen = this.nearest(({ isFall, isAbsorb, isDead }) => isFall && !isAbsorb && !isDead);
-    this.prey = this.nearest(({ isFall, isHide, isDead, isClear }) => !isFall && !isHide && !isDead && !isClear);
+    const prey = this.nearest(isPrey);
+    if (prey) this.lastSeen = matchTimer.now;
+    const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
+    this.prey = prey ?? (isTracked ? this.prey : undefined);
   }
 
   private hunt(prey: GameEntity): void {

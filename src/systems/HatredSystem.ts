@@ -25,11 +25,19 @@ function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
   return isDead || isClear || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(STEALTH_MASK);
 }
 
+/** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */
+function canBeSought({ stateSystem, attrSystem, isMainRole }: GameEntity): boolean {
+  const { isDead, isClear, isAbsorb, isHide } = stateSystem;
+  return !isDead && !isClear && !isAbsorb && attrSystem.healthPoint > 0 && !(isMainRole && isHide);
+}
+
 /** Whom a catcher notices, and whom it hunts. Lists are in the order of `targets`. */
 export class HatredSystem extends EntitySystem {
   targets: readonly GameEntity[] = [];
   /** The one it hates most. */
   target: GameEntity | undefined;
+  /** Where it lost the last one, until it has looked there. */
+  lostTrack: Vector3 | undefined;
   totalHatreds: number[] = [];
   /** Metres */
   disToTargets: number[] = [];
@@ -61,7 +69,7 @@ export class HatredSystem extends EntitySystem {
   /** Begins afresh. */
   setTagets(targets: readonly GameEntity[]): void {
     this.targets = targets;
-    this.target = undefined;
+    this.target = this.lostTrack = undefined;
     this.totalHatreds = targets.map(() => 0);
     this.disToTargets = targets.map(() => Number.MAX_VALUE);
     this.heightDiffAbs = targets.map(() => 0);
@@ -82,7 +90,10 @@ export class HatredSystem extends EntitySystem {
     this.place = transform.position;
     this.facing = transform.forward;
     for (let i = 0; i < this.targets.length; i++) this.updateTarget(i);
+    const last = this.target;
     this.target = this.chooseTarget();
+    if (this.target) this.lostTrack = undefined;
+    else if (last && canBeSought(last)) this.lostTrack = last.transform.position;
   }
 
   /** Degrees between where it looks and where the target stands. */

@@ -1,5 +1,6 @@
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
@@ -13,7 +14,7 @@ export class ExHideStayAction extends ComeOutAction {
     const end = this.stayTime() * 1000;
     for (let stayed = 0; stayed < end; ) {
       await this.wait(LOOK);
-      if (!this.seesPlayer()) stayed += LOOK;
+      if (!this.seesCatcher()) stayed += LOOK;
     }
     await this.comeOut(1500);
   }
@@ -25,13 +26,14 @@ export class ExHideStayAction extends ComeOutAction {
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
   }
 
-  /** A player who lurks before the hide point has to go away first: else waiting there would always pay. */
-  private seesPlayer(): boolean {
-    const catcher = this.match.gameMgr.bossMonsterEntities[0];
+  /** Who lurks before the hide point has to go away first: else waiting there would always pay. */
+  private seesCatcher(): boolean {
     const camera = this.hidePoint.value?.camera;
-    if (!catcher?.isMainRole || !camera) return false;
+    if (!camera) return false;
     const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;
     const { forward, position } = camera.transform;
-    return VectorMath.sectorRangeDectect(forward.negate(), position, catcher.transform.position, range, angle / 2);
+    const isAhead = ({ transform }: GameEntity) =>
+      VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
+    return this.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && isAhead(catcher));
   }
 }

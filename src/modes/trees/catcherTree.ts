@@ -6,6 +6,7 @@ import { MoveTotracAction } from "../../ai/catcher/MoveTotracAction.ts";
 import { PatrolAction } from "../../ai/catcher/PatrolAction.ts";
 import { PreTracBackOffAction } from "../../ai/catcher/PreTracBackOffAction.ts";
 import { ScareAction } from "../../ai/catcher/ScareAction.ts";
+import { SearchAction } from "../../ai/catcher/SearchAction.ts";
 import { TractionAction } from "../../ai/catcher/TractionAction.ts";
 import { CanCallEntityCondition } from "../../ai/conditions/CanCallEntityCondition.ts";
 import { CanPlaySkillCondition } from "../../ai/conditions/CanPlaySkillCondition.ts";
@@ -13,6 +14,7 @@ import { ChaseHatredTargetCondition } from "../../ai/conditions/ChaseHatredTarge
 import { ChoosePreTracTargetCondition } from "../../ai/conditions/ChoosePreTracTargetCondition.ts";
 import { FallTargetTooCloseCondition } from "../../ai/conditions/FallTargetTooCloseCondition.ts";
 import { HiddenPlayerTargetCondition } from "../../ai/conditions/HiddenPlayerTargetCondition.ts";
+import { LostTrackCondition } from "../../ai/conditions/LostTrackCondition.ts";
 import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
 import { PreTracTargetTooCloseCondition } from "../../ai/conditions/PreTracTargetTooCloseCondition.ts";
 import { PreTractionTargetCondition } from "../../ai/conditions/PreTractionTargetCondition.ts";
@@ -39,6 +41,7 @@ export function catcherTree({ normalAttack, transversionSkill, tractionSkill, sk
       new BossMoveAction(),
     ]),
     firstOf(new CanPlaySkillCondition(), [new MoveTotracAction(new FallTargetTooCloseCondition()), new MoveToFallTargetAction()]),
+    new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
   ]);
 }

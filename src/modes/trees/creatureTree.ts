@@ -1,6 +1,8 @@
 import { PatrolAction } from "../../ai/catcher/PatrolAction.ts";
 import { ScareAction } from "../../ai/catcher/ScareAction.ts";
+import { SearchAction } from "../../ai/catcher/SearchAction.ts";
 import { HiddenPlayerTargetCondition } from "../../ai/conditions/HiddenPlayerTargetCondition.ts";
+import { LostTrackCondition } from "../../ai/conditions/LostTrackCondition.ts";
 import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -16,6 +18,7 @@ export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" 
     new ScareAction(new HiddenPlayerTargetCondition()),
     useChosenSkill("SelSkill", normalAttack),
     ...strike(),
+    new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
   ]);
 }

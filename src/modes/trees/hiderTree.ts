@@ -70,7 +70,6 @@ const escape = () =>
   firstOf(new EscapePhaseCondition(), [
     new MoveToExitDoorAction(new GateOpenCondition()),
     new SkillInsteadOfHideAction(new RoleSkillByNameCondition()),
-    new PassPortalAction(),
   ]);
 
 const pickUpProps = () => [
@@ -117,6 +116,7 @@ export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternKind): 
     escape(),
     ...(againstPlayer ? pickUpProps() : []),
     rescue(),
+    new PassPortalAction(new EscapePhaseCondition()),
     fillMachines(),
   ]);
 }

@@ -1,0 +1,48 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { CatcherWalkAction } from "./CatcherWalkAction.ts";
+
+/** ms for which it looks about, and how far to either side: degrees. */
+const TIME = 2500;
+const TURN = 75;
+
+/** Goes to where it lost its prey, and looks about there. */
+export class SearchAction extends CatcherWalkAction {
+  private start: number | undefined;
+  private facing = 0;
+
+  override enter(): void {
+    this.start = undefined;
+  }
+
+  override execute(): BTStatus {
+    return this.start === undefined ? this.walk() : this.look(this.start);
+  }
+
+  protected override goal(): Vector3 | undefined {
+    return this.entity.hatredSystem.lostTrack;
+  }
+
+  protected override arrive(): BTStatus {
+    this.start = matchTimer.now;
+    this.facing = this.entity.transform.rotationEuler.y;
+    return BTStatus.Running;
+  }
+
+  protected override lost(): BTStatus {
+    return this.arrive();
+  }
+
+  private look(start: number): BTStatus {
+    const { transform, stateSystem, hatredSystem } = this.entity;
+    const share = (matchTimer.now - start) / TIME;
+    stateSystem.isMove = false;
+    this.entity.playAni(AnimationTable.monster.stand);
+    transform.rotationEuler = { x: 0, y: this.facing + Math.sin(share * 2 * Math.PI) * TURN, z: 0 };
+    if (share < 1) return BTStatus.Running;
+    hatredSystem.lostTrack = undefined;
+    return BTStatus.Success;
+  }
+}
