@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { ScreenTable } from "./core/ScreenTable.ts";
 import { scripts } from "./scripts.ts";
-import { scriptsToCome } from "./scriptsToCome.ts";
+import { screensWithoutScript } from "./screensWithoutScript.ts";
 
 const layouts = import.meta.glob<string>("./ui/**/*UI.ts", { eager: true, query: "?raw", import: "default" });
 
@@ -12,9 +12,9 @@ const named = new Set([
   ...Object.values(ScreenTable).map((entry) => entry.class),
 ]);
 
-test("every script that a layout or the screen table names is there, or still to come", () => {
+test("every script that a layout or the screen table names is there, but for screens that are only a name", () => {
   const missing = [...named].filter((name) => !(name in scripts)).sort();
-  expect(missing).toEqual([...scriptsToCome].sort());
+  expect(missing).toEqual([...screensWithoutScript].sort());
 });
 
 test("whoever nests a script gets its type", () => {

@@ -5,6 +5,7 @@ import { EventName } from "../core/EventName.ts";
 import type { DynamicDifficultyRow } from "../core/tables/dynamicDifficulty.ts";
 import { dailyCounters } from "./dailyCounters.ts";
 import { PlayerGoods } from "./PlayerGoods.ts";
+import { videoCounters } from "./videoCounters.ts";
 
 const SIGN_DAYS = [1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -33,8 +34,12 @@ export class PlayerProgress extends PlayerGoods {
 
   /** 0 for a name that isn't counted. */
   getTaskNum(typeField: string): number {
-    const counter = dailyCounters.find((name) => name === typeField);
+    const counter = [...dailyCounters, ...videoCounters].find((name) => name === typeField);
     return counter ? this[counter] : 0;
+  }
+
+  countVideo(): void {
+    for (const counter of videoCounters) this[counter]++;
   }
 
   isGetDailyTaskRw(id: number): boolean {

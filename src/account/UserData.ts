@@ -112,6 +112,7 @@ export class UserData extends PlayerProgress {
     const now = session.serveTimestamp;
     if (now <= this._lastGameDate || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
     for (const counter of dailyCounters) this[counter] = counter === "dailyLogin" ? 1 : 0;
+    this.dailyCompleteAdTimes = 0;
     this.dailyTaskExp = 0;
     this.dailyTaskRw = [];
     this.dailyTaksExpRw = [];
@@ -125,7 +126,7 @@ export class UserData extends PlayerProgress {
     }
     this.lastGameDate = now;
     debugLog("新的一天");
-    this.checkNewWeek();
+    if (this.checkNewWeek()) this.weeklyCompleteAdTimes = 0;
     this.redraw();
     return true;
   }

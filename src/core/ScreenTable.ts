@@ -21,10 +21,12 @@ import type { AnnouncementView } from "../script/item/AnnouncementView.ts";
 import type { itemPathTipView } from "../script/item/itemPathTipView.ts";
 import type { OfficialAccountsView } from "../script/item/OfficialAccountsView.ts";
 import type { TakePropTip } from "../script/item/TakePropTip.ts";
+import type { TaskList } from "../script/item/TaskList.ts";
 import type { LoadingView } from "../script/LoadingView.ts";
 import type { LogoView } from "../script/LogoView.ts";
 import type { MatchView } from "../script/MatchView.ts";
 import type { NickNameView } from "../script/NickNameView.ts";
+import type { NoviceGiftView } from "../script/NoviceGiftView.ts";
 import type { PanaceaView } from "../script/PanaceaView.ts";
 import type { PopupView } from "../script/PopupView.ts";
 import type { PrivacyView } from "../script/PrivacyView.ts";
@@ -55,7 +57,6 @@ export interface ScreenEntry<View extends UIBaseView = UIBaseView> {
   readonly view?: View;
 }
 
-/** A screen that isn't built yet takes any data. */
 const screen = <View extends UIBaseView>(id: number, name: string): ScreenEntry<View> => ({ id, class: `script/${name}` });
 
 export const ScreenTable = {
@@ -82,7 +83,7 @@ export const ScreenTable = {
   roleShopView: screen<roleShopView>(21, "roleShopView"),
   RoleDataView: screen<RoleDataView>(22, "RoleDataView"),
   ShopTipsView: screen(23, "ShopTipsView"),
-  TaskList: screen(24, "TaskList"),
+  TaskList: screen<TaskList>(24, "TaskList"),
   TaskMgrView: screen<TaskMgrView>(25, "TaskMgrView"),
   NickNameView: screen<NickNameView>(26, "NickNameView"),
   OfficialAccountsView: screen<OfficialAccountsView>(27, "item/OfficialAccountsView"),
@@ -93,7 +94,7 @@ export const ScreenTable = {
   PanaceaView: screen<PanaceaView>(32, "PanaceaView"),
   BackTipView: screen<BackTipView>(33, "BackTipView"),
   HeadIconView: screen<HeadIconView>(34, "HeadIconView"),
-  NoviceGiftView: screen(35, "NoviceGiftView"),
+  NoviceGiftView: screen<NoviceGiftView>(35, "NoviceGiftView"),
   DrawContinueView: screen<DrawContinueView>(35, "DrawContinueView"),
   AddDesktopView: screen<AddDesktopView>(36, "item/AddDesktopView"),
   AddCollectAward: screen<AddCollectAward>(37, "item/AddCollectAward"),

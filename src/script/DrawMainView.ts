@@ -70,8 +70,8 @@ export class DrawMainView extends DrawMainViewUI {
   }
 
   private async onClickStartDraw(): Promise<void> {
-    UserData.instance.firstZhanbu = false;
     await openPlace(ScreenTable.DrawStartView);
+    UserData.instance.firstZhanbu = false;
     this.showButtons();
   }
 

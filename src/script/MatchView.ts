@@ -17,6 +17,7 @@ import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
+import { fetchSoundPackage } from "./component/fetchSoundPackage.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { nextLoadingTip } from "./component/nextLoadingTip.ts";
 import { openLobby, openMatchScreen } from "./component/openLobby.ts";
@@ -90,9 +91,10 @@ export class MatchView extends MatchViewUI {
   private async loadRes(): Promise<void> {
     const { mapId, participants } = GameMgr.instance;
     const shortest = timer.wait(SHORTEST, this);
-    const complete = await ResListLoader.instance.loadList(matchFiles(mapId, participants!));
+    const files = ResListLoader.instance.loadList(matchFiles(mapId, participants!));
+    const complete = await Promise.all([files, fetchSoundPackage()]);
     if (this.destroyed) return;
-    if (!complete) return this.giveUp();
+    if (complete.includes(false)) return this.giveUp();
     await shortest;
     const [first, last] = this.joining;
     this.join(first);

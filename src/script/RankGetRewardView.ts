@@ -12,8 +12,10 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type GrantedRewards, grantRewards, type RewardEntry } from "./component/grantRewards.ts";
+import { isFirstSkin } from "./component/isFirstSkin.ts";
+import { isHider } from "./component/isHider.ts";
 import { openLobby } from "./component/openLobby.ts";
-import { revealRewards } from "./component/revealRewards.ts";
+import { presentRewards } from "./component/presentRewards.ts";
 import { watchVideo } from "./component/watchVideo.ts";
 import { MatchGain } from "./settlement/MatchGain.ts";
 
@@ -21,7 +23,7 @@ const GOLD = 1;
 /** How much higher everything stands on channels that cover the lower edge, in pixels. */
 const QUELLIN = -100;
 const ABOVE_BANNER = -67;
-const isGoods = ({ id }: RewardEntry) => id > 0;
+const isGoods = ({ id }: RewardEntry) => id > 0 && !isFirstSkin(id);
 
 /** What a match has earned. All of it is the player's as soon as this screen opens; a video doubles the gold. */
 export class RankGetRewardView extends RankGetRewardViewUI {
@@ -43,11 +45,13 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     const { arr, deturMastery = 0 } = this.dataSource;
     this.granted = grantRewards(arr.filter(isGoods));
     grantProgress(arr, deturMastery);
+    const firstSkins = arr.filter(({ id }) => isFirstSkin(id));
+    for (const { id } of firstSkins) grantFirstSkin(id);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
     // Takes the touches until everything is on show.
     this.dragArea.mouseEnabled = true;
-    void this.showAll(arr, deturMastery);
+    void this.showAll(arr, firstSkins.length === 0);
     fetchAhead.forNextMatches();
   }
 
@@ -56,13 +60,12 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  private async showAll(arr: readonly RewardEntry[], mastery: number): Promise<void> {
-    await revealRewards(this, this.img_reward, arr, mastery);
+  private async showAll(entries: readonly RewardEntry[], mayDouble: boolean): Promise<void> {
+    if (!mayDouble) this.btn_exit.centerX = 0;
+    const buttons = mayDouble ? [this.btn_exit, this.btn_double] : [this.btn_exit];
+    const { granted, img_reward: row } = this;
+    await presentRewards(this, { entries, granted, row, buttons, mastery: this.dataSource!.deturMastery });
     this.dragArea.visible = false;
-    for (const button of [this.btn_exit, this.btn_double]) {
-      button.visible = true;
-      CommonUtils.showDialog(button, 1);
-    }
   }
 
   private onExit(): void {
@@ -94,4 +97,17 @@ function grantProgress(arr: readonly RewardEntry[], mastery: number): void {
   const role = GameMgr.instance.roleData?.cfg.id;
   if (has(MatchGain.EXPERIENCE)) UserData.instance.addGameExp();
   if (has(MatchGain.MASTERY) && role) UserData.instance.addRoleProficiency(role, mastery);
+}
+
+/** The player is that character from now on. A newcomer has no others. */
+function grantFirstSkin(id: number): void {
+  const player = UserData.instance;
+  if (!isHider(id)) {
+    player.addMonsterSkin(id);
+    player.curMonsterSkin = id;
+    return;
+  }
+  if (player.isnoviciate) player.roleSkins = [];
+  player.addRoleSkin(id);
+  player.curSkin = id;
 }

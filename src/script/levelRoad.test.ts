@@ -1,12 +1,13 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import { UserData } from "../account/UserData.ts";
+import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { createView } from "../engine/stage/createView.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
+import { watchVideo } from "./component/watchVideo.ts";
 import { LevelPanelItem } from "./item/LevelPanelItem.ts";
 import { MoneyTaskList } from "./item/MoneyTaskList.ts";
 
@@ -22,7 +23,6 @@ beforeEach(() => {
   player = playInNode.newPlayer();
 });
 afterEach(async () => {
-  vi.restoreAllMocks();
   panel?.destroy();
   UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
   await ticks.step(3);
@@ -61,8 +61,9 @@ test("a level gives its gift once, then a second one for a video", async () => {
   expect([player.diamond, player.gold]).toEqual([30, 600]);
 });
 
-test("the bounty's purse pays out phase after phase, and no more than is in it", async () => {
-  vi.spyOn(UserData.prototype, "getTaskNum").mockReturnValue(1);
+test("the first video of a day fills the bounty's purse, which pays out phase after phase and no more than is in it", async () => {
+  void watchVideo();
+  await ticks.stepMs(200);
   player.collectMoney = 35;
   const list = stage.addChild(createView(MoneyTaskList));
   panel = list;

@@ -169,14 +169,23 @@ test("a skin that the player has already becomes its price", () => {
   expect([player.getPropNum(1), player.gold, player.roleSkins]).toEqual([coinPrice, 0, [100102]]);
 });
 
-test("mastery gained in a match shows the rank that it reaches", () => {
+test.each([
+  [500, 2],
+  [30_000, 5],
+])("mastery gained in a match shows the rank that it reaches: %i points", (points, rank) => {
   const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
   const roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
   GameMgr.instance.participants = { roleData, playerDatas: [roleData], bossDatas: [], monsterDatas: [], callRoBotDatas: [] };
-  player.addRoleProficiency(skin.roleID, 500);
+  player.addRoleProficiency(skin.roleID, points);
   const cell = createView(RewardItem);
   cell.setItem(-2, 0, 20);
-  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[2].leveIcon}`]);
+  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[rank].leveIcon}`]);
+});
+
+test("goods that the tables don't know come in a parcel", () => {
+  const cell = createView(RewardItem);
+  cell.setItem(777, 3);
+  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["神秘礼物×3", expect.stringContaining("gift")]);
 });
 
 test("rewards come one by one, side by side about the middle", async () => {

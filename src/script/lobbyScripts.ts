@@ -31,6 +31,7 @@ import { TakePropTip } from "./item/TakePropTip.ts";
 import { TaskList } from "./item/TaskList.ts";
 import { taskTip } from "./item/taskTip.ts";
 import { NickNameView } from "./NickNameView.ts";
+import { NoviceGiftView } from "./NoviceGiftView.ts";
 import { PanaceaView } from "./PanaceaView.ts";
 import { PopupView } from "./PopupView.ts";
 import { RoleDataView } from "./RoleDataView.ts";
@@ -52,11 +53,13 @@ export const lobbyScripts = {
   "script/HeadIconView": HeadIconView,
   "script/IndexView": IndexView,
   "script/NickNameView": NickNameView,
+  "script/NoviceGiftView": NoviceGiftView,
   "script/PanaceaView": PanaceaView,
   "script/PopupView": PopupView,
   "script/RoleDataView": RoleDataView,
   "script/roleShopView": roleShopView,
   "script/SignView": SignView,
+  "script/TaskList": TaskList,
   "script/TaskMgrView": TaskMgrView,
   "script/item/AddCollectAward": AddCollectAward,
   "script/item/AddDesktopView": AddDesktopView,

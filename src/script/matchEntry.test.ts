@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
+import { platform } from "../account/platform.ts";
 import type { UserData } from "../account/UserData.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
@@ -185,6 +186,30 @@ test("a newcomer whose first match doesn't load may try again", { timeout: 60_00
   await until(() => top() === ScreenTable.GameView);
   expect(game.match!.mapId).toBe(100);
   vi.restoreAllMocks();
+});
+
+test("sounds that a channel keeps apart come with the first match, or it doesn't begin", { timeout: 60_000 }, async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  platform.isOskel = true;
+  const fetched = vi.spyOn(platform, "loadSubpackage").mockRejectedValueOnce(new Error("no network"));
+  for (const end of [ScreenTable.IndexView, ScreenTable.GameView, ScreenTable.GameView]) {
+    Object.assign(game, { mapId: GameMgr.matchMap }).changePattern(PatternKind.Normal);
+    game.initRoleMsg();
+    UIManager.openUI(ScreenTable.MatchView);
+    await until(() => top() === end);
+    game.leaveMatch();
+  }
+  platform.isOskel = false;
+  expect(fetched.mock.calls).toEqual([["soundsP2"], ["soundsP2"]]);
+  vi.restoreAllMocks();
+});
+
+test("a first character makes a newcomer that character, and isn't given twice", async () => {
+  Object.assign(player, { isnoviciate: true, roleSkins: [100102] });
+  const rewards = UIManager.openUI(ScreenTable.RankGetRewardView, { arr: [{ id: 100202, num: 1 }] })!;
+  expect([player.roleSkins, player.curSkin]).toEqual([[100202], 100202]);
+  await until(() => rewards.btn_exit.visible);
+  expect(rewards.btn_double.visible).toBe(false);
 });
 
 test("two losses and three wins", async () => {

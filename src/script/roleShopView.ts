@@ -22,6 +22,7 @@ export class roleShopView extends roleShopViewUI {
   declare dataSource: { selectRoleId?: number } | undefined;
   declare hiderList: ShopList;
   declare monsterList: ShopList;
+  private tab = 0;
 
   get contentRoot() {
     return this.contentBox;
@@ -54,6 +55,8 @@ export class roleShopView extends roleShopViewUI {
   }
 
   private onTab(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
     const picture = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_tab_${name}_${chosen ? 1 : 2}.png`;
     (this.hiderTab.getChildAt(0) as Picture).skin = picture("hide_oneself", tab === HIDERS);
     (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === CATCHERS);

@@ -23,10 +23,10 @@ const GUIDE_MUSIC = 2;
 
 /** What is played next, and on which map; and the match that runs, or has just ended. */
 export class GameMgr {
-  static readonly instance = new GameMgr();
   /** Maps of the guided first match, and of all others. */
   static readonly guideMap = 100;
   static readonly matchMap = 105;
+  static readonly instance = new GameMgr();
 
   mapId = GameMgr.matchMap;
   /** Handed in by who starts the game. */

@@ -107,6 +107,7 @@ it("begins a new day by the server's clock", async () => {
   await game.pass(30_000);
   game.user.addSign(1);
   game.user.dailyWinTimes = 4;
+  game.user.countVideo();
   await game.pass(30_000);
   expect([game.user.getSignDay(), game.user.canSign]).toEqual([1, false]);
 
@@ -117,4 +118,5 @@ it("begins a new day by the server's clock", async () => {
   await game.until(() => game.session.serveTimestamp !== before);
   await game.pass(30_000);
   expect([game.user.getSignDay(), game.user.canSign, game.user.dailyWinTimes]).toEqual([2, true, 0]);
+  expect([game.user.dailyCompleteAdTimes, game.user.perpetualCompleteAdTimes]).toEqual([0, 1]);
 });

@@ -29,6 +29,8 @@ export async function watchVideo(): Promise<boolean> {
   runningTimer.clearAll(video);
   stage.allowInput(video);
   UserData.instance.resetTimeToThity(runningClock.now() - begin);
-  if (watched) void ServerApi.reportAdWatched();
-  return watched;
+  if (!watched) return false;
+  UserData.instance.countVideo();
+  void ServerApi.reportAdWatched();
+  return true;
 }

@@ -3,6 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
+import { isFirstSkin } from "../component/isFirstSkin.ts";
 import { MatchGain } from "../settlement/MatchGain.ts";
 
 const { EXPERIENCE, MASTERY } = MatchGain;
@@ -11,6 +12,8 @@ const CURRENCY = 101;
 const SKINS = new Set([202, 302]);
 /** Pictures of currencies fill their frame more than the others. */
 const CURRENCY_SCALE = 0.6;
+/** For goods that the tables don't know. */
+const PARCEL = `${Folder.goods}home_redeem_gift_package.png`;
 
 /** A reward: its picture with name and number. */
 export class RewardItem extends RewardItemUI {
@@ -19,7 +22,7 @@ export class RewardItem extends RewardItemUI {
     this.ani1.play(0, false);
     if (id === EXPERIENCE) this.showExperience();
     else if (id === MASTERY) this.showMastery(extra);
-    else if (this.isFirstSkin(id)) this.showSkin(id);
+    else if (isFirstSkin(id)) this.showSkin(id);
     else this.showGoods(id, num);
   }
 
@@ -34,12 +37,6 @@ export class RewardItem extends RewardItemUI {
     this.theObj.skin = picture;
     this.theObj.scaleX = this.theObj.scaleY = scale;
     this.name_txt.text = text;
-  }
-
-  /** What the guided first match gives. */
-  private isFirstSkin(id: number): boolean {
-    const { noviceGuide_roleExperience: roles, noviceGuide_rewardBoss: catchers } = ConfigMgr.instance.getGlobalCfg();
-    return roles.value.includes(id) || catchers.value[0] === id;
   }
 
   /** The first catcher's skin isn't among the goods: he has name and picture of the one that he wears in matches. */
@@ -58,15 +55,14 @@ export class RewardItem extends RewardItemUI {
     const role = GameMgr.instance.roleData?.cfg.id;
     if (role === undefined) return;
     const score = UserData.instance.getRoleProficiency(role);
-    const ranks = Object.values(ConfigMgr.instance.getMasteryCfg());
-    const rank = ranks.find(({ scoreSectionA, scoreSectionB }) => scoreSectionA <= score && score < scoreSectionB);
-    if (rank) this.show(Folder.commercializeIV + rank.leveIcon, `+${points}`);
+    const rank = Object.values(ConfigMgr.instance.getMasteryCfg()).findLast(({ scoreSectionA }) => scoreSectionA <= score)!;
+    this.show(Folder.commercializeIV + rank.leveIcon, `+${points}`);
   }
 
   private showGoods(id: number, num: number): void {
     const goods = ConfigMgr.instance.getGoodsCfgById(id);
     const text = goods && SKINS.has(goods.goodType) ? goods.goodsName : `${goods?.goodsName ?? "神秘礼物"}×${num}`;
     const scale = goods?.goodType === CURRENCY && id !== JETTON ? CURRENCY_SCALE : 1;
-    this.show(ConfigMgr.instance.getGoodsImageUrlById(id), text, scale);
+    this.show(ConfigMgr.instance.getGoodsImageUrlById(id) || PARCEL, text, scale);
   }
 }

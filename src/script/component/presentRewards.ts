@@ -1,0 +1,38 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { GrantedRewards, RewardEntry } from "./grantRewards.ts";
+import { loadModel } from "./loadModel.ts";
+import { revealRewards } from "./revealRewards.ts";
+
+/** ms until a new character comes forward. */
+const NEW_ROLE = 500;
+
+interface Presentation {
+  entries: readonly RewardEntry[];
+  /** What became of them. */
+  granted: GrantedRewards;
+  row: Node2D;
+  /** Spring up when everything is on show. */
+  buttons: readonly Node2D[];
+  /** Points that a match gave. */
+  mastery?: number;
+}
+
+/** Shows what the player has got. A new character comes forward at the end. */
+export async function presentRewards(screen: UIBaseView, { entries, granted, row, buttons, mastery }: Presentation): Promise<void> {
+  const { exchanged, newSkin } = granted;
+  // Who comes forward at the end must be there by then.
+  if (newSkin !== undefined) void loadModel(newSkin);
+  // The first one shows what a skin was turned into that the player had already.
+  await revealRewards(screen, row, entries.map((entry, index) => (index === 0 && exchanged) || entry), mastery);
+  if (newSkin !== undefined) await timer.wait(NEW_ROLE, screen);
+  for (const button of buttons) {
+    button.visible = true;
+    CommonUtils.showDialog(button, 1);
+  }
+  if (newSkin !== undefined) UIManager.openUI(ScreenTable.GetRoleView, { id: newSkin });
+}
