@@ -28,7 +28,7 @@ solids.addGround(ground);
 const walls = new MeshBuilder();
 for (const solid of solids.boxes()) addBox(walls, solid);
 solids.addStairSides(walls);
-/** Cameras look over furniture but neither through walls nor floors. */
+/** Walls and ceilings without furniture: these deaden steps, and hide rooms from each other. */
 const cameraWalls = new MeshBuilder();
 for (const solid of [...solids.walls(), ...solids.slabs()]) addBox(cameraWalls, solid);
 solids.addStairSides(cameraWalls);

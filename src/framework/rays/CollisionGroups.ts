@@ -12,9 +12,9 @@ const CAMERA = 1 << 9;
  * |---|---|---|
  * | floor | `NavMesh` | `NavMesh` |
  * | wall, crystal | `Obstacle` | `AllWall` |
- * | what stops the camera, and who walks | `CameraWall1` | `AllWall` |
+ * | wall and ceiling without furniture; who walks | `CameraWall1` | `AllWall` |
  *
- * Rays that look for walls have the group `AllWall` and one of the masks below.
+ * The camera comes closer before both kinds of wall. Rays that look for walls have the group `AllWall` and one of the masks below.
  */
 export const CollisionGroups = {
   Default: ~0,

@@ -43,24 +43,43 @@ afterEach(() => {
 
 const distance = () => script.camera.transform.position.distanceTo(player.transform.position.setY(1.5));
 
+/** The camera stands before whom it follows, seen from the gate. */
+function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: number; y?: number; z: number }, group: number): Node3D {
+  const thing = scene.addChild(new Node3D("thing"));
+  Object.assign(thing.addComponent(Collider3D), { shape: { kind: "box", size }, group, mask: CollisionGroups.AllWall });
+  thing.transform.position = new Vector3(x, y, z);
+  return thing;
+}
+
 test("comes closer before a wall, anywhere in the castle, and goes back at once", async () => {
   await ticks.step(2);
   expect(distance()).toBeCloseTo(script.radius, 0);
-  const wall = scene.addChild(new Node3D("wall"));
-  Object.assign(wall.addComponent(Collider3D), {
-    shape: { kind: "box", size: [10, 10, 0.2] },
-    group: CollisionGroups.CameraWall1,
-    mask: CollisionGroups.AllWall,
-  });
-  // The camera stands before whom it follows, seen from the gate.
-  wall.transform.position = new Vector3(30, 0, 40 - 1.3);
+  const wall = stand([10, 10, 0.2], { z: 40 - 1.3 }, CollisionGroups.CameraWall1);
   await ticks.step(2);
   const { x, z } = script.camera.transform.position;
   expect(x).toBeCloseTo(30);
   expect(z).toBeCloseTo(40 - 1.2);
   wall.destroy();
-  await ticks.step(2);
+  await ticks.step(12);
   expect(distance()).toBeCloseTo(script.radius, 0);
+});
+
+test("looks over a table, but not at the back of a wardrobe; and comes closer little by little before one comes between", async () => {
+  const table = stand([2, 0.9, 1], { y: 0.45, z: 40 - 1.5 }, CollisionGroups.Obstacle);
+  await ticks.step(20);
+  const far = distance();
+  expect(far).toBeCloseTo(script.radius, 0);
+  table.destroy();
+  const wardrobe = stand([1, 2.2, 1], { x: 33, y: 1.1, z: 40 - 1.5 }, CollisionGroups.Obstacle);
+  let [last, largest] = [far, 0];
+  for (let x = 33; x > 30; x -= 0.05) {
+    wardrobe.transform.position = new Vector3(x, 1.1, 40 - 1.5);
+    await ticks.step();
+    largest = Math.max(largest, last - distance());
+    last = distance();
+  }
+  expect(script.camera.transform.position.z).toBeGreaterThan(40 - 1.01);
+  expect(largest).toBeLessThan(0.4);
 });
 
 test("one finger turns it, the short way, and within limits", async () => {

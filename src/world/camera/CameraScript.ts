@@ -11,19 +11,13 @@ import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { LookAround } from "./LookAround.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Where a wall runs along the view: how far beyond the camera it matters, metres to the corner of what the camera sees next to it, and radians from there to the middle. */
-const SIDEWAYS = 1;
-const CORNER = 0.09;
-const HALF_VIEW = 50 * RADIANS;
-const { AllWall, CameraWall1 } = CollisionGroups;
 /** Share of the way to its aim that the yaw turns, and a scripted view, in each tick. */
 const YAW_SHARE = 0.3;
 const VIEW_SHARE = 0.1;
@@ -62,6 +56,7 @@ export class CameraScript extends Component3D implements CameraService {
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
+  private readonly arm = new CameraArm();
   private readonly relPos = new Vector3(0, 1.5, 0);
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
@@ -222,23 +217,12 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
+    const head = feet.clone().add(this.relPos);
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.body.transform.position = feet.clone().add(this.relPos);
+    this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    this.placeCamera(this.freeDistance(this.body.transform.position));
-  }
-
-  /** As far as the camera can go back without meeting a wall, or seeing what lies behind one. */
-  private freeDistance(from: Vector3): number {
-    const rays = RayCastQueue.instance;
-    const { ray } = rays;
-    ray.origin.copy(from);
-    ray.direction.copy(this.onCircle(1)).applyQuaternion(this.body.transform.rotation);
-    const { succeeded, point, normal } = rays.rayCastSync(AllWall, CameraWall1, this.radius + SIDEWAYS);
-    if (!succeeded) return this.radius;
-    const slant = Math.acos(Math.min(1, Math.abs(normal.dot(ray.direction))));
-    const gap = CORNER * Math.max(0, Math.sin(slant + HALF_VIEW - Math.PI / 2));
-    return Math.min(this.radius, Math.max(0, point.distanceTo(from) - gap / Math.cos(slant)));
+    const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
+    this.placeCamera(this.radius * this.arm.reach(feet, head, back));
   }
 
   private onCircle(radius: number): Vector3 {

@@ -1,0 +1,54 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+
+const UP = new Vector3(0, 1, 0);
+const { AllWall, CameraWall1, Obstacle } = CollisionGroups;
+/** Metres from the camera to the sides of what it draws first, and above the feet of whom it must see. */
+const WIDTH = 0.07;
+const HEIGHT = 0.03;
+const CHEST = 1.3;
+/**
+ * What stands so many degrees beside the line of sight draws the camera closer, too: it keeps this share of the way that
+ * lies behind. So the camera is near already when a corner comes between.
+ */
+const BESIDE = [10, -10, 20, -20, 30, -30].map((degrees) => ({ angle: (degrees * Math.PI) / 180, kept: (degrees / 40) ** 2 }));
+/** Share of the way to its aim that the camera moves in each tick. */
+const CLOSER = 0.3;
+const AWAY = 0.25;
+
+/** Share of a way on which nothing stands, from 0 to 1. */
+function freeShare(from: Vector3, way: Vector3): number {
+  const rays = RayCastQueue.instance;
+  rays.ray.origin.copy(from);
+  rays.ray.direction.copy(way);
+  const length = way.length();
+  const { succeeded, point } = rays.rayCastSync(AllWall, CameraWall1 | Obstacle, length);
+  return succeeded ? point.distanceTo(from) / length : 1;
+}
+
+/** The same, for all four corners of what the camera sees. */
+function freeView(head: Vector3, back: Vector3): number {
+  const right = back.clone().cross(UP).setLength(WIDTH);
+  const corners = [1, -1].flatMap((side) => [HEIGHT, -HEIGHT].map((up) => head.clone().addScaledVector(right, side).addScaledVector(UP, up)));
+  return Math.min(...corners.map((corner) => freeShare(corner, back)));
+}
+
+/** Holds the camera behind whom it follows, before walls and all that would hide them. */
+export class CameraArm {
+  /** How far it is stretched, from 0 to 1. */
+  private stretch = 1;
+
+  /** Called in each tick. `back` leads from the head to where the camera would like to be; answers which share of that way it goes. */
+  reach(feet: Vector3, head: Vector3, back: Vector3): number {
+    const chest = feet.clone().setY(feet.y + CHEST);
+    const way = head.clone().add(back).sub(chest);
+    const free = Math.min(freeShare(chest, way), freeView(head, back));
+    const aim = BESIDE.reduce((least, { angle, kept }) => {
+      const share = freeShare(chest, way.clone().applyAxisAngle(UP, angle));
+      return Math.min(least, share + (1 - share) * kept);
+    }, free);
+    this.stretch += (aim - this.stretch) * (aim < this.stretch ? CLOSER : AWAY);
+    return (this.stretch = Math.min(free, this.stretch));
+  }
+}
