@@ -1,13 +1,17 @@
 import { setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
 import { loadTables } from "../dev/matches/loadTables.ts";
+import { fillTheAir } from "../dev/matches/fillTheAir.ts";
 import { playMatch } from "../dev/matches/playMatch.ts";
+import { startMatch } from "../dev/startMatch.ts";
 import type { Figure } from "../scripts/bench.ts";
+import { ticks } from "../src/engine/time/ticks.ts";
 import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
 import { SkillItems } from "../src/skills/items/SkillItems.ts";
 
 const MATCHES = 20;
 const CHARACTERS = 10;
+const AIR_TICKS = 3600;
 
 /** ms of each call of a method, from now on. */
 function clock(prototype: object, name: string): number[] {
@@ -42,6 +46,18 @@ function processor(): number {
   return (user + system) / 1e6;
 }
 
+/** ms a tick, while all that there is is thrown and laid around the catcher every three seconds. */
+async function airCost(): Promise<number> {
+  const { match, end } = await startMatch();
+  const times = clock(SkillItems.prototype, "update");
+  for (let i = 0; i < AIR_TICKS; i++) {
+    if (i % 180 === 0) fillTheAir(match);
+    await ticks.step();
+  }
+  end();
+  return mean(times);
+}
+
 export async function run(): Promise<Figure[]> {
   await loadTables();
   const play = async (seed: number) => (await playMatch({ seed, player: "hider" })).seconds;
@@ -56,11 +72,10 @@ export async function run(): Promise<Figure[]> {
   const grown = heap() - afterTwo;
 
   const thinking = clock(BehaviourTree.prototype, "update");
-  const items = clock(SkillItems.prototype, "update");
   await play(1);
   return [
     { name: "a whole match without a screen", value: seconds / passed, unit: "times as fast as it is", aim: "100" },
-    { name: "things in the air", value: mean(items), unit: "ms a tick", aim: "0.02" },
+    { name: "things in the air of a wild match", value: await airCost(), unit: "ms a tick", aim: "0.02" },
     { name: "thinking of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms a tick", aim: "0.05" },
     { name: "what 20 matches leave in the heap, against 2", value: grown / 2 ** 20, unit: "MB", aim: "within 2" },
   ];

@@ -22,6 +22,12 @@ const VIEW = [205, 15] as const;
 /** Metres between the two. */
 const APART = 2.5;
 
+/** Ticks until who stands or falls there has come to rest. */
+const SETTLED = 60;
+/** Ticks in which every skill is over. */
+const LONGEST = 600;
+const ORDERS = ["SelSkill", "roleSelfSkill", "CallEntity"] as const;
+
 /** One thing that a character can do. */
 export interface Move {
   name: string;
@@ -56,6 +62,21 @@ export class Duel {
 
   get moves(): Move[] {
     return this.isHunt ? this.catcherMoves() : this.hiderMoves();
+  }
+
+  /** Its user still does something that it was told. */
+  get isBusy(): boolean {
+    return ORDERS.some((order) => this.orders.get(order));
+  }
+
+  /** Sets both up as a move needs them, once the last one is over. */
+  async setUp({ name }: Move): Promise<void> {
+    for (let tick = 0; tick < LONGEST && this.isBusy; tick++) await ticks.step();
+    // Some skills need what a blow leaves on its victim.
+    if (name === "skill") this.face();
+    else this.prepare();
+    if (name === "circle" || name === "tow") this.foe.attrSystem.setHp(0);
+    await ticks.step(SETTLED);
   }
 
   /** Both are whole, carry nothing, and face each other. */

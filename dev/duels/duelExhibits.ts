@@ -7,14 +7,15 @@ import type { Controls, Exhibit } from "../Exhibit.ts";
 import { openHud } from "../openHud.ts";
 import { showMatch } from "../showMatch.ts";
 import { Duel } from "./Duel.ts";
+import { DuelCamera } from "./DuelCamera.ts";
 
 async function show(skin: number, controls: Controls): Promise<() => void> {
   ticks.stop();
   stage.bgColor = "#000000";
   const duel = await Duel.start(skin, { hud: await openHud(), screens: UIManager });
-  for (const { name, use } of duel.moves) controls.button(name, use);
+  for (const move of duel.moves) controls.button(move.name, move.use);
   controls.button("face again", () => duel.prepare());
-  await showMatch({ match: duel.started.match, duel }, controls);
+  await showMatch({ match: duel.started.match, duel, duelCamera: new DuelCamera(duel) }, controls);
   return () => duel.started.end();
 }
 

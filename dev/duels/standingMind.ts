@@ -8,6 +8,7 @@ import { StunAction } from "../../src/ai/states/StunAction.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { EntityType } from "../../src/framework/entity/EntityType.ts";
 import type { SkinMonsterRow } from "../../src/core/tables/skinMonster.ts";
+import { BuffId } from "../../src/framework/records/BuffId.ts";
 import type { BTNode } from "../../src/framework/tree/BTNode.ts";
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
 import { obeyCatcher } from "../../src/modes/trees/obeyCatcher.ts";
@@ -15,7 +16,6 @@ import { reactToHits } from "../../src/modes/trees/reactToHits.ts";
 import { useChosenSkill } from "../../src/modes/trees/useChosenSkill.ts";
 import { LieStillAction } from "./LieStillAction.ts";
 
-const STUN = 20302;
 
 /** Stands, feels what others do to it, and does only what it is told. */
 export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNode {
@@ -31,7 +31,7 @@ export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNod
   return firstOf(null, [
     new LeaveMatchAction(new DeadCondition()),
     reactToHits("hider"),
-    new StunAction(new HasBuffCondition(STUN)),
+    new StunAction(new HasBuffCondition(BuffId.Stunned)),
     new LieStillAction(new FallDownCondition()),
     obeyCatcher(new StandStillAction(new CheckFlagCondition())),
     new StandStillAction(),

@@ -3,12 +3,11 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { MonsterRow } from "../core/tables/monster.ts";
 import type { RoleRow } from "../core/tables/role.ts";
 import type { Buff } from "../framework/records/Buff.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 
 /** Kind of a change of health: softened by the victim's defence, or taken as it is. */
 export type HarmKind = 1 | 2;
-
-const SHIELD = 700301001;
 
 /** Health, shield, strength and buffs of a character. */
 export class AttrSystem extends EntitySystem {
@@ -92,7 +91,7 @@ export class AttrSystem extends EntitySystem {
   /** A hit that the shield takes; `value` is below 0. The buff goes with the last of it. */
   recvalueOnShield(value: number): void {
     this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
-    if (this.Shieldvalue === 0) this.removeBuffById(SHIELD);
+    if (this.Shieldvalue === 0) this.removeBuffById(BuffId.Shielded);
   }
 
   /** Those that it carries decide whether it stays, which of them it drives out, or which starts over in its place. */

@@ -3,6 +3,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { AttributeHatred } from "./hatred/AttributeHatred.ts";
 import { DistanceHatred } from "./hatred/DistanceHatred.ts";
@@ -11,7 +12,6 @@ import { HeardShapes } from "./hatred/HeardShapes.ts";
 import { MachineHatred } from "./hatred/MachineHatred.ts";
 import { VisionHatred } from "./hatred/VisionHatred.ts";
 
-const STEALTH_MASK = 30202;
 /** Row of `enmityTrigger` for hatred of the player who hides. */
 const HIDDEN = 901;
 /** ms for which somebody has to be hated more than whom it hunts: else it would turn to and fro between two who run. */
@@ -22,7 +22,7 @@ const CREATURES = 3000;
 /** There is nothing to hunt, or nothing to be seen and heard of it. */
 function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
   const { isDead, isClear, isAbsorb, isTransparent } = stateSystem;
-  return isDead || isClear || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(STEALTH_MASK);
+  return isDead || isClear || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 
 /** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */

@@ -6,6 +6,7 @@ import type { EffectRow } from "../core/tables/effect.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
@@ -13,16 +14,9 @@ import type { HarmKind } from "./AttrSystem.ts";
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
 
-/** Buffs that change how a hit goes. */
-const LUCK = 701101001;
-const AMULET = 30203;
-const TOUGHNESS = 701001001;
-const WOUNDS = [20102, 20103];
-/** Of the cut that opened the wounds: it doesn't hurt through them. */
+const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
+/** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
 const CUT = 20101;
-const SHIELD = 700301001;
-/** The gaze of death, and the blow that it makes deadly. */
-const DOOMED = 20801;
 const DEADLY = 200801;
 
 /** What a hit does to a character: whether it lands, what it takes and brings, and for how long its victim reels. */
@@ -50,7 +44,7 @@ export class HitReceiver {
   private dodges(): boolean {
     const { attrSystem, roleData, isMainRole, match } = this.entity;
     const [odds, change] = attrSystem.getishasbuff701101001();
-    if (!odds || !attrSystem.hasBuff(LUCK)) return false;
+    if (!odds || !attrSystem.hasBuff(BuffId.Lucky)) return false;
     const hasDodged = random.next() * odds[1] < attrSystem.beattAckRandom;
     attrSystem.beattAckRandom += change[hasDodged ? 0 : 1];
     if (!hasDodged) return false;
@@ -64,11 +58,11 @@ export class HitReceiver {
   /** For blows that make reel. Answers whether everything has been done about it. */
   private isParried(record: BuffRecord): boolean {
     const { attrSystem } = this.entity;
-    if (attrSystem.hasBuff(AMULET)) {
-      attrSystem.removeBuffById(AMULET);
+    if (attrSystem.hasBuff(BuffId.Amulet)) {
+      attrSystem.removeBuffById(BuffId.Amulet);
       return true;
     }
-    if (attrSystem.hasBuff(TOUGHNESS) && record.originEntity) {
+    if (attrSystem.hasBuff(BuffId.Tough) && record.originEntity) {
       this.harm(this.valueOf(record, record.effectCfgs), record);
       return true;
     }
@@ -77,7 +71,7 @@ export class HitReceiver {
       this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
       return true;
     }
-    if (!attrSystem.hasBuff(SHIELD) || attrSystem.hasBuff(DOOMED)) return false;
+    if (!attrSystem.hasBuff(BuffId.Shielded) || attrSystem.hasBuff(BuffId.Doomed)) return false;
     attrSystem.recvalueOnShield(this.valueOf(record, record.effectCfgs));
     return true;
   }
@@ -105,7 +99,7 @@ export class HitReceiver {
 
   private wound(effect: EffectRow, record: BuffRecord): void {
     const { attrSystem, gameInfo, roleData } = this.entity;
-    const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY && attrSystem.hasBuff(DOOMED));
+    const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY && attrSystem.hasBuff(BuffId.Doomed));
     const rest = attrSystem.healthPoint + attrSystem.defensePoint;
     const value = isDeadly ? (effect.effectValue1 as number) * rest : this.valueOf(record, [effect]);
     const stats = record.originEntity?.gameInfo;

@@ -4,6 +4,7 @@ import { random } from "../engine/time/random.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import { MemoryState, SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { awayFrom } from "./memory/awayFrom.ts";
@@ -18,8 +19,6 @@ const AT_POINT = 0.6;
 /** Metres from which it sees a machine, and of height between floors. */
 const SEES_MACHINE = 5;
 const SAME_FLOOR = 1;
-/** The own skill of a hider who always knows how machines stand. */
-const CLAIRVOYANCE = 700501001;
 
 /** What a computer hider knows of the places and people around it. It learns what it sees, and forgets nothing else. */
 export class MemorySystem extends EntitySystem {
@@ -76,7 +75,7 @@ export class MemorySystem extends EntitySystem {
   /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */
   chooseMachine(): MachineObject | undefined {
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(this.entity.match.gameMgr.mapId)!;
-    const trustsMemory = random.next() < machineMemoryTrust && !this.entity.attrSystem.hasBuff(CLAIRVOYANCE);
+    const trustsMemory = random.next() < machineMemoryTrust && !this.entity.attrSystem.hasBuff(BuffId.Clairvoyant);
     const machines = this.selfMachineMState.map(({ entity }) => entity);
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? this.selfMachineMState[_index].memoryState : state) === MemoryState.StandBy;

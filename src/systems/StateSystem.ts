@@ -3,6 +3,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { Concealment } from "./state/Concealment.ts";
@@ -10,7 +11,6 @@ import { Lifetime } from "./state/Lifetime.ts";
 import { SoulDrain } from "./state/SoulDrain.ts";
 import { standBy } from "./state/standBy.ts";
 
-const REVEALED = 20202;
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
 /** What a hider is on its way to. */
@@ -96,7 +96,7 @@ export class StateSystem extends EntitySystem {
 
   /** Only who is still in the match can be revealed. */
   canAddBuff(id: number): boolean {
-    return id === REVEALED && !this.isDead && !this.isClear;
+    return id === BuffId.Revealed && !this.isDead && !this.isClear;
   }
 
   /** On its way to something, for which it breaks off the use of a prop. */

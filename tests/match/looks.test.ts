@@ -23,6 +23,24 @@ test("an afterimage stays in its character's pose, and is used again when it has
   end();
 });
 
+test("an effect dies away before it is taken back, and is whole when it is shown again", async () => {
+  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+  const show = () => mapMgr.showEffectByKey("ef_boss_tow_02", mapMgr.camera.transform.position);
+  const effect = show();
+  const sizes = () => effect.children.map(({ transform }) => transform.localScale.x.toFixed(2));
+  await ticks.stepMs(200);
+  const whole = sizes();
+  mapMgr.fadeEffect(effect);
+  await ticks.stepMs(400);
+  expect([effect.active, sizes()]).toEqual([true, expect.arrayContaining(["0.00"])]);
+  await ticks.stepMs(2000);
+  expect(effect.active).toBe(false);
+  expect(show()).toBe(effect);
+  await ticks.stepMs(200);
+  expect(sizes()).toEqual(whole);
+  end();
+});
+
 test("in each match the player wears its own look, and the others theirs, whoever they were before", async () => {
   for (const seed of [1, 2, 1]) {
     const { match, end } = await startMatch({ rules: OpeningOnly, seed });

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { Duel, type Move } from "../../dev/duels/Duel.ts";
+import { fillTheAir } from "../../dev/matches/fillTheAir.ts";
 import { countEverything, leftovers } from "../../dev/matches/leftovers.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { AppConfig } from "../../src/core/AppConfig.ts";
@@ -18,8 +19,6 @@ const STICK_THROWER = 200_302;
 const LONGEST = 360;
 /** Metres that only a skill takes its user at once. */
 const LEAP = 5;
-/** What a character is told to do. */
-const SLOTS = ["SelSkill", "roleSelfSkill", "CallEntity"] as const;
 
 let before: Record<string, number>;
 let duel: Duel;
@@ -40,28 +39,23 @@ const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }
 function effects(): string {
   const { user, foe, started: { match } } = duel;
   const { database } = foe.bttree!;
-  const states = [user, foe].map(({ attrSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id)]);
+  const states = [user, foe].map(({ attrSystem, stateSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id), stateSystem.is30104]);
   return JSON.stringify([states, match.absorb.getTransPos(), match.monsterEntities[0].inScene, database.getDataByName("BeControlByTarget") != null]);
 }
 
 /** Answers what is wrong with it. */
-async function tryOut({ name, use }: Move): Promise<string[]> {
-  // Some skills need what a blow leaves on its victim.
-  if (name === "skill") duel.face();
-  else duel.prepare();
-  if (name === "circle" || name === "tow") duel.foe.attrSystem.setHp(0);
-  await ticks.step(10);
+async function tryOut(move: Move): Promise<string[]> {
+  await duel.setUp(move);
   const start = effects();
-  const { transform, bttree } = duel.user;
+  const { transform } = duel.user;
   const { position } = transform;
-  const isBusy = () => SLOTS.some((slot) => bttree!.database.getDataByName(slot) != null);
   let works = false;
-  use();
-  for (let tick = 0; tick < LONGEST && (tick < 5 || !works || isBusy()); tick++) {
+  move.use();
+  for (let tick = 0; tick < LONGEST && (tick < 5 || !works || duel.isBusy); tick++) {
     await ticks.step();
     works ||= effects() !== start || transform.position.distanceTo(position) > LEAP;
   }
-  return [...(works ? [] : [`${name} does nothing`]), ...(isBusy() ? [`${name} never ends`] : [])];
+  return [...(works ? [] : [`${move.name} does nothing`]), ...(duel.isBusy ? [`${move.name} never ends`] : [])];
 }
 
 test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes no speed for good", async (skin) => {
@@ -100,6 +94,8 @@ test("nothing that is in play outlives its match, whether the match is played to
     foe.bttree!.database.setData("SelSkill", foe.skillSystem.getGiftSkill()!);
     await ticks.stepMs(800);
     expect(speeds([user, fallen])).toEqual(["1.500", "0.800"]);
+    fillTheAir(match);
+    await ticks.step(5);
     if (round % 2) {
       GlobalEvents.instance.event(EventName.GAME_END, false);
       expect(speeds([user, fallen])).toEqual(["1.000", "1.000"]);

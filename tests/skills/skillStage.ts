@@ -95,6 +95,7 @@ export class SkillStage {
       showEffectByName: (name: string, _path: string, at: Vector3, turn?: Quaternion) => show(name, at, turn),
       showEffectInRootByName: (name: string, _path: string, _at: Vector3, _parent: Node3D, ms: number) =>
         ms < 0 ? show(name) : new Node3D(name),
+      fadeEffect: (effect: Node3D) => this.effects.delete(effect),
       recoverEffect: (effect: Node3D) => this.effects.delete(effect),
       createGhostRole: () => silent({}),
     };

@@ -2,17 +2,15 @@ import { chance } from "../../core/common/chance.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** The fire lantern's blindness: it strikes beside the mark, by so many degrees. */
-const BLINDNESS = 30301;
+/** Who is blind strikes beside the mark, by so many degrees. */
 const ASTRAY = 45;
-/** The thunder chains. */
-const BOUND = 30304;
 const TURN = 0.95;
 /** Metres within which nothing stands between them. */
 const CLOSE = 2;
@@ -50,8 +48,8 @@ export class ChaseTargetAction extends CatcherWalkAction {
     if (!target || !aim?.can || this.isBehindWall(target)) return false;
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
-    if (attrSystem.hasBuff(BLINDNESS)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
-    if (!attrSystem.hasBuff(BOUND)) this.use(skill);
+    if (attrSystem.hasBuff(BuffId.Blinded)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
+    if (!attrSystem.hasBuff(BuffId.Bound)) this.use(skill);
     return true;
   }
 

@@ -1,8 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
-
-/** The thunder chains. */
-const BOUND = 30304;
 
 /** Can call its creature, which waits out of play. */
 export class CanCallEntityCondition extends SelfConditionNode {
@@ -11,6 +9,6 @@ export class CanCallEntityCondition extends SelfConditionNode {
 
   override check(): boolean {
     if (AppConfig.debug_StopCallEntity || !this.isReady.value) return false;
-    return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BOUND);
+    return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BuffId.Bound);
   }
 }

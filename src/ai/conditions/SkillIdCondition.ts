@@ -1,8 +1,6 @@
+import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTSlot } from "../../framework/tree/BTSlot.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
-
-/** The thunder chains, which keep from using any skill. */
-const BOUND = 30304;
 
 /** Is about to use this skill. Who is bound drops it. */
 export class SkillIdCondition extends SelfConditionNode {
@@ -17,7 +15,7 @@ export class SkillIdCondition extends SelfConditionNode {
   }
 
   override check(): boolean {
-    if (this.entity.attrSystem.hasBuff(BOUND)) this.chosen.value = undefined;
+    if (this.entity.attrSystem.hasBuff(BuffId.Bound)) this.chosen.value = undefined;
     return this.chosen.value?.skillCfg?.id === this.skillId;
   }
 }

@@ -6,11 +6,11 @@ import type { RoleRow } from "../../core/tables/role.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
 
 /** Lets a hider hold its breath for longer. */
-const LONG_BREATH = 700401001;
 const LOOP = "hidingLoop";
 
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
@@ -64,7 +64,7 @@ export class StayHiddenAction extends RoleActionNode {
 
   private hideStatusPunish(): void {
     const { attrSystem } = this.entity;
-    const breath = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(LONG_BREATH) ? attrSystem.breathHoldPer : 1);
+    const breath = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.LongBreath) ? attrSystem.breathHoldPer : 1);
     const time = matchTimer.now - this.startTime;
     const next = (this._hideStage + 1) as 1 | 2 | 3;
     if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value) this.warn(next);

@@ -5,13 +5,12 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
 const FULL = 1000;
-/** Doubles the skill of a hider at machines. */
-const HANDY = 700901001;
 /** Seconds between two presses, at the least. */
 const QUICKEST = 1;
 /** Once so much of all machines is filled, who missed so often on one misses there no more. */
@@ -55,7 +54,7 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get isHandy(): boolean {
-    return this.entity.attrSystem.hasBuff(HANDY);
+    return this.entity.attrSystem.hasBuff(BuffId.Handy);
   }
 
   private press(): void {

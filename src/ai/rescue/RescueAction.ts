@@ -83,7 +83,7 @@ export class RescueAction extends StagedAction {
   }
 
   private takeBackEffect(): void {
-    if (this.effect) this.match.mapMgr.recoverEffect(this.effect);
+    this.match.mapMgr.fadeEffect(this.effect);
     this.effect = undefined;
   }
 

@@ -1,13 +1,12 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
-
-const STUN = 20302;
 
 /** Reels; the player can't do anything meanwhile. */
 export class StunAction extends RoleActionNode {
   override enter(): void {
     this.showControls(false);
-    this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(STUN)!.continueAction);
+    this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(BuffId.Stunned)!.continueAction);
   }
 
   override exit(): void {

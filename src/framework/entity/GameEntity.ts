@@ -17,6 +17,7 @@ import type { StateSystem } from "../../systems/StateSystem.ts";
 import type { VisionSystem } from "../../systems/VisionSystem.ts";
 import type { MatchServices } from "../match/MatchServices.ts";
 import { PatternKind } from "../match/PatternKind.ts";
+import { BuffId } from "../records/BuffId.ts";
 import type { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
 import { PooledPosition } from "../records/PooledPosition.ts";
 import type { RoundStats } from "../records/RoundStats.ts";
@@ -31,10 +32,6 @@ import { EntityType } from "./EntityType.ts";
 import { machineFailure } from "./machineFailure.ts";
 import type { MaterialKind } from "./modelMaterialSets.ts";
 import { SystemContainer } from "./SystemContainer.ts";
-
-/** A hider's own concealment, and the potion that shows it half seen through. */
-const CONCEALMENT = 700201001;
-const INVISIBILITY = 30202;
 
 /** Nodes wait in the pool under their names. */
 function shelve(node: Node3D): void {
@@ -179,9 +176,9 @@ export class GameEntity extends AnimatedModel {
   /** The player still sees the own body; others vanish. */
   setStealthLook(on: boolean): void {
     const { model } = this.roleData.skinCfg;
-    if (!on && !this.isMainRole) this.attrSystem.removeBuffById(CONCEALMENT);
+    if (!on && !this.isMainRole) this.attrSystem.removeBuffById(BuffId.Concealed);
     bodyLooks.show(this.sp, !on || this.isMainRole);
-    if (on || this.attrSystem.hasBuff(INVISIBILITY)) bodyLooks.wearStealth(this.sp, model);
+    if (on || this.attrSystem.hasBuff(BuffId.Masked)) bodyLooks.wearStealth(this.sp, model);
     else bodyLooks.wear(this.sp, model, "DefaultMat");
   }
 

@@ -65,6 +65,8 @@ export interface MapService {
     rotation?: Vector3,
     timed?: boolean,
   ): Node3D | undefined;
+  /** Lets it die away, then takes it back. */
+  fadeEffect(effect: Node3D | undefined): void;
   recoverEffect(effect: Node3D | undefined, delay?: number): void;
 
   createPropModel(propId: number): Node3D;

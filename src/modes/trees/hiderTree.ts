@@ -46,6 +46,7 @@ import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { BTDataEquals } from "../../framework/tree/BTDataEquals.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
@@ -54,8 +55,6 @@ import { inTurn } from "./inTurn.ts";
 import { obeyCatcher } from "./obeyCatcher.ts";
 import { reactToHits } from "./reactToHits.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
-
-const STUN = 20302;
 
 const hide = () => inTurn(new RememberedHidePointCondition(), [new PlayHideInAction(), new ArriveHidePointAction()]);
 
@@ -103,7 +102,7 @@ export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternKind): 
     ...(againstPlayer ? [useOwnSkill] : []),
     reactToHits("hider"),
     new TrueDoorExitAction(new BTDataEquals("ArriveAtTrueDoor", true)),
-    new StunAction(new HasBuffCondition(STUN)),
+    new StunAction(new HasBuffCondition(BuffId.Stunned)),
     ...(againstPlayer ? [] : [useOwnSkill]),
     new DownedCrawlAction(new FallDownCondition()),
     new FallCrawlAction(new AbsorbOrderCondition()),

@@ -21,6 +21,7 @@ import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
 import { holds } from "./holds.ts";
@@ -29,7 +30,6 @@ import { obeyCatcher } from "./obeyCatcher.ts";
 import { reactToHits } from "./reactToHits.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
 
-const STUN = 20302;
 const PROP_SKILLS = [30101, 30102, 30202, 30201, 30204, 30205, 30104, 30105, 30303, 30302, 30301, 30304, 30203, 30206, 30207, 901];
 
 /** How the player's hider does what the buttons and the stick ask of it. In the guided match nobody falls or dies. */
@@ -55,7 +55,7 @@ export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternK
     new LeaveMatchAction(new DeadCondition()),
     reactToHits("hider"),
     new RoleCrawlAction(new FallDownCondition()),
-    new StunAction(new HasBuffCondition(STUN)),
+    new StunAction(new HasBuffCondition(BuffId.Stunned)),
     ...skills,
     obeyCatcher(new EnterExHidePointAction(new CheckFlagCondition())),
     new EnterExHidePointAction(new ExHideTargetCondition()),

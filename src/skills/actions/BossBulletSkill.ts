@@ -1,6 +1,7 @@
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { ThrowingSkill } from "./ThrowingSkill.ts";
 
 /** A stick that whirls through everybody in its way and leaves them dizzy. */
 export class BossBulletSkill extends ThrowingSkill {
-  protected override readonly manner = { mostHeight: 1.8, isBox: true, spares: 20302 };
+  protected override readonly manner = { mostHeight: 1.8, isBox: true, spares: BuffId.Stunned };
 }

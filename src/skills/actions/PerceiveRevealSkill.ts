@@ -1,10 +1,10 @@
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** ms, and metres */
 const EFFECT_LIFE = 3000;
 const LIFT = 1.2;
-const REVEALED = 20202;
 
 /** Feels every hider in the castle, hidden ones too. */
 export class PerceiveRevealSkill extends CatcherSkillAction {
@@ -18,7 +18,7 @@ export class PerceiveRevealSkill extends CatcherSkillAction {
 
   protected override takeEffect({ record }: SkillUse): void {
     for (const { stateSystem, skillSystem } of this.match.gameMgr.playerCampEntities) {
-      if (stateSystem.canAddBuff(REVEALED)) skillSystem.beAttack(record.clone());
+      if (stateSystem.canAddBuff(BuffId.Revealed)) skillSystem.beAttack(record.clone());
     }
   }
 }

@@ -1,11 +1,11 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** ms between the two cuts, and until the victim's cry; and for which the blade is seen */
 const BETWEEN = 300;
 const EFFECT_LIFE = 3000;
-const SHIELD = 700301001;
 
 /** Cuts twice at everybody ahead, through shields and past walls. */
 export class ReleaseSkill201 extends CatcherSkillAction {
@@ -29,7 +29,7 @@ export class ReleaseSkill201 extends CatcherSkillAction {
       SoundMgr.instance.playSoundByName(hider.roleData.skinCfg.hitSound, BETWEEN);
       SoundMgr.instance.playSoundByName(use.row.hitSound);
       hider.skillSystem.beAttack(use.record.clone());
-      hider.attrSystem.removeBuffById(SHIELD);
+      hider.attrSystem.removeBuffById(BuffId.Shielded);
     }
   }
 }

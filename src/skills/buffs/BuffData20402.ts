@@ -14,6 +14,6 @@ export class BuffData20402 extends BuffDataBase {
     if (!card) return;
     card.transform.localPosition = { x: 0.3, y: 0, z: 0 };
     card.transform.localRotationEuler = { x: 0, y: 0, z: -90 };
-    this.undo(() => mapMgr.recoverEffect(card));
+    this.undo(() => mapMgr.fadeEffect(card));
   }
 }

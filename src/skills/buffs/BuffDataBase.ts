@@ -127,7 +127,7 @@ export class BuffDataBase implements Buff {
 
   protected attachUntilEnd(name: string, path: string, lift = 0): Node3D | undefined {
     const effect = this.attach(name, path, lift, -1);
-    if (effect) this.undo(() => this.mapMgr.recoverEffect(effect));
+    if (effect) this.undo(() => this.mapMgr.fadeEffect(effect));
     return effect;
   }
 

@@ -46,8 +46,8 @@ export class StandInDollBuff extends BuffDataBase {
     this.doll = doll;
     this.undo(() => {
       this.doll = undefined;
-      mapMgr.recoverEffect(shine);
-      mapMgr.recoverEffect(doll);
+      mapMgr.fadeEffect(shine);
+      mapMgr.fadeEffect(doll);
     });
   }
 

@@ -24,8 +24,8 @@ export class TractionBuff extends BuffTraction {
     const [chain, hook] = [mapMgr.showEffectByKey("ef_boss_tow_01", hand), mapMgr.showEffectByKey("ef_boss_tow_02", chest)];
     Object.assign(this, { chain, hook });
     this.undo(() => {
-      mapMgr.recoverEffect(chain);
-      mapMgr.recoverEffect(hook);
+      mapMgr.fadeEffect(chain);
+      mapMgr.fadeEffect(hook);
       this.chain = this.hook = undefined;
     });
     this.stretch();

@@ -34,7 +34,7 @@ export abstract class LyingItem implements SkillItem {
   }
 
   end(): void {
-    this.match.mapMgr.recoverEffect(this.model);
+    this.match.mapMgr.fadeEffect(this.model);
   }
 
   /** Answers whether it goes on. */

@@ -43,9 +43,10 @@ export class SkillItems implements ItemService, AbsorbService {
     return this.items.find((item) => item instanceof AbsorbArea);
   }
 
-  /** One item's error ends that item alone. */
+  /** One item's error ends that item alone. One may end another before its turn: a caught card lays a new circle. */
   private update(): void {
     for (const item of this.items) {
+      if (!this.items.includes(item)) continue;
       try {
         if (!item.update()) this.remove(item);
       } catch (error) {

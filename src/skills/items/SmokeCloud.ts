@@ -1,8 +1,8 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { LyingItem } from "./LyingItem.ts";
 
-const STEALTH = 30105;
 /** How many clouds each hider stands in. */
 const cloudsAround = new WeakMap<GameEntity, number>();
 
@@ -11,7 +11,7 @@ function count(hider: GameEntity, by: number): void {
   cloudsAround.set(hider, clouds);
   const { stateSystem, attrSystem } = hider;
   stateSystem.is30104 = clouds > 0;
-  stateSystem.is30105 = clouds > 0 || attrSystem.hasBuff(STEALTH);
+  stateSystem.is30105 = clouds > 0 || attrSystem.hasBuff(BuffId.Stealthy);
 }
 
 /** Hides everybody who stands in it. */

@@ -1,11 +1,8 @@
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { difficultyOf } from "../difficultyOf.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** The water horn's; felt by a catcher's skill; a hider's own, while it stands still. */
-const DEAFNESS = 30302;
-const REVEALED = 20202;
-const CONCEALMENT = 700201001;
 /** Metres up or down beyond which nothing is heard. */
 const HEIGHT = 2.5;
 
@@ -31,9 +28,9 @@ export class DistanceHatred extends HatredSource {
   updateItem(i: number): void {
     const { attrSystem, stateSystem } = this.sys.entity;
     const singer = stateSystem.isbeBuff700601002Index;
-    const hearsNothing = attrSystem.hasBuff(DEAFNESS) || (singer >= 0 && singer !== i);
+    const hearsNothing = attrSystem.hasBuff(BuffId.Deafened) || (singer >= 0 && singer !== i);
     const { attrSystem: attributes, stateSystem: state } = this.sys.targets[i];
-    const hearsAnyway = !hearsNothing && (singer === i || attributes.hasBuff(REVEALED));
+    const hearsAnyway = !hearsNothing && (singer === i || attributes.hasBuff(BuffId.Revealed));
     this.isNear = hearsAnyway || (!hearsNothing && this.isWithinEarshot(i));
     this.isperceive = hearsAnyway || (this.isNear && (state.isMove || state.beAttackMove));
     if (hearsNothing) this.clearAllValues(i);
@@ -47,6 +44,6 @@ export class DistanceHatred extends HatredSource {
     if (disToTargets[i] > this.radius || heightDiffAbs[i] >= HEIGHT) return false;
     const { stateSystem, attrSystem } = targets[i];
     const { is30105, isMove, isBeHit } = stateSystem;
-    return !is30105 && (isMove || isBeHit || !attrSystem.hasBuff(CONCEALMENT));
+    return !is30105 && (isMove || isBeHit || !attrSystem.hasBuff(BuffId.Concealed));
   }
 }

@@ -1,13 +1,12 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { difficultyOf } from "../difficultyOf.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** The fire lantern's. */
-const BLINDNESS = 30301;
 /** Metres up or down beyond which nobody is seen: by eye, and on the player's screen. */
 const HEIGHT = 2;
 const HEIGHT_ON_SCREEN = 1.5;
@@ -45,7 +44,7 @@ export class VisionHatred extends HatredSource {
     const isAhead = this.isAhead(i);
     if (isAhead || entity.isMainRole) entity.visionSystem.addOrders(entity, targets[i], this.look);
     else this.isFree[i] = false;
-    const isBlind = entity.attrSystem.hasBuff(BLINDNESS);
+    const isBlind = entity.attrSystem.hasBuff(BuffId.Blinded);
     const isSeen = !isBlind && isAhead && this.isFree[i] && !targets[i].stateSystem.is30104;
     if (isBlind) this.clearAllValues(i);
     else if (isSeen) this.rise(i, this.nearness(i));

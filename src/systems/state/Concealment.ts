@@ -1,7 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 
-const CONCEALMENT = 700201001;
 /** ms */
 const PATIENCE = 1000;
 
@@ -17,7 +17,7 @@ export class Concealment {
     const { stateSystem, attrSystem } = entity;
     const { isMove, isSneak, isBeHit, beAttackMove, isControlMachine } = stateSystem;
     const stirs = isMove || isSneak || isBeHit || beAttackMove || isControlMachine;
-    if (stirs || !attrSystem.hasBuff(CONCEALMENT)) this.stillSince = matchTimer.now;
+    if (stirs || !attrSystem.hasBuff(BuffId.Concealed)) this.stillSince = matchTimer.now;
     const isUnseen = matchTimer.now - this.stillSince > PATIENCE;
     if (isUnseen === stateSystem.isTransparent) return;
     stateSystem.isTransparent = isUnseen;

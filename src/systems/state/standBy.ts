@@ -1,18 +1,16 @@
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 
 /** ms */
 const STANDING = 4000;
-/** What a called robot does to its catcher, and what shows its caller that it is there. */
-const HOLD = 902001;
-const HELPER = 700101001;
 
 function letGo({ bttree, match }: GameEntity): void {
   const { database } = bttree!;
-  database.getDataByName("RobotFollowBoss")?.attrSystem.removeBuffById(HOLD);
+  database.getDataByName("RobotFollowBoss")?.attrSystem.removeBuffById(BuffId.Held);
   database.setData("RobotFollowBoss", null);
   database.setData("SelSkill", null);
-  for (const hider of match.gameMgr.playerCampEntities) hider.attrSystem.removeBuffById(HELPER);
+  for (const hider of match.gameMgr.playerCampEntities) hider.attrSystem.removeBuffById(BuffId.Helped);
 }
 
 /** Takes a character out of the match, ready to be called. */

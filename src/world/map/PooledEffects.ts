@@ -7,10 +7,17 @@ import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { EffectKey, MapService } from "../../framework/match/MapService.ts";
+import { FadingEffect } from "./FadingEffect.ts";
 
 type EffectService = Pick<
   MapService,
-  "showEffectByKey" | "showEffectForTime" | "showEffectByName" | "showEffectForTimeByName" | "showEffectInRootByName" | "recoverEffect"
+  | "showEffectByKey"
+  | "showEffectForTime"
+  | "showEffectByName"
+  | "showEffectForTimeByName"
+  | "showEffectInRootByName"
+  | "fadeEffect"
+  | "recoverEffect"
 >;
 
 /** What flashes up in a map. Effects wait in the pool under their names. */
@@ -18,6 +25,7 @@ export abstract class PooledEffects implements EffectService {
   protected abstract readonly scene3d: Scene3D;
   /** One for each time that an effect is taken. */
   private readonly uses = new Map<Node3D, object>();
+  private readonly fading = new Map<Node3D, FadingEffect>();
 
   showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active = true): Node3D {
     return this.place(this.take(key, EffectPath[key]), position, rotation, active);
@@ -70,12 +78,22 @@ export abstract class PooledEffects implements EffectService {
     return effect;
   }
 
+  fadeEffect(effect: Node3D | undefined): void {
+    if (!effect || effect.destroyed || this.fading.has(effect)) return;
+    const end = new FadingEffect(effect);
+    this.fading.set(effect, end);
+    this.recoverEffect(effect, end.duration);
+  }
+
   /** At once, or after some ms. Who has gone back already, and is used anew, stays. */
   recoverEffect(effect: Node3D | undefined, delay = -1): void {
     if (!effect) return;
     if (delay >= 0) return void this.recoverAfter(delay, effect);
     this.uses.delete(effect);
+    const end = this.fading.get(effect);
+    this.fading.delete(effect);
     if (effect.destroyed) return;
+    end?.end();
     effect.active = false;
     effect.removeSelf();
     pool.give(effect.name, effect);

@@ -1,0 +1,35 @@
+/**
+ * What a character can do, moment by moment: `npx tsx scripts/photographSkills.ts 雷戈 strike,tow 0.2 2` writes a sheet of each
+ * into `.cache/skills`: each 0.2 s for 2 s what its user sees, what who stands before it sees, and both from the side. Without
+ * names of moves it shows them all.
+ */
+import { duelViews } from "../dev/duels/duelViews.ts";
+import { openExhibit } from "./openExhibit.ts";
+import { pasteSheet, type Shot } from "./pasteSheet.ts";
+
+const SIZE = { width: 427, height: 240 };
+const COLUMNS = 2 * duelViews.length;
+
+const [who = "", wanted = "", every = "0.2", length = "1.8"] = process.argv.slice(2);
+const page = await openExhibit(`duel/${who}`, "", SIZE);
+const moves = await page.evaluate(() => window.game!.duel!.moves.map(({ name }) => name));
+const times = Array.from({ length: Math.round(Number(length) / Number(every)) }, (_, i) => (i + 1) * Number(every));
+
+for (const [index, move] of moves.entries()) {
+  if (wanted && !wanted.split(",").some((part) => move.includes(part))) continue;
+  await page.evaluate(async (which) => {
+    const duel = window.game!.duel!;
+    await duel.setUp(duel.moves[which]);
+    duel.moves[which].use();
+  }, index);
+  const shots: Shot[] = [];
+  for (const time of times) {
+    await page.evaluate((seconds) => window.game!.step(seconds), Number(every));
+    for (const view of duelViews) {
+      const picture = await page.evaluate((from) => window.game!.duelCamera!.picture(from), view);
+      shots.push({ caption: `${time.toFixed(2)} s, ${view}`, picture });
+    }
+  }
+  await pasteSheet(`.cache/skills/${who}-${move}.png`, COLUMNS, shots);
+}
+process.exit();
