@@ -16,7 +16,7 @@ import { scripts } from "../src/scripts.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 import { openTables } from "./openTables.ts";
 
-const HIDERS = [["我", 100], ["雷戈", 60], ["伊蕾娜", 20], ["罗克", 0]] as const;
+const HIDERS = [["怪物的宵夜", 100], ["咸鱼翻身失败", 60], ["墙角种蘑菇", 20], ["隔壁老幽灵", 0]] as const;
 
 const hiders = HIDERS.map(([name, HP], i) => {
   const roleData = { HP, MaxHP: 100, headIconUrl: `headIconiii/r_100${i + 1}.png`, getName: () => name };
@@ -44,7 +44,7 @@ function showEverything(hud: GameViewMgr): void {
   hud.showHeadIconsWithAni(true);
   for (const hider of hiders) GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   hud.showBossHeadIcon(true);
-  hud.setBossName("雷戈");
+  hud.setBossName("关门放队友");
   hud.showHatred(1, 5, 1, 2, 1, 1, 10);
   hud.setAddMonstIcon(300102, 60);
   hud.showMsgBox(true);

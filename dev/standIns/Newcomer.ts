@@ -5,7 +5,7 @@ import { MachineGame } from "./MachineGame.ts";
 import { Walker } from "./Walker.ts";
 
 /** Captions of the guided match, by what they ask for. */
-const Ask = { look: 1, walk: 2, grail: 8, machine: 10, hide: 11, wait: 13, comeOut: 14, portal: 15, gate: 16 } as const;
+const Ask = { look: 1, walk: 2, grail: 8, machine: 10, hide: 11, wait: 13, comeOut: 14, portal: 15, gate: 16, prop: 17, skill: 18 } as const;
 
 /** Does what the guided match says, and nothing else. */
 export class Newcomer {
@@ -30,9 +30,18 @@ export class Newcomer {
     if (this.isAsked("comeOut")) hud.press("setExHideBtnClick");
     if (this.isAsked("hide") && hud.isShown("showHideBtn") && !this.isStubborn) hud.press("setHideBtnClick");
     if (hud.isShown("showInstallBtn")) hud.press("setInstallBtnClick");
+    this.tryGifts();
     const goal = this.goal();
     if (goal) this.walker.walkTo(goal);
     else this.walker.stop();
+  }
+
+  /** First comes what is urgent. */
+  private tryGifts(): void {
+    const { hud } = this.started;
+    if (this.isAsked("hide")) return;
+    if (this.isAsked("prop") && !hud.isShown("showPropBtnAllMask")) hud.press("setPropBtnClick", 0);
+    if (this.isAsked("skill")) hud.press("setSkillBtnClick");
   }
 
   private isAsked(what: keyof typeof Ask): boolean {

@@ -14,6 +14,9 @@ const DESIGN_RATIO = 1334 / 750;
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;
 
+/** Pixels: far enough from the catcher for both names. */
+const MINION = -16;
+
 /** Everything that lies over a match. It is opened once, and each match shows what it needs. */
 export class GameView extends GameViewUI {
   /** The developers' tools count as open until their button is pressed. */
@@ -23,6 +26,7 @@ export class GameView extends GameViewUI {
   addMonstIcon(skinId: number, seconds: number): void {
     const icon = createView(monstIcon);
     icon.initMonst(skinId, seconds);
+    icon.x = MINION;
     this.monstIconSlot.addChild(icon);
   }
 

@@ -24,7 +24,9 @@ afterEach(() => expect(matchTimer.pending).toBe(0));
 
 test("who does what the guided match says gets away, and moves in with gifts", { timeout: 60_000 }, async () => {
   const started = await startMatch({ pattern: PatternKind.Guide, opening: true });
+  const { propSystem } = started.match.roleEntity!;
   await play(new Newcomer(started), started, 3 * MINUTE);
+  expect(propSystem.suitPropEntities.some(Boolean)).toBe(false);
   expect(started.screens.opened).toHaveLength(2);
   const [lobby, gifts] = started.screens.opened;
   expect(lobby).toEqual({ entry: ScreenTable.IndexView, data: { isguide: true } });

@@ -30,6 +30,8 @@ test("both openings hand over to play, with and without their film, match after 
     for (const pattern of [PatternKind.Normal, PatternKind.CatcherIII]) {
       const started = await startMatch({ pattern, opening, rules: OpeningOnly });
       seconds.push(Math.round((await untilPlay(started)) / 100) / 10);
+      // Whether they are seen or heard.
+      expect(started.hud.isShown("showRoleIndication")).toBe(pattern === PatternKind.Normal);
       started.end();
     }
   }

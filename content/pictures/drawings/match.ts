@@ -226,8 +226,8 @@ export const match: Drawings = {
   "gameiii/rocker_floor_boss.png": stickFloor("#7a1420", "red"),
   "gameiii/rocker_stick.png": stick("moon"),
   "gameiii/rocker_stick_boss.png": stick("red"),
-  "gameiii/game_look.png": (brush) => brush.symbol("bleeding-eye", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
-  "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "paleGold", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
+  "gameiii/game_look.png": (brush) => brush.symbol("bleeding-eye", "fire", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
+  "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "fire", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
   "gameiii/game_gemstone_hearing_floor.png": marker,
   "gameiii/game_sound.png": (brush) => {
     brush.piece("red", all(disc(34, 34, 22), polygon(49, 18, 66, 34, 49, 50)), { outline: [DARK, 2], shadow: 2 });

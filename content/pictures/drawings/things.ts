@@ -3,7 +3,7 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { chest } from "../kit/chest.ts";
 import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { box, DARK, disc, polygon } from "../kit/parts.ts";
+import { box, DARK, polygon, ring } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 import { family } from "./family.ts";
 
@@ -85,14 +85,13 @@ function thing(brush: Brush, [symbol, material, ground, glow, turn]: Thing): voi
   brush.thing(symbol, material, ground, width / 2, height / 2, size * 0.8, { outline: [DARK, size * 0.018], shadow: size * 0.02, turn });
 }
 
-/** Skills lie on a round field: night blue for hiders, dark red for catchers. */
+/** Skills are round buttons like all others of the match: iron and night blue for hiders, red for catchers. */
 function skill(brush: Brush, [symbol, material, ground]: Thing, name: string): void {
-  field(brush, name.startsWith("2") ? "darkRed" : "night");
-  brush.thing(symbol, material, ground, 64, 64, 86, { outline: [DARK, 2.4], shadow: 2.5 });
-}
-
-function field(brush: Brush, material: MaterialName): void {
-  brush.piece(material, disc(64, 64, 62), { outline: [DARK, 1] });
+  // A button shows the hiders' common skill a little higher than wide: this picture makes up for it.
+  const y = brush.height === 128 ? 64 : 65;
+  if (name.startsWith("2")) ring(brush, 64, y, 63, "red", "darkRed");
+  else ring(brush, 64, y, 63, "iron", "night");
+  brush.thing(symbol, material, ground, 64, y, 80, { outline: [DARK, 2.4], shadow: 2.5 });
 }
 
 /** A badge: an iron shield with a symbol and, when there is one, its name below. */

@@ -26,7 +26,11 @@ export class GiftLessons {
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
     const isFree = () => !hider.hides;
-    const mask = new Hint(hud, { caption: 17, arrow: 9, finger: 17 }, (on) => hud.showPropBox(on));
+    const mask = new Hint(hud, { caption: 17, arrow: 9, finger: 17 }, (on) => {
+      hud.showPropBox(on);
+      // Who has hidden meanwhile finds it covered.
+      if (on) hud.showPropBtnAllMask(false);
+    });
     await mask.showUntil(course, () => !suitPropEntities[0], isFree);
     await course.wait(BREATH);
     const skill = new Hint(hud, { caption: 18, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));

@@ -10,6 +10,8 @@ import { GameMsgItem } from "../item/GameMsgItem.ts";
 const FADE = 200;
 const SCROLL_DELAY = 100;
 
+/** Pixels of a line. */
+const LINE = 34;
 /** Long matches drop their oldest lines. */
 const MOST_LINES = 40;
 
@@ -46,11 +48,13 @@ export class GameMsgBox extends GameMsgBoxUI {
   clearView(): void {
     for (const line of this.curMsgItem) line.recover();
     this.curMsgItem = [];
+    this.bg.visible = false;
     timer.clearAll(this);
   }
 
   protected override onAwake(): void {
     super.onAwake();
+    this.bg.visible = false;
     const events = GlobalEvents.instance;
     events.on(EventName.UpdatePlayerBehaviorMsg, this, this.showTips);
     events.on(EventName.RemovePlayerBehaviorMsg, this, this.removeOne);
@@ -68,7 +72,9 @@ export class GameMsgBox extends GameMsgBoxUI {
   }
 
   #arrange(): void {
-    this.curMsgItem.forEach((line, i) => (line.y = this.startY + line.height * i));
+    this.curMsgItem.forEach((line, i) => (line.y = this.startY + LINE * i));
+    this.bg.visible = this.curMsgItem.length > 0;
+    this.bg.height = Math.min(this.panel.height, this.startY + LINE * this.curMsgItem.length);
     timer.once(SCROLL_DELAY, this, this.scrollToEnd);
   }
 

@@ -9,6 +9,7 @@ import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { drawPie, type PieShape } from "./drawPie.ts";
 import { ringOf } from "./ringOf.ts";
+import { writeWithin } from "./writeWithin.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
@@ -34,6 +35,9 @@ const SMALL: FirstSlot = {
 const CHANGE = 400;
 const FADE = 1500;
 const NEXT_HEAD = 133;
+
+/** Pixels between one head and the next. */
+const NAME_ROOM = 66;
 
 /** Degrees drawn for a ring that is still empty. */
 const SLIVER = 1;
@@ -110,7 +114,7 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
       if (!hider?.roleData) return;
       icon.skin = hider.roleData.headIconUrl;
       icon.alpha = 1;
-      name.text = hider.roleData.getName();
+      writeWithin(name, hider.roleData.getName(), NAME_ROOM);
       this.#draw(slot, healthOf(hider));
     }
 

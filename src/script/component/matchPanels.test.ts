@@ -114,7 +114,7 @@ test("a message's names and texts stand one behind the other", () => {
   const { desc, name1, desc1, name2, desc2 } = line;
   const runs = [desc, name1, desc1, name2];
   runs.slice(1).forEach((run, i) => expect(run.x).toBeGreaterThanOrEqual(runs[i].x + runs[i].width));
-  expect([line.head_title.text, desc2.text, name2.textHeight < 20]).toEqual(["战况", "", true]);
+  expect([line.head_title.text, desc2.text, name2.lines.length === 1]).toEqual(["战况", "", true]);
   told.hasName = false;
   box.showTips(told);
   expect([name1.visible, name2.visible]).toEqual([false, false]);

@@ -1,13 +1,12 @@
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { TeamIndicationUI } from "../../ui/item/TeamIndicationUI.ts";
+import { endWithNews } from "./endWithNews.ts";
 import { placeOfMark } from "./placeOfMark.ts";
 
 const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
 /** Metres above somebody's feet at which a mark points. */
 const HEIGHT = 1.8;
-/** Ticks without news after which the skill is over. */
-const SILENCE = 3;
 
 /** Shows through the walls where catchers are, while a skill tells of them in every tick. */
 export class IconIndicationView extends TeamIndicationUI {
@@ -22,7 +21,7 @@ export class IconIndicationView extends TeamIndicationUI {
     if (!from || !at || !show) return;
     at.y += HEIGHT;
     this.visible = this.bossindication.visible = true;
-    timer.frameOnce(SILENCE, this, this.clearView);
+    endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
     const { x, y } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
     mark.x = x;

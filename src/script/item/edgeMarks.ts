@@ -1,7 +1,9 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { View } from "../../engine/stage/View.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { endWithNews } from "./endWithNews.ts";
 import { type PlaceOfMark, placeOfMark } from "./placeOfMark.ts";
 
 const MARKS = [1, 2, 3, 4] as const;
@@ -23,6 +25,7 @@ export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
       box.visible = Boolean(show && from && at);
       if (!from || !at || !show) return;
       this.visible = true;
+      endWithNews(this);
       at.y += HEIGHT;
       const place = placeOfMark(this, camera, from, at);
       box.x = place.x;
@@ -31,8 +34,14 @@ export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
     }
 
     clearView(): void {
+      timer.clearAll(this);
       this.visible = false;
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
+    }
+
+    protected override onDestroy(): void {
+      super.onDestroy();
+      timer.clearAll(this);
     }
 
     protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;

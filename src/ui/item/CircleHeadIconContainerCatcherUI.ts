@@ -30,7 +30,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
       pie: PIE,
       backing: disc(92, 47.5, 60),
       state: disc(92, 47.5, 43),
-      name: { x: 90.5, y: 96, color: "#e1d5ff" },
+      name: { x: 90.5, y: 96 },
     }),
     ...headSlot(2, {
       head: disc(159, 47.5, 60),
@@ -38,7 +38,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
       pie: PIE,
       backing: disc(159, 47.5, 60),
       state: disc(159, 47.5, 43),
-      name: { x: 164.5, y: 96, color: "#ffffff" },
+      name: { x: 164.5, y: 96 },
     }),
     ...headSlot(3, {
       head: disc(228, 47.5, 60),
@@ -46,7 +46,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
       pie: PIE,
       backing: disc(226, 48.5, 60),
       state: disc(228, 47.5, 43),
-      name: { x: 230.5, y: 96, color: "#ffffff" },
+      name: { x: 230.5, y: 96 },
     }),
     ...headSlot(4, {
       head: disc(297, 47.5, 60),
@@ -54,7 +54,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
       pie: PIE,
       backing: disc(295, 47.5, 60),
       state: disc(295, 47.5, 43),
-      name: { x: 299.5, y: 96, color: "#ffffff" },
+      name: { x: 299.5, y: 96 },
     }),
   ],
 });

@@ -43,7 +43,7 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
       pie: { x: 38.5, y: 36, width: 77, height: 72, pivotX: 38.5, pivotY: 36 },
       backing: disc(36, 53, 63),
       state: disc(36, 52, 62),
-      name: { x: 35, y: 96, color: "#ffffff" },
+      name: { x: 35, y: 96 },
     }),
     ...headSlot(2, {
       head: disc(109, 52, 60),
@@ -51,7 +51,7 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
       pie: PIE,
       backing: disc(109, 52, 60),
       state: disc(109, 52, 43),
-      name: { x: 109, y: 96, color: "#e1d5ff" },
+      name: { x: 109, y: 96 },
     }),
     ...headSlot(3, {
       head: disc(178, 52, 60),
@@ -59,7 +59,7 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
       pie: PIE,
       backing: disc(176, 53, 60),
       state: disc(178, 52, 43),
-      name: { x: 175, y: 96, color: "#e1d5ff" },
+      name: { x: 175, y: 96 },
     }),
     ...headSlot(4, {
       head: disc(247, 52, 60),
@@ -67,7 +67,7 @@ export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconCon
       pie: PIE,
       backing: disc(245, 52, 60),
       state: disc(245, 52, 43),
-      name: { x: 244, y: 96, color: "#ffffff" },
+      name: { x: 244, y: 96 },
     }),
   ],
 });

@@ -39,7 +39,7 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", View, {
           props: {
             var: "time_txt",
             width: 75, height: 22, centerX: 0, centerY: 40,
-            fontSize: 20, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
+            fontSize: 24, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
             valign: "middle",
           },
         },
@@ -48,7 +48,7 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", View, {
           props: {
             var: "name_txt",
             y: 90, centerX: 0,
-            fontSize: 20, color: "#ffffff", align: "center", valign: "middle",
+            fontSize: 22, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
           },
         },
         {

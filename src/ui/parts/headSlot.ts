@@ -15,7 +15,7 @@ interface HeadSlot {
   pie: { x: number; y: number; width: number; height: number; pivotX: number; pivotY: number };
   backing: Disc;
   state: Disc;
-  name: { x: number; y: number; color: `#${string}` };
+  name: { x: number; y: number };
 }
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -43,7 +43,7 @@ export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, p
       props: {
         var: `lab_playerName${slot}`,
         ...name, width: 77, height: 12, ...centred,
-        fontSize: 10, bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+        fontSize: 12, color: "#e1d5ff", bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
       },
     },
   ] as const satisfies readonly LayoutNode[];

@@ -66,7 +66,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainer",
           props: {
             var: "headIconContainer", runtime: "script/component/CircleHeadIconContainer",
-            width: 296, height: 100, left: 40, top: 1, zOrder: 2,
+            width: 296, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
             visible: false,
           },
         },
@@ -74,7 +74,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainerCatcher",
           props: {
             var: "headIconContainerCatcher", runtime: "script/component/CircleHeadIconContainerCatcher",
-            right: 40, top: 0, zOrder: 2,
+            right: 40, top: 0, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
             visible: false,
           },
         },
@@ -272,7 +272,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "hatredBar", width: 82, height: 82, bottom: -20, centerX: -137 },
+              props: { var: "hatredBar", width: 82, height: 82, bottom: -25, centerX: -137 },
               child: [
                 { type: "Image", props: { var: "hatredSeg1", ...segment, centerX: -35 } },
                 { type: "Image", props: { var: "hatred2", ...segment, centerX: -10 } },
@@ -286,7 +286,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
               props: {
                 var: "bossname", text: "追捕者",
                 width: 109, height: 20, bottom: 21, centerX: -92,
-                fontSize: 10, color: "#ffffff", stroke: 1, strokeColor: "#000000", align: "center", valign: "middle",
+                fontSize: 12, color: "#ffffff", stroke: 1.5, strokeColor: "#1c252a", align: "center", valign: "middle",
               },
             },
             {

@@ -6,7 +6,8 @@ type ShowOperation = {
 
 /** All that a film doesn't want before it. */
 const everything = [
-  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRedScreenEffect", "showTip",
+  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox",
+  "showPerceivePar", "showRoleIndication", "showRedScreenEffect", "showTip",
   "showRocker", "showBtnBox", "showAttkBtn", "showCallBtn", "showSkillBtn", "showroleSelfSkillBtn", "showTransferBtn", "showTractionBtn",
   "showSneakBtn", "showInstallBtn", "showHideBtn", "showExHideBtn", "showTreatBtn", "showPickBtn",
   "showPropBox", "showBuffBox", "showGamePuzzle", "showGuaBtn",

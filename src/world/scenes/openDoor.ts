@@ -43,7 +43,7 @@ function showHud(match: Match): void {
   hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
   hudParts.show(hud, "showBuffBox", "showSkillBtn");
   if (!match.isPattern(PatternKind.Normal)) return;
-  hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn");
+  hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn", "showRoleIndication");
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }
 
