@@ -146,12 +146,6 @@ const words: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/money_cumulative.png": ["paleGold", "累计"],
   "commercializeiii/zb_hdjl_.png": ["paleGold", "已经赢得"],
   "commercializeIV/divine_home_title.png": ["paleGold", "四张牌，一个恶魔，你敢翻几次？"],
-  "commercializeiii/impact_wenan.png": ["paleGold", "指针进入亮区时点击"],
-  "gameiii/game_awareness_wenzi.png": ["paleGold", "快速点击，挣脱吸取！"],
-  "game/guide_caption_1.png": ["moon", "滑动屏幕，看看四周"],
-  "game/guide_caption_2.png": ["moon", "推动摇杆，走一走"],
-  "game/guide_caption_3.png": ["moon", "点一下，放轻脚步"],
-  "game/guide_caption_6.png": ["moon", "点一下，启动水晶机关"],
   "commercializeIV/shop_panacea_1.png": ["gold", "灵药"],
   "commercializeIV/shop_box_1.png": ["gold", "圣物"],
   "commercializeIV/shop_artifact_1.png": ["gold", "神器"],
@@ -169,6 +163,20 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
   const size = Math.min(brush.height * 0.82, brush.height - 6);
   const line = Math.max(1, brush.height * 0.035);
   brush.text(text, material, { size, width: brush.width - 4, ...(material !== "ink" && { outline: ["#0a0810", line] }) });
+}
+
+/** What to do, over the match's world: to be read before a bright wall, too. */
+const callouts: Record<string, string> = {
+  "commercializeiii/impact_wenan.png": "指针进入亮区时点击",
+  "gameiii/game_awareness_wenzi.png": "快速点击，挣脱吸取！",
+  "game/guide_caption_1.png": "滑动屏幕，看看四周",
+  "game/guide_caption_2.png": "推动摇杆，走一走",
+  "game/guide_caption_3.png": "点一下，放轻脚步",
+  "game/guide_caption_6.png": "点一下，启动水晶机关",
+};
+
+function callout(brush: Brush, text: string): void {
+  brush.text(text, "paleGold", { size: brush.height - 6, width: brush.width - 6, outline: ["#0a0810", 2.2], shadow: 2 });
 }
 
 /** Words on the tabs of a panel: lit when chosen. */
@@ -262,6 +270,7 @@ export const captions: Drawings = {
   ...madeWith(heads, head),
   ...madeWith(titles, title),
   ...madeWith(words, (brush, [material, text]) => plainWords(brush, material, text)),
+  ...madeWith(callouts, callout),
   ...madeWith(candleHeads, candleHead),
   ...madeWith(backs, back),
   ...inPairs(tabs, tab),

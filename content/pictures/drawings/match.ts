@@ -298,11 +298,25 @@ export const match: Drawings = {
     context.fillRect(0, 0, 544, 52);
   },
   "gameiii/impact_floor_2.png": ({ context }) => {
+    context.fillStyle = "#6d6880";
+    context.roundRect(0, 0, 24, 10, 5);
+    context.fill();
     context.fillStyle = "#0b0910";
-    context.roundRect(0, 1, 24, 8, 4);
+    context.beginPath();
+    context.roundRect(1.2, 1.2, 21.6, 7.6, 3.8);
     context.fill();
   },
-  "gameiii/impact_fill.png": (brush) => brush.piece("crystal", box(0, 3, 24, 8, 4)),
+  "gameiii/impact_fill.png": ({ context }) => {
+    context.fillStyle = "rgba(154, 108, 255, 0.35)";
+    context.roundRect(0, 0.5, 24, 13, 6);
+    context.fill();
+    context.fillStyle = "#a47bf5";
+    context.beginPath();
+    context.roundRect(0, 3, 24, 8, 4);
+    context.fill();
+    context.fillStyle = "rgba(255, 255, 255, 0.7)";
+    context.fillRect(3, 4.5, 18, 2);
+  },
   "game/game_avatar_base_plate_1.png": (brush) => {
     brush.piece("darkIron", disc(35.5, 36, 33));
     brush.piece("iron", disc(35.5, 36, 35, 32.5));

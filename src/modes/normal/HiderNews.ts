@@ -68,6 +68,7 @@ export class HiderNews {
     controls.removeRockerControl();
     this.showSkills(false);
     hud.showStrugleView(false);
+    hud.showRoleIndication(false);
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => {
       hud.showGameFailView(false);

@@ -12,7 +12,7 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
   child: [
     {
       type: "Image",
-      props: { var: "bg", sizeGrid: "10,30,10,30", width: 540, height: 44, centerY: 0, alpha: 0.25 },
+      props: { var: "bg", sizeGrid: "10,30,10,30", width: 400, height: 44, centerY: 0, alpha: 0.25 },
     },
     {
       type: "Label",

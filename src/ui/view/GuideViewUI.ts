@@ -163,7 +163,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guideHeadBox", left: 200, top: 1, visible: false },
+      props: { var: "guideHeadBox", left: 200, top: 1, scaleX: 1.2, scaleY: 1.2, visible: false },
       child: [
         {
           type: "Image",
@@ -190,7 +190,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           props: {
             var: "lab_playerName1", text: "房客", ...centred,
             x: 35, y: 96, width: 77, height: 12,
-            fontSize: 10, color: "#ffffff", align: "center",
+            fontSize: 12, bold: true, color: "#e1d5ff", stroke: 2, strokeColor: "#1c252a", align: "center",
           },
         },
       ],
@@ -207,7 +207,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           props: {
             text: "点一下，施展技能",
             x: -195, y: -35,
-            fontSize: 35, color: "#312c21", stroke: 2, strokeColor: "#e0deb5",
+            fontSize: 35, color: "#fff3d0", stroke: 2, strokeColor: "#000000",
           },
         },
       ],
