@@ -83,6 +83,27 @@ test("of two who want the same hide point the nearer one gets it, and who comes 
   expect(free()).toEqual([true, true]);
 });
 
+test("nobody slips into a hide point under the hunter's eyes, and later it works elsewhere", () => {
+  const [{ memorySystem, bttree }] = hiders;
+  const [{ entity: point }] = memorySystem.hidePointMState;
+  bttree!.database.setData("TargetHidePoint", point);
+  put(hiders[0], 3, 1);
+  const canHide = (distance: number) => {
+    put(catcher, 3, 1 + distance);
+    memorySystem.fleeFrom(catcher);
+    memorySystem._update();
+    return memorySystem.judgeHidePoint(point);
+  };
+  expect([canHide(9), canHide(4)]).toEqual([true, false]);
+  put(catcher, -15, -15);
+  memorySystem.fleeFrom(catcher);
+  const chosen = new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
+  expect(chosen).toEqual(new Set([0, 1, 2, 3]));
+  put(catcher, -15, 0);
+  memorySystem.fleeFrom(catcher);
+  expect(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index)).not.toContain(1);
+});
+
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
   const [{ memorySystem, bttree }] = hiders;
   const [{ entity: machine }] = memorySystem.machineMState;
@@ -116,6 +137,9 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   put(catcher, 5, 9);
   expect(helps()).toBe(false);
   put(catcher, 5, 11);
+  helper.stateSystem.isHide = true;
+  expect(helps()).toBe(false);
+  helper.stateSystem.isHide = false;
   expect(helps()).toBe(true);
   put(other, 5, 3);
   other.memorySystem._update();

@@ -1,5 +1,7 @@
 import { chance } from "../core/common/chance.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import type { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
@@ -7,8 +9,10 @@ import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { MemoryState, SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 import { awayFrom } from "./memory/awayFrom.ts";
 import { RescueDuty } from "./memory/RescueDuty.ts";
+import { roughWay } from "./memory/roughWay.ts";
 import { somewhereNear } from "./memory/somewhereNear.ts";
 
 type Slots<T> = readonly TargetSlotState<T>[];
@@ -19,6 +23,10 @@ const AT_POINT = 0.6;
 /** Metres from which it sees a machine, and of height between floors. */
 const SEES_MACHINE = 5;
 const SAME_FLOOR = 1;
+/** Metres from a hunter who sees it within which it doesn't slip into a hide point. */
+const AT_HEELS = 5;
+/** ms for which it keeps away from where it met a hunter, and metres. */
+const CAUTION = { time: 20_000, distance: 15 };
 
 /** What a computer hider knows of the places and people around it. It learns what it sees, and forgets nothing else. */
 export class MemorySystem extends EntitySystem {
@@ -33,6 +41,7 @@ export class MemorySystem extends EntitySystem {
   /** The catcher that hunts this hider. */
   beHatredOriginMonster: GameEntity | undefined;
 
+  private danger: { place: Vector3; end: number } | undefined;
   private readonly hidePoint = this.slot("TargetHidePoint");
   private readonly machine = this.slot("TargetMahine");
   private readonly isAtMachine = this.slot("ArriveAtTargetMachine");
@@ -60,6 +69,12 @@ export class MemorySystem extends EntitySystem {
     return this;
   }
 
+  /** Runs from a hunter, and remembers where it was. */
+  fleeFrom(hunter: GameEntity): void {
+    this.beHatredOriginMonster = hunter;
+    this.danger = { place: hunter.transform.position, end: matchTimer.now + CAUTION.time };
+  }
+
   /** On the side away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
   chooseHidePoint(): HidePointObject | undefined {
     const taken = this.judgeHidePoint(this.hidePoint.value) ? undefined : this.hidePoint.value;
@@ -83,7 +98,8 @@ export class MemorySystem extends EntitySystem {
     const isLastOneTaken = free.length === 1 && free[0].state === MemoryState.triggering;
     const choice = free.length && !isLastOneTaken ? free : machines;
     const unclaimed = choice.filter((machine) => !this.isClaimed(machine));
-    return somewhereNear(this.entity.transform.position, unclaimed.length ? unclaimed : choice);
+    const quiet = unclaimed.filter((machine) => !this.isInDanger(machine));
+    return somewhereNear(this.entity.transform.position, [quiet, unclaimed].find(({ length }) => length) ?? choice);
   }
 
   judgeHidePoint(point: HidePointObject | undefined | null): boolean {
@@ -104,7 +120,15 @@ export class MemorySystem extends EntitySystem {
   private checkTargetHidePoint(): void {
     const point = this.hidePoint.value;
     const memory = point && this.selfHidePointMState[point._index];
-    if (memory) memory.state = this.isTakenByOther(point) ? SlotState.SomeOneControl : SlotState.CanSelect;
+    if (memory) memory.state = this.isTakenByOther(point) || this.isSeenAt(point) ? SlotState.SomeOneControl : SlotState.CanSelect;
+  }
+
+  /** Its hunter is so close behind that it would see where it hides: better run on. */
+  private isSeenAt({ checkPos }: HidePointObject): boolean {
+    const { entity, beHatredOriginMonster: hunter } = this;
+    const place = entity.transform.position;
+    if (!hunter || !entity.inScene || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
+    return hunter.transform.position.distanceTo(place) < AT_HEELS && hasFreeView(eyesOf(hunter), entity);
   }
 
   private isTakenByOther({ checkPos, _index }: HidePointObject): boolean {
@@ -138,6 +162,11 @@ export class MemorySystem extends EntitySystem {
   /** A team-mate is at it, or on its way there. */
   private isClaimed(machine: MachineObject): boolean {
     return this.playerEntities.some((mate) => mate !== this.entity && mate.bttree?.database.getDataByName("TargetMahine") === machine);
+  }
+
+  private isInDanger({ checkPos }: MachineObject): boolean {
+    const { danger } = this;
+    return danger !== undefined && matchTimer.now < danger.end && roughWay(danger.place, checkPos) < CAUTION.distance;
   }
 
   private seesMachine({ sp }: MachineObject): boolean {

@@ -7,6 +7,8 @@ import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 /** ms for which it looks about, and how far to either side: degrees. */
 const TIME = 2500;
 const TURN = 75;
+/** Metres short of the place at which it stops. */
+const SHORT = 2;
 
 /** Goes to where it lost its prey, and looks about there. */
 export class SearchAction extends CatcherWalkAction {
@@ -18,7 +20,9 @@ export class SearchAction extends CatcherWalkAction {
   }
 
   override execute(): BTStatus {
-    return this.start === undefined ? this.walk() : this.look(this.start);
+    if (this.start !== undefined) return this.look(this.start);
+    const place = this.goal();
+    return place && place.distanceTo(this.entity.transform.position) < SHORT ? this.arrive() : this.walk();
   }
 
   protected override goal(): Vector3 | undefined {

@@ -19,7 +19,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
       return false;
     }
     const hunter = stateSystem.isDrink ? undefined : noticedHunter(this.entity);
-    if (hunter) memorySystem.beHatredOriginMonster = hunter;
+    if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined && !skillSystem.isuseSkillCangni;
   }

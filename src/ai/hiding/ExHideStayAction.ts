@@ -7,6 +7,8 @@ import { ComeOutAction } from "./ComeOutAction.ts";
 
 /** ms between two looks out of the hide point. */
 const LOOK = 100;
+/** Metres within which steps are heard. */
+const CLOSE = 5;
 
 /** Waits in its hide point until the danger has passed, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
@@ -14,7 +16,7 @@ export class ExHideStayAction extends ComeOutAction {
     const end = this.stayTime() * 1000;
     for (let stayed = 0; stayed < end; ) {
       await this.wait(LOOK);
-      if (!this.seesCatcher()) stayed += LOOK;
+      if (!this.noticesCatcher()) stayed += LOOK;
     }
     await this.comeOut(1500);
   }
@@ -27,13 +29,15 @@ export class ExHideStayAction extends ComeOutAction {
   }
 
   /** Who lurks before the hide point has to go away first: else waiting there would always pay. */
-  private seesCatcher(): boolean {
+  private noticesCatcher(): boolean {
     const camera = this.hidePoint.value?.camera;
     if (!camera) return false;
     const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;
     const { forward, position } = camera.transform;
+    // Players can lurk beside the door: they have only the hider's eyes to deceive.
+    const isClose = ({ transform, isMainRole }: GameEntity) => !isMainRole && transform.position.distanceTo(position) < CLOSE;
     const isAhead = ({ transform }: GameEntity) =>
       VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
-    return this.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && isAhead(catcher));
+    return this.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && (isClose(catcher) || isAhead(catcher)));
   }
 }

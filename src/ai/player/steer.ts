@@ -20,16 +20,11 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
  * and down stairs, and never off the floor.
  */
 export function steer(entity: GameEntity, wanted: Vector3): void {
-  const { patrol, curZoneKey } = NavMgr.instance;
   const place = entity.transform.position;
   const step = wayAround(entity, place, wanted);
-  const target = place.clone().add(step);
-  const group = patrol?.getGroup(curZoneKey, place) ?? null;
-  const node = group === null ? null : patrol!.getClosestNode(place, curZoneKey, group, true);
-  if (!node) return;
-  patrol!.clampStep(place, target, node, curZoneKey, group!, target);
+  const way = NavMgr.instance.step(place, place.clone().add(step))?.sub(place);
+  if (!way) return;
   // Who was pushed off the floor comes back step by step.
-  const way = target.sub(place);
   const run = Math.hypot(way.x, way.z);
   if (run > step.length()) way.multiplyScalar(step.length() / run);
   entity.transform.translate(way, false);

@@ -50,13 +50,13 @@ function stepTo(point: Vector3, place: Vector3, length: number, pull: Vector3 | 
   return step.setY(((floor - place.y) / (Math.hypot(floor - place.y, run) || 1)) * run);
 }
 
-/** Where to look: ahead, but round the corner as soon as one is near. */
-function viewFrom(place: Vector3, step: Vector3, path: PathFollower, distance: number, facing?: Vector3): Vector3 {
-  const { curPathTargetPoint, nextPathDirection, nextPathLength = 0 } = path;
-  if (distance >= CORNER || !curPathTargetPoint) return step;
-  if (!nextPathDirection) return facing ? facing.clone().sub(place) : step;
+/** Where to look: at the next point, wherever somebody drags it, but round the corner as soon as one is near. */
+function viewFrom(place: Vector3, point: Vector3, path: PathFollower, distance: number, facing?: Vector3): Vector3 {
+  const { nextPathDirection, nextPathLength = 0 } = path;
+  if (distance >= CORNER) return point.clone().sub(place);
+  if (!nextPathDirection) return (facing ?? point).clone().sub(place);
   const beyond = Math.min(nextPathLength, 1) * (1 - distance);
-  return curPathTargetPoint.clone().addScaledVector(nextPathDirection, beyond).sub(place);
+  return point.clone().addScaledVector(nextPathDirection, beyond).sub(place);
 }
 
 /**
@@ -97,6 +97,6 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
   const step = stepTo(point, place, length, pull);
   if (pull && entity.match.gameMgr.checkForwardCollision(step, place)) return false;
   transform.translate(step, false);
-  faceAlong(transform, viewFrom(place, step, path, distance, style.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
+  faceAlong(transform, viewFrom(place, point, path, distance, style.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
   return false;
 }

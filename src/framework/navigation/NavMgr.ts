@@ -17,15 +17,6 @@ const FAILED = "#ff0000";
 /** Metres that lines lie above the floor. */
 const LIFT = 0.4;
 
-const ahead = new Vector3();
-
-/** Where to go to reach somebody: who comes from behind gets ahead of them. */
-function goalAt(walker: Vector3, target: Node3D): Vector3 {
-  const place = target.transform.position;
-  ahead.copy(place).sub(target.transform.forward);
-  return walker.distanceToSquared(ahead) < walker.distanceToSquared(place) ? place : ahead;
-}
-
 /** Finds paths over the present map: at once, or one a tick for all who wait. */
 export class NavMgr {
   static readonly instance = new NavMgr();
@@ -83,6 +74,17 @@ export class NavMgr {
     if (walker.success) points.at(-1)!.y = this.patrol!.floorHeight(points.at(-1)!, this.curZoneKey, group!);
     walker.setPathPoints(points);
     return walker;
+  }
+
+  /** Where somebody gets to who steps from one place towards another near by: never off the floor, nor through walls. */
+  step(from: Vector3, to: Vector3): Vector3 | undefined {
+    const { patrol, curZoneKey } = this;
+    const group = patrol?.getGroup(curZoneKey, from) ?? null;
+    const node = group === null ? null : patrol!.getClosestNode(from, curZoneKey, group, true);
+    if (!node) return undefined;
+    const end = new Vector3();
+    patrol!.clampStep(from, to, node, curZoneKey, group!, end);
+    return end;
   }
 
   /** Like the other two it is answered in a later tick; never, when the match ends before. */
@@ -145,7 +147,14 @@ export class NavMgr {
     if (!sp1 || sp1.destroyed) return undefined;
     const start = sp1.transform.position;
     if (type === "DynamicStart") return this.findPath(start, targetVec);
-    return targetSp && !targetSp.destroyed ? this.findPath(start, goalAt(start, targetSp)) : undefined;
+    return targetSp && !targetSp.destroyed ? this.findPath(start, this.goalAt(start, targetSp)) : undefined;
+  }
+
+  /** Where to go to reach somebody: who comes from behind gets ahead of them, unless they look at a wall. */
+  private goalAt(walker: Vector3, { transform }: Node3D): Vector3 {
+    const place = transform.position;
+    const ahead = place.clone().sub(transform.forward);
+    return walker.distanceToSquared(ahead) < walker.distanceToSquared(place) ? place : this.step(place, ahead) ?? place;
   }
 
   private drawFailure(start: Vector3, target: Vector3): void {

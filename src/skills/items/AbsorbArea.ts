@@ -2,6 +2,9 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { LyingItem } from "./LyingItem.ts";
 
+/** Metres by which stairs rise with each metre: the circle lies on them as they are. */
+const STAIRS = 0.6;
+
 /** The circle that drains the soul of who lies in it, until it is a puppet. */
 export class AbsorbArea extends LyingItem {
   /** Whom it drains, and what it did to the speed of each. */
@@ -31,7 +34,9 @@ export class AbsorbArea extends LyingItem {
     const { place, row } = this;
     const { position } = sp.transform;
     const height = position.y - place.y;
-    return height > row.bulletFanLower && height < row.bulletFanUpper && place.distanceTo(position) < this.radius;
+    const slope = Math.hypot(position.x - place.x, position.z - place.z) * STAIRS;
+    const isOnFloor = height > row.bulletFanLower - slope && height < row.bulletFanUpper + slope;
+    return isOnFloor && place.distanceTo(position) < this.radius;
   }
 
   private hold(hider: GameEntity): void {

@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
+import { noticedHunter } from "../noticedHunter.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 
 /** Metres from which somebody sees that another one helps. */
@@ -18,14 +19,24 @@ export class RescueDuty {
     private readonly patient: { value: GameEntity | undefined },
   ) {}
 
-  /** Who is hunted neither begins nor gives up. */
+  /** Changes nothing for who hides. Who is hunted, or still runs, doesn't begin, and who is on its way gives up when it meets its hunter. */
   update(): void {
     const { entity } = this.memory;
-    const { isAbsorb, isFall } = entity.stateSystem;
-    if (isOut(entity) || isAbsorb || isFall || hunterOf(entity)) return;
+    const { isAbsorb, isFall, isHide } = entity.stateSystem;
+    if (isOut(entity) || isAbsorb || isFall || isHide) return;
     const patient = this.patient.value;
+    if (hunterOf(entity)) {
+      if (patient && this.isWayBlocked(patient)) this.giveUp(patient);
+      return;
+    }
     if (patient && this.isNeedless(patient)) this.giveUp(patient);
-    if (!this.patient.value) this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
+    if (!this.patient.value && !this.memory.beHatredOriginMonster) this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
+  }
+
+  /** The brave go on, and so does who helps already. */
+  private isWayBlocked({ _index }: GameEntity): boolean {
+    const { entity, roleMState } = this.memory;
+    return entity.attrSystem.canEscape && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
   }
 
   private isNeedless(patient: GameEntity): boolean {
