@@ -114,6 +114,8 @@ async function show(kind: PatternKind, controls: Controls): Promise<() => void> 
   showEverything(hud);
   if (kind === PatternKind.Normal) showHider(hud, controls);
   else showCatcher(hud);
+  const { skill_btn, selfSkill_btn, attk_btn, call_btn } = view;
+  controls.button("cool down", () => [skill_btn, selfSkill_btn, attk_btn, call_btn].forEach((button) => button.onClick()));
   return () => {
     hud.clearView();
     UIManager.closeUI(ScreenTable.GameView);

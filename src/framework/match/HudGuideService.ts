@@ -2,6 +2,8 @@
 export interface HudGuideService {
   showGuideBg(show: boolean): void;
   showGuideTxt(index: number, show: boolean): void;
+  /** Hides it again after some ms. */
+  showGuideTxtByTime(index: number, ms: number): void;
   getGuideTxtVisible(index: number): boolean;
   hideAllGuideTxt(): void;
   breathGuideTxt(index: number, on: boolean): void;

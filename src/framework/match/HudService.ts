@@ -103,6 +103,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setPropBtnClick(onPress: (slot: number) => void): void;
   setPropGridNum(count: number): void;
   showPropBtnAllMask(show: boolean): void;
+  /** Covers one slot, counted from 1, for some ms. */
+  playPropBtnMaskAni(slot: 1 | 2 | 3, ms?: number): void;
   showBuffBox(show: boolean): void;
   showBuffBoxWithAni(show: boolean, ms?: number): void;
 

@@ -47,7 +47,7 @@ export class PropPicker {
     Object.assign(part<Label>("desc_txt"), { text, fontSize: text.length < LONG ? 18 : 13 });
     part<Label>("propCountText").text = String(entry.total);
     part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
-    part("propTryMark").visible = false;
+    part("propTryMark").visible = entry.isVideoProp;
     this.bind(cell, part("useIcon"), entry);
   }
 

@@ -1,5 +1,6 @@
 import type { HudGuideService } from "../../framework/match/HudGuideService.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { HudDebug } from "./HudDebug.ts";
 
 type Lines = Record<`guideLine${number}` | `guide_p${number}`, Node2D | undefined>;
@@ -12,6 +13,11 @@ export class HudGuide extends HudDebug implements HudGuideService {
 
   showGuideTxt(index: number, show: boolean): void {
     this.view.guideView.showCaption(index, show);
+  }
+
+  showGuideTxtByTime(index: number, ms: number): void {
+    this.showGuideTxt(index, true);
+    timer.once(ms, this, () => this.showGuideTxt(index, false));
   }
 
   getGuideTxtVisible(index: number): boolean {

@@ -47,6 +47,10 @@ export class HudPanels extends HudControls {
     this.view.propBox.showAllMask(show);
   }
 
+  playPropBtnMaskAni(slot: 1 | 2 | 3, ms?: number): void {
+    this.view.propBox.coverFor(slot, ms);
+  }
+
   showBuffBox(show: boolean): void {
     showBox(this.view.buffBox, show);
   }

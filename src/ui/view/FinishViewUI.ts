@@ -39,7 +39,7 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
       props: {
         name: "userName", text: "阎王要你三根四",
         x: 140, width: 150, height: 75,
-        fontSize: 16, bold: true, color: "#d7da79", align: "center", valign: "middle",
+        fontSize: 20, bold: true, color: "#d7da79", align: "center", valign: "middle",
       },
     },
     {
@@ -47,7 +47,7 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
       props: {
         name: "allScore", text: "4",
         x: 280, y: 0, width: 150, height: 75,
-        fontSize: 23, color: index === 1 ? "#f9ff59" : "#d7da79", align: "center", valign: "middle",
+        fontSize: 26, color: index === 1 ? "#f9ff59" : "#d7da79", align: "center", valign: "middle",
       },
     },
     {
