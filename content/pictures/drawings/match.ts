@@ -158,7 +158,7 @@ const gait =
 
 const marker = (brush: Brush): void => {
   brush.piece(
-    "iron",
+    "fire",
     (context) => {
       context.beginPath();
       context.arc(34, 33, 31, Math.PI * 0.83, Math.PI * 0.17);
