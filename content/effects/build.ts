@@ -2,6 +2,7 @@
 import { BLOWS } from "./blows.ts";
 import { CRYSTALS, writeCrystal } from "./crystal.ts";
 import { EFFECTS } from "./effects.ts";
+import { writeGate } from "./gate.ts";
 import { writeCameraRig, writeFootprint } from "./rig.ts";
 import { writeBossBirth, writeGateShot, writeLookAtBoss, writeOpening } from "./shots.ts";
 import { THINGS, writeThing } from "./things.ts";
@@ -9,4 +10,4 @@ import { THINGS, writeThing } from "./things.ts";
 for (const make of Object.values({ ...EFFECTS, ...BLOWS })) await make().write();
 for (const [name, shape] of Object.entries(THINGS)) await writeThing(name, shape());
 for (const name of CRYSTALS) await writeCrystal(name);
-for (const write of [writeBossBirth, writeOpening, writeGateShot, writeLookAtBoss, writeCameraRig, writeFootprint]) await write();
+for (const write of [writeBossBirth, writeOpening, writeGateShot, writeLookAtBoss, writeGate, writeCameraRig, writeFootprint]) await write();

@@ -109,7 +109,7 @@ export async function writeBossBirth(): Promise<void> {
       [2, [0.6, 0.5, 4.4], [0, 1, 0]],
       [4.4, [-2.2, 1.1, 3.2], [0, 1.6, 0]],
       [6, [-0.3, 1.75, 2.9], [0, 1.75, 0]],
-      [9, [0.1, 1.9, 2.1], [0, 1.85, 0]],
+      [9, [0.1, 1.9, 2.1], [0, 1.68, 0]],
     ]),
     {
       node: circle,
@@ -190,6 +190,8 @@ export async function writeOpening(): Promise<void> {
 /** The seal on the gate breaks. */
 export async function writeGateShot(): Promise<void> {
   const { holy } = POWERS;
+  /** Seconds. */
+  const BREAK = 0.4;
   const file = new ModelFile();
   const root = file.node("end_shot", undefined, {}, { autoplay: "end_cam" });
   const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
@@ -204,7 +206,7 @@ export async function writeGateShot(): Promise<void> {
         max: 90,
         rate: 0,
         burst: 90,
-        delay: 1,
+        delay: BREAK,
         duration: 0.1,
         loop: false,
         life: [0.6, 1.4],
@@ -224,29 +226,35 @@ export async function writeGateShot(): Promise<void> {
   );
   file.clip("end_cam", [
     ...ride(camera, [
-      [0, [1.4, 1.2, 8], [0, 1.9, -1]],
-      [3.5, [0, 1.8, 4.6], [0, 2, -1]],
+      [0, [1.5, 1.1, 8.2], [0, 2, -1]],
+      [1.6, [0.2, 1.7, 5.6], [0, 2, -1]],
     ]),
     {
       node: wave,
       path: "scale",
       keys: [
         [0, [0, 0, 0]],
-        [0.95, [0, 0, 0]],
-        [1.1, [1, 1, 1]],
-        [2.2, [7, 7, 7]],
-        [2.25, [0, 0, 0]],
-        [3.5, [0, 0, 0]],
+        [BREAK, [0, 0, 0]],
+        [BREAK + 0.1, [1, 1, 1]],
+        [1.5, [7, 7, 7]],
+        [1.55, [0, 0, 0]],
       ],
     },
   ]);
   await file.write(`${FOLDER}/end_shot.lh`);
 }
 
-/** Looks at the catcher from the front. */
+/** Creeps up to the catcher's face, for as long as a newcomer is shown whom to fear. */
 export async function writeLookAtBoss(): Promise<void> {
   const file = new ModelFile();
-  const root = file.node("lookAtBoss");
-  file.node("camera", root, { position: [0, 1.7, 3.2] }, { camera: CAMERA });
+  const root = file.node("lookAtBoss", undefined, {}, { autoplay: "creep" });
+  const camera = file.node("camera", root, { position: [0, 1.7, 3.2] }, { camera: CAMERA });
+  file.clip(
+    "creep",
+    ride(camera, [
+      [0, [1.1, 0.6, 3.6], [0, 1.2, 0]],
+      [5, [0.1, 1.7, 2.3], [0, 1.75, 0]],
+    ]),
+  );
   await file.write(`${FOLDER}/lookAtBoss.lh`);
 }

@@ -16,6 +16,7 @@ import { Match } from "./Match.ts";
 import { notices } from "./notices.ts";
 import { openNamedPlace } from "./openNamedPlace.ts";
 import type { Participants } from "./Participants.ts";
+import { reportProgress } from "./reportProgress.ts";
 import { serverClock } from "./serverClock.ts";
 
 /** Background music of the guided match. */
@@ -81,6 +82,7 @@ export class GameMgr {
     }
     this.changePattern(kind);
     this.player.actGameTimes++;
+    if (!this.player.isnoviciate) reportProgress(this.player.gameTimes + 1);
     this.match?.end();
     try {
       this.beginMatch(kind);

@@ -12,7 +12,7 @@ const CAMERA = 1 << 9;
  * |---|---|---|
  * | floor | `NavMesh` | `NavMesh` |
  * | wall, crystal | `Obstacle` | `AllWall` |
- * | wall and ceiling without furniture; who walks | `CameraWall1` | `AllWall` |
+ * | wall and ceiling without furniture | `CameraWall1` | `AllWall` |
  *
  * The camera comes closer before both kinds of wall. Rays that look for walls have the group `AllWall` and one of the masks below.
  */

@@ -13,8 +13,8 @@ const GATE = new Vector3();
 /** Metres: at the gate, and so near to the grail that hiding is no longer of use. */
 const THROUGH = 3;
 const NEAR_GRAIL = 10;
-/** ms for which the catcher is seen, and that the player has before it comes. */
-const SHOWN = 4000;
+/** ms for which the catcher only stares, and that the player has before it comes. */
+const STARE = 1100;
 const HEAD_START = 3000;
 
 /** To hide, to wait, and to run. Who is struck three times begins again with them. */
@@ -28,6 +28,7 @@ export class EscapeLessons {
     this.gifts = new GiftLessons(mode);
   }
 
+  /** Called while everything is dark. */
   begin(): void {
     this.course = new Course();
     void this.teach(this.course);
@@ -79,18 +80,15 @@ export class EscapeLessons {
 
   private async meetCatcher(course: Course): Promise<void> {
     const { match, catcher, hider } = this.mode;
-    const { cameraScript } = match.mapMgr;
-    const { screens } = match;
-    const { position, forward } = catcher.entity.transform;
-    const face = position.clone().setY(position.y + 1.6);
+    const { screens, mapMgr } = match;
     catcher.appear();
-    catcher.entity.playAni(AnimationTable.monster.taunt, false, 0, false, true);
-    cameraScript.markCamPos();
-    // Characters look against their `forward`.
-    void cameraScript.moveToFixedPos(face.clone().sub(forward.multiplyScalar(3.5)), face);
-    await course.wait(SHOWN);
+    mapMgr.initLookAtBossCamNode();
+    void screens.playDarkPageAni(false, 400, 50);
+    await course.wait(STARE);
+    catcher.taunt();
+    await course.wait(AnimationTable.monster.taunt.time);
     await course.after(screens.playDarkPageAni(true, 300, 50));
-    cameraScript.clearFixedAni();
+    mapMgr.removeLookAtBossCam();
     void screens.playDarkPageAni(false, 400, 50);
     hider.buttons.canHide = true;
     hider.act();
@@ -131,7 +129,6 @@ export class EscapeLessons {
     player.bttree!.reset();
     player.transform.position = revivePlace;
     this.blows.reset();
-    await match.screens.playDarkPageAni(false, 200, 24);
-    if (!match.mapMgr.curMap.scene3d.destroyed) this.begin();
+    this.begin();
   }
 }

@@ -1,4 +1,6 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -27,6 +29,11 @@ export class GuidedCatcher {
 
   appear(): void {
     this.entity.inScene = this.entity.sp!.active = this.entity.checkOb = true;
+  }
+
+  taunt(): void {
+    this.entity.playAni(AnimationTable.monster.taunt);
+    SoundMgr.instance.playSoundByName((this.entity.roleData.skinCfg as SkinMonsterRow).appearanceSound);
   }
 
   walk(): void {

@@ -10,16 +10,17 @@ import { bodyOf } from "../../framework/entity/bodyOf.ts";
 import { modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { SeeThroughMaterial } from "../looks/SeeThroughMaterial.ts";
+import type { CameraScript } from "../camera/CameraScript.ts";
 import { MatchModels } from "./MatchModels.ts";
 
 const ALARM = new Vector4(1, 0, 0, 1);
 
 /** What is shown only in the guided match. */
 export abstract class GuideModels extends MatchModels {
+  abstract readonly cameraScript: CameraScript;
   /** The catcher from whom the player learns to hide. */
   guideBossEntity: Node3D | undefined;
-  readonly guideMachinePoint = new Vector3();
-  /** Has a camera that looks the catcher in the face. */
+  /** Has a camera that creeps up to the catcher's face; present while that is shown. */
   lookAtBossNode: Node3D | undefined;
 
   /** The catcher glows red, through walls too. */
@@ -35,14 +36,20 @@ export abstract class GuideModels extends MatchModels {
     body.renderer.sharedMaterial = look;
   }
 
+  /** The catcher is seen from the front, until `removeLookAtBossCam`. */
   initLookAtBossCamNode(): void {
-    this.lookAtBossNode ??= prefabs.instantiate(ExtraPrefabPath.lookAtBoss)!;
-    this.lookAtBossNode.active = false;
-    this.scene3d.addChild(this.lookAtBossNode);
+    const { position, rotation } = this.guideBossEntity!.transform;
+    const shot = this.scene3d.addChild(prefabs.instantiate(ExtraPrefabPath.lookAtBoss)!);
+    Object.assign(shot.transform, { position, rotation });
+    this.cameraScript.setSyncCamera(shot.findByName("camera"));
+    this.lookAtBossNode = shot;
   }
 
   removeLookAtBossCam(): void {
-    this.lookAtBossNode?.removeSelf();
+    this.cameraScript.setSyncCamera(undefined);
+    this.cameraScript.clearFixedAni();
+    this.lookAtBossNode?.destroy();
+    this.lookAtBossNode = undefined;
   }
 
   /** One of a trail, with a look of its own, so that it can fade alone. `recoverEffect` takes it back. */

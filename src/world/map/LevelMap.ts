@@ -14,6 +14,7 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { BossBirth } from "../scenes/BossBirth.ts";
 import { catcherstart } from "../scenes/catcherstart.ts";
+import { Gate } from "../scenes/Gate.ts";
 import { normalStart } from "../scenes/normalStart.ts";
 import { openDoor } from "../scenes/openDoor.ts";
 import type { SceneMode } from "../scenes/SceneMode.ts";
@@ -52,6 +53,7 @@ export class LevelMap implements LevelService {
   readonly endAniCamera = new Camera3D("endAniCamera");
   /** The light that comes in through the open gate. */
   readonly dooref: Node3D;
+  readonly gate: Gate;
   /** Nobody leaves while it is there. */
   readonly seal: Node3D;
 
@@ -75,6 +77,7 @@ export class LevelMap implements LevelService {
     this.dooref = scene.addChild(prefabs.instantiate(LevelPrefabPath.dooref)!);
     this.dooref.transform.localPosition = GATE_LIGHT;
     this.dooref.active = false;
+    this.gate = new Gate(scene);
     this.seal = scene.findByName("ef_door_fengyin_02")!;
   }
 
@@ -108,9 +111,10 @@ export class LevelMap implements LevelService {
     return openDoor(this);
   }
 
-  /** The seal is gone, and light falls in. */
+  /** The seal is gone, the gate flies open, and light falls in. */
   breakSeal(): void {
     this.seal.destroy();
+    this.gate.open();
     this.dooref.active = true;
   }
 

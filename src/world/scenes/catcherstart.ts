@@ -3,7 +3,9 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
@@ -13,6 +15,10 @@ import { walkIn } from "./walkIn.ts";
 
 const LINE = "游戏还有5s开始";
 const SECONDS = 5;
+/** ms in which the prey runs before the seconds are counted. */
+const LEAD = 1000;
+/** Metres and degrees: where the camera begins, with the prey below it. */
+const ABOVE_GATE = { z: 0.2, pitch: -38 };
 /** ms */
 const DARK = { fade: 150, delay: 24 };
 
@@ -22,12 +28,18 @@ function say(line: string): void {
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 
-/** From above the gate the prey is seen to run. */
+/** From above the gate the prey is seen to run; the camera rises and looks after it. */
 function watchHall(map: LevelMap): void {
-  const { bossInitCameraPosition, bossInitCameraRotation } = map.sceneCfg;
   const { transform } = map.mapMgr.camera;
-  transform.position = new Vector3(...bossInitCameraPosition);
-  transform.rotationEuler = new Vector3(...bossInitCameraRotation);
+  const [x, y, z] = map.sceneCfg.bossInitCameraPosition;
+  const [pitch, yaw, roll] = map.sceneCfg.bossInitCameraRotation;
+  const view = { ...ABOVE_GATE };
+  const onStep = () => {
+    transform.position = new Vector3(x, y, view.z);
+    transform.rotationEuler = new Vector3(view.pitch, yaw, roll);
+  };
+  onStep();
+  matchTweens.to(view, { z, pitch }, LEAD + SECONDS * 1000, { ease: Ease.sineInOut, onStep });
   map.toMainCamera();
 }
 
@@ -52,7 +64,7 @@ export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void
   const shot = await walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]);
   shot.findByName("cam_slot")!.destroy();
   watchHall(map);
-  await matchTimer.wait(1000, mode);
+  await matchTimer.wait(LEAD, mode);
   await countDown(map);
   await map.until(screens.playDarkPageAni(true, DARK.fade, DARK.delay));
   const born = playCatcherBossBorn(map, mode);

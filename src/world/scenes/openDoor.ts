@@ -15,7 +15,7 @@ const TIP = "大门封印解除了,请前往大门！";
 /** ms */
 const TIP_TIME = 3000;
 const FILM = 1600;
-const BREAK = 1000;
+const BREAK = 400;
 
 /** Who lies on the floor stays there. */
 function stand(hider: GameEntity): void {

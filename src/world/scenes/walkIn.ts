@@ -11,7 +11,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** ms in which the seal grows, a hider turns round, and by which each is slower than the one before. */
+/** ms in which the gate falls shut, the seal grows, a hider turns round, and by which each is slower than the one before. */
+const SLAM = 600;
 const SEAL = 500;
 const TURN = 450;
 const HESITATION = 110;
@@ -61,6 +62,7 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   const actors = hiderEntities.slice(0, ACTORS);
   for (const hider of hiderEntities) hider.setPause(true);
   map.curCamera!.active = map.seal.active = false;
+  map.gate.open(true);
   const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.start_shot)!);
   shot.active = false;
   actors.forEach(({ sp }, i) => {
@@ -79,7 +81,9 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   await matchTimer.wait(5000, mode);
   for (const actor of actors) leaveShot(map, actor);
   play(actors, "stand");
-  await matchTimer.wait(2500, mode);
+  await matchTimer.wait(2500 - SLAM, mode);
+  void map.gate.shut();
+  await matchTimer.wait(SLAM, mode);
   SoundMgr.instance.playSoundByName(sounds[1]);
   sealGate(map, actors);
   await matchTimer.wait(2500, mode);

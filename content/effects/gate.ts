@@ -1,0 +1,100 @@
+import { readFile } from "node:fs/promises";
+import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { squareOf } from "../castle/surfaces/paintAtlas.ts";
+import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import { ModelFile } from "../gltf/ModelFile.ts";
+import { paintNight } from "./paintNight.ts";
+
+/** Metres. The arch begins at `spring`; the stones round it stand out as far as `front`. */
+const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.48 };
+const THICKNESS = 0.04;
+const BOARDS = 6;
+/** Metres that the picture of the boards covers, and its pixels. */
+const TILE = 2;
+const PIXELS = 256;
+const IRON = "#3a3642";
+
+/** Height of the opening, so far from its side. */
+const heightAt = (x: number): number => GATE.spring + (GATE.height - GATE.spring) * (x / GATE.half) ** (1 / 2.1);
+
+async function planks(): Promise<Uint8Array> {
+  const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.jpg", import.meta.url)));
+  const [left, top, width, height] = squareOf("planks");
+  const canvas = createCanvas(PIXELS, PIXELS);
+  const area = [left * atlas.width, top * atlas.height, width * atlas.width, height * atlas.height] as const;
+  canvas.getContext("2d").drawImage(atlas, ...area, 0, 0, PIXELS, PIXELS);
+  return canvas.toBuffer("image/jpeg", 84);
+}
+
+/** Boards from the hinge towards the middle of the gate: +x for `side` 1. */
+function boards(side: 1 | -1): MeshBuilder {
+  const mesh = new MeshBuilder().colour("#8a6a52");
+  for (const z of [1, -1]) {
+    for (let i = 0; i < BOARDS; i += 1) {
+      const [x0, x1] = [(i / BOARDS) * GATE.half, ((i + 1) / BOARDS) * GATE.half];
+      const corners = [[x0, 0], [x1, 0], [x1, heightAt(x1)], [x0, heightAt(x0)]] as const;
+      const [a, b, c, d] = corners.map(([x, y]) => mesh.vertex([side * x, y, (z * THICKNESS) / 2], [0, 0, z], [x / TILE, -y / TILE]));
+      if (side * z > 0) mesh.triangle(a, b, c).triangle(a, c, d);
+      else mesh.triangle(a, c, b).triangle(a, d, c);
+    }
+  }
+  return mesh;
+}
+
+function iron(side: 1 | -1): MeshBuilder {
+  const mesh = new MeshBuilder().colour(IRON);
+  const middle = GATE.half / 2;
+  for (const y of [0.7, 1.9]) {
+    mesh.box([side * middle, y, 0], [GATE.half * 0.96, 0.12, THICKNESS + 0.02]);
+    for (const x of [0.35, 0.85, 1.35]) mesh.sphere([side * x, y, THICKNESS / 2], 0.045, 6, 4);
+  }
+  mesh.box([side * (GATE.half - 0.03), GATE.height / 2 - 0.1, 0], [0.06, GATE.height - 0.2, THICKNESS + 0.02]);
+  const ring = [0.14, 0.22, 0.3].map((x, i): Point => [side * (GATE.half - x), i === 1 ? 1.32 : 1.48, THICKNESS / 2 + 0.02]);
+  return mesh.colour("#a8803c").tube(ring, [0.02, 0.025, 0.02], 6);
+}
+
+/** Lies on the floor before the gate, and fades into the hall. */
+function moonlight(): MeshBuilder {
+  const mesh = new MeshBuilder();
+  for (const [z, width] of [[0, 1.8], [2.5, 2.4], [6, 3.2]] as const) {
+    for (const x of [-1, -0.5, 0.5, 1]) {
+      mesh.colour(Math.abs(x) === 1 || z === 6 ? 0 : z === 0 ? "#5468a8" : "#34437a").vertex([x * width, 0, z], [0, 1, 0]);
+    }
+  }
+  for (const a of [0, 1, 2, 4, 5, 6]) mesh.triangle(a, a + 4, a + 5).triangle(a, a + 5, a + 1);
+  return mesh;
+}
+
+/**
+ * The two leaves of the great gate, and the night behind them. Shut, they cover the gate that is drawn on the wall, so
+ * that nobody sees where one ends and the other begins.
+ */
+export async function writeGate(): Promise<void> {
+  const file = new ModelFile();
+  const root = file.node("gate", undefined, { position: [0, 0, GATE.front] }, { animator: true });
+  const wood = file.material("planks", { picture: await planks() });
+  const metal = file.material("iron", { roughness: 0.5 });
+  const leaves = ([1, -1] as const).map((side) => {
+    const leaf = file.node(side > 0 ? "left" : "right", root, { position: [-side * GATE.half, 0, -THICKNESS / 2] });
+    file.mesh(leaf, boards(side), wood);
+    file.mesh(leaf, iron(side), metal);
+    return { leaf, side };
+  });
+  const { half, height } = GATE;
+  const night = new MeshBuilder().face([-half, 0, 0], [half, 0, 0], [half, height, 0], [-half, height, 0]);
+  const outside = file.node("night", root, { position: [0, 0, -THICKNESS - 0.015] });
+  file.mesh(outside, night, file.material("night", { picture: paintNight(), extras: { light: "none" } }));
+  const light = file.node("moonlight", root, { position: [0, 0.025, 0] }, { off: true });
+  file.mesh(light, moonlight(), file.lightMaterial("moonlight"));
+  file.node("moon", light, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });
+
+  const swing = (keys: readonly (readonly [time: number, degrees: number])[]) =>
+    leaves.map(({ leaf, side }) => ({
+      node: leaf,
+      path: "rotation" as const,
+      keys: keys.map(([time, degrees]): [number, Point] => [time, [0, -side * degrees, 0]]),
+    }));
+  file.clip("open", swing([[0, 0], [0.1, 6], [0.35, 52], [0.6, 92], [0.75, 98], [1, 94]]));
+  file.clip("shut", swing([[0, 94], [0.25, 80], [0.5, 42], [0.68, 0], [0.76, 3], [0.86, 0]]));
+  await file.write("public/scene/Conventional/gate.lh");
+}

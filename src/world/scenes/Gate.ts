@@ -1,0 +1,30 @@
+import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import { Animator3D } from "../../engine/space/Animator3D.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+
+/** The great gate through which hiders come and flee. It is shut at first. */
+export class Gate {
+  private readonly leaves: Animator3D;
+  private readonly moonlight: Node3D;
+
+  constructor(scene: Scene3D) {
+    const sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
+    this.leaves = sp.getComponent(Animator3D)!;
+    this.moonlight = sp.findByName("moonlight")!;
+  }
+
+  /** `atOnce`: it has been open for a while. */
+  open(atOnce = false): void {
+    this.leaves.play("open", atOnce ? 1 : 0);
+    this.moonlight.active = true;
+  }
+
+  async shut(): Promise<void> {
+    this.leaves.play("shut");
+    await matchTimer.wait(this.leaves.length("shut"), this);
+    this.moonlight.active = false;
+  }
+}
