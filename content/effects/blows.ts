@@ -11,6 +11,8 @@ const STRIKE = 0.6;
 const LENGTH = 0.9;
 /** Hits are shown 0.8 m above the floor; this is from there to a chest. */
 const CHEST = 0.3;
+/** They look the way that the blow went: this is between the body and who struck. */
+const FRONT = -0.25;
 /** Degrees that a weapon would turn in the whole length. */
 const SWEEP = 330;
 
@@ -156,17 +158,18 @@ function cuts(name: string, slants: readonly number[]): EffectFile {
           [0.8, 0],
         ],
       },
-      { position: [Math.sign(slant) * 0.3, CHEST - 0.5, 0], rotation: [-90, 0, slant] },
+      { position: [Math.sign(slant) * 0.3, CHEST - 0.5, FRONT], rotation: [-90, 0, slant] },
     );
   return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.09), picture: "drop", spin: 0 }, { position: [0, CHEST, 0] });
 }
 
-/** They circle over the head. */
-const stars = (name: string, amount: number) =>
+/** They circle over the head; `again`: for as long as they are shown. */
+const stars = (name: string, amount: number, again = false) =>
   impact(name, "#ffe070").emit(
     {
       ...burst,
-      max: amount,
+      ...(again && { loop: true, duration: 1.1 }),
+      max: amount * (again ? 2 : 1),
       burst: amount,
       orbit: 260,
       shape: "ring",
@@ -244,19 +247,19 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
     // The bell that one hears: thin waves, one after the other.
-    for (const wave of [0, 0.16, 0.32])
+    for (const wave of [0, 0.12, 0.24])
       effect.glow(
-        ring(shadow.heart, 0.86, 1, 0.7),
+        ring(shadow.heart, 0.9, 1, 0.7),
         {
           scale: [
             [0, 0],
             [wave + 0.01, 0.1],
-            [wave + 0.6, 1.25],
-            [wave + 0.62, 0],
+            [wave + 0.4, 0.8],
+            [wave + 0.42, 0],
             [1.2, 0],
           ],
         },
-        { position: [0, CHEST, 0], rotation: [90, wave * 220, 0] },
+        { position: [0, CHEST, FRONT], rotation: [90, 0, 0] },
       );
     return effect.emit({ ...chips(["#7a4630", "#4a2618"], 0.07), picture: "soft" }, { position: [0, CHEST, 0] });
   },
@@ -268,7 +271,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
       .solid(club(-48), ...swung(1.3, 16))
       .glow(trail("#ffd24a", 2.1, 90), ...swung(1.3, 16)),
   r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
-  r_2003_skill_hit: () => stars("r_2003_skill_hit", 14),
+  r_2003_skill_hit: () => stars("r_2003_skill_hit", 7, true),
 
   r_2004_attack_bullet: () =>
     new EffectFile("r_2004_attack_bullet", 0.3)
@@ -397,7 +400,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
             [0.7, 0],
           ],
         },
-        { position: [side + 0.2, CHEST - 0.55, 0], rotation: [-90, 0, 20] },
+        { position: [side + 0.2, CHEST - 0.55, FRONT], rotation: [-90, 0, 20] },
       );
     return effect;
   },

@@ -303,8 +303,11 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       .emit(
         {
           ...smoke,
-          max: 70,
-          rate: 16,
+          max: 80,
+          // It is there at once.
+          burst: 36,
+          rate: 12,
+          duration: 10,
           speed: [0.1, 0.4],
           life: [3, 4.5],
           extent: [9, 1.6, 9],
@@ -355,12 +358,23 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       },
       { position: [0, 1, 0] },
     ),
-  er_3010_01: () => roundBody("er_3010_01", holy),
+  // Out of which a catcher's creature climbs.
+  er_3010_01: () =>
+    roundBody("er_3010_01", shadow).emit({
+      ...smoke,
+      max: 16,
+      rate: 12,
+      speed: [0.3, 0.8],
+      extent: [1.2, 0.2, 1.2],
+      life: [0.8, 1.4],
+      colours: ["#2c1a40", "#08060c"],
+      size: [0.5, 1.1],
+    }),
 
   // The catchers. Their powers run from dark violet to blood.
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
-      .light(hunger.rim, 7, 13, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
+      .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
       .glow(sigil(hunger.rim, 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
       .glow(ring(shadow.rim, 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
@@ -427,19 +441,43 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       { ...drops, max: 14, rate: 8, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
       { position: [0, 1.1, 0] },
     ),
-  r_2002_skill: () =>
-    overGround("r_2002_skill", shadow, 20, 7).glow(
-      ring(shadow.heart, 0.85, 1, 0.6),
+  // She sings into the castle: waves that run out from her over the floor. Its middle is 2.2 m above her feet.
+  r_2002_skill: () => {
+    const effect = new EffectFile("r_2002_skill", 1.7, false).light(shadow.heart, 3, 10, [
+      [0, 0],
+      [0.2, 1],
+      [1.2, 0.6],
+      [1.7, 0],
+    ]);
+    for (const wave of [0, 0.2, 0.4, 0.6]) {
+      const run = (width: number) => [
+        [0, 0],
+        [wave + 0.01, 0.2],
+        [wave + 1, width],
+        [wave + 1.05, 0],
+      ] as const;
+      effect.glow(ring(shadow.heart, 0.84, 1, 0.8), { scale: run(18) }, { position: [0, -2.1, 0] });
+      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: run(1.6) }, { position: [0, 0.1, 0] });
+    }
+    return effect.emit(
       {
-        scale: [
-          [0, 0.1],
-          [0.5, 0.4],
-          [1.5, 16],
-          [1.6, 0],
-        ],
+        max: 40,
+        rate: 0,
+        burst: 40,
+        duration: 0.2,
+        loop: false,
+        direction: "out",
+        speed: [3, 7],
+        life: [0.6, 1.2],
+        shape: "ring",
+        extent: [0.8, 0, 0.8],
+        colours: [shadow.heart, shadow.rim],
+        picture: "rune",
+        size: [0.3, 0.16],
       },
-      { position: [0, 1.6, 0] },
-    ),
+      { position: [0, -0.4, 0] },
+    );
+  },
   r_2002_skill_hit: () => strike("r_2002_skill_hit", shadow),
   r_2003_skill_bullet: () =>
     new EffectFile("r_2003_skill_bullet", 0.5)

@@ -7,6 +7,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { createPuppet } from "../../src/modes/build/createPuppet.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import { think } from "../../src/modes/build/think.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
@@ -31,6 +32,8 @@ const ORDERS = ["SelSkill", "roleSelfSkill", "CallEntity"] as const;
 /** One thing that a character can do. */
 export interface Move {
   name: string;
+  /** Sets the two up for it; without it both are whole and face each other. */
+  before?(): void | Promise<void>;
   /** Orders it, as a button does. */
   use(): void;
 }
@@ -40,6 +43,7 @@ export class Duel {
   readonly user: GameEntity;
   readonly foe: GameEntity;
   private readonly orders: PlayerOrders;
+  private puppet: GameEntity | undefined;
 
   private constructor(readonly started: StartedMatch) {
     const { roleEntity, hiderEntities, bossMonsterEntities } = started.match;
@@ -70,12 +74,9 @@ export class Duel {
   }
 
   /** Sets both up as a move needs them, once the last one is over. */
-  async setUp({ name }: Move): Promise<void> {
+  async setUp({ before = () => this.prepare() }: Move): Promise<void> {
     for (let tick = 0; tick < LONGEST && this.isBusy; tick++) await ticks.step();
-    // Some skills need what a blow leaves on its victim.
-    if (name === "skill") this.face();
-    else this.prepare();
-    if (name === "circle" || name === "tow") this.foe.attrSystem.setHp(0);
+    await before();
     await ticks.step(SETTLED);
   }
 
@@ -129,18 +130,46 @@ export class Duel {
   private catcherMoves(): Move[] {
     const { orders, foe, user: { skillSystem } } = this;
     const [creature] = this.started.match.monsterEntities;
-    const strike = () => {
-      faceAlong(creature.transform, foe.transform.position.sub(creature.transform.position));
-      creature.bttree!.database.setData("SelSkill", creature.skillSystem.getAttkSkill() ?? null);
+    const leave = (health: number) => () => {
+      this.prepare();
+      foe.attrSystem.setHp(health);
     };
+    const [weaken, lieThere] = [leave(1), leave(0)];
     return [
       { name: "strike", use: () => orders.useSkill(() => skillSystem.getAttkSkill()) },
-      { name: "skill", use: () => orders.useSkill(() => skillSystem.getGiftSkill()) },
-      { name: "knock down", use: () => foe.attrSystem.setHp(0) },
-      { name: "circle", use: () => orders.useSkill(() => skillSystem.getTransSkill()) },
-      { name: "tow", use: () => orders.useSkill(() => skillSystem.getTractionSkill()) },
+      // Some need what a blow has left on its victim.
+      { name: "skill", before: () => this.face(), use: () => orders.useSkill(() => skillSystem.getGiftSkill()) },
+      { name: "last blow", before: weaken, use: () => orders.useSkill(() => skillSystem.getAttkSkill()) },
+      { name: "circle", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTransSkill()) },
+      { name: "tow", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTractionSkill()) },
       { name: "call", use: () => orders.give("CallEntity", creature) },
-      { name: "creature strikes", use: strike },
+      { name: "creature strikes", before: () => this.bringIn(creature), use: () => this.strikeWith(creature) },
+      { name: "puppet strikes", before: async () => this.bringIn(await this.makePuppet()), use: () => this.strikeWith(this.puppet!) },
     ];
+  }
+
+  /** Made of a hider who stands far off. */
+  private async makePuppet(): Promise<GameEntity> {
+    const { match } = this.started;
+    if (this.puppet) return this.puppet;
+    void createPuppet(match, match.hiderEntities.at(-1)!);
+    const puppet = match.monsterEntities.at(-1)!;
+    think(puppet, standingMind(puppet));
+    while (puppet.isPause) await ticks.step();
+    return (this.puppet = puppet);
+  }
+
+  /** Where its catcher stood, who steps back. */
+  private bringIn(helper: GameEntity): void {
+    this.prepare();
+    helper.inScene = helper.checkOb = helper.sp!.active = true;
+    helper.setPause(false);
+    helper.transform.position = PLACE;
+    faceAlong(helper.transform, AHEAD);
+    this.user.transform.position = PLACE.clone().addScaledVector(AHEAD, -APART);
+  }
+
+  private strikeWith({ bttree, skillSystem }: GameEntity): void {
+    bttree!.database.setData("SelSkill", skillSystem.getAttkSkill() ?? null);
   }
 }

@@ -173,6 +173,48 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ]),
   },
   {
+    // The last blow: flung forward, onto the knees, and flat on the floor at 0.85 s.
+    name: "hit_down",
+    length: 1500,
+    poseAt: keyed(STAND, [
+      [0, STAND],
+      [
+        0.14,
+        {
+          hips: [0, -0.06, 0.06],
+          hipsTurn: [-18, 14, 0],
+          spine: [-18, 0, 0],
+          chest: [-22, 16, 0],
+          head: [-26, 0, 14],
+          gripL: -6,
+          gripR: -6,
+          handL: [0.44, 1.36, 0.1],
+          handR: [-0.46, 1.3, 0.06],
+          footL: [0.03, 0.08, -0.1],
+        },
+      ],
+      [
+        0.45,
+        {
+          hips: [0, -0.42, 0.06],
+          hipsTurn: [26, 6, 0],
+          spine: [10, 0, 0],
+          chest: [6, 0, 0],
+          head: [6, 0, 10],
+          handL: [0.36, 0.96, 0.42],
+          handR: [-0.38, 1, 0.36],
+          footL: [0.05, 0.03, -0.36],
+          footR: [-0.05, 0.03, -0.3],
+          footTurnL: [60, 12, 0],
+          footTurnR: [60, -12, 0],
+        },
+      ],
+      [0.85, { ...PRONE, hips: [0, -0.735, 0], head: [12, 20, 12], neck: [-6, 10, 0], chest: [-2, 0, 4] }],
+      [1, { ...PRONE, hips: [0, -0.7, 0], head: [-4, 20, 12], neck: [-8, 10, 0], chest: [-6, 0, 6] }],
+      [1.5, { ...PRONE, hips: [0, -0.73, 0], head: [-6, 20, 12], neck: [-8, 10, 0], chest: [-4, 0, 6] }],
+    ]),
+  },
+  {
     name: "fall",
     length: 1333,
     loop: true,

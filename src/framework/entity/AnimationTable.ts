@@ -49,6 +49,7 @@ export const AnimationTable = {
       wardrobe_single_in: 1533,
       leave: 3267,
       hit1: 1500,
+      hit_down: 1500,
       slip: 1500,
     },
   ),

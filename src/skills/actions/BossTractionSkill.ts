@@ -13,6 +13,7 @@ export class BossTractionSkill extends CatcherSkillAction {
 
   protected override begin(use: SkillUse): void {
     this.report(4);
+    this.playAttackSound(use);
     this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
   }
 

@@ -1,25 +1,26 @@
-import { sameForSteps } from "../sameFor.ts";
+import { sameFor, sameForSteps } from "../sameFor.ts";
 import type { SkillArea } from "../SkillArea.ts";
 import { BuffBeControlled } from "./BuffBeControlled.ts";
 import { BuffData20202 } from "./BuffData20202.ts";
 import { BuffData20402 } from "./BuffData20402.ts";
-import { BuffData20801 } from "./BuffData20801.ts";
-import { BuffFollowEffect } from "./BuffFollowEffect.ts";
 import { BuffSpeed } from "./BuffSpeed.ts";
 import { BuffTraction } from "./BuffTraction.ts";
+import { followEffect } from "./followEffect.ts";
 import { TractionBuff } from "./TractionBuff.ts";
 
 /** What catchers put on hiders, and the called robot on a catcher. */
 export const catcherBuffs: SkillArea = {
   buffs: {
-    20102: BuffFollowEffect,
-    20103: BuffFollowEffect,
+    // What a cut leaves; it gives both.
+    ...sameFor(followEffect(), 20102, 20103),
     20202: BuffData20202,
-    20302: BuffFollowEffect,
+    // Stars round the head.
+    20302: followEffect(0.8),
     20402: BuffData20402,
     20502: BuffBeControlled,
     20601: BuffSpeed,
-    20801: BuffData20801,
+    // The gaze of death: no shield helps, and the next blow may be the last.
+    20801: followEffect(-0.7),
     ...sameForSteps(TractionBuff, 200103001, 201103001, 100_000),
     902001: BuffTraction,
   },

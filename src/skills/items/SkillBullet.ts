@@ -10,11 +10,11 @@ import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { wallAhead } from "../wallAhead.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
+import { showHitOn } from "./showHitOn.ts";
 
-/** Metres ahead at which a wall stops it; ms for which hits are seen, on walls and on hiders. */
+/** Metres ahead at which a wall stops it; ms for which that is seen. */
 const NOSE = 1;
 const WALL_LIFE = 2000;
-const HIT_LIFE = 3000;
 
 export interface BulletManner {
   /** Metres that a target may be higher or lower. */
@@ -77,9 +77,8 @@ export class SkillBullet extends LyingItem {
     this.struck.add(target);
     target.skillSystem.beAttack(this.record.clone());
     if (!manner.isSilent) SoundMgr.instance.playSoundByName(this.skill.hitSound);
-    const chest = target.sp!.transform.position;
-    chest.y += 1;
-    showHitEffect(this.match.mapMgr, this.skill.id, chest, HIT_LIFE);
+    // Who reels from it shows it, too.
+    if (this.record.harmDefenseIntervention !== 1) showHitOn(target, this.skill.id, this.model);
     manner.onHit?.();
     return this.row.isHitRemove;
   }

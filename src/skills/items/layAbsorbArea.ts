@@ -2,8 +2,13 @@ import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AbsorbArea } from "./AbsorbArea.ts";
+
+/** ms in which it is drawn, from its middle outwards */
+const DRAWING = 500;
 
 /** Lays the circle of a catcher's conversion skill on the floor, also on stairs; an older one ends. */
 export function layAbsorbArea(catcher: GameEntity, skill: SkillRow, place: Vector3): void {
@@ -11,5 +16,10 @@ export function layAbsorbArea(catcher: GameEntity, skill: SkillRow, place: Vecto
   const floor = floorUnder(place);
   if (floor !== undefined) place.setY(floor);
   const row = ConfigMgr.instance.getBulletCfg(skill.bulletID)!;
-  items.add(new AbsorbArea(catcher, row, mapMgr.showEffectByKey("xihun_ef", place)));
+  const circle = mapMgr.showEffectByKey("xihun_ef", place);
+  const size = { x: 0.01, y: 1, z: 0.01 };
+  const resize = () => void (circle.transform.localScale = size);
+  resize();
+  matchTweens.to(size, { x: 1, z: 1 }, DRAWING, { ease: Ease.cubicOut, onStep: resize });
+  items.add(new AbsorbArea(catcher, row, circle));
 }

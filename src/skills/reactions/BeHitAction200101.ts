@@ -1,14 +1,28 @@
 import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { HitReaction } from "./HitReaction.ts";
 
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
+  /** Its health is gone: it won't catch its balance again. */
+  private collapses = false;
+
   override enter(): void {
+    this.collapses = false;
     if (this.isMainRole()) this.tellPlayer();
     this.entity.stateSystem.isBeHit = true;
     super.enter();
+  }
+
+  /** What a blow takes arrives a moment after it. */
+  override execute(): BTStatus {
+    if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
+      this.collapses = true;
+      this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true);
+    }
+    return super.execute();
   }
 
   override exit(): void {
