@@ -180,7 +180,7 @@ const stars = (name: string, amount: number, again = false) =>
       picture: "spark",
       size: [0.42, 0.24],
     },
-    { position: [0, 1.05, 0] },
+    { position: [0, 0.85, 0] },
   );
 
 /** Cards that flutter down, and scraps of cloth. */
@@ -254,8 +254,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
           scale: [
             [0, 0],
             [wave + 0.01, 0.1],
-            [wave + 0.4, 0.8],
-            [wave + 0.42, 0],
+            [wave + 0.28, 0.7],
+            [wave + 0.3, 0],
             [1.2, 0],
           ],
         },

@@ -450,14 +450,18 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       [1.7, 0],
     ]);
     for (const wave of [0, 0.2, 0.4, 0.6]) {
-      const run = (width: number) => [
-        [0, 0],
-        [wave + 0.01, 0.2],
-        [wave + 1, width],
-        [wave + 1.05, 0],
-      ] as const;
-      effect.glow(ring(shadow.heart, 0.84, 1, 0.8), { scale: run(18) }, { position: [0, -2.1, 0] });
-      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: run(1.6) }, { position: [0, 0.1, 0] });
+      effect.glow(
+        ring(shadow.heart, 0.84, 1, 0.8),
+        {
+          scale: [
+            [0, 0],
+            [wave + 0.01, 0.2],
+            [wave + 1, 18],
+            [wave + 1.05, 0],
+          ],
+        },
+        { position: [0, -2.1, 0] },
+      );
     }
     return effect.emit(
       {
@@ -506,6 +510,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       )
       .glow(ring(curse.rim, 0.5, 1, 0.8), { turn: 360 })
       .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: [curse.heart, curse.rim], worldSpace: true }),
+  // Its middle is the hand that holds the cards.
   r_2004_skill: () => {
     const effect = new EffectFile("r_2004_skill", 1.6, false).glow(
       sigil(relic.rim, 1.6, 4),
@@ -518,12 +523,12 @@ export const EFFECTS: Record<string, () => EffectFile> = {
           [1.6, 0],
         ],
       },
-      { position: [0, 0.05, 0] },
+      { position: [0, -0.72, 0] },
     );
     for (let i = 0; i < 6; i += 1) {
       const turn = i * 60;
       const place = {
-        position: [Math.sin((turn * Math.PI) / 180) * 0.9, 1.1, Math.cos((turn * Math.PI) / 180) * 0.9],
+        position: [Math.sin((turn * Math.PI) / 180) * 0.9, 0.5, Math.cos((turn * Math.PI) / 180) * 0.9],
         rotation: [0, turn, 0],
       } as const;
       effect.solid(
@@ -603,17 +608,19 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         { position: [0, 3, 0] },
       )
       .glow(ring(hunger.rim, 1.6, 3.4, 0.8), { turn: 180 }, { position: [0, 0.06, 0] }),
+  // An eye that opens before him while he gathers himself. Its middle is a metre above his feet.
   r_2008_skill: () =>
     inHand("r_2008_skill", shadow).glow(
-      ring(shadow.heart, 0.1, 0.8, 0.3),
+      ring(shadow.heart, 0.12, 0.6, 0.3),
       {
+        turn: 180,
         scale: [
           [0, 0],
           [0.9, 1],
-          [1.1, 0],
+          [1, 0],
         ],
       },
-      { position: [0, 1.9, 0.4], rotation: [90, 0, 0] },
+      { position: [0, 0.4, 0.9], rotation: [90, 0, 0] },
     ),
   r_2008_skill_bullet: () =>
     new EffectFile("r_2008_skill_bullet", 0.8)
@@ -641,9 +648,9 @@ export const EFFECTS: Record<string, () => EffectFile> = {
             [3, 1],
           ],
         },
-        { position: [0, 2.25, 0], rotation: [90, 0, 0] },
+        { position: [0, 2.8, 0], rotation: [90, 0, 0] },
       )
-      .glow(shape().colour("#ff4a5a").sphere([0, 2.25, 0], [0.07, 0.11, 0.07], 8, 6))
+      .glow(shape().colour("#ff4a5a").sphere([0, 2.8, 0], [0.07, 0.11, 0.07], 8, 6))
       .emit(
         { max: 16, rate: 8, speed: [0.1, 0.3], extent: [0.6, 1.6, 0.6], colours: [shadow.heart, shadow.rim], size: [0.12, 0.02] },
         { position: [0, 1, 0] },

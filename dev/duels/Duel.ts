@@ -13,6 +13,7 @@ import { think } from "../../src/modes/build/think.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.ts";
+import { openTables } from "../openTables.ts";
 import { standingMind } from "./standingMind.ts";
 
 /** Below the gate, with a free view through the hall. */
@@ -42,6 +43,8 @@ export interface Move {
 export class Duel {
   readonly user: GameEntity;
   readonly foe: GameEntity;
+  /** Who does the present move: the user, or one that it has brought along. */
+  actor: GameEntity;
   private readonly orders: PlayerOrders;
   private puppet: GameEntity | undefined;
 
@@ -49,11 +52,13 @@ export class Duel {
     const { roleEntity, hiderEntities, bossMonsterEntities } = started.match;
     this.user = roleEntity!;
     this.foe = this.isHunt ? hiderEntities[0] : bossMonsterEntities[0];
+    this.actor = this.user;
     this.orders = new PlayerOrders(this.user);
   }
 
   /** `skin`: a hider's, or a catcher's. */
   static async start(skin: number, shown: Pick<MatchOptions, "hud" | "screens"> = {}): Promise<Duel> {
+    await openTables();
     const isHunt = !ConfigMgr.instance.getSkinRoleCfgById(skin);
     const started = await startMatch({ skin, pattern: isHunt ? PatternKind.CatcherIII : PatternKind.Normal, ...shown });
     const { match, game } = started;
@@ -76,6 +81,7 @@ export class Duel {
   /** Sets both up as a move needs them, once the last one is over. */
   async setUp({ before = () => this.prepare() }: Move): Promise<void> {
     for (let tick = 0; tick < LONGEST && this.isBusy; tick++) await ticks.step();
+    this.actor = this.user;
     await before();
     await ticks.step(SETTLED);
   }
@@ -95,8 +101,8 @@ export class Duel {
 
   face(): void {
     const { user, foe, started: { match } } = this;
-    const others = [...match.hiderEntities, ...match.bossMonsterEntities].filter((entity) => entity !== user && entity !== foe);
-    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i].checkPos;
+    const others = match.allEntities.filter((entity) => entity !== user && entity !== foe);
+    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i % match.machines.length].checkPos;
     match.mapMgr.cameraScript.setCameraPos(...VIEW);
     user.transform.position = PLACE;
     foe.transform.position = PLACE.clone().addScaledVector(AHEAD, APART);
@@ -143,8 +149,8 @@ export class Duel {
       { name: "circle", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTransSkill()) },
       { name: "tow", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTractionSkill()) },
       { name: "call", use: () => orders.give("CallEntity", creature) },
-      { name: "creature strikes", before: () => this.bringIn(creature), use: () => this.strikeWith(creature) },
-      { name: "puppet strikes", before: async () => this.bringIn(await this.makePuppet()), use: () => this.strikeWith(this.puppet!) },
+      { name: "creature strikes", before: () => this.bringIn(creature), use: () => this.strikeAlone() },
+      { name: "puppet strikes", before: async () => this.bringIn(await this.makePuppet()), use: () => this.strikeAlone() },
     ];
   }
 
@@ -162,6 +168,7 @@ export class Duel {
   /** Where its catcher stood, who steps back. */
   private bringIn(helper: GameEntity): void {
     this.prepare();
+    this.actor = helper;
     helper.inScene = helper.checkOb = helper.sp!.active = true;
     helper.setPause(false);
     helper.transform.position = PLACE;
@@ -169,7 +176,8 @@ export class Duel {
     this.user.transform.position = PLACE.clone().addScaledVector(AHEAD, -APART);
   }
 
-  private strikeWith({ bttree, skillSystem }: GameEntity): void {
+  private strikeAlone(): void {
+    const { bttree, skillSystem } = this.actor;
     bttree!.database.setData("SelSkill", skillSystem.getAttkSkill() ?? null);
   }
 }

@@ -22,7 +22,7 @@ export class DuelCamera {
     const { match } = this.duel.started;
     const { transform } = match.mapMgr.camera;
     const { position, rotation } = transform;
-    if (view === "foe") this.standBehind(this.duel.foe, this.duel.user);
+    if (view === "foe") this.standBehind(this.duel.foe, this.duel.actor);
     if (view === "side") this.standAside();
     const buttons = match.gameViewMgr.touchArea.parent!.children.filter((node) => node.visible && !(node instanceof SceneNode));
     for (const button of buttons) button.visible = false;
@@ -54,9 +54,9 @@ export class DuelCamera {
   }
 
   private standAside(): void {
-    const [user, foe] = [this.duel.user, this.duel.foe].map(({ transform }) => transform.position);
-    const middle = user.clone().add(foe).multiplyScalar(0.5);
-    const way = foe.sub(user).setY(0).normalize();
+    const [actor, foe] = [this.duel.actor, this.duel.foe].map(({ transform }) => transform.position);
+    const middle = actor.clone().add(foe).multiplyScalar(0.5);
+    const way = foe.sub(actor).setY(0).normalize();
     middle.y += 1;
     const place = middle.clone().addScaledVector(new Vector3(way.z, 0, -way.x), ASIDE);
     place.y += EYES - 1;

@@ -8,6 +8,7 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { BuffId } from "../../src/framework/records/BuffId.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 
 /** Skins. The first hider tries the props, and what all hiders can do. */
@@ -15,6 +16,7 @@ const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
 const CATCHERS = [200_102, 200_202, 200_302, 200_402, 200_502, 200_802];
 const DETECTIVE = 100_502;
 const STICK_THROWER = 200_302;
+const PUPPETEER = 200_502;
 /** Ticks in which a skill is over, and in which a called creature has come. */
 const LONGEST = 360;
 /** Metres that only a skill takes its user at once. */
@@ -71,6 +73,18 @@ test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes
   duel.prepare();
   duel.moves[0].use();
   await ticks.step(45);
+});
+
+test("who is marked as a puppet is seen to hang on strings until that ends", async () => {
+  duel = await Duel.start(PUPPETEER);
+  const { foe } = duel;
+  const strings = () => foe.sp!.children.some(({ name, active }) => active && name === "r_2005_skill_buff");
+  duel.moves[0].use();
+  await ticks.stepMs(4000);
+  expect([foe.attrSystem.hasBuff(BuffId.Controlled), strings()]).toEqual([true, true]);
+  foe.attrSystem.removeAllBuff();
+  await ticks.stepMs(3000);
+  expect(strings()).toBe(false);
 });
 
 test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {

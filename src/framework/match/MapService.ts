@@ -63,7 +63,6 @@ export interface MapService {
     parent: Node3D,
     time: number,
     rotation?: Vector3,
-    timed?: boolean,
   ): Node3D | undefined;
   /** Lets it die away, then takes it back. */
   fadeEffect(effect: Node3D | undefined): void;

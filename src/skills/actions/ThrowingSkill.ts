@@ -9,11 +9,15 @@ const EFFECT_LIFE = 3000;
 /** Sends something off, straight ahead. */
 export abstract class ThrowingSkill extends CatcherSkillAction {
   protected override readonly rest = 0;
+  /** Metres above the feet where its release is seen. */
+  protected readonly lift: number = 0;
   protected abstract readonly manner: BulletManner;
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, EFFECT_LIFE);
+    const { position } = this.entity.sp!.transform;
+    position.y += this.lift;
+    this.showReleaseEffect(use, EFFECT_LIFE, position);
   }
 
   protected override takeEffect({ row }: SkillUse): void {

@@ -2,7 +2,9 @@ import { sameFor, sameForSteps } from "../sameFor.ts";
 import type { SkillArea } from "../SkillArea.ts";
 import { BuffBeControlled } from "./BuffBeControlled.ts";
 import { BuffData20202 } from "./BuffData20202.ts";
+import { BuffData20203 } from "./BuffData20203.ts";
 import { BuffData20402 } from "./BuffData20402.ts";
+import { BuffMaxHp } from "./BuffMaxHp.ts";
 import { BuffSpeed } from "./BuffSpeed.ts";
 import { BuffTraction } from "./BuffTraction.ts";
 import { followEffect } from "./followEffect.ts";
@@ -14,6 +16,7 @@ export const catcherBuffs: SkillArea = {
     // What a cut leaves; it gives both.
     ...sameFor(followEffect(), 20102, 20103),
     20202: BuffData20202,
+    20203: BuffData20203,
     // Stars round the head.
     20302: followEffect(0.8),
     20402: BuffData20402,
@@ -23,5 +26,9 @@ export const catcherBuffs: SkillArea = {
     20801: followEffect(-0.7),
     ...sameForSteps(TractionBuff, 200103001, 201103001, 100_000),
     902001: BuffTraction,
+    // No row asks for these yet.
+    20602: BuffMaxHp,
+    ...sameFor(followEffect(), 20503, 20701),
+    20301: followEffect(0.01),
   },
 };

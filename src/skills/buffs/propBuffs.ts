@@ -4,6 +4,7 @@ import { BuffData30105 } from "./BuffData30105.ts";
 import { BuffData30207 } from "./BuffData30207.ts";
 import { BuffData30302 } from "./BuffData30302.ts";
 import { BuffData30304 } from "./BuffData30304.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
 import { BuffEndSound } from "./BuffEndSound.ts";
 import { BuffGhostRole } from "./BuffGhostRole.ts";
 import { BuffMapEffect } from "./BuffMapEffect.ts";
@@ -19,6 +20,7 @@ export const propBuffs: SkillArea = {
   buffs: {
     30101: HealthPotionBuff,
     30102: BuffData30102,
+    30104: BuffDataBase,
     30105: BuffData30105,
     30201: BuffGhostRole,
     30202: BuffEndSound,

@@ -1,5 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** Metres towards where the blow came from, and above the feet; ms. */
@@ -7,12 +9,19 @@ const AHEAD = 0.2;
 const HEIGHT = 0.8;
 const LIFE = 3000;
 
-/** What a skill leaves on whom it hits. It goes along with the victim, and looks the way that the blow went: away from `striker`. */
+/** What a skill leaves on whom it hits. It goes along with the victim, and looks the way that the blow went, however that turns. */
 export function showHitOn({ sp, match }: GameEntity, skillId: number, striker: Node3D): void {
   if (!sp) return;
   const { instance: tables } = ConfigMgr;
   const { position } = sp.transform;
-  position.addScaledVector(striker.transform.position.sub(position).setY(0).normalize(), AHEAD).y += HEIGHT;
+  const gap = striker.transform.position.sub(position).setY(0).normalize().multiplyScalar(AHEAD).setY(HEIGHT);
+  const place = () => new Vector3().addVectors(sp.transform.position, gap);
   const [name, path] = [tables.getSkillHitEffectNameById(skillId), tables.getSkillHitEffectUrlById(skillId)];
-  match.mapMgr.showEffectInRootByName(name, path, position, sp, LIFE, striker.transform.rotationEuler);
+  const mark = match.mapMgr.showEffectByName(name, path, place(), striker.transform.rotation);
+  if (!mark) return;
+  matchTimer.frameLoop(1, mark, () => (mark.transform.position = place()));
+  matchTimer.once(LIFE, mark, () => {
+    matchTimer.clearAll(mark);
+    match.mapMgr.recoverEffect(mark);
+  });
 }

@@ -5,7 +5,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 
 /** ms in which its shapes and lights shrink away */
-const SHRINKING = 350;
+const SHRINKING = 250;
 
 /** An effect that dies away: it throws nothing more, what it has thrown lives on, and all else shrinks. */
 export class FadingEffect {

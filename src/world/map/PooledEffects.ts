@@ -67,14 +67,13 @@ export abstract class PooledEffects implements EffectService {
     parent: Node3D,
     time: number,
     rotation?: Vector3,
-    timed = true,
   ): Node3D | undefined {
     if (!name) return undefined;
     const effect = parent.addChild(this.take(name, path));
     effect.transform.position = position;
     if (rotation) effect.transform.rotationEuler = rotation;
     effect.active = true;
-    if (timed) this.recoverEffect(effect, time);
+    if (time >= 0) this.recoverEffect(effect, time);
     return effect;
   }
 
