@@ -31,6 +31,9 @@ const drops = {
 
 const smoke = { blending: "normal", picture: "smoke", spin: 25, alpha: [0, 0], peak: 0.55, gravity: -0.1, size: [0.9, 2.2] } as const;
 
+/** Seconds for which a weapon gathers strength: its wave reaches catchers when it begins to work on them. */
+const GATHERING = 0.9;
+
 /** The doll that takes a fall for its owner: sackcloth, button eyes, crooked seam. */
 function doll() {
   const body = shape().colour("#a98a5c").sphere([0, 0.42, 0], [0.17, 0.24, 0.13], 10, 7).sphere([0, 0.84, 0], [0.19, 0.2, 0.17], 10, 7);
@@ -88,9 +91,9 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         [1.2, 0],
       ],
     }),
-  ef_inv1001: () => overGround("ef_inv1001", fire, 16, 6).emit({ ...flames(3, 1.6), loop: false, duration: 1 }),
+  ef_inv1001: () => overGround("ef_inv1001", fire, 16, 6, GATHERING).emit({ ...flames(3, 1.6), loop: false, duration: 1 + GATHERING }),
   ef_inv1002: () =>
-    overGround("ef_inv1002", water, 16, 4).emit({
+    overGround("ef_inv1002", water, 16, 4, GATHERING).emit({
       ...drops,
       max: 60,
       rate: 60,
@@ -104,7 +107,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       size: [0.16, 0.1],
     }),
   ef_inv1003: () =>
-    overGround("ef_inv1003", wind, 16, 5).emit({
+    overGround("ef_inv1003", wind, 16, 5, GATHERING).emit({
       max: 60,
       rate: 60,
       duration: 1,
@@ -119,25 +122,35 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       spin: 300,
     }),
   ef_inv1004: () => {
-    const effect = overGround("ef_inv1004", thunder, 8, 8);
+    const effect = overGround("ef_inv1004", thunder, 8, 8, GATHERING);
     for (const [i, x] of [-9, -3, 3, 9].entries()) {
+      const start = GATHERING + i * 0.08;
       effect.glow(lightning(thunder.heart, [0, 0.3, 0.5], [x, 1, 22], 1.8, i + 1), {
         scale: [
           [0, 0],
-          [0.1 + i * 0.08, 1],
-          [0.2 + i * 0.08, 0.2],
-          [0.35 + i * 0.08, 1],
-          [0.7, 0],
+          [start, 0],
+          [start + 0.1, 1],
+          [start + 0.2, 0.2],
+          [start + 0.35, 1],
+          [GATHERING + 0.7, 0],
         ],
       });
     }
     return effect;
   },
-  ef_buff_inv1001: () => roundBody("ef_buff_inv1001", fire, 2.2).emit(flames(0.8, 1.4)),
+  // On the head, which they move with. Blind: a band of fire round the eyes. Deaf: a ball of water.
+  ef_buff_inv1001: () =>
+    new EffectFile("ef_buff_inv1001", 2)
+      .light(fire.rim, 1.4, 6, [], { position: [0, 0.1, 0] })
+      .glow(ring(fire.heart, 0.3, 0.46, 0.6), { turn: 360 }, { position: [0, 0.2, 0], rotation: [8, 0, 0] })
+      .glow(ring(fire.rim, 0.28, 0.5, 0.6), { turn: -360 }, { position: [0, 0.28, 0], rotation: [-6, 0, 5] })
+      .emit({ ...flames(0.75, 0.5), shape: "ring", extent: [0.75, 0, 0.75], size: [0.4, 0.08] }, { position: [0, 0.2, 0] }),
   ef_buff_inv1002: () =>
-    roundBody("ef_buff_inv1002", water, 2.2)
-      .glow(shell(water.rim, [0.8, 1.3, 0.8], [0, 1.2, 0]), { turn: 180 })
-      .emit({ ...drops, max: 30, rate: 22, extent: [1, 0.2, 1], life: [0.5, 0.8] }, { position: [0, 2, 0] }),
+    new EffectFile("ef_buff_inv1002", 4)
+      .light(water.rim, 1.4, 6, [], { position: [0, 0.1, 0] })
+      .glow(shell(water.rim, [0.55, 0.55, 0.55], [0, 0.2, 0]), { turn: 360 })
+      .glow(shell(water.heart, [0.48, 0.5, 0.48], [0, 0.2, 0]), { turn: -360 })
+      .emit({ ...drops, max: 30, rate: 22, extent: [0.7, 0.1, 0.7], life: [0.5, 0.8] }, { position: [0, -0.15, 0] }),
   ef_buff_inv1003: () =>
     roundBody("ef_buff_inv1003", wind, 2.2).emit({
       max: 30,
@@ -170,10 +183,11 @@ export const EFFECTS: Record<string, () => EffectFile> = {
     }
     return effect;
   },
-  ef_hit_inv1001: () => strike("ef_hit_inv1001", fire),
-  ef_hit_inv1002: () => strike("ef_hit_inv1002", water),
-  ef_hit_inv1003: () => strike("ef_hit_inv1003", wind),
-  ef_hit_inv1004: () => strike("ef_hit_inv1004", thunder),
+  // Shown a metre above the catcher's feet.
+  ef_hit_inv1001: () => strike("ef_hit_inv1001", fire, 0.4),
+  ef_hit_inv1002: () => strike("ef_hit_inv1002", water, 0.4),
+  ef_hit_inv1003: () => strike("ef_hit_inv1003", wind, 0.4),
+  ef_hit_inv1004: () => strike("ef_hit_inv1004", thunder, 0.4),
 
   // Relics: clock and mask, amulet, dagger of lightning, eye, doll.
   ef_hider_inv2001: () => inHand("ef_hider_inv2001", relic),
@@ -247,9 +261,10 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   ef_buffend_inv2005: () => fading("ef_buffend_inv2005", thunder),
   ef_buff_inv2004: () =>
     new EffectFile("ef_buff_inv2004", 6)
-      .light(holy.rim, 1.2, 6)
-      .glow(shell(holy.rim, [0.75, 1.1, 0.75], [0, 0.95, 0]), { turn: 360 })
-      .glow(sigil(holy.rim, 0.7, 6), { turn: -360 }, { position: [0, 0.05, 0] })
+      .light(holy.rim, 0.8, 4)
+      // Carried until a blow takes it: a halo doesn't hide who wears it.
+      .glow(ring(holy.heart, 0.16, 0.24, 0.5), { turn: 360 }, { position: [0, 1.95, 0], rotation: [8, 0, 4] })
+      .glow(sigil(holy.rim, 0.6, 6), { turn: -360 }, { position: [0, 0.05, 0] })
       .emit(
         {
           max: 12,
@@ -264,7 +279,11 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         { position: [0, 0.1, 0] },
       ),
   ef_hider_inv2008: () => new EffectFile("ef_hider_inv2008", 1, false).solid(doll()),
-  ef_buff_inv2008: () => roundBody("ef_buff_inv2008", relic),
+  // On the owner, for as long as the doll stands: little, since that may be long.
+  ef_buff_inv2008: () =>
+    new EffectFile("ef_buff_inv2008", 6)
+      .glow(sigil(relic.rim, 0.5, 5), { turn: 360 }, { position: [0, 0.04, 0] })
+      .emit({ max: 8, rate: 3, shape: "ring", extent: [0.9, 0, 0.9], speed: [0.2, 0.5], life: [1.2, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] }),
   ef_buffend_inv2008: () => fading("ef_buffend_inv2008", relic),
   ef_hit_inv2008: () =>
     new EffectFile("ef_hit_inv2008", 4)
@@ -310,12 +329,13 @@ export const EFFECTS: Record<string, () => EffectFile> = {
           duration: 10,
           speed: [0.1, 0.4],
           life: [3, 4.5],
-          extent: [9, 1.6, 9],
+          // Who stands in it still sees over it.
+          extent: [10, 0.8, 10],
           colours: ["#7a6a94", "#2c2438"],
-          size: [2.2, 4.2],
-          peak: 0.6,
+          size: [1.6, 3],
+          peak: 0.38,
         },
-        { position: [0, 1, 0] },
+        { position: [0, 0.6, 0] },
       )
       .emit(
         { max: 24, rate: 8, speed: [0.1, 0.4], extent: [8, 1.5, 8], life: [1, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] },
@@ -375,8 +395,8 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
       .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
-      .glow(sigil(hunger.rim, 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
-      .glow(ring(shadow.rim, 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
+      .glow(sigil("#6a0818", 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
+      .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
         {
           max: 80,

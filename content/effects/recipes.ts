@@ -65,52 +65,40 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
     ]);
 }
 
-/** A wave that runs over the ground and takes everybody within `radius` metres. */
-export function overGround(name: string, { heart, rim }: Power, radius: number, points = 6): EffectFile {
-  return new EffectFile(name, 1.6, false)
+/** A wave that runs over the ground, after some seconds, and takes everybody within `radius` metres. */
+export function overGround(name: string, { heart, rim }: Power, radius: number, points = 6, gathering = 0): EffectFile {
+  const length = gathering + 1.6;
+  const wave = (start: number, end: number, width: number) =>
+    [
+      [0, 0],
+      [gathering + start, 0.1],
+      [gathering + start + 0.1, 0.4],
+      [gathering + end, width],
+      [gathering + end + 0.05, 0],
+      [length, 0],
+    ] as const;
+  return new EffectFile(name, length, false)
     .glow(
       sigil(rim, 1.6, points),
       {
         turn: 120,
         scale: [
           [0, 0.2],
-          [0.3, 1],
-          [1.2, 1.15],
-          [1.6, 0],
+          [0.3 + gathering, 1],
+          [1.2 + gathering, 1.15],
+          [length, 0],
         ],
       },
       { position: [0, 0.06, 0] },
     )
-    .glow(
-      ring(heart, 0.8, 1, 0.8),
-      {
-        scale: [
-          [0, 0.1],
-          [0.2, 0.4],
-          [1.1, radius],
-          [1.15, 0],
-        ],
-      },
-      { position: [0, 0.12, 0] },
-    )
-    .glow(
-      ring(rim, 0.7, 1, 0.9),
-      {
-        scale: [
-          [0, 0.1],
-          [0.35, 0.4],
-          [1.4, radius * 0.9],
-          [1.45, 0],
-        ],
-      },
-      { position: [0, 0.3, 0] },
-    )
+    .glow(ring(heart, 0.8, 1, 0.8), { scale: wave(0.1, 1.1, radius) }, { position: [0, 0.12, 0] })
+    .glow(ring(rim, 0.7, 1, 0.9), { scale: wave(0.25, 1.4, radius * 0.9) }, { position: [0, 0.3, 0] })
     .glow(beam(rim, 0.5, 3, 0.9), {
       scale: [
         [0, 0],
-        [0.2, 1],
-        [1, 0.7],
-        [1.5, 0],
+        [0.2 + gathering, 1],
+        [1 + gathering, 0.7],
+        [length, 0],
       ],
     })
     .emit(
@@ -118,6 +106,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
         max: 80,
         rate: 0,
         burst: 80,
+        delay: gathering,
         duration: 0.2,
         loop: false,
         direction: "out",
@@ -133,9 +122,9 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
     )
     .light(rim, 7, 15, [
       [0, 0],
-      [0.15, 1],
-      [0.7, 0.7],
-      [1.6, 0],
+      [0.15 + gathering, 1],
+      [0.7 + gathering, 0.7],
+      [length, 0],
     ]);
 }
 
@@ -181,8 +170,8 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
     ]);
 }
 
-/** Where a power strikes: a flash, sparks and a rag of smoke. Stands at the height of a chest. */
-export function strike(name: string, { heart, rim }: Power): EffectFile {
+/** Where a power strikes: a flash, sparks and a rag of smoke, some metres above its middle. */
+export function strike(name: string, { heart, rim }: Power, height = 1.1): EffectFile {
   return new EffectFile(name, 0.6, false)
     .glow(
       ring(heart, 0, 0.9, 0.15),
@@ -193,7 +182,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
           [0.25, 0],
         ],
       },
-      { position: [0, 1.1, 0], rotation: [90, 0, 0] },
+      { position: [0, height, 0], rotation: [90, 0, 0] },
     )
     .glow(
       ring(rim, 0.7, 1, 0.7),
@@ -204,7 +193,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
           [0.45, 0],
         ],
       },
-      { position: [0, 1.1, 0], rotation: [35, 0, 0] },
+      { position: [0, height, 0], rotation: [35, 0, 0] },
     )
     .emit(
       {
@@ -223,7 +212,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
         picture: "spark",
         size: [0.3, 0.06],
       },
-      { position: [0, 1.1, 0] },
+      { position: [0, height, 0] },
     )
     .emit(
       {
@@ -243,7 +232,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
         size: [0.5, 1.2],
         spin: 40,
       },
-      { position: [0, 1.1, 0] },
+      { position: [0, height, 0] },
     )
     .light(
       heart,
@@ -254,7 +243,7 @@ export function strike(name: string, { heart, rim }: Power): EffectFile {
         [0.12, 0.8],
         [0.6, 0],
       ],
-      { position: [0, 1.4, 0] },
+      { position: [0, height + 0.3, 0] },
     );
 }
 

@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** ms */
@@ -11,11 +12,11 @@ export class BuffData30304 extends BuffDataBase {
     const { instance: tables } = ConfigMgr;
     const { id } = this.cfg;
     this.attach(tables.getSkillHitEffectNameById(id), tables.getSkillHitEffectUrlById(id), 1, HIT_LIFE);
-    this.showSpecialEffect(this.liftOfEffect());
+    this.showSpecialEffect(0, this.partOfEffect);
   }
 
-  /** Metres above its feet. */
-  protected liftOfEffect(): number {
-    return 0;
+  /** Where it is seen to work; undefined: all round the body. */
+  protected get partOfEffect(): Node3D | undefined {
+    return undefined;
   }
 }

@@ -118,26 +118,25 @@ export class BuffDataBase implements Buff {
     this.undo(() => (attrSystem.speedPer -= share));
   }
 
-  /** Shows the row's lasting effect on the carrier until the end: at its feet, or higher by some metres. */
-  protected showSpecialEffect(lift = 0): void {
+  /** Shows the row's lasting effect on the carrier until the end: at its feet, or higher by some metres. `part`: on a part of it. */
+  protected showSpecialEffect(lift = 0, part?: Node3D): void {
     const { instance: tables } = ConfigMgr;
     const { id } = this.cfg;
-    this.attachUntilEnd(tables.getBuffEffectName(id), tables.getBuffEffectUrl(id), lift);
+    this.attachUntilEnd(tables.getBuffEffectName(id), tables.getBuffEffectUrl(id), lift, part);
   }
 
-  protected attachUntilEnd(name: string, path: string, lift = 0): Node3D | undefined {
-    const effect = this.attach(name, path, lift, -1);
+  protected attachUntilEnd(name: string, path: string, lift = 0, part?: Node3D): Node3D | undefined {
+    const effect = this.attach(name, path, lift, -1, part);
     if (effect) this.undo(() => this.mapMgr.fadeEffect(effect));
     return effect;
   }
 
   /** Shows an effect that goes along with the carrier, for some ms; -1: until it is given back. */
-  protected attach(name: string, path: string, lift: number, ms: number): Node3D | undefined {
-    const { sp } = this.targetEntity;
-    if (!sp || !name) return undefined;
-    const { position, rotationEuler } = sp.transform;
+  protected attach(name: string, path: string, lift: number, ms: number, part = this.targetEntity.sp): Node3D | undefined {
+    if (!part || !name) return undefined;
+    const { position } = part.transform;
     position.y += lift;
-    return this.mapMgr.showEffectInRootByName(name, path, position, sp, ms, rotationEuler);
+    return this.mapMgr.showEffectInRootByName(name, path, position, part, ms, this.targetEntity.sp!.transform.rotationEuler);
   }
 
   /** Plays the row's sound when it ends. */

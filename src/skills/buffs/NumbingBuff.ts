@@ -1,3 +1,4 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { HatredSource } from "../../systems/hatred/HatredSource.ts";
 import { BuffData30304 } from "./BuffData30304.ts";
 
@@ -17,9 +18,7 @@ export abstract class NumbingBuff extends BuffData30304 {
     for (let i = 0; i < targets.length; i++) this.sense.clearAllValues(i);
   }
 
-  /** About its face. */
-  protected override liftOfEffect(): number {
-    const { headNode, sp } = this.targetEntity;
-    return headNode && sp ? headNode.transform.position.y - sp.transform.position.y - 0.8 : 0;
+  protected override get partOfEffect(): Node3D | undefined {
+    return this.targetEntity.roleBone.getBone("Bip001 Head");
   }
 }
