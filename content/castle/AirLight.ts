@@ -1,3 +1,4 @@
+import type { Material, Node } from "@gltf-transform/core";
 import { Color } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import type { ModelFile } from "../gltf/ModelFile.ts";
@@ -11,6 +12,8 @@ export interface AirLight {
   radius: number;
   /** Of its heart, as on a screen. */
   colour: string;
+  /** Metres from the camera: nearer ones don't show. At most 16. */
+  unseenWithin?: number;
 }
 
 /** Metres that the picture's place 0 or 1 stands for. */
@@ -22,10 +25,10 @@ const CORNERS = [
   [-1, 1],
 ] as const;
 
-/** Adds all of it as one body, which turns to the camera by itself. */
-export function addAirLights(file: ModelFile, zones: readonly Zone[], below?: Parameters<ModelFile["node"]>[1]): void {
+/** One body of all of them, which turns to the camera by itself. */
+export function airLightMesh(lights: readonly AirLight[]): MeshBuilder {
   const mesh = new MeshBuilder();
-  for (const { from, to, radius, colour } of zones.flatMap(({ airLights }) => airLights)) {
+  for (const { from, to, radius, colour, unseenWithin = 0 } of lights) {
     const way = to ? ([to[0] - from[0], to[1] - from[1], to[2] - from[2]] as const) : ([0, 0, 0] as const);
     const first = mesh.vertexCount;
     for (const [aside, along] of CORNERS) {
@@ -35,7 +38,13 @@ export function addAirLights(file: ModelFile, zones: readonly Zone[], below?: Pa
       mesh.vertex(far ? to : from, way, [aside, along * (to ? 0.01 / radius : 1)].map((part) => 0.5 + (part * radius) / REACH / 2) as [number, number]);
     }
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
+    mesh.alphas.fill(1 - unseenWithin / 16, first);
   }
-  const material = file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } });
-  file.compactMesh(file.node("air_light", below), mesh, material);
+  return mesh;
+}
+
+export const airMaterial = (file: ModelFile): Material => file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } });
+
+export function addAirLights(file: ModelFile, zones: readonly Zone[], below?: Node): void {
+  file.compactMesh(file.node("air_light", below), airLightMesh(zones.flatMap(({ airLights }) => airLights)), airMaterial(file));
 }

@@ -1,6 +1,6 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
-import { wallMark } from "./furniture/marks.ts";
+import { shadeAlong, wallMark } from "./furniture/marks.ts";
 import { archway, doorLeaf } from "./openings.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
@@ -129,6 +129,8 @@ export class RoomShell {
     if (panels) this.rail(side, split, 0.09, 0.06, open, "-y");
     this.rail(side, ceiling - 0.2, 0.2, 0.16, [], "+y");
     this.rail(side, this.ground, 0.16, 0.05, open, "-y");
+    for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], open))
+      shadeAlong(this.zone, from, to, (along, out) => this.pointOn(side, along, this.ground + 0.008, out));
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.buildWindow(side, window);
   }

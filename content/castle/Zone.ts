@@ -4,6 +4,7 @@ import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
+import { shadeBelow } from "./furniture/marks.ts";
 import type { AirLight } from "./AirLight.ts";
 import { dice } from "./surfaces/noise.ts";
 
@@ -67,7 +68,9 @@ export class Zone {
     const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
-    pieceOf(kind).build({
+    const { size, build } = pieceOf(kind);
+    if (size) shadeBelow({ marks }, size[0], size[2]);
+    build({
       mesh,
       glow,
       marks,

@@ -10,6 +10,8 @@ const NIGHT = new Color("#3c3a56").multiplyScalar(0.95);
 const CLOSENESS = { rays: 14, reach: 1.8 };
 const LIFT = 0.03;
 const EXPOSURE = 1.9;
+/** Ways to the light are stored in so many steps: finer ones are never seen, but fetched. */
+const STEPS = 10;
 
 const directions = Array.from({ length: CLOSENESS.rays }, (_, i) => {
   const [y, turn] = [1 - (2 * (i + 0.5)) / CLOSENESS.rays, i * 2.39996];
@@ -17,11 +19,20 @@ const directions = Array.from({ length: CLOSENESS.rays }, (_, i) => {
   return new Vector3(Math.cos(turn) * flat, y, Math.sin(turn) * flat);
 });
 
+/** What falls on one place. */
+interface Light {
+  colour: Color;
+  /** To where most of it comes from, as `MeshBuilder.lightWays` keeps it. */
+  way: Vector3;
+}
+
+const brightness = ({ r, g, b }: Color): number => r * 0.3 + g * 0.59 + b * 0.11;
+
 /** Writes the light of all lamps, with their shadows, into the colours of the zones. `solid`: what stops light. */
 export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
   const tree = treeOf(solid);
   const lamps = zones.flatMap((zone) => zone.lamps);
-  const known = new Map<string, Color>();
+  const known = new Map<string, Light>();
   const ray = new Ray();
 
   // Things stand inside their own colliders: a body is only met from its outside.
@@ -41,7 +52,7 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
   };
 
   const to = new Vector3();
-  const shine = (out: Color, { at, colour, range, facing }: Lamp, from: Vector3, normal: Vector3): void => {
+  const shine = ({ colour: out, way }: Light, { at, colour, range, facing }: Lamp, from: Vector3, normal: Vector3): void => {
     to.subVectors(at, from);
     const distance = to.length();
     if (distance > range) return;
@@ -58,30 +69,37 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     out.r += colour.r * power;
     out.g += colour.g * power;
     out.b += colour.b * power;
+    way.addScaledVector(to, brightness(colour) * power);
   };
 
-  const lightAt = (position: Vector3, normal: Vector3): Color => {
+  const lightAt = (position: Vector3, normal: Vector3): Light => {
     const key = [position, normal].flatMap(({ x, y, z }) => [x, y, z].map((value) => Math.round(value * 50))).join();
     const before = known.get(key);
     if (before) return before;
     const from = position.clone().addScaledVector(normal, LIFT);
     const open = openness(from, normal);
-    const light = NIGHT.clone().multiplyScalar(open * (0.85 + 0.15 * normal.y));
+    const light: Light = { colour: NIGHT.clone().multiplyScalar(open * (0.85 + 0.15 * normal.y)), way: new Vector3() };
     for (const lamp of lamps) shine(light, lamp, from, normal);
-    light.multiplyScalar(0.45 + 0.55 * open);
-    for (const part of ["r", "g", "b"] as const) light[part] = 1 - Math.exp(-light[part] * EXPOSURE);
+    const { colour, way } = light;
+    way.divideScalar(brightness(colour) || 1);
+    colour.multiplyScalar(0.45 + 0.55 * open);
+    for (const part of ["r", "g", "b"] as const) colour[part] = 1 - Math.exp(-colour[part] * EXPOSURE);
     known.set(key, light);
     return light;
   };
 
   for (const { mesh, marks, shining, area } of zones) {
-    const light = (position: Vector3, normal: Vector3): Color => lightAt(insideRoom(position, normal, area), normal);
-    marks.paint((colour, position, normal) => colour.multiply(light(position, normal)));
-    let index = 0;
-    mesh.paint((colour, position, normal) => {
-      const shines = shining.some(([from, end]) => index >= from && index < end);
-      index += 1;
-      if (!shines) colour.multiply(light(position, normal));
-    });
+    const light = (body: MeshBuilder, isDark: (index: number) => boolean): void => {
+      let index = 0;
+      const ways: number[] = [];
+      body.paint((colour, position, normal) => {
+        const light = isDark(index++) ? lightAt(insideRoom(position, normal, area), normal) : undefined;
+        if (light) colour.multiply(light.colour);
+        ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS));
+      });
+      body.lightWays = ways;
+    };
+    light(marks, () => true);
+    light(mesh, (index) => !shining.some(([from, end]) => index >= from && index < end));
   }
 }

@@ -53,7 +53,8 @@ scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
 
 const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
-const stone = scene.material("castle", { picture, extras: { light: "baked" } });
+const relief = await readFile(new URL("surfaces/relief.jpg", import.meta.url));
+const stone = scene.material("castle", { picture, relief, extras: { light: "baked" } });
 const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);

@@ -71,8 +71,9 @@ const rig = file.node("camera_rig", root, { position: OVERVIEW }, { animator: tr
 file.node("camera", file.node("camera_slot", rig), {}, { camera: { fieldOfView: 35, near: 0.1, far: 60 } });
 
 const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
+const relief = await readFile(new URL("surfaces/relief.jpg", import.meta.url));
 const set = file.node("parlour", root);
-file.compactMesh(file.node("room", set), zone.mesh, file.material("castle", { picture, extras: { light: "baked" } }));
+file.compactMesh(file.node("room", set), zone.mesh, file.material("castle", { picture, relief, extras: { light: "baked" } }));
 file.compactMesh(
   file.node("room_light", set),
   zone.glow,

@@ -95,7 +95,6 @@ export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
   zone.lit(() =>
     mesh.within(place, (it) => {
       const petals = 12;
-      it.wear("plain");
       for (let ring = 0; ring < 3; ring += 1) {
         for (let i = 0; i < petals; i += 1) {
           const at = (turn: number, share: number): Point => [
@@ -104,7 +103,7 @@ export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
             -0.02,
           ];
           const [inner, outer] = [ring / 3, (ring + 1) / 3];
-          it.colour(PETALS[(i + ring) % 2 ? ring : ring + 3] ?? "#ffffff");
+          it.wear("glass", PETALS[(i + ring) % 2 ? ring : ring + 3]);
           it.face(at(i, inner + 0.001), at(i, outer), at(i + 1, outer), at(i + 1, inner + 0.001));
         }
       }

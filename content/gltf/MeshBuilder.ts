@@ -15,6 +15,11 @@ export class MeshBuilder {
   readonly colours: number[] = [];
   /** One for each vertex, 0 to 1: how opaque it is. Baked bodies keep their beacon's light there, see `storedBeacon`. */
   readonly alphas: number[] = [];
+  /**
+   * Three for each vertex, or none at all: where most of its baked light comes from. The longer, the more of it does; at
+   * most 1.
+   */
+  lightWays: number[] = [];
   readonly uvs: number[] = [];
   /** Four for each vertex. */
   readonly joints: number[] = [];
@@ -199,7 +204,7 @@ export class MeshBuilder {
   /** Takes over all of another body, as it stands. */
   join(other: MeshBuilder): this {
     const first = this.vertexCount;
-    for (const list of ["positions", "normals", "colours", "alphas", "uvs", "joints", "weights"] as const) {
+    for (const list of ["positions", "normals", "colours", "alphas", "lightWays", "uvs", "joints", "weights"] as const) {
       for (const value of other[list]) this[list].push(value);
     }
     for (const corner of other.indices) this.indices.push(corner + first);

@@ -34,6 +34,8 @@ export interface MaterialLook {
   glow?: readonly [number, number, number];
   /** A PNG or JPEG of that light, over the same surface. */
   glowPicture?: Uint8Array;
+  /** For baked surfaces. Green: how far they stand out; blue: how well they mirror lamps. */
+  relief?: Uint8Array;
   /** "cut" draws a pixel or leaves it out; "blend" mixes it with what lies behind. */
   alpha?: "solid" | "cut" | "blend";
   doubleSided?: boolean;
@@ -68,6 +70,9 @@ function wholeShares(weights: readonly number[]): Uint8Array {
   }
   return whole;
 }
+
+/** Light in the air keeps its size there. */
+const needsUvs = (material: Material): boolean => material.getBaseColorTexture() !== null || material.getExtras().light === "air";
 
 /** One glTF binary in the making: a model, an effect, or a whole scene. */
 export class ModelFile {
@@ -109,6 +114,8 @@ export class ModelFile {
       .setDoubleSided(look.doubleSided ?? false)
       .setExtras(look.extras ?? {});
     if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
+    // Not the file format's normals, but its place for them.
+    if (look.relief) material.setNormalTexture(this.picture(`${name} relief`, look.relief));
     if (look.glowPicture) material.setEmissiveTexture(this.picture(`${name} glow`, look.glowPicture));
     return material;
   }
@@ -129,7 +136,7 @@ export class ModelFile {
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(shape.colours, shape.alphas), true));
-    if (material.getBaseColorTexture()) {
+    if (needsUvs(material)) {
       primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
     }
     const mesh = node.getMesh() ?? this.document.createMesh(node.getName());
@@ -143,7 +150,7 @@ export class ModelFile {
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
-      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(shape.normals.map((value) => Math.round(value * 127))), true))
+      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(shape.normals), true))
       .setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(shape.uvs.map((value) => Math.round(value * 65535))), true))
       .setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)))
       .setAttribute("WEIGHTS_0", this.list(Accessor.Type.VEC4, wholeShares(shape.weights), true));
@@ -157,7 +164,7 @@ export class ModelFile {
    */
   compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
     const MOST = 32767;
-    const { positions, normals, colours, alphas, uvs, indices } = weld(shape);
+    const { positions, normals, colours, alphas, lightWays, uvs, indices } = weld(shape);
     const bounds = new Box3().setFromArray(positions);
     const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2];
     const count = positions.length / 3;
@@ -173,14 +180,15 @@ export class ModelFile {
           true,
         ),
       )
-      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Int8Array(normals.map((value) => Math.round(value * 127))), true))
+      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(normals), true))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas), true));
-    if (material.getBaseColorTexture() || material.getExtras().light === "air") {
+    if (needsUvs(material)) {
       primitive.setAttribute(
         "TEXCOORD_0",
         this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),
       );
     }
+    if (lightWays.length > 0) primitive.setAttribute("_LIGHT_WAY", this.list(Accessor.Type.VEC3, this.shares(lightWays), true));
     this.document.createExtension(MeshQuantization).setRequired(true);
     return node
       .setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive))
@@ -190,7 +198,7 @@ export class ModelFile {
 
   /** A body that is met but never seen. */
   collider(name: string, shape: MeshBuilder): Node {
-    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], uvs: [] });
+    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightWays: [], uvs: [] });
     const primitive = this.document
       .createPrimitive()
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
@@ -263,11 +271,21 @@ export class ModelFile {
     return this.document.createAccessor().setType(type).setArray(values).setNormalized(normalised).setBuffer(this.buffer);
   }
 
-  /** In 16 bits: linear values in 8 bits show steps in the dark. */
+  /** From -1 to 1. */
+  private shares(values: readonly number[]): Int8Array {
+    return new Int8Array(values.map((value) => Math.round(value * 127)));
+  }
+
+  /** In 16 bits: linear values in 8 bits show steps in the dark. Of bright ones only the first bits count, so that files pack well. */
   private colours(colours: readonly number[], alphas: readonly number[]): Uint16Array {
+    const SEEN = 7;
     const values = new Uint16Array(alphas.length * 4);
     const whole = (value = 0): number => Math.round(Math.min(1, Math.max(0, value)) * 65535);
-    alphas.forEach((alpha, i) => values.set([...colours.slice(i * 3, i * 3 + 3), alpha].map(whole), i * 4));
+    const packed = (value = 0): number => {
+      const step = 2 ** Math.max(0, Math.floor(Math.log2(whole(value) || 1)) - SEEN);
+      return Math.min(65535, Math.round(whole(value) / step) * step);
+    };
+    alphas.forEach((alpha, i) => values.set([...colours.slice(i * 3, i * 3 + 3).map(packed), whole(Math.round(alpha * 2048) / 2048)], i * 4));
     return values;
   }
 }

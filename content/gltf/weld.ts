@@ -5,20 +5,23 @@ export interface WeldedMesh {
   colours: number[];
   /** One for each corner. */
   alphas: number[];
+  /** Three for each corner, or none. */
+  lightWays: number[];
   /** Two for each corner. */
   uvs: number[];
   indices: number[];
 }
 
 /** Joins corners that are alike in everything. */
-export function weld({ positions, normals, colours, alphas, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
-  const welded: WeldedMesh = { positions: [], normals: [], colours: [], alphas: [], uvs: [], indices: [] };
+export function weld({ positions, normals, colours, alphas, lightWays, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
+  const welded: WeldedMesh = { positions: [], normals: [], colours: [], alphas: [], lightWays: [], uvs: [], indices: [] };
   const places = new Map<string, number>();
   const parts = [
     [positions, welded.positions, 3],
     [normals, welded.normals, 3],
     [colours, welded.colours, 3],
     [alphas, welded.alphas, 1],
+    [lightWays, welded.lightWays, 3],
     [uvs, welded.uvs, 2],
   ] as const;
   const moved = Array.from({ length: positions.length / 3 }, (_, corner) => {

@@ -14,6 +14,7 @@ interface GltfFile {
   nodes: { name: string; children?: number[]; skin?: number; mesh?: number }[];
   meshes: { primitives: { indices: number; material: number }[] }[];
   accessors: { count: number }[];
+  materials: { name: string }[];
 }
 
 type Row = Record<string, string> & { skinID?: number[]; id: number };
@@ -50,7 +51,8 @@ describe.each(models)("%s", async (name) => {
   });
 
   it("is one body of one material and fewer than 6000 triangles", () => {
-    const parts = file.meshes.flatMap((mesh) => mesh.primitives);
+    const isAir = ({ material }: { material: number }): boolean => file.materials[material]?.name === "air";
+    const parts = file.meshes.flatMap((mesh) => mesh.primitives).filter((part) => !isAir(part));
     expect(parts).toHaveLength(1);
     expect((file.accessors[parts[0]?.indices ?? -1]?.count ?? Infinity) / 3).toBeLessThan(6000);
   });

@@ -1,4 +1,6 @@
 import type { Node, Skin as Joints } from "@gltf-transform/core";
+import { Color } from "three";
+import { airLightMesh, airMaterial } from "../castle/AirLight.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
@@ -44,6 +46,8 @@ export interface Aura {
 
 /** The lamp hangs behind the back: whoever is hunted sees a dark shape before its light. Metres. */
 const LAMP = { height: 0.75, behind: 1.1, intensity: 1.8, range: 7 };
+/** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
+const GAZE = { at: [0, 0.16, 0.14], radii: [0.6, 0.22], strength: 0.3, from: 4 } as const;
 
 export interface Model {
   name: string;
@@ -80,6 +84,9 @@ export function makeModelFile(model: Model): ModelFile {
     const { height, behind, intensity, range } = LAMP;
     const light = { kind: "point", colour: aura.lamp, intensity, range };
     file.node("lamp", body, { position: [0, height * size, -behind * size] }, { light });
+    const colour = `#${new Color(aura.lamp).multiplyScalar(GAZE.strength).getHexString()}`;
+    const gaze = airLightMesh(GAZE.radii.map((radius) => ({ from: GAZE.at, radius, colour, unseenWithin: GAZE.from })));
+    file.mesh(file.node("gaze", bones[rig.index("Bip001 Head")]), gaze, airMaterial(file));
   }
   file.node("effects", root);
   addClips(file, rig, bones, clips);

@@ -1,8 +1,8 @@
 import { loudness } from "./loudness.ts";
 import { Sound } from "./kit/Sound.ts";
 
-/** A phone's speaker gives back hardly anything below this (Hz). */
-const DEAF_BELOW = 450;
+/** A small phone's speaker gives back hardly anything below this (Hz). */
+const DEAF_BELOW = 600;
 /** Where its small cone is loudest, and the ear keenest to tell things apart (Hz). */
 const VOICE = 1050;
 /** How much fainter (dB) a phone may play a sound than headphones do. */

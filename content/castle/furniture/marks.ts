@@ -4,12 +4,31 @@ import type { Piece, Workshop } from "./Piece.ts";
 
 /** Metres before the wall or over the floor. */
 const OFF = 0.018;
+/** Below all other marks. */
+const LOW = 0.01;
 
 /** On a wall behind the piece, which looks towards -z; `y` is the mark's lower edge. */
 export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number): void {
   marks.pictureArea = placeOfMark(name);
   const [left, right, front] = [x + width / 2, x - width / 2, z - OFF];
   marks.face([left, y, front], [right, y, front], [right, y + height, front], [left, y + height, front]);
+}
+
+/** Darkness on the floor round a body, as wide and long as it is; it gives what stands there weight. */
+export function shadeBelow({ marks }: Pick<Workshop, "marks">, width: number, length: number): void {
+  const SOFT = 0.32;
+  marks.pictureArea = placeOfMark("shade");
+  const [x, z] = [width / 2 + SOFT, length / 2 + SOFT];
+  marks.face([-x, LOW, z], [x, LOW, z], [x, LOW, -z], [-x, LOW, -z]);
+}
+
+/** Darkness along the foot of a wall, from its inner side into the room. `place` gives a point from metres along and away. */
+export function shadeAlong({ marks }: Pick<Workshop, "marks">, from: number, to: number, place: (along: number, out: number) => Point): void {
+  const WIDE = 0.7;
+  const [left, top, width, height] = placeOfMark("shade");
+  // From the middle of the square to its edge.
+  marks.pictureArea = [left + width / 2, top + height * 0.66, 0, height * 0.33];
+  marks.face(place(from, WIDE), place(to, WIDE), place(to, 0), place(from, 0));
 }
 
 /** On the floor; its top points to -z. */
@@ -36,4 +55,7 @@ export const TRACES = {
   bloodPool: onFloor("pool", 1.6, 1.6),
   brokenFloor: onFloor("crack", 2.2, 2.2),
   scorch: onFloor("soot", 2, 2),
+  tally: onWall("tally", 1.1, 1),
+  warning: onWall("warning", 1.7, 1.5),
+  pages: onFloor("pages", 1.7, 1.7),
 } satisfies Record<string, Piece>;

@@ -187,17 +187,14 @@ const column: Piece = {
   size: [0.9, 5.7, 0.9],
   build({ mesh }) {
     mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
-    mesh.wear("plaster", STONE).lathe(
-      [
-        [0.42, 0.4],
-        [0.34, 0.55],
-        [0.32, 2.6],
-        [0.31, 4.9],
-        [0.36, 5],
-        [0.52, 5.5],
-      ],
-      10,
-    );
+    const ring = (...profile: [radius: number, height: number][]): void => void mesh.lathe(profile, 10);
+    mesh.wear("plaster", STONE);
+    ring([0.43, 0.4], [0.43, 0.5], [0.34, 0.62]);
+    ring([0.33, 4.85], [0.38, 4.95], [0.36, 5.05], [0.52, 5.5]);
+    // Drums as high as a square of the picture, so that it isn't stretched.
+    mesh.wear("slabs", "#d0c6c2");
+    ring([0.335, 0.6], [0.325, 2.7]);
+    ring([0.325, 2.7], [0.315, 4.9]);
     mesh.box([0, 5.6, 0], [1.06, 0.24, 1.06]);
   },
 };

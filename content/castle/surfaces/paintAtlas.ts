@@ -7,6 +7,9 @@ const SQUARE = 512;
 const RIM = 16;
 const INNER = SQUARE - 2 * RIM;
 const QUALITY = 84;
+const RELIEF_QUALITY = 90;
+/** The game lights the relief by itself; this much of it is in the colours, too, for painted backgrounds and weak phones. */
+const PAINTED_LIGHT = 0.55;
 
 const wrap = (value: number): number => ((value % 1) + 1) % 1;
 
@@ -18,7 +21,15 @@ export function squareOf(name: SurfaceName): [left: number, top: number, width: 
   return [(column * SQUARE + RIM) / size, (row * SQUARE + RIM) / size, INNER / size, INNER / size];
 }
 
-function paintSquare(surface: Surface, put: (x: number, y: number, pixel: readonly number[]) => void): void {
+/** What one pixel of the two pictures shows. */
+interface Pixel {
+  colour: readonly number[];
+  /** How far it stands out, 0 to 1. */
+  height: number;
+}
+
+function paintSquare(surface: Surface, put: (x: number, y: number, pixel: Pixel) => void): void {
+  const { relief = 1 } = surface;
   const heights = new Float32Array(INNER * INNER);
   for (let y = 0; y < INNER; y += 1) {
     for (let x = 0; x < INNER; x += 1) heights[y * INNER + x] = surface.height((x + 0.5) / INNER, (y + 0.5) / INNER);
@@ -27,26 +38,35 @@ function paintSquare(surface: Surface, put: (x: number, y: number, pixel: readon
   for (let y = -RIM; y < INNER + RIM; y += 1) {
     for (let x = -RIM; x < INNER + RIM; x += 1) {
       const slope = at(x + 1, y) - at(x - 1, y) + (at(x, y + 1) - at(x, y - 1)) * 1.4;
-      const light = Math.min(1.7, Math.max(0.4, 1 + slope * (surface.relief ?? 1)));
-      put(
-        x + RIM,
-        y + RIM,
-        surface.colour(wrap((x + 0.5) / INNER), wrap((y + 0.5) / INNER), at(x, y)).map((part) => part * light),
-      );
+      const light = Math.min(1.5, Math.max(0.5, 1 + slope * relief * PAINTED_LIGHT));
+      const height = at(x, y);
+      const colour = surface.colour(wrap((x + 0.5) / INNER), wrap((y + 0.5) / INNER), height).map((part) => part * light);
+      put(x + RIM, y + RIM, { colour, height: 1 - Math.min(1, relief) * (1 - height) });
     }
   }
 }
 
-/** The one picture that the whole castle wears, as a JPEG. */
-export function paintAtlas(): Uint8Array {
-  const canvas = createCanvas(SQUARE * SQUARES, SQUARE * SQUARES);
-  const brush = canvas.getContext("2d");
+/** The two pictures that the whole castle wears, as JPEGs. */
+export interface Atlas {
+  colours: Uint8Array;
+  /** Green: how far the surface stands out; blue: how well it mirrors lamps. Half as large. */
+  relief: Uint8Array;
+}
+
+export function paintAtlas(): Atlas {
+  const size = SQUARE * SQUARES;
+  const [colours, relief, small] = [createCanvas(size, size), createCanvas(size, size), createCanvas(size / 2, size / 2)];
   Object.values(SURFACES).forEach((surface: Surface, index) => {
-    const square = brush.createImageData(SQUARE, SQUARE);
-    paintSquare(surface, (x, y, [red = 0, green = 0, blue = 0]) => {
-      square.data.set([red, green, blue, 255], (y * SQUARE + x) * 4);
+    const [seen, felt] = [colours, relief].map((canvas) => canvas.getContext("2d").createImageData(SQUARE, SQUARE));
+    paintSquare(surface, (x, y, { colour: [red = 0, green = 0, blue = 0], height }) => {
+      const at = (y * SQUARE + x) * 4;
+      seen?.data.set([red, green, blue, 255], at);
+      felt?.data.set([height * 255, height * 255, (surface.polish ?? 0.15) * height * 255, 255], at);
     });
-    brush.putImageData(square, (index % SQUARES) * SQUARE, Math.floor(index / SQUARES) * SQUARE);
+    const [left, top] = [(index % SQUARES) * SQUARE, Math.floor(index / SQUARES) * SQUARE];
+    if (seen) colours.getContext("2d").putImageData(seen, left, top);
+    if (felt) relief.getContext("2d").putImageData(felt, left, top);
   });
-  return canvas.toBuffer("image/jpeg", QUALITY);
+  small.getContext("2d").drawImage(relief, 0, 0, size / 2, size / 2);
+  return { colours: colours.toBuffer("image/jpeg", QUALITY), relief: small.toBuffer("image/jpeg", RELIEF_QUALITY) };
 }

@@ -1,9 +1,11 @@
 import { type SKRSContext2D, createCanvas } from "@napi-rs/canvas";
+import { TITLE_FONT } from "../../fonts/titleFont.ts";
 import { dice } from "./noise.ts";
 
-/** Pixels of one square; two rows of four. */
+/** Pixels of one square. */
 const SQUARE = 256;
 const COLUMNS = 4;
+const ROWS = 3;
 
 type Draw = (brush: SKRSContext2D) => void;
 
@@ -139,19 +141,85 @@ const pool: Draw = (brush) => {
   }
 };
 
+/** Where no light gets: below furniture, and along walls. Dark in the middle. */
+const shade: Draw = (brush) => {
+  const RIM = 92;
+  for (let out = 0; out < RIM; out += 1) {
+    brush.fillStyle = `rgba(4, 3, 8, ${0.028 * Math.sin((out / RIM) * Math.PI * 0.5 + 0.2)})`;
+    brush.beginPath();
+    brush.roundRect(4 + out, 4 + out, 248 - out * 2, 248 - out * 2, Math.max(12, RIM - out));
+    brush.fill();
+  }
+};
+
+/** Somebody counted the nights, and stopped. */
+const tally: Draw = (brush) => {
+  for (let group = 0; group < 7; group += 1) {
+    const [x, y] = [26 + (group % 3) * 74, 34 + Math.floor(group / 3) * 74];
+    const strokes = group === 6 ? 3 : 4;
+    const cut = (points: [number, number][], seed: number): void => {
+      scratch(brush, points.map(([px, py]) => [px + 1.5, py + 1]), 4, "#c8bcae60", seed);
+      scratch(brush, points, 4.5, "#0c0808e0", seed);
+    };
+    for (let i = 0; i < strokes; i += 1) {
+      const lean = (dice(i, group) - 0.5) * 8;
+      cut([0, 0.33, 0.66, 1].map((share) => [x + i * 13 + lean * share, y + share * (44 + dice(group, i) * 8)]), i);
+    }
+    if (strokes === 4) cut([0, 0.5, 1].map((share) => [x - 8 + share * 60, y + 38 - share * 28]), 5);
+  }
+};
+
+/** Written with a finger, in haste. */
+const warning: Draw = (brush) => {
+  const letters = [..."别回头"];
+  letters.forEach((letter, i) => {
+    const [x, y] = [46 + i * 82, 118 + (dice(i, 21) - 0.5) * 26];
+    brush.save();
+    brush.translate(x, y);
+    brush.rotate((dice(i, 22) - 0.5) * 0.22);
+    brush.font = `${88 + dice(i, 23) * 14}px "${TITLE_FONT}"`;
+    brush.textAlign = "center";
+    brush.textBaseline = "middle";
+    brush.fillStyle = "#4a0a0ce0";
+    brush.fillText(letter, 0, 0);
+    brush.restore();
+    for (let drop = 0; drop < 4; drop += 1) {
+      const [left, length] = [x - 28 + drop * 19 + dice(i, drop) * 8, 14 + dice(drop, i, 24) ** 2 * 84];
+      scratch(brush, [0, 0.3, 0.7, 1].map((share) => [left + share, y + 22 + share * length]), 3.4, "#4a0a0cb0", drop);
+    }
+  });
+};
+
+/** Torn out of books. */
+const pages: Draw = (brush) => {
+  for (let i = 0; i < 9; i += 1) {
+    brush.save();
+    brush.translate(58 + dice(i, 25) * 140, 58 + dice(i, 26) * 140);
+    brush.rotate(dice(i, 27) * 6.3);
+    brush.fillStyle = "#08060a70";
+    brush.fillRect(-21, -28, 46, 61);
+    brush.fillStyle = i % 3 ? "#a3977f" : "#8a7c66";
+    brush.fillRect(-23, -31, 46, 61);
+    brush.fillStyle = "#3a3028a0";
+    for (let line = 0; line < 8; line += 1) brush.fillRect(-17, -24 + line * 6, 22 + dice(i, line, 28) * 12, 1.8);
+    if (i % 4 === 1) blob(brush, 8, 10, 18, "#3c080a", 0.8);
+    brush.restore();
+  }
+};
+
 /** What happened here, in the order in which it lies in the picture. */
-const MARKS = { claws, drag, soot, damp, steps, hand, crack, pool };
+const MARKS = { claws, drag, soot, damp, steps, hand, crack, pool, shade, tally, warning, pages };
 export type MarkName = keyof typeof MARKS;
 
 /** Where a mark lies in the picture: left, top, width and height as shares of it. */
 export function placeOfMark(name: MarkName): [number, number, number, number] {
   const index = Object.keys(MARKS).indexOf(name);
-  return [(index % COLUMNS) / COLUMNS, Math.floor(index / COLUMNS) / 2, 1 / COLUMNS, 1 / 2];
+  return [(index % COLUMNS) / COLUMNS, Math.floor(index / COLUMNS) / ROWS, 1 / COLUMNS, 1 / ROWS];
 }
 
 /** The one picture of all marks, on clear ground. */
 export function paintMarks(): Buffer {
-  const canvas = createCanvas(SQUARE * COLUMNS, SQUARE * 2);
+  const canvas = createCanvas(SQUARE * COLUMNS, SQUARE * ROWS);
   const brush = canvas.getContext("2d");
   Object.values(MARKS).forEach((draw, index) => {
     brush.save();

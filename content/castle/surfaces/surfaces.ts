@@ -10,6 +10,8 @@ export interface Surface {
   colour(u: number, v: number, height: number): Colour;
   /** How strongly the relief shows. */
   relief?: number;
+  /** How much it mirrors lamps where it is clean, 0 to 1. */
+  polish?: number;
 }
 
 const mix = (a: Colour, b: Colour, share: number): Colour => [
@@ -20,41 +22,74 @@ const mix = (a: Colour, b: Colour, share: number): Colour => [
 const shade = ([red, green, blue]: Colour, by: number): Colour => [red * by, green * by, blue * by];
 const clamp = (value: number, low = 0, high = 1): number => Math.min(high, Math.max(low, value));
 
-interface Brick {
-  /** Which stone it is. */
+/** A stretch that is cut into `count` pieces of uneven length: which one `at` lies in, and how far its ends are. */
+function cutUnevenly(at: number, count: number, uneven: number, seed: number): [piece: number, toEnd: number] {
+  const border = (i: number): number => (i + (dice(((i % count) + count) % count, seed, 3) - 0.5) * uneven) / count;
+  const guess = Math.floor(at * count);
+  const piece = at < border(guess) ? guess - 1 : at >= border(guess + 1) ? guess + 1 : guess;
+  return [(piece + count) % count, Math.min(at - border(piece), border(piece + 1) - at)];
+}
+
+interface Stone {
+  /** Which one it is. */
   x: number;
   y: number;
-  /** Distance to its nearest edge in tile widths. */
+  /** Distance to its nearest edge in tile widths; corners are round. */
   edge: number;
 }
 
-/** Rows of stones; every second row is moved by half a stone. */
-function brick(u: number, v: number, columns: number, rows: number, offset = 0.5): Brick {
-  const y = Math.floor(v * rows);
-  const shifted = u * columns + (y % 2 ? offset : 0);
-  const x = Math.floor(shifted) % columns;
-  const [du, dv] = [shifted - Math.floor(shifted), v * rows - y];
-  return { x, y, edge: Math.min(Math.min(du, 1 - du) / columns, Math.min(dv, 1 - dv) / rows) };
+/** Rows of stones, none like another; every second row is moved by half a stone. */
+function stoneAt(u: number, v: number, columns: number, rows: number, uneven: number, seed: number): Stone {
+  const [y, toRow] = cutUnevenly(v, rows, uneven * 0.6, seed);
+  const moved = u + (y % 2 ? 0.5 / columns : 0);
+  const [x, toSide] = cutUnevenly(moved - Math.floor(moved), columns, uneven, seed + 17 * (y + 1));
+  const ROUND = 0.022;
+  const [a, b] = [Math.max(0, ROUND - toRow), Math.max(0, ROUND - toSide)];
+  return { x, y, edge: a && b ? ROUND - Math.hypot(a, b) : Math.min(toRow, toSide) };
 }
 
-function stones(columns: number, rows: number, stone: Colour, joint: Colour, seed: number, rough = 0.25): Surface {
+interface Masonry {
+  /** Stones in a square's width, and rows in its height. */
+  count: readonly [columns: number, rows: number];
+  stone: Colour;
+  joint: Colour;
+  seed: number;
+  rough?: number;
+  /** How much stones differ in size, 0 to 1. */
+  uneven?: number;
+  polish?: number;
+}
+
+/** Worn stones: round at their edges, chipped, pitted, here and there one that is cracked or lies deeper. */
+function stones({ count: [columns, rows], stone, joint, seed, rough = 0.25, uneven = 0.5, polish = 0.25 }: Masonry): Surface {
+  const at = (u: number, v: number): Stone => stoneAt(u, v, columns, rows, uneven, seed);
   return {
+    polish,
     height(u, v) {
-      const wobble = (noise(u, v, 12, seed) - 0.5) * 0.014;
-      const { edge } = brick(u, v, columns, rows);
-      return clamp((edge + wobble) / 0.016) * (1 - rough) + grain(u, v, 10, seed + 7, 5) * rough;
+      const { x, y, edge } = at(u, v);
+      const worn = (noise(u, v, 14, seed) - 0.5) * 0.012 + (noise(u, v, 47, seed + 1) - 0.5) * 0.007;
+      const chip = clamp((grain(u, v, 9, seed + 5, 3) - 0.66) * 5) * 0.014;
+      const face = clamp((edge + worn - chip) / 0.02);
+      const round = Math.sqrt(face * (2 - face));
+      const pits = clamp((grain(u, v, 40, seed + 7, 2) - 0.68) * 6);
+      const crack = dice(x, y, seed + 9) > 0.8 && Math.abs(grain(u, v, 5, seed + 11, 3) - 0.5) < 0.008 ? 0.35 : 0;
+      const deep = dice(x, y, seed + 13) * 0.22;
+      return clamp(round * (1 - rough - deep) + grain(u, v, 10, seed + 7, 5) * rough * round - pits * 0.16 - crack);
     },
     colour(u, v, height) {
-      const { x, y } = brick(u, v, columns, rows);
-      const tint = 0.78 + dice(x, y, seed) * 0.34;
-      const stain = 0.8 + grain(u, v, 3, seed + 3) * 0.4;
-      return mix(joint, shade(stone, tint * stain), clamp(height * 1.4));
+      const { x, y } = at(u, v);
+      const tint = 0.72 + dice(x, y, seed) * 0.42;
+      const warm = (dice(x, y, seed + 21) - 0.5) * 0.16;
+      const stain = 0.72 + grain(u, v, 3, seed + 3) * 0.34 + grain(u, v, 22, seed + 4, 3) * 0.26;
+      const own = shade([stone[0] * (1 + warm), stone[1], stone[2] * (1 - warm)], tint * stain);
+      return mix(joint, own, clamp(height * 1.9 - 0.1));
     },
   };
 }
 
-function boards(count: number, wood: Colour, seed: number, across = 0): Surface {
+function boards(count: number, wood: Colour, seed: number, polish: number, across = 0): Surface {
   return {
+    polish,
     height(u, v) {
       const place = u * count;
       const board = Math.floor(place);
@@ -88,17 +123,24 @@ function damask(ground: Colour, figure: Colour, seed: number): Surface {
 
 const panelling: Surface = {
   relief: 1.3,
+  polish: 0.6,
   height(u, v) {
     const [x, y] = [(u * 3) % 1, v];
     const frame = Math.min(x, 1 - x) < 0.1 || y < 0.08 || y > 0.92;
     const bevel = Math.min(Math.min(x, 1 - x) - 0.1, (Math.min(y, 1 - y) - 0.08) * 1.5);
     return (frame ? 0.9 : clamp(0.25 + bevel * 6, 0, 0.75)) * 0.9 + grain(u * 4, v, 8, 31) * 0.1;
   },
-  colour: (u, v) => shade([96, 62, 38], 0.7 + grain(u, (v * 0.3) % 1, 40, 32) * 0.45 + noise(u, v, 5, 33) * 0.15),
+  colour(u, v, height) {
+    const [x, y] = [(u * 3) % 1, v];
+    const groove = Math.min(Math.abs(Math.min(x, 1 - x) - 0.1) * 3, Math.abs(Math.min(y, 1 - y) - 0.08) * 9);
+    const worn = 0.7 + grain(u, (v * 0.3) % 1, 40, 32) * 0.45 + noise(u, v, 5, 33) * 0.15;
+    return shade([96, 62, 38], worn * (0.55 + height * 0.5) * (0.45 + 0.55 * clamp(groove / 0.14)));
+  },
 };
 
 const marble: Surface = {
   relief: 0.6,
+  polish: 1,
   height(u, v) {
     const edge = Math.min((u * 2) % 1, 1 - ((u * 2) % 1), (v * 2) % 1, 1 - ((v * 2) % 1));
     return clamp(edge / 0.014) * 0.9 + grain(u, v, 8, 41) * 0.1;
@@ -113,6 +155,7 @@ const marble: Surface = {
 
 const books: Surface = {
   relief: 1.1,
+  polish: 0.3,
   height(u, v) {
     const [place, inRow] = [u * 22, (v * 4) % 1];
     const tall = 0.16 + dice(Math.floor(place), Math.floor(v * 4), 51) * 0.2;
@@ -150,10 +193,10 @@ const glass: Surface = {
       [170, 200, 250],
       [128, 150, 220],
       [190, 210, 250],
-      [150, 120, 210],
-      [210, 170, 190],
+      [118, 132, 178],
+      [176, 168, 200],
     ];
-    return shade(colours[Math.floor(pane * colours.length)] ?? [160, 190, 240], 0.75 + noise(u, v, 9, 62) * 0.3);
+    return shade(colours[Math.floor(pane * colours.length)] ?? [160, 190, 240], 0.45 + grain(u, v, 5, 62) * 0.7 + pane * 0.1);
   },
 };
 
@@ -162,15 +205,21 @@ const carpet: Surface = {
   height: (u, v) => grain(u, v, 96, 71, 2),
   colour(u, v) {
     const [x, y] = [Math.abs(((u * 2) % 1) - 0.5), Math.abs(((v * 2) % 1) - 0.5)];
-    const star = x + y < 0.4 && x + y > 0.33;
-    const heart = Math.max(x, y) < 0.1;
-    const tint: Colour = star || heart ? [176, 136, 74] : x + y < 0.33 ? [84, 18, 30] : [112, 26, 34];
-    return shade(tint, 0.55 + grain(u, v, 64, 72, 2) * 0.6);
+    const [r, turn] = [Math.hypot(x, y), Math.atan2(y, x)];
+    const out = x + y;
+    const petals = r < 0.1 + 0.07 * Math.cos(turn * 8);
+    const corner = Math.hypot(0.5 - x, 0.5 - y) < 0.1 + 0.04 * Math.cos(Math.atan2(0.5 - y, 0.5 - x) * 8);
+    const line = Math.abs(out - 0.37) < 0.014 || Math.abs(out - 0.44) < 0.008 || Math.abs(out - 0.3 - 0.02 * Math.cos(turn * 20)) < 0.008;
+    const ground: Colour = out < 0.37 ? [62, 16, 28] : out < 0.44 ? [34, 34, 54] : [98, 24, 32];
+    const tint: Colour = petals || corner ? (r < 0.05 ? [62, 16, 28] : [158, 116, 66]) : line ? [164, 128, 76] : ground;
+    const worn = clamp((grain(u, v, 4, 73, 3) - 0.5) * 3, 0, 0.35);
+    return shade(mix(tint, [92, 72, 62], worn), 0.55 + grain(u, v, 64, 72, 2) * 0.6);
   },
 };
 
 const earth: Surface = {
   relief: 0.9,
+  polish: 0.5,
   height: (u, v) => grain(u, v, 9, 81, 5),
   colour: (u, v, height) => shade(mix([104, 92, 82], [84, 108, 76], clamp(grain(u, v, 3, 82) * 2 - 0.6)), 0.5 + height * 0.9),
 };
@@ -182,13 +231,13 @@ export const SURFACES = {
     height: (u, v) => grain(u, v, 24, 1, 3),
     colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2),
   },
-  ashlar: stones(3, 5, [150, 140, 134], [54, 48, 50], 10, 0.2),
-  rubble: stones(5, 9, [126, 118, 116], [40, 36, 40], 11, 0.4),
-  slabs: stones(2, 2, [124, 116, 116], [38, 34, 38], 12, 0.22),
-  brick: stones(6, 16, [128, 78, 62], [62, 52, 50], 13, 0.3),
+  ashlar: stones({ count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 }),
+  rubble: stones({ count: [5, 9], stone: [126, 118, 116], joint: [40, 36, 40], seed: 11, rough: 0.4, uneven: 0.8 }),
+  slabs: stones({ count: [2, 3], stone: [124, 116, 116], joint: [34, 30, 34], seed: 12, polish: 0.55 }),
+  brick: stones({ count: [7, 20], stone: [128, 78, 62], joint: [62, 52, 50], seed: 13, rough: 0.3, uneven: 0.2 }),
   marble,
-  parquet: boards(8, [118, 76, 46], 14, 2),
-  planks: boards(6, [104, 78, 56], 15),
+  parquet: boards(8, [118, 76, 46], 14, 0.75, 2),
+  planks: boards(6, [104, 78, 56], 15, 0.35),
   panelling,
   crimson: damask([96, 24, 34], [150, 62, 58], 16),
   green: damask([36, 58, 50], [86, 110, 80], 17),

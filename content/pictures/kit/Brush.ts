@@ -1,13 +1,12 @@
 import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from "@napi-rs/canvas";
 import { fileURLToPath } from "node:url";
+import { TITLE_FONT } from "../../fonts/titleFont.ts";
 import { type MaterialName, materials } from "./materials.ts";
 import { relief } from "./relief.ts";
 import { SYMBOL_SIZE, symbolPath } from "./symbolPath.ts";
 
 const font = (weight: string): string => fileURLToPath(new URL(`../../../public/res/castle-${weight}.woff2`, import.meta.url));
 GlobalFonts.registerFromPath(font("bold"), "Castle");
-const titleFont = "@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2";
-GlobalFonts.registerFromPath(fileURLToPath(import.meta.resolve(titleFont)), "Title");
 
 /** Pictures are drawn larger and then reduced, so that thin lines stay clean. */
 const SCALE = 2;
@@ -117,7 +116,7 @@ export class Brush {
 
   private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width, title }: Lettering): void {
     // The brush writes smaller letters, and knows no signs.
-    const face = (pixels: number): string => (title ? `400 ${pixels * 1.12}px Title, Castle` : `700 ${pixels}px Castle`);
+    const face = (pixels: number): string => (title ? `400 ${pixels * 1.12}px ${TITLE_FONT}, Castle` : `700 ${pixels}px Castle`);
     context.font = face(size);
     const room = width ?? this.width * 0.96;
     const needed = context.measureText(text).width;

@@ -332,7 +332,7 @@ function approach(sign: Make): Sound {
 const creatureSounds: Family = {
   loudness: -21,
   sounds: {
-    ...family("attackHit", creatures, () => () => thud(dice.between(85, 120), 0.16).add(rub(0.12, 900, 30), 0, 0.4)),
+    ...family("attackHit", creatures, () => () => thud(dice.between(85, 120), 0.16).add(rub(0.12, 900, 30), 0, 0.9).boost(950, 0.8, 1.5)),
     ...family("attack", creatures, (sign) => () => sign().to(0.8).add(swish(0.36, 1100), 0.45)),
     ...family(
       "voiceLaugh",

@@ -23,7 +23,7 @@ function paw(): Sound {
 const behindWall = (step: Sound, highest: number) =>
   step
     .highpass(90)
-    .boost(420, 0.8, 2)
+    .boost(720, 0.8, 2)
     .lowpass(highest, 0.6)
     .lowpass(highest * 2, 0.6)
     .through(echo("chamber", 0.35));
@@ -39,10 +39,10 @@ function numbered(name: string, first: number, make: () => Sound): Record<string
 
 export const steps: readonly Family[] = [
   { loudness: -25, sounds: numbered("hiderFootstep", 1, () => shoe().through(echo("corridor", 0.12)).cut(0, 0.45)) },
-  { loudness: -30, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 850).cut(0, 0.5)) },
+  { loudness: -30, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 1000).cut(0, 0.5)) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, () => farOff(shoe())) },
   { loudness: -19, sounds: numbered("monsterFootstep", 1, () => paw().through(echo("corridor", 0.16)).cut(0, 0.75)) },
-  { loudness: -22, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 750).cut(0, 0.8)) },
+  { loudness: -22, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 1000).cut(0, 0.8)) },
   { loudness: -26, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
   {
     loudness: -34,

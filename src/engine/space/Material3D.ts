@@ -24,6 +24,8 @@ export class Material3D implements DrawStates {
   /** Small for broad highlights, large for narrow ones. */
   shininess = 30;
   specularColor = new Vector3();
+  /** Of baked surfaces. Green: how far they stand out; blue: how well they mirror lamps. */
+  reliefTexture: Texture3D | undefined;
   emission = new Vector3();
   emissionTexture: Texture3D | undefined;
   /** Light that catches on the edges of a figure, however dark the room is. */
@@ -70,6 +72,7 @@ export class Material3D implements DrawStates {
     this.albedoTexture = other.albedoTexture;
     this.albedoColor.copy(other.albedoColor);
     this.albedoIntensity = other.albedoIntensity;
+    this.reliefTexture = other.reliefTexture;
     this.shininess = other.shininess;
     this.specularColor.copy(other.specularColor);
     this.emission.copy(other.emission);

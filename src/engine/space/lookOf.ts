@@ -31,6 +31,7 @@ export function lookOf(source: Material): Material3D {
   if (source instanceof MeshStandardMaterial) {
     setColour(look.emission, source.emissive);
     look.emissionTexture = source.emissiveMap ?? undefined;
+    look.reliefTexture = source.normalMap ?? undefined;
     const smooth = 1 - source.roughness;
     look.specularColor.setScalar(smooth * 0.6);
     look.shininess = 4 + smooth * smooth * 120;

@@ -6,7 +6,9 @@ import type { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
 import { boardsOf } from "./boardsOf.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 
-const ATLAS = fileURLToPath(new URL("../../../castle/surfaces/atlas.jpg", import.meta.url));
+const pathOf = (picture: string): string => fileURLToPath(new URL(`../../../castle/surfaces/${picture}`, import.meta.url));
+/** How far the relief bends what looks towards a lamp. */
+const DEEP = 2.6;
 
 /** Everything that a ray needs to know about where it arrived. */
 export interface Hit {
@@ -15,6 +17,19 @@ export interface Hit {
   /** How much of each colour the surface throws back. */
   colour: [number, number, number];
   shines: boolean;
+}
+
+interface Pixels {
+  data: Uint8ClampedArray;
+  width: number;
+  height: number;
+}
+
+async function read(picture: string): Promise<Pixels> {
+  const image = await loadImage(pathOf(picture));
+  const context = createCanvas(image.width, image.height).getContext("2d");
+  context.drawImage(image, 0, 0);
+  return context.getImageData(0, 0, image.width, image.height);
 }
 
 const linear = Float32Array.from({ length: 256 }, (_, i) => {
@@ -31,7 +46,8 @@ export class Surfaces {
 
   private constructor(
     zones: readonly Zone[],
-    private readonly picture: { data: Uint8ClampedArray; width: number; height: number },
+    private readonly picture: Pixels,
+    private readonly relief: Pixels,
   ) {
     const join = (parts: readonly (readonly number[])[]): Float32Array => {
       const all = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0));
@@ -62,10 +78,7 @@ export class Surfaces {
   }
 
   static async of(zones: readonly Zone[]): Promise<Surfaces> {
-    const image = await loadImage(ATLAS);
-    const context = createCanvas(image.width, image.height).getContext("2d");
-    context.drawImage(image, 0, 0);
-    return new Surfaces(zones, context.getImageData(0, 0, image.width, image.height));
+    return new Surfaces(zones, await read("atlas.jpg"), await read("relief.jpg"));
   }
 
   isOpen(ray: Ray, distance: number): boolean {
@@ -83,13 +96,34 @@ export class Surfaces {
     const z = normals[a * 3 + 2] * u + normals[b * 3 + 2] * v + normals[c * 3 + 2] * w;
     const { direction } = ray;
     const length = Math.hypot(x, y, z) * (x * direction.x + y * direction.y + z * direction.z > 0 ? -1 : 1) || 1;
-    const colour = this.wears(
-      uvs[a * 2] * u + uvs[b * 2] * v + uvs[c * 2] * w,
-      uvs[a * 2 + 1] * u + uvs[b * 2 + 1] * v + uvs[c * 2 + 1] * w,
-    );
+    const [left, top] = [0, 1].map((part) => uvs[a * 2 + part] * u + uvs[b * 2 + part] * v + uvs[c * 2 + part] * w);
+    const colour = this.wears(left, top);
     for (let part = 0; part < 3; part += 1)
       colour[part] *= colours[a * 3 + part] * u + colours[b * 3 + part] * v + colours[c * 3 + part] * w;
-    return { distance: found.distance, normal: [x / length, y / length, z / length], colour, shines: this.shining[a] === 1 };
+    const normal = this.bend([x / length, y / length, z / length], [a, b, c], left, top);
+    return { distance: found.distance, normal, colour, shines: this.shining[a] === 1 };
+  }
+
+  /** Turns a triangle's normal as the relief at a place of the picture tells. */
+  private bend(normal: Hit["normal"], [a, b, c]: readonly [number, number, number], left: number, top: number): Hit["normal"] {
+    const { data, width, height } = this.relief;
+    const felt = (x: number, y: number): number => data[(Math.min(height - 1, y) * width + Math.min(width - 1, x)) * 4 + 1] / 255;
+    const [column, row] = [Math.floor(left * width), Math.floor(top * height)];
+    const slopes = [felt(column + 1, row) - felt(column, row), felt(column, row + 1) - felt(column, row)];
+    if (slopes[0] === 0 && slopes[1] === 0) return normal;
+    const { positions, uvs } = this.data;
+    const along = (corner: number, axis: number): number => positions[corner * 3 + axis] - positions[a * 3 + axis];
+    const across = (corner: number, part: number): number => uvs[corner * 2 + part] - uvs[a * 2 + part];
+    const turned = Math.sign(across(b, 0) * across(c, 1) - across(c, 0) * across(b, 1));
+    const ways = [0, 1].map((part) => {
+      const other = 1 - part;
+      const way = [0, 1, 2].map((axis) => (part ? -turned : turned) * (along(b, axis) * across(c, other) - along(c, axis) * across(b, other)));
+      const length = Math.hypot(...way) || 1;
+      return way.map((value) => value / length);
+    });
+    const bent = normal.map((value, axis) => value - (ways[0][axis] * slopes[0] + ways[1][axis] * slopes[1]) * DEEP);
+    const length = Math.hypot(...bent) || 1;
+    return bent.map((value) => value / length) as Hit["normal"];
   }
 
   /** Flames, halos and beams on the way. */

@@ -3,6 +3,7 @@ import type { Stage } from "../Stage.ts";
 import { battlement } from "../parts/battlement.ts";
 import { bumps } from "../parts/bumps.ts";
 import { grave } from "../parts/grave.ts";
+import { ivy } from "../parts/ivy.ts";
 import { land } from "../parts/land.ts";
 import { litWindow } from "../parts/litWindow.ts";
 import { skyOf } from "../parts/skyOf.ts";
@@ -58,6 +59,11 @@ export async function lobby(): Promise<Stage> {
   tower(zone, { at: [22, -5], radius: 3, height: 17, windows: [7, 12] });
   tower(zone, { at: [3.4, -10], radius: 2.4, height: 16, roof: 6, windows: [14] });
   tower(zone, { at: [-6.4, -12], radius: 3, height: 15.4, windows: [14] });
+  // Watchers on the wall, dark before the sky.
+  for (const x of [-9.4, -5.2, 5.6, 9.7]) zone.furnish("statue", [x, top + 0.9, -0.1], 180);
+  ivy(zone, [-9.6, 0, 0], 5, 8.5, 3);
+  ivy(zone, [8.4, 0, 0], 4.2, 6, 5);
+  ivy(zone, [12.4, 0, 1.2], 3, 9.5, 9);
   for (const side of [-1, 1]) zone.furnish("banner", [gate.x + side * 4.4, 1.5, 0.1], 180);
 
   land(zone, [-34, 0, 34, 26], 1, (x, z) =>
@@ -87,7 +93,7 @@ export async function lobby(): Promise<Stage> {
     [-12.2, 4],
   ].forEach(([x, z], i) => grave(zone, [x, 0, z], i));
 
-  const moon = [-0.62, 0.62, 0.5] as const;
+  const moon = [-0.84, 0.56, 0.3] as const;
   return {
     zones: [zone],
     camera: {
@@ -103,9 +109,9 @@ export async function lobby(): Promise<Stage> {
       stars: true,
       disc: { at: [-0.02, 0.235, -1], size: 3.4, light: [0.9, 0.88, 1.2], halo: 0.9 },
     }),
-    sun: { from: moon, light: [0.3, 0.36, 0.72], soft: 0.05 },
-    ambient: [0.018, 0.016, 0.04],
-    air: { density: 0.0035, height: 4 },
+    sun: { from: moon, light: [0.58, 0.68, 1.25], soft: 0.05 },
+    ambient: [0.012, 0.011, 0.028],
+    air: { density: 0.008, height: 2.6 },
   };
 }
 

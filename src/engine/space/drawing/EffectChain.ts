@@ -14,8 +14,8 @@ const materials = new WeakMap<ScreenEffect3D, ShaderMaterial>();
 /** Draws a scene's picture through the camera's effects. */
 export class EffectChain {
   /** Where the scene is drawn first. */
-  picture = makePicture();
-  private other = makePicture();
+  picture = makePicture(true);
+  private other = makePicture(true);
   private readonly plain = makeScreenMaterial(PLAIN);
   private readonly drawing: ScreenDrawing;
   private readonly glow: Glow;

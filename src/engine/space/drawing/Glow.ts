@@ -39,7 +39,7 @@ const makePass = (shader: string): ShaderMaterial => {
 
 /** Light that bleeds from what shines into the picture round it: made small, smaller, and summed up again. */
 export class Glow {
-  private readonly pictures = SIZES.map(makePicture);
+  private readonly pictures = SIZES.map(() => makePicture());
   private readonly pick = makePass(PICK);
   private readonly shrink = makePass(SHRINK);
   private readonly widen = Object.assign(makePass(WIDEN), { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor });

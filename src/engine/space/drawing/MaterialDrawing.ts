@@ -20,24 +20,25 @@ type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
-function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color): Material {
+function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }));
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial()) : catchRimLight(new MeshPhongMaterial(), edgeLight);
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight);
 }
 
 /** The library's materials for one of ours, one for each pass. */
 export class MaterialDrawing {
   private readonly passes: readonly Material[];
   private readonly edgeLight = new Color();
+  private readonly relief: { value: Texture } = { value: whiteTexture() };
   /** Draws only depth first, so that a faded body doesn't show its inside. */
   private readonly veiled: readonly Material[];
   private late = false;
   private picture = -1;
 
   private constructor(private readonly look: Material3D) {
-    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight));
+    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief));
     this.veiled = [new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes];
   }
 
@@ -58,6 +59,7 @@ export class MaterialDrawing {
     this.picture = picture;
     const { look } = this;
     setScreenColour(this.edgeLight, look.edgeLight);
+    this.relief.value = look.reliefTexture ?? whiteTexture();
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
     this.passes.forEach((material, i) => {

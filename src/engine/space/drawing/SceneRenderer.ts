@@ -8,7 +8,9 @@ import { hideUnseen } from "./hideUnseen.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
+import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
+import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
 
 /** What the library's types leave out. */
@@ -43,6 +45,7 @@ export class SceneRenderer implements SceneDrawer {
   });
   private readonly lights = new WeakMap<Scene3D, SceneLights>();
   private readonly shadows = new GroundShadows();
+  private readonly thrownShadows = new ThrownShadows();
   private pictures = 0;
 
   /** `isWeak`: whether the device is too slow for scenes' grades. */
@@ -66,8 +69,11 @@ export class SceneRenderer implements SceneDrawer {
     this.target.viewport.set(x, bound ? y : this.gl.drawingBufferHeight - y - height, width, height);
     this.target.scissor.copy(this.target.viewport);
     this.target.scissorTest = true;
+    const isWeak = this.isWeak();
+    showsRelief.value = !isWeak;
     this.prepare(scene, eye, width / height);
-    const grade = this.isWeak() ? undefined : scene.grade;
+    const grade = isWeak ? undefined : scene.grade;
+    this.thrownShadows.update(scene, eye.transform.position, grade !== undefined);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(width, height);
     this.draw(scene, eye, through ? this.effects.picture : this.target, through);
@@ -100,7 +106,7 @@ export class SceneRenderer implements SceneDrawer {
     const covers = clearFlag === "colour";
     this.renderer.setRenderTarget(target);
     this.renderer.setClearColor(setScreenColour(colour, clearColor), covers ? 1 : 0);
-    this.renderer.clear(clear || covers, true, false);
+    this.renderer.clear(clear || covers, true, clear);
     this.renderer.render(scene.object, camera.object);
   }
 }

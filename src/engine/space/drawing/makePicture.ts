@@ -1,7 +1,7 @@
 import { SRGBColorSpace, WebGLRenderTarget } from "three";
 
-/** A picture to draw to, which holds colours as they are on the screen. */
-export function makePicture(): WebGLRenderTarget {
-  const target = new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace, internalFormat: "RGBA8" });
+/** A picture to draw to, which holds colours as they are on the screen. `stencilBuffer`: for scenes. */
+export function makePicture(stencilBuffer = false): WebGLRenderTarget {
+  const target = new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace, internalFormat: "RGBA8", stencilBuffer });
   return Object.assign(target, { isXRRenderTarget: true });
 }

@@ -1,6 +1,7 @@
-import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk } from "three";
+import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { grime } from "./grime.ts";
+import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -27,7 +28,7 @@ const awake = `
 #endif
 `;
 
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvoid main() {";
+const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
@@ -52,20 +53,21 @@ function patch(material: Material, name: string, changes: [from: string, to: str
   material.customProgramCacheKey = () => name;
 }
 
-/** Makes a material take its own colours for the light that falls on it, and wear a second layer of dirt. */
-export function takeBakedLight(material: MeshLambertMaterial): MeshLambertMaterial {
+/** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
+export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes: [string, string][] = [
-    ["void main() {", `uniform sampler2D grime;\n${BAKED_VARYINGS}`],
+    ["void main() {", `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`],
     ["#include <color_fragment>", `#include <color_fragment>${dirt}`],
+    ["#include <normal_fragment_maps>", BEND_TO_RELIEF],
     [LIGHTS, awake + freeLampsOnly],
-    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb + material.diffuseColor * vBeacon;"],
+    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * vBeacon;"],
   ];
   patch(material, "baked", changes, (shader) => {
-    Object.assign(shader.uniforms, { grime: { value: grime() }, beaconLight });
+    Object.assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief });
     shader.vertexShader = shader.vertexShader
-      .replace("void main() {", `uniform vec3 beaconLight[${beaconLight.value.length}];\n${BAKED_VARYINGS}`)
+      .replace("void main() {", `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`)
       .replace("#include <color_vertex>", `#include <color_vertex>${READ_BEACON}`)
-      .replace("#include <project_vertex>", `#include <project_vertex>${dirtPlace}`);
+      .replace("#include <project_vertex>", `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`);
     return true;
   });
   return material;

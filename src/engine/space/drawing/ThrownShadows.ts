@@ -1,0 +1,116 @@
+import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, SkinnedMesh, Vector3 } from "three";
+import { RenderQueue } from "../Material3D.ts";
+import type { PointLight3D } from "../PointLight3D.ts";
+import type { Scene3D } from "../Scene3D.ts";
+import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
+import { setDrawStates } from "./drawStates.ts";
+
+/** The most figures that throw one, and how far from the eye (metres). */
+const MOST = 4;
+const FAR = 16;
+/** Metres over the floor, so that carpets don't cover it. */
+const LIFT = 0.03;
+/** A lamp so near to a figure is its own. */
+const OWN_LAMP = 0.8;
+/** What all other light of a room counts for. */
+const NIGHT = 0.25;
+const DARKEST = 0.62;
+
+/** Lays the body on the floor, away from the lamp; a low lamp makes it at most twice as long as it is high. */
+const VERTEX = `
+#include <common>
+#include <skinning_pars_vertex>
+uniform vec3 lamp;
+uniform float ground;
+varying float vHigh;
+void main() {
+  #include <skinbase_vertex>
+  #include <begin_vertex>
+  #include <skinning_vertex>
+  vec3 place = (modelMatrix * vec4(transformed, 1.0)).xyz;
+  vec3 way = place - lamp;
+  float down = max(-way.y, 0.5 * length(way.xz));
+  vHigh = max(place.y - ground, 0.0);
+  place.xz += way.xz / max(down, 0.05) * vHigh;
+  gl_Position = projectionMatrix * viewMatrix * vec4(place.x, ground + ${LIFT}, place.z, 1.0);
+}`;
+
+const FRAGMENT = `
+uniform float dark;
+varying float vHigh;
+void main() {
+  gl_FragColor = vec4(0.0, 0.0, 0.0, dark * (1.0 - 0.85 * smoothstep(0.1, 2.2, vHigh)));
+}`;
+
+const shadows = new WeakMap<Object3D, SkinnedMesh>();
+
+function makeShadow(body: SkinnedMesh): SkinnedMesh {
+  const uniforms = { lamp: { value: new Vector3() }, ground: { value: 0 }, dark: { value: 0 } };
+  const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, uniforms, transparent: true, toneMapped: false });
+  setDrawStates(material, { blend: true, depthWrite: false, cull: "none" });
+  // Arms before the body don't make it darker.
+  Object.assign(material, { stencilWrite: true, stencilFunc: EqualStencilFunc, stencilZPass: IncrementStencilOp });
+  Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -2, polygonOffsetUnits: -2 });
+  const shadow = new SkinnedMesh(body.geometry, material);
+  shadow.bind(body.skeleton, body.bindMatrix);
+  shadow.frustumCulled = false;
+  shadow.renderOrder = RenderQueue.cutout;
+  body.add(shadow);
+  shadows.set(body, shadow);
+  return shadow;
+}
+
+const place = new Vector3();
+const lampPlace = new Vector3();
+
+/** Writes where the strongest lamp stands, and returns how much it outshines the next one: 0 to 1. */
+function strongestLamp(lamps: Iterable<PointLight3D>, out: Vector3): number {
+  let [first, second] = [0, 0];
+  for (const lamp of lamps) {
+    lampPlace.setFromMatrixPosition(lamp.object.matrixWorld);
+    const distance = lampPlace.distanceTo(place);
+    if (distance > lamp.range || distance < OWN_LAMP) continue;
+    const power = (lamp.strength * (1 - (distance / lamp.range) ** 2) ** 2) / (0.6 + 0.35 * distance * distance);
+    if (power > first) {
+      [first, second] = [power, first];
+      out.copy(lampPlace);
+    } else second = Math.max(second, power);
+  }
+  return (first - second) / (first + NIGHT);
+}
+
+/**
+ * The shadows that figures throw on the floor. Where two lamps are equally strong there is none, so that it fades before
+ * it changes sides.
+ */
+export class ThrownShadows {
+  private shown: SkinnedMesh[] = [];
+
+  /** `on`: needs a picture with a stencil. */
+  update(scene: Scene3D, eye: Vector3, on: boolean): void {
+    for (const shadow of this.shown) shadow.visible = false;
+    this.shown = [];
+    if (!on || scene.pointLights.size === 0) return;
+    const figures = [...scene.renderers]
+      .filter((renderer) => renderer instanceof SkinnedMeshRenderer && renderer.castShadow && renderer.sharedMaterial.renderMode !== "transparent")
+      .map((renderer) => ({ renderer, distance: renderer.node.transform.position.distanceTo(eye) }))
+      .filter(({ distance }) => distance < FAR)
+      .sort((a, b) => a.distance - b.distance)
+      .slice(0, MOST);
+    for (const { renderer, distance } of figures) this.throw(renderer as SkinnedMeshRenderer, scene, Math.min(1, (FAR - distance) / 4));
+  }
+
+  private throw({ hips, parts, node }: SkinnedMeshRenderer, scene: Scene3D, share: number): void {
+    if (!hips) return;
+    hips.getWorldPosition(place);
+    const ground = node.transform.position.y;
+    for (const part of parts) {
+      const shadow = shadows.get(part) ?? makeShadow(part as SkinnedMesh);
+      const { uniforms } = shadow.material as ShaderMaterial;
+      uniforms.dark.value = DARKEST * share * strongestLamp(scene.pointLights, uniforms.lamp.value as Vector3);
+      uniforms.ground.value = ground;
+      shadow.visible = uniforms.dark.value > 0.03;
+      if (shadow.visible) this.shown.push(shadow);
+    }
+  }
+}
