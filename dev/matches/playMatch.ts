@@ -34,7 +34,7 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
   const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
-  const started = await startMatch({ seed, skin, props, pattern: standIns[player].pattern });
+  const started = await startMatch({ seed, skin, props, pattern: standIns[player].pattern, opening: true });
   const { match, screens } = started;
   const standIn = standIns[player].create(started);
   const watch = new MatchWatch(match);
