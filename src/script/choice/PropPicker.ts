@@ -10,8 +10,16 @@ import { BackpackSlot } from "../component/BackpackSlot.ts";
 import { watchVideo } from "../component/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
-/** Longer descriptions are written smaller. */
-const LONG = 16;
+/** Letters of a description: the largest that fit. */
+const SIZES = [18, 15, 13];
+
+function describe(label: Label, text: string): void {
+  label.text = `   ${text}`;
+  for (const size of SIZES) {
+    label.fontSize = size;
+    if (label.textHeight <= label.height) return;
+  }
+}
 
 function entryOf(id: number, isVideoProp: boolean): BackpackSlot {
   const count = UserData.instance.getPropNum(id);
@@ -43,8 +51,7 @@ export class PropPicker {
     const { goodsName, goodsDescription } = entry.goodsCfg!;
     part<Picture>("propItemIcon").skin = entry.iconUrl;
     part<Label>("propName").text = goodsName;
-    const text = `   ${goodsDescription}`;
-    Object.assign(part<Label>("desc_txt"), { text, fontSize: text.length < LONG ? 18 : 13 });
+    describe(part<Label>("desc_txt"), goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
     part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
     part("propTryMark").visible = entry.isVideoProp;

@@ -26,7 +26,7 @@ export const AttkBtnUI = defineLayout("ui.item.AttkBtnUI", View, {
         ...coolDown({
           cover: { width: 178, height: 178, centerX: 0, centerY: 0, scaleX: 0.6, scaleY: 0.6 },
           pie: { size: 178, middle: 89 },
-          label: { width: 75, height: 22, centerX: 0, centerY: 0, color: "#ffffff" },
+          label: { width: 75, height: 22, centerX: 0, centerY: 0 },
         }),
       ],
     },

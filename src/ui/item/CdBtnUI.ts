@@ -14,7 +14,7 @@ export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
     ...coolDown({
       cover: { width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3 },
       pie: { size: 86, middle: 43 },
-      label: { x: 27, y: 52, width: 75, height: 22, color: "#ffe6a8" },
+      label: { x: 27, y: 52, width: 75, height: 22 },
     }),
   ),
   animations: [popIn(BUTTON)],

@@ -29,7 +29,7 @@ export const SkillBtnUI = defineLayout("ui.item.SkillBtnUI", View, {
         ...coolDown({
           cover: { x: 2, y: 2.5, width: 73, height: 73 },
           pie: { size: 86, middle: 36 },
-          label: { width: 75, height: 22, centerX: 0, centerY: 0, color: "#ffe6a8" },
+          label: { width: 75, height: 22, centerX: 0, centerY: 0 },
         }),
       ],
     },

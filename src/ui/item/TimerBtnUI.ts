@@ -16,7 +16,7 @@ export const TimerBtnUI = defineLayout("ui.item.TimerBtnUI", View, {
         ...coolDown({
           cover: { x: 5, y: 5, width: 73, height: 73, scaleX: 1.6, scaleY: 1.6 },
           pie: { size: 86, middle: 43 },
-          label: { x: 26.5, y: 52.5, width: 75, height: 22, color: "#ffe6a8" },
+          label: { x: 26.5, y: 52.5, width: 75, height: 22 },
         }),
       ],
     },

@@ -16,7 +16,7 @@ export const TransferBtnUI = defineLayout("ui.item.TransferBtnUI", View, {
         ...coolDown({
           cover: { x: 5, y: 5.5, width: 73, height: 73, scaleX: 1.6, scaleY: 1.6 },
           pie: { size: 86, middle: 43 },
-          label: { x: 23, y: 49.5, width: 82, height: 29, color: "#ffffff" },
+          label: { x: 23, y: 49.5, width: 82, height: 29 },
         }),
       ],
     },

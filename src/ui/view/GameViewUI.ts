@@ -39,11 +39,11 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
         { type: "TeamIndication", props: { var: "iconIndicationView", runtime: "script/item/IconIndicationView" } },
         {
           type: "Box",
-          props: { var: "topMaskBar", width: 1334, height: 324, top: -323, bgColor: "#000000", visible: false },
+          props: { var: "topMaskBar", width: 1334, height: 324, top: -323, bgColor: "#000000", zOrder: 3, visible: false },
         },
         {
           type: "Box",
-          props: { var: "bottomMaskBar", width: 1334, height: 324, bottom: -325, bgColor: "#000000", visible: false },
+          props: { var: "bottomMaskBar", width: 1334, height: 324, bottom: -325, bgColor: "#000000", zOrder: 3, visible: false },
         },
         { type: "Box", props: { var: "touchArea", x: -151, y: -7, width: 1800, height: 750, zOrder: 0 } },
         {

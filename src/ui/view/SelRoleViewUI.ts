@@ -238,9 +238,9 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 33, width: 148, height: 54,
+                                x: 113, y: 33, width: 156, height: 54,
                                 fontSize: 18, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
-                                leading: 2, padding: "2,0,0,0", overflow: "hidden",
+                                overflow: "hidden",
                               },
                             },
                             {
@@ -262,7 +262,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "propTryMark", skin: "gameiii/select_role_video.png",
-                                right: -31, bottom: 5, anchorX: 1, anchorY: 1,
+                                right: 4, bottom: 2, anchorX: 1, anchorY: 1,
                               },
                             },
                           ],
