@@ -5,8 +5,10 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { paintNight } from "./paintNight.ts";
 
-/** Metres. The arch begins at `spring`; the stones round it stand out as far as `front`. */
-const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.48 };
+/** Metres. The arch begins at `spring`; the stones round it stand out a little farther than `front`. */
+const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.49 };
+/** Metres by which the leaves reach behind the stones. */
+const REBATE = 0.04;
 const THICKNESS = 0.04;
 const BOARDS = 6;
 /** Metres that the picture of the boards covers, and its pixels. */
@@ -14,8 +16,8 @@ const TILE = 2;
 const PIXELS = 256;
 const IRON = "#3a3642";
 
-/** Height of the opening, so far from its side. */
-const heightAt = (x: number): number => GATE.spring + (GATE.height - GATE.spring) * (x / GATE.half) ** (1 / 2.1);
+/** Height of a leaf, so far from its hinge. */
+const heightAt = (x: number): number => GATE.spring + (GATE.height - GATE.spring) * (x / GATE.half) ** (1 / 2.1) + REBATE;
 
 async function planks(): Promise<Uint8Array> {
   const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.jpg", import.meta.url)));
@@ -82,11 +84,11 @@ export async function writeGate(): Promise<void> {
   });
   const { half, height } = GATE;
   const night = new MeshBuilder().face([-half, 0, 0], [half, 0, 0], [half, height, 0], [-half, height, 0]);
-  const outside = file.node("night", root, { position: [0, 0, -THICKNESS - 0.015] });
-  file.mesh(outside, night, file.material("night", { picture: paintNight(), extras: { light: "none" } }));
-  const light = file.node("moonlight", root, { position: [0, 0.025, 0] }, { off: true });
-  file.mesh(light, moonlight(), file.lightMaterial("moonlight"));
-  file.node("moon", light, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });
+  const outside = file.node("outside", root, {}, { off: true });
+  const sky = file.node("night", outside, { position: [0, 0, -THICKNESS - 0.01] });
+  file.mesh(sky, night, file.material("night", { picture: paintNight(), extras: { light: "none" } }));
+  file.mesh(file.node("moonlight", outside, { position: [0, 0.025, 0] }), moonlight(), file.lightMaterial("moonlight"));
+  file.node("moon", outside, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });
 
   const swing = (keys: readonly (readonly [time: number, degrees: number])[]) =>
     leaves.map(({ leaf, side }) => ({
@@ -95,6 +97,6 @@ export async function writeGate(): Promise<void> {
       keys: keys.map(([time, degrees]): [number, Point] => [time, [0, -side * degrees, 0]]),
     }));
   file.clip("open", swing([[0, 0], [0.1, 6], [0.35, 52], [0.6, 92], [0.75, 98], [1, 94]]));
-  file.clip("shut", swing([[0, 94], [0.25, 80], [0.5, 42], [0.68, 0], [0.76, 3], [0.86, 0]]));
+  file.clip("shut", swing([[0, 94], [0.4, 84], [0.8, 58], [1.05, 24], [1.2, 0]]));
   await file.write("public/scene/Conventional/gate.lh");
 }

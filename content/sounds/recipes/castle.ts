@@ -140,20 +140,20 @@ function grail(): Sound {
     .cut(0, 4);
 }
 
-/** Power gathers for a second, the seal on the gate bursts, and its wings are pushed open by the wind. */
+/** Power gathers for a moment, the seal on the gate bursts after 0.4 s, and the wings fly open. */
 function unsealed(): Sound {
   const whirl = noise(2.2)
     .bandpass((time) => 600 + 380 * Math.sin(time * 13 + time * time * 4), 3)
     .gain(swell(0.2, 0.7, 1.3))
     .to(1);
-  return sparks(0.9, 60)
-    .gain((time) => 0.15 + 0.45 * time)
-    .add(glow(440, 1.05), 0, 0.3)
-    .add(shatter(1, 1300), 1, 0.8)
-    .add(drum(45, 0.9), 1)
-    .add(whirl, 1.05, 0.6)
-    .add(creak(1.9, slide([0, 16], [1, 40], [1.9, 20]), 170), 1.4, 0.6)
-    .add(thud(58, 0.4), 3.2, 0.7)
+  return sparks(0.4, 80)
+    .gain((time) => 0.15 + 1.1 * time)
+    .add(glow(440, 0.45), 0, 0.3)
+    .add(shatter(1, 1300), 0.4, 0.8)
+    .add(drum(45, 0.9), 0.4)
+    .add(whirl, 0.45, 0.6)
+    .add(creak(0.7, slide([0, 24], [0.5, 60], [0.7, 30]), 200), 0.45, 0.6)
+    .add(thud(58, 0.4), 1.15, 0.7)
     .through(echo("hall", 0.4));
 }
 

@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -63,6 +64,7 @@ export class EscapeLessons {
     hud.showGuideTxt(15, false);
 
     hud.showGuideTxt(16, true);
+    SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
     signposts.leadTo(GATE);
     await course.until(() => this.place.distanceTo(GATE) < THROUGH);

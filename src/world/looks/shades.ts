@@ -1,6 +1,6 @@
 /**
  * How figures are seen that stand behind something. `tint` is a colour with its strength. The three differ at a glance:
- * a hazy shape, a solid one, and an outline alone.
+ * a hazy shape, a solid one, and an outline filled with stripes.
  */
 const shade = (body: string): string => `
 vec4 shade(Surface surface) {
@@ -13,5 +13,7 @@ export const shades = {
   solid: shade("return vec4(tint.rgb * (0.55 + 0.75 * edge), tint.a * 0.85);"),
   /** Not for behind things: an afterimage, denser at its edges. */
   ghost: shade("return vec4(tint.rgb * (0.6 + 0.6 * edge), tint.a * (0.4 + 1.6 * edge));"),
-  outline: shade("return vec4(tint.rgb, tint.a * (0.04 + smoothstep(0.45, 0.95, edge)));"),
+  outline: shade(`
+  float stripe = step(0.5, fract(gl_FragCoord.y / 6.0));
+  return vec4(tint.rgb, tint.a * max(stripe * 0.3, smoothstep(0.6, 0.95, edge)));`),
 };

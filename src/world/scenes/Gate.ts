@@ -8,23 +8,24 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 /** The great gate through which hiders come and flee. It is shut at first. */
 export class Gate {
   private readonly leaves: Animator3D;
-  private readonly moonlight: Node3D;
+  /** The night, and its light in the hall. */
+  private readonly outside: Node3D;
 
   constructor(scene: Scene3D) {
     const sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
     this.leaves = sp.getComponent(Animator3D)!;
-    this.moonlight = sp.findByName("moonlight")!;
+    this.outside = sp.findByName("outside")!;
   }
 
   /** `atOnce`: it has been open for a while. */
   open(atOnce = false): void {
     this.leaves.play("open", atOnce ? 1 : 0);
-    this.moonlight.active = true;
+    this.outside.active = true;
   }
 
   async shut(): Promise<void> {
     this.leaves.play("shut");
     await matchTimer.wait(this.leaves.length("shut"), this);
-    this.moonlight.active = false;
+    this.outside.active = false;
   }
 }

@@ -11,8 +11,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** ms in which the gate falls shut, the seal grows, a hider turns round, and by which each is slower than the one before. */
-const SLAM = 600;
+/** ms for which the gate has been falling shut when they stop: it slams as they are heard to stand. */
+const CREAK = 900;
+/** ms in which the seal grows, a hider turns round, and by which each is slower than the one before. */
 const SEAL = 500;
 const TURN = 450;
 const HESITATION = 110;
@@ -78,12 +79,12 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   void screens.playPageAni(false);
   shot.active = true;
   play(actors, "walk1");
-  await matchTimer.wait(5000, mode);
+  await matchTimer.wait(5000 - CREAK, mode);
+  void map.gate.shut();
+  await matchTimer.wait(CREAK, mode);
   for (const actor of actors) leaveShot(map, actor);
   play(actors, "stand");
-  await matchTimer.wait(2500 - SLAM, mode);
-  void map.gate.shut();
-  await matchTimer.wait(SLAM, mode);
+  await matchTimer.wait(2500, mode);
   SoundMgr.instance.playSoundByName(sounds[1]);
   sealGate(map, actors);
   await matchTimer.wait(2500, mode);
