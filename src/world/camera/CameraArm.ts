@@ -1,9 +1,7 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { freeShare } from "./freeShare.ts";
 
 const UP = new Vector3(0, 1, 0);
-const { AllWall, CameraWall1, Obstacle } = CollisionGroups;
 /** Metres from the camera to the sides of what it draws first, and above the feet of whom it must see. */
 const WIDTH = 0.07;
 const HEIGHT = 0.03;
@@ -17,17 +15,7 @@ const BESIDE = [10, -10, 20, -20, 30, -30].map((degrees) => ({ angle: (degrees *
 const CLOSER = 0.3;
 const AWAY = 0.25;
 
-/** Share of a way on which nothing stands, from 0 to 1. */
-function freeShare(from: Vector3, way: Vector3): number {
-  const rays = RayCastQueue.instance;
-  rays.ray.origin.copy(from);
-  rays.ray.direction.copy(way);
-  const length = way.length();
-  const { succeeded, point } = rays.rayCastSync(AllWall, CameraWall1 | Obstacle, length);
-  return succeeded ? point.distanceTo(from) / length : 1;
-}
-
-/** The same, for all four corners of what the camera sees. */
+/** Share of the way that is free for all four corners of what the camera sees. */
 function freeView(head: Vector3, back: Vector3): number {
   const right = back.clone().cross(UP).setLength(WIDTH);
   const corners = [1, -1].flatMap((side) => [HEIGHT, -HEIGHT].map((up) => head.clone().addScaledVector(right, side).addScaledVector(UP, up)));

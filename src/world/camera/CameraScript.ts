@@ -14,6 +14,7 @@ import type { CameraService } from "../../framework/match/CameraService.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
+import { freeShare } from "./freeShare.ts";
 import { LookAround } from "./LookAround.ts";
 
 const UP = new Vector3(0, 1, 0);
@@ -172,9 +173,11 @@ export class CameraScript extends Component3D implements CameraService {
     return this.moveToFixedPosWithRt(this.markPos, this.markRt, time, ease);
   }
 
+  /** As far as nothing comes between it and what it looks at. */
   async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
-    const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, lookAt, UP));
-    await this.moveToFixedPosWithRt(position, view, MOVE_TIME);
+    const place = lookAt.clone().lerp(position, freeShare(lookAt, position.clone().sub(lookAt)));
+    const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
+    await this.moveToFixedPosWithRt(place, view, MOVE_TIME);
     this.camera.transform.rotation = view;
   }
 
