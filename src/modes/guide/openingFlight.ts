@@ -1,7 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Ease } from "../../engine/time/Ease.ts";
-import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Course } from "./Course.ts";
 
@@ -21,21 +20,15 @@ export async function openingFlight(match: Match, course: Course): Promise<void>
   // Once it has followed, it knows where the flight ends.
   await course.wait(50);
   cameraScript.IsEnter = false;
-  const { transform } = camera;
-  const [end, view] = [transform.position, transform.rotationEuler];
-  const start = new Vector3(...curMap.sceneCfg.entranceInitCameraPosition!);
-  transform.position = start;
-  transform.rotationEuler = new Vector3(...curMap.sceneCfg.entranceInitCameraRotation!);
+  const { position, rotation } = camera.transform;
+  const { entranceInitCameraPosition, entranceInitCameraRotation } = curMap.sceneCfg;
+  const entrance = { position: new Vector3(...entranceInitCameraPosition!), rotationEuler: new Vector3(...entranceInitCameraRotation!) };
+  Object.assign(camera.transform, entrance);
   await course.after(hud.showGuideTxtBoard());
   hud.hideGuideTxtBoard();
   await course.wait(LOOK);
-  const flight = { done: 0, pitch: transform.rotationEuler.x };
-  const onStep = () => {
-    const [before, after] = [start.clone().lerp(ASIDE, flight.done), ASIDE.clone().lerp(end, flight.done)];
-    transform.position = before.lerp(after, flight.done);
-    transform.rotationEuler = new Vector3(flight.pitch, view.y, view.z);
-  };
-  matchTweens.to(flight, { done: 1, pitch: view.x }, FLIGHT, { ease: Ease.sineInOut, onStep });
+  Object.assign(camera.transform, { position, rotation });
+  arriveFrom(camera, entrance, FLIGHT, ASIDE);
   await course.wait(FLIGHT);
   cameraScript.clearFixedAni();
   cameraScript.IsEnter = true;

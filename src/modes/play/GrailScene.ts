@@ -2,13 +2,11 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { chance } from "../../core/common/chance.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SoundChannel } from "../../engine/device/sounds.ts";
-import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** ms that everybody looks at the grail, and metres from which the camera comes up to it. */
@@ -54,14 +52,10 @@ export class GrailScene {
       entity.setPause(true);
       entity.sp!.active = false;
     }
-    this.approach(mapMgr.curMap.endAniCamera);
-    mapMgr.curMap.changeToCamera(mapMgr.curMap.endAniCamera);
-  }
-
-  private approach({ transform }: Node3D): void {
-    const { x, y, z } = transform.position;
-    const place = transform.position.add(APPROACH);
-    matchTweens.to(place, { x, y, z }, SHOWN, { ease: Ease.sineInOut, onStep: () => (transform.position = place) });
+    const { endAniCamera } = mapMgr.curMap;
+    const { position, rotationEuler } = endAniCamera.transform;
+    arriveFrom(endAniCamera, { position: position.add(APPROACH), rotationEuler }, SHOWN);
+    mapMgr.curMap.changeToCamera(endAniCamera);
   }
 
   private wake(): void {

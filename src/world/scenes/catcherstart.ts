@@ -3,10 +3,9 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
+import { arriveFrom } from "../camera/arriveFrom.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import { playCatcherBossBorn } from "./playCatcherBossBorn.ts";
@@ -17,8 +16,8 @@ const LINE = "游戏还有5s开始";
 const SECONDS = 5;
 /** ms in which the prey runs before the seconds are counted. */
 const LEAD = 1000;
-/** Metres and degrees: where the camera begins, with the prey below it. */
-const ABOVE_GATE = { z: 0.2, pitch: -38 };
+/** Where the camera begins, with the prey below it. */
+const ABOVE_GATE = { position: new Vector3(0, 5, 0.2), rotationEuler: new Vector3(-38, 180, 0) };
 /** ms */
 const DARK = { fade: 150, delay: 24 };
 
@@ -30,16 +29,11 @@ function say(line: string): void {
 
 /** From above the gate the prey is seen to run; the camera rises and looks after it. */
 function watchHall(map: LevelMap): void {
-  const { transform } = map.mapMgr.camera;
-  const [x, y, z] = map.sceneCfg.bossInitCameraPosition;
-  const [pitch, yaw, roll] = map.sceneCfg.bossInitCameraRotation;
-  const view = { ...ABOVE_GATE };
-  const onStep = () => {
-    transform.position = new Vector3(x, y, view.z);
-    transform.rotationEuler = new Vector3(view.pitch, yaw, roll);
-  };
-  onStep();
-  matchTweens.to(view, { z, pitch }, LEAD + SECONDS * 1000, { ease: Ease.sineInOut, onStep });
+  const { camera } = map.mapMgr;
+  const { bossInitCameraPosition, bossInitCameraRotation } = map.sceneCfg;
+  camera.transform.position = new Vector3(...bossInitCameraPosition);
+  camera.transform.rotationEuler = new Vector3(...bossInitCameraRotation);
+  arriveFrom(camera, ABOVE_GATE, LEAD + SECONDS * 1000);
   map.toMainCamera();
 }
 

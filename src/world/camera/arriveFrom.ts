@@ -1,0 +1,25 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+
+export interface View {
+  position: Vector3;
+  /** Degrees. */
+  rotationEuler: Vector3;
+}
+
+/** A camera comes to where it stands from another view, in some ms. `aside` draws it off the straight way. */
+export function arriveFrom({ transform }: Node3D, from: View, ms: number, aside?: Vector3): void {
+  const { position, rotation } = transform;
+  Object.assign(transform, from);
+  const first = transform.rotation;
+  const bend = aside ?? from.position.clone().lerp(position, 0.5);
+  const way = { done: 0 };
+  const onStep = () => {
+    const [before, after] = [from.position.clone().lerp(bend, way.done), bend.clone().lerp(position, way.done)];
+    transform.position = before.lerp(after, way.done);
+    transform.rotation = first.clone().slerp(rotation, way.done);
+  };
+  matchTweens.to(way, { done: 1 }, ms, { ease: Ease.sineInOut, onStep });
+}
