@@ -3,7 +3,7 @@ import { placed } from "../gltf/placed.ts";
 import { shadeAlong, wallMark } from "./furniture/marks.ts";
 import { archway, doorLeaf } from "./openings.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
-import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
+import { DOOR_HEIGHT, cut, runsAlongX, stairArea, type Box, type Solids } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
 import type { Zone } from "./Zone.ts";
 
@@ -298,13 +298,11 @@ export class RoomShell {
 }
 
 /** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
-export function buildDoor(zone: Zone, plan: Plan, { at: [x, z], storey, width }: Plan["doors"][number]): void {
-  const alongX =
-    plan.rooms.some(({ area }) => area[1] === z || area[3] === z) &&
-    !plan.rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
+export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
+  const { at: [x, z], storey, width } = door;
   const half = plan.wallThickness / 2 + 0.05;
   const y = plan.storeys[storey];
-  const place = placed([x, y, z], [0, alongX ? 0 : 90, 0]);
+  const place = placed([x, y, z], [0, runsAlongX(plan, door) ? 0 : 90, 0]);
   const { mesh } = zone;
   mesh.within(place, (it) => archway(it, width, DOOR_HEIGHT, -half, half, true));
   mesh.within(place, (it) => it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, half], [1, 0, 0], [0, 0, -1], width, half * 2));

@@ -1,5 +1,6 @@
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { pieceOf } from "./furniture/furniture.ts";
+import { archSpring, archWidth } from "./openings.ts";
 import type { Area, Plan, Stairs } from "./Plan.ts";
 
 export interface Box {
@@ -40,6 +41,11 @@ export function stairArea({ foot, top, width }: Stairs): Area {
   const [z0, z1] = [Math.min(foot[1], top[1]), Math.max(foot[1], top[1])];
   return foot[0] === top[0] ? [x0 - half, z0, x1 + half, z1] : [x0, z0 - half, x1, z1 + half];
 }
+
+/** Whether the wall that a door is in runs from west to east. */
+export const runsAlongX = ({ rooms }: Plan, { at: [x, z] }: Plan["doors"][number]): boolean =>
+  rooms.some(({ area }) => area[1] === z || area[3] === z) &&
+  !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
 
 /** What is left of an area when holes are cut into it. */
 export const cut = (area: Area, holes: readonly Area[]): Area[] =>
@@ -92,6 +98,22 @@ export class Solids {
   /** Walls from room to room, with their door openings. */
   walls(): Box[] {
     return this.wallRuns().flatMap((run) => this.withDoors(run));
+  }
+
+  /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
+  arches(): Box[] {
+    const [foot, deep] = [2.65, this.plan.wallThickness / 2];
+    return this.plan.doors.flatMap((door) => {
+      const { at: [x, z], storey, width } = door;
+      const [spring, y] = [archSpring(width, DOOR_HEIGHT), this.plan.storeys[storey]];
+      const inner = (width / 2) * archWidth(((foot + DOOR_HEIGHT) / 2 - spring) / (DOOR_HEIGHT - spring));
+      return [-1, 1].map((side) => {
+        const [from, to] = [side * inner, (side * width) / 2];
+        return runsAlongX(this.plan, door)
+          ? box(x + from, y + foot, z - deep, x + to, y + DOOR_HEIGHT, z + deep)
+          : box(x - deep, y + foot, z + from, x + deep, y + DOOR_HEIGHT, z + to);
+      });
+    });
   }
 
   railings(): Box[] {
@@ -161,8 +183,8 @@ export class Solids {
     }
   }
 
-  /** Adds the closed sides of the stairs, with a parapet that follows the slope. */
-  addStairSides(mesh: MeshBuilder): void {
+  /** Adds the closed sides of the stairs, with a parapet of this height that follows the slope. */
+  addStairSides(mesh: MeshBuilder, parapet = RAILING_HEIGHT): void {
     const [lower, upper] = this.plan.storeys;
     for (const stairs of this.plan.stairs) {
       const [x0, , x1] = stairArea(stairs);
@@ -171,8 +193,8 @@ export class Solids {
         const [west, east] = [x - 0.1, x + 0.1];
         const outline: [number, number][] = [
           [foot, lower],
-          [foot, lower + RAILING_HEIGHT],
-          [top, upper + RAILING_HEIGHT],
+          [foot, lower + parapet],
+          [top, upper + parapet],
           [top, lower],
         ];
         if (top > foot) outline.reverse();

@@ -18,6 +18,8 @@ import { Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
+/** Metres: higher than the steps of the drawn one, so that no camera dips into them. */
+const PARAPET = 1.4;
 const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.45, contrast: 0.35, vignette: 0.5, glow: 0.5 };
 
 const plan = await readPlan();
@@ -30,8 +32,8 @@ for (const solid of solids.boxes()) addBox(walls, solid);
 solids.addStairSides(walls);
 /** Walls and ceilings without furniture: these deaden steps, and hide rooms from each other. */
 const cameraWalls = new MeshBuilder();
-for (const solid of [...solids.walls(), ...solids.slabs()]) addBox(cameraWalls, solid);
-solids.addStairSides(cameraWalls);
+for (const solid of [...solids.walls(), ...solids.arches(), ...solids.slabs()]) addBox(cameraWalls, solid);
+solids.addStairSides(cameraWalls, PARAPET);
 
 const standing = new MeshBuilder();
 solids.addGround(standing);

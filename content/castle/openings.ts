@@ -2,7 +2,9 @@ import type { Point } from "../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 
 /** Half the width of a pointed arch at a share of its height, from the foot of the arch to its tip. */
-const archWidth = (share: number): number => 1 - share ** 2.1;
+export const archWidth = (share: number): number => 1 - share ** 2.1;
+/** Height at which an opening's sides begin to lean together. */
+export const archSpring = (width: number, height: number): number => height - Math.min(width * 0.62, height * 0.45);
 const STEPS = 7;
 
 /**
@@ -11,7 +13,7 @@ const STEPS = 7;
  */
 export function archway(mesh: CastleMesh, width: number, height: number, front: number, back: number, bothSides: boolean): void {
   const rim = 0.24;
-  const spring = height - Math.min(width * 0.62, height * 0.45);
+  const spring = archSpring(width, height);
   const [half, outer, top] = [width / 2, width / 2 + rim, height + rim];
   // Pairs of points on the arch and on the square border round it, from the left foot to the tip.
   const left: [number, number, number, number][] = [
