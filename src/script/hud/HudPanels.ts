@@ -78,7 +78,9 @@ export class HudPanels extends HudControls {
   }
 
   showControlMachineView(show: boolean): void {
-    this.view.gamePuzzleView.setShown(show);
+    const { gamePuzzleView, RoleindicationView } = this.view;
+    gamePuzzleView.setShown(show);
+    RoleindicationView.moveIntoDial(gamePuzzleView.visible);
   }
 
   setControlMachineFinish(

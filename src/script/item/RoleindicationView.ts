@@ -2,6 +2,9 @@ import { RoleindicationViewUI } from "../../ui/item/RoleindicationViewUI.ts";
 
 /** Pixels from one icon's middle to the next. */
 const STEP = 150;
+/** Pixels below the screen's middle. */
+const USUAL = -260;
+const INSIDE_DIAL = 60;
 
 /** Somebody sees the player, or hears them. Told in every tick. */
 export class RoleindicationView extends RoleindicationViewUI {
@@ -11,6 +14,11 @@ export class RoleindicationView extends RoleindicationViewUI {
 
   showHeard(heard: boolean): void {
     this.showRoleIndicationTip(this.box_look.visible, heard);
+  }
+
+  /** Who works at a machine looks at its dial. */
+  moveIntoDial(isInside: boolean): void {
+    this.centerY = isInside ? INSIDE_DIAL : USUAL;
   }
 
   showRoleIndicationTip(seen = false, heard = false): void {
@@ -24,6 +32,7 @@ export class RoleindicationView extends RoleindicationViewUI {
 
   clearView(): void {
     this.visible = false;
+    this.moveIntoDial(false);
     this.showRoleIndicationTip();
   }
 }

@@ -381,7 +381,10 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
         },
         {
           type: "RoleindicationView",
-          props: { var: "RoleindicationView", runtime: "script/item/RoleindicationView", centerX: 0, centerY: -260 },
+          props: {
+            var: "RoleindicationView", runtime: "script/item/RoleindicationView",
+            centerX: 0, centerY: -260, zOrder: 2,
+          },
         },
         {
           type: "GamePuzzleView",
