@@ -57,12 +57,17 @@ function boxOf(node: Node2D) {
   return { left: Math.min(from.x, to.x), right: Math.max(from.x, to.x), top: Math.min(from.y, to.y), bottom: Math.max(from.y, to.y) };
 }
 
-/** Most parts are round: their boxes may meet at the corners. */
+type Box = ReturnType<typeof boxOf>;
+
+/** Square boxes hold round buttons, which may come closer at their corners. */
+const radiusOf = ({ left, right, top, bottom }: Box) => (Math.abs(right - left - bottom + top) > CORNER ? Infinity : (right - left) / 2);
+
 function overlap(a: Node2D, b: Node2D): boolean {
   const [one, other] = [boxOf(a), boxOf(b)];
   const wide = Math.min(one.right, other.right) - Math.max(one.left, other.left);
   const high = Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top);
-  return Math.min(wide, high) > CORNER;
+  const apart = Math.hypot(one.left + one.right - other.left - other.right, one.top + one.bottom - other.top - other.bottom) / 2;
+  return Math.min(wide, high) > CORNER && apart < radiusOf(one) + radiusOf(other) - CORNER;
 }
 
 /** What can be seen of a node. */
@@ -85,18 +90,34 @@ function showHider(): void {
   hud.showMsgBox(true);
 }
 
-test.each([1000, 1334, 1667])("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
+const WIDTHS = [1000, 1334, 1667];
+
+/** By their names, so that a failure tells which. */
+function expectApart(parts: Readonly<Record<string, Node2D>>, width: number): void {
+  const names = Object.keys(parts);
+  const cut = names.filter((name) => boxOf(parts[name]).left < -1 || boxOf(parts[name]).right > width + 1);
+  const pairs = names.flatMap((name, i) => names.slice(i + 1).map((other) => [name, other]));
+  expect({ cut, overlapping: pairs.filter(([one, other]) => overlap(parts[one], parts[other])) }).toEqual({ cut: [], overlapping: [] });
+}
+
+/** What both sides have, from the top down. */
+function commonParts() {
+  const { rocker, skill_btn, jewelBox, bossIcon, msgBox, imgTips, buffBox, RoleindicationView: notice } = view;
+  return { rocker, skill_btn, crystals: jewelBox.getChildAt(0)!, bossIcon, msgBox, imgTips, buff: buffBox.buffIcon1, seen: notice.box_look.getChildAt(0)! };
+}
+
+test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
   await start(PatternKind.Normal, width);
   showHider();
-  const { rocker, skill_btn, selfSkill_btn, sneak_btn, install_btn, jewelBox, headIconContainer, msgBox } = view;
-  const props = [view.propBox.propBtn1, view.propBox.propBtn2, view.propBox.propBtn3];
-  const parts = [rocker, skill_btn, selfSkill_btn, sneak_btn, install_btn, headIconContainer, msgBox, ...props];
-  for (const [i, part] of parts.entries()) {
-    const { left, right } = boxOf(part);
-    expect([i, left >= -1, right <= width + 1]).toEqual([i, true, true]);
-    for (const other of parts.slice(i + 1)) expect([i, parts.indexOf(other), overlap(part, other)]).toEqual([i, parts.indexOf(other), false]);
-  }
-  expect(overlap(jewelBox.getChildAt(0)!, headIconContainer)).toBe(false);
+  const { selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBox } = view;
+  const { propBtn1, propBtn2, propBtn3 } = propBox;
+  expectApart({ ...commonParts(), selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBtn1, propBtn2, propBtn3 }, width);
+});
+
+test.each(WIDTHS)("on a stage %i wide a catcher's controls lie apart, and nothing is cut", async (width) => {
+  await start(PatternKind.CatcherIII, width);
+  const { attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher } = view;
+  expectApart({ ...commonParts(), attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher }, width);
 });
 
 test("after a match nothing of it is left on the screen", async () => {
