@@ -1,16 +1,15 @@
-import type { Page } from "playwright-core";
+import type { Browser, CDPSession, Page } from "playwright-core";
 import { createServer } from "vite";
 import type { Figure } from "../scripts/bench.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
 
-const PICTURES = 600;
+const PICTURES = 150;
 const SLOWER = 4;
+/** ms that the page may take to load on a busy machine. */
+const PATIENCE = 120_000;
 
-/** ms of the page's own work for each picture, however busy the machine is with other things. */
-async function costOf(page: Page, slower: number): Promise<number> {
-  const client = await page.context().newCDPSession(page);
-  await client.send("Performance.enable", { timeDomain: "threadTicks" });
-  await client.send("Emulation.setCPUThrottlingRate", { rate: slower });
+/** ms of script for each picture. Only the page's own work counts, not the time for which others had the processor. */
+async function costOf(page: Page, client: CDPSession): Promise<number> {
   const read = async () => {
     const { metrics } = await client.send("Performance.getMetrics");
     return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
@@ -24,32 +23,39 @@ async function costOf(page: Page, slower: number): Promise<number> {
       ticks.draw();
     }
   })()`);
-  const cost = ((await read()) - before) / PICTURES;
-  await client.detach();
-  return cost;
+  return ((await read()) - before) / PICTURES;
 }
 
-/** What the match screen costs in its busiest moment, beside an empty stage. */
+/** What an exhibit of the developers' page costs: at full speed, and with the processor slowed. */
+async function costsOf(browser: Browser, address: string, exhibit: string): Promise<number[]> {
+  const page = await browser.newPage({ viewport: { width: 844, height: 380 } });
+  page.setDefaultTimeout(PATIENCE);
+  await page.goto(`${address}dev/#${exhibit}`);
+  await page.waitForFunction(`document.querySelector("#run").textContent === "stop" && document.querySelector("#state").textContent === "${exhibit}"`);
+  if (exhibit) await page.getByRole("button", { name: "cool down" }).click();
+  const client = await page.context().newCDPSession(page);
+  await client.send("Performance.enable", { timeDomain: "threadTicks" });
+  await costOf(page, client);
+  const usual = await costOf(page, client);
+  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+  const slowed = await costOf(page, client);
+  await page.close();
+  return [usual, slowed];
+}
+
+/** The match screen in its busiest moment, beside an empty stage. */
 export async function run(): Promise<Figure[]> {
   const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
   await server.listen();
   const browser = await openBrowser();
-  const page = await browser.newPage({ viewport: { width: 844, height: 380 } });
-  const figures: Figure[] = [];
-  for (const slower of [1, SLOWER]) {
-    const costs: number[] = [];
-    for (const exhibit of ["", "match/hider"]) {
-      await page.goto("about:blank");
-      await page.goto(`${server.resolvedUrls!.local[0]}dev/#${exhibit}`);
-      await page.waitForFunction(`document.querySelector("#run")?.textContent === "stop" && document.querySelector("#state").textContent === "${exhibit}"`);
-      if (exhibit) await page.getByRole("button", { name: "cool down" }).click();
-      await costOf(page, slower);
-      costs.push(await costOf(page, slower));
-    }
-    const name = `script for a picture of the busiest match screen${slower > 1 ? ", processor slowed four times" : ""}`;
-    figures.push({ name, value: costs[1] - costs[0], unit: "ms", aim: `under ${0.4 * slower}` });
-  }
+  const address = server.resolvedUrls!.local[0];
+  const empty = await costsOf(browser, address, "");
+  const busy = await costsOf(browser, address, "match/hider");
   await browser.close();
   await server.close();
-  return figures;
+  const name = "script for a picture of the busiest match screen";
+  return [
+    { name, value: busy[0] - empty[0], unit: "ms", aim: "under 0.4" },
+    { name: `${name}, processor slowed four times`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },
+  ];
 }
