@@ -24,6 +24,10 @@ export const EffectPath = prefabPaths(
     "r_2008_skill_hit",
     "prop30304", "ef_inv1004", "ef_buff_inv1004", "ef_hider_inv1004", "ef_hit_inv1004",
     "ef_1000_health",
+    "r_1001_skill", "r_1002_skill", "r_1003_skill", "r_1003_skill_buff", "r_1004_skill", "r_1004_skill_buff",
+    "r_1005_skill", "r_1006_skill", "r_1006_skill_buff", "r_1006_skill_hit", "r_1007_skill", "r_1009_skill",
+    "r_1009_skill_buff", "r_1010_skill", "r_1010_skill_buff", "r_1011_skill", "r_1011_skill_buff", "r_1012_skill",
+    "r_1012_skill_hit", "r_1013_skill", "r_1013_skill_hit", "r_1014_skill", "r_1014_skill_buff", "r_1015_skill",
   ],
   { xihun_ef: "ef_boss_xihun", prop30204: "i_2005", prop30104: "i_3003", prop30203: "i_3010", prop30304: "i_1004" },
 );

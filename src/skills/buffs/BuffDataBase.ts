@@ -12,6 +12,9 @@ import type { MapService } from "../../framework/match/MapService.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { debugLines } from "./debugLines.ts";
 
+/** ms for which a buff is seen that does all at once */
+const MOMENT = 1500;
+
 /**
  * What a character carries for a while. Alone it only lasts, and others ask whether it is there. Whatever a class changes
  * in `enter` it hands to `undo` with the way back, so that the end takes off its own share and nobody else's.
@@ -118,11 +121,13 @@ export class BuffDataBase implements Buff {
     this.undo(() => (attrSystem.speedPer -= share));
   }
 
-  /** Shows the row's lasting effect on the carrier until the end: at its feet, or higher by some metres. `part`: on a part of it. */
+  /** Shows the row's effect on the carrier until the end: at its feet, or higher by some metres. `part`: on a part of it. */
   protected showSpecialEffect(lift = 0, part?: Node3D): void {
     const { instance: tables } = ConfigMgr;
-    const { id } = this.cfg;
-    this.attachUntilEnd(tables.getBuffEffectName(id), tables.getBuffEffectUrl(id), lift, part);
+    const { id, buffDuration } = this.cfg;
+    const [name, path] = [tables.getBuffEffectName(id), tables.getBuffEffectUrl(id)];
+    if (buffDuration === 0) this.attach(name, path, lift, MOMENT, part);
+    else this.attachUntilEnd(name, path, lift, part);
   }
 
   protected attachUntilEnd(name: string, path: string, lift = 0, part?: Node3D): Node3D | undefined {

@@ -4,31 +4,32 @@ import { BuffBeControlled } from "./BuffBeControlled.ts";
 import { BuffData20202 } from "./BuffData20202.ts";
 import { BuffData20203 } from "./BuffData20203.ts";
 import { BuffData20402 } from "./BuffData20402.ts";
+import { BuffDataBase } from "./BuffDataBase.ts";
 import { BuffMaxHp } from "./BuffMaxHp.ts";
 import { BuffSpeed } from "./BuffSpeed.ts";
 import { BuffTraction } from "./BuffTraction.ts";
-import { followEffect } from "./followEffect.ts";
+import { seen } from "./seen.ts";
 import { TractionBuff } from "./TractionBuff.ts";
 
 /** What catchers put on hiders, and the called robot on a catcher. */
 export const catcherBuffs: SkillArea = {
   buffs: {
     // What a cut leaves; it gives both.
-    ...sameFor(followEffect(), 20102, 20103),
+    ...sameFor(seen(), 20102, 20103),
     20202: BuffData20202,
     20203: BuffData20203,
     // Stars round the head.
-    20302: followEffect(0.8),
+    20302: seen(BuffDataBase, 0.8),
     20402: BuffData20402,
     20502: BuffBeControlled,
     20601: BuffSpeed,
     // The gaze of death: no shield helps, and the next blow may be the last.
-    20801: followEffect(-0.7),
+    20801: seen(BuffDataBase, -0.7),
     ...sameForSteps(TractionBuff, 200103001, 201103001, 100_000),
     902001: BuffTraction,
     // No row asks for these yet.
     20602: BuffMaxHp,
-    ...sameFor(followEffect(), 20503, 20701),
-    20301: followEffect(0.01),
+    ...sameFor(seen(), 20503, 20701),
+    20301: seen(BuffDataBase, 0.01),
   },
 };

@@ -12,6 +12,7 @@ import { BuffHeal } from "./BuffHeal.ts";
 import { BuffIndexedEffect } from "./BuffIndexedEffect.ts";
 import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 import { HealAuraBuff } from "./HealAuraBuff.ts";
+import { seen } from "./seen.ts";
 
 /** What the hiders' own skills and the dash leave on somebody for a while. */
 export const ownSkillBuffs: SkillArea = {
@@ -19,21 +20,21 @@ export const ownSkillBuffs: SkillArea = {
     90101: BuffData90101,
     700101001: BuffDataBase,
     700201001: BuffDataBase,
-    700301001: BuffData700301001,
+    700301001: seen(BuffData700301001),
     700301002: BuffSelfSpeed,
-    700401001: BuffAreaSpeed,
+    700401001: seen(BuffAreaSpeed),
     700501001: BuffIndexedEffect,
-    700601001: BuffSelfSpeed,
-    700601002: BuffData700601002,
+    700601001: seen(BuffSelfSpeed),
+    700601002: seen(BuffData700601002),
     700701001: BuffHeal,
     700801002: HealAuraBuff,
-    700901001: BuffData700901001,
-    701001001: BuffDataBase,
-    701101001: BuffData701101001,
-    701201001: BuffData701201001,
-    701301001: BuffSelfSpeed,
+    700901001: seen(BuffData700901001),
+    701001001: seen(),
+    701101001: seen(BuffData701101001),
+    701201001: seen(BuffData701201001),
+    701301001: seen(BuffSelfSpeed),
     701301002: BuffDataBase,
-    701401001: BuffSelfSpeed,
+    701401001: seen(BuffSelfSpeed),
     701501001: BuffClearable,
   },
 };
