@@ -9,7 +9,6 @@ import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { StageConfig } from "../core/StageConfig.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import type { Timeline } from "../engine/stage/Timeline.ts";
@@ -68,7 +67,6 @@ export class IndexView extends IndexViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.dataSource?.closeCb?.();
-    loader.release(this.bg.skin);
   }
 
   /** Bars cover what lies above and below the lobby on a narrow stage. */

@@ -92,6 +92,6 @@ export class PanaceaView extends PanaceaViewUI {
     // Another tab may have spent it meanwhile.
     if (UserData.instance[draw.currency] < priceOf(draw)) return UIManager.showTips(draw.poor);
     UserData.instance[draw.currency] -= priceOf(draw);
-    showRewards({ arr: [{ id: drawPrize(draw), num: 1 }] });
+    showRewards({ arr: [{ id: drawPrize(draw), num: 1 }], closeCb: () => this.destroyed || show.gotoAndStop(0) });
   }
 }

@@ -68,10 +68,10 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.dragArea.visible = false;
   }
 
-  private onExit(): void {
+  private onExit(): Promise<void> {
     const voices = ["rewardExp", ...this.granted.voices];
     SoundMgr.instance.playSoundByName(voices[CommonUtils.RandomNum(0, voices.length - 1)]);
-    this.goHome();
+    return this.goHome();
   }
 
   private async onDouble(): Promise<void> {
@@ -80,14 +80,16 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     if (!watched) return this.onExit();
     UserData.instance.gold += this.dataSource!.arr.find(({ id }) => id === GOLD)?.num ?? 0;
     SoundMgr.instance.playSoundByName("rewardDouble");
-    this.goHome();
+    await this.goHome();
   }
 
   /** The lobby itself offers the sign-in while a day's gift is left. */
-  private goHome(): void {
+  private async goHome(): Promise<void> {
+    await UIManager.playDarkPageAni(true);
     openLobby();
     GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
     UIManager.closeUI(ScreenTable.RankGetRewardView);
+    await UIManager.playDarkPageAni(false);
   }
 }
 

@@ -1,7 +1,6 @@
 import { AppConfig } from "../core/AppConfig.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { loader } from "../engine/device/loader.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { Tween } from "../engine/time/TweenQueue.ts";
 import { tweens } from "../engine/time/tweens.ts";
@@ -40,7 +39,6 @@ export class ResLoadView extends ResLoadViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     tweens.stopAll(this.bar);
-    loader.release(this.bgImg.skin);
   }
 
   /** None before the guided match. */

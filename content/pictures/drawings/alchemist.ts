@@ -1,6 +1,7 @@
 import type { Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { chest } from "../kit/chest.ts";
+import { openChest } from "../kit/openChest.ts";
 import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 
 /** The alchemist's goods. */
@@ -49,6 +50,7 @@ export const alchemist: Drawings = {
     brush.glow(140, 120, 136, "#ffb347", 0.45, 0.8);
     chest(brush, "leather", "gold");
   },
+  "commercializeIV/shop_box_open.png": (brush) => openChest(brush, "leather", "gold", 230),
   "commercializeIV/shop_artifact.png": (brush) => {
     brush.glow(120, 116, 116, "#8a5cff", 0.5);
     const oval =

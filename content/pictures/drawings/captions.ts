@@ -94,6 +94,8 @@ function title(brush: Brush, words: string): void {
   const { width, height, context } = brush;
   context.save();
   context.translate(width / 2, height / 2);
+  // The rays end before the picture does.
+  context.scale(1, height / width);
   for (let i = 0; i < 22; i += 1) {
     const angle = (i / 22) * Math.PI * 2;
     const reach = width * (0.3 + (i % 3) * 0.09);
@@ -103,8 +105,8 @@ function title(brush: Brush, words: string): void {
     context.fillStyle = shade;
     context.beginPath();
     context.moveTo(0, 0);
-    context.lineTo(Math.cos(angle - 0.05) * reach, Math.sin(angle - 0.05) * reach * 0.4);
-    context.lineTo(Math.cos(angle + 0.05) * reach, Math.sin(angle + 0.05) * reach * 0.4);
+    context.lineTo(Math.cos(angle - 0.05) * reach, Math.sin(angle - 0.05) * reach);
+    context.lineTo(Math.cos(angle + 0.05) * reach, Math.sin(angle + 0.05) * reach);
     context.fill();
   }
   context.restore();

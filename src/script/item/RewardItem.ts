@@ -19,6 +19,7 @@ const PARCEL = `${Folder.goods}home_redeem_gift_package.png`;
 export class RewardItem extends RewardItemUI {
   /** `extra`: the mastery points that a match gave. */
   setItem(id: number, num: number, extra = 0): void {
+    this.glowBox.visible = true;
     this.ani1.play(0, false);
     if (id === EXPERIENCE) this.showExperience();
     else if (id === MASTERY) this.showMastery(extra);

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The chest of the alchemist's shop: it hops, and light rises from it. */
+/** The chest of the alchemist's shop: it hops and opens, and light rises from it. */
 export const shop_box_aniUI = defineLayout("ui.ani.shop_box_aniUI", View, {
   type: "View",
   compId: 2,
@@ -12,7 +12,13 @@ export const shop_box_aniUI = defineLayout("ui.ani.shop_box_aniUI", View, {
       child: [
         {
           type: "Image",
+          compId: 8,
           props: { name: "shop_box", skin: "commercializeIV/shop_box.png", anchorX: 0.5, anchorY: 0.95 },
+        },
+        {
+          type: "Image",
+          compId: 9,
+          props: { skin: "commercializeIV/shop_box_open.png", anchorX: 0.5, anchorY: 0.9617, alpha: 0 },
         },
         {
           type: "Image",
@@ -85,6 +91,8 @@ export const shop_box_aniUI = defineLayout("ui.ani.shop_box_aniUI", View, {
           },
         },
         { target: 6, keyframes: { alpha: [[0, 0], [15, 0], [28, 1], [45, 0]] } },
+        { target: 8, keyframes: { alpha: [[0, 1], [14, 1], [16, 0]] } },
+        { target: 9, keyframes: { alpha: [[0, 0], [14, 0], [16, 1]] } },
         {
           target: 7,
           keyframes: {

@@ -64,8 +64,8 @@ export const RewardItemUI = defineLayout("ui.item.RewardItemUI", View, {
           type: "Image",
           props: {
             name: "bg1", skin: "commercializeiii/obtain_floor.png",
-            width: 150, height: 144, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
-            visible: false,
+            width: 270, height: 260, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5,
+            blendMode: "lighter",
           },
         },
       ],
@@ -99,6 +99,7 @@ export const RewardItemUI = defineLayout("ui.item.RewardItemUI", View, {
             scaleY: [[0, 0.5], [10, 1.2]],
           },
         },
+        { target: 4, keyframes: { alpha: [[0, 0], [5, 0.5], [10, 1]] } },
       ],
     },
     {
@@ -114,7 +115,6 @@ export const RewardItemUI = defineLayout("ui.item.RewardItemUI", View, {
             anchorX: [[0, 0.5]],
           },
         },
-        { target: 4, keyframes: { alpha: [[0, 0], [5, 0.5], [10, 1]] } },
       ],
     },
   ],

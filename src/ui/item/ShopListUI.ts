@@ -12,7 +12,7 @@ export const ShopListUI = defineLayout("ui.item.ShopListUI", UIBaseView, {
       props: {
         var: "itemList",
         width: 1109, height: 600,
-        repeatX: 5, repeatY: 1, spaceX: 35, clipMarginX: 22, elasticEnabled: true, mouseEnabled: true,
+        repeatX: 5, repeatY: 1, spaceX: 35, clipMarginX: 350, elasticEnabled: true, mouseEnabled: true,
       },
       child: [
         {

@@ -43,6 +43,10 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         },
       },
       {
+        type: "Image",
+        props: { skin: "commercializeIV/task_points_icon.png", width: 30, height: 30, centerX: -37, centerY: -11 },
+      },
+      {
         type: "Label",
         props: { var: `need${row}`, text: "30", centerX: -4, centerY: -9, fontSize: 20, color: "#312c21" },
       },
