@@ -1,10 +1,22 @@
+import { classRegistry } from "../engine/base/classRegistry.ts";
 import type { LayoutNode } from "../engine/stage/LayoutRecord.ts";
 import { fetchPicture } from "./fetchLoosePictures.ts";
 
-const picturesIn = ({ props, child = [] }: LayoutNode): string[] =>
-  [props?.skin, props?.url].filter(Boolean).concat(child.flatMap(picturesIn)) as string[];
+interface Layout {
+  readonly uiView?: LayoutNode;
+}
+
+/** The layout that stands for this node, if it has one of its own. */
+const nestedIn = ({ props }: LayoutNode) => (props?.runtime ? (classRegistry.get(props.runtime) as Layout | undefined)?.uiView : undefined);
+
+function picturesIn(layout: LayoutNode | undefined): string[] {
+  if (!layout) return [];
+  const { props, child = [] } = layout;
+  const own = [props?.skin, props?.url].filter((path) => typeof path === "string");
+  return [...own, ...child.flatMap(picturesIn), ...child.flatMap((node) => picturesIn(nestedIn(node)))];
+}
 
 /** Fetches ahead what these layouts show, so that they open whole. Ends with the last picture, come or not. */
-export async function fetchPicturesOf(...layouts: { readonly uiView?: LayoutNode }[]): Promise<void> {
-  await Promise.all(layouts.flatMap(({ uiView }) => (uiView ? picturesIn(uiView) : [])).map(fetchPicture));
+export async function fetchPicturesOf(...layouts: Layout[]): Promise<void> {
+  await Promise.all(layouts.flatMap(({ uiView }) => picturesIn(uiView)).map(fetchPicture));
 }

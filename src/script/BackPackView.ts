@@ -41,6 +41,10 @@ export class BackPackView extends BackPackViewUI {
   private tab: Tab | undefined;
   private checkBPData: BackpackSlot | undefined;
 
+  static morePictures(): string[] {
+    return stackGoods(() => true).flatMap(({ iconUrl }) => iconUrl || []);
+  }
+
   get contentRoot() {
     return this.contentView;
   }

@@ -34,6 +34,12 @@ function oddsOf(row: DivinationPoolControlRow): string {
 
 /** The fortune teller's parlour. The first divination of a day is free, each further one costs a video. */
 export class DrawMainView extends DrawMainViewUI {
+  /** The cards hold fragments of the sign's character, and in the end one sees him. */
+  static morePictures(): string[] {
+    const sign = changeConstellationsChip();
+    return sign ? [ConfigMgr.instance.getGoodsImageUrlById(sign.goodId), Folder.skinIcons + sign.roleBrand] : [];
+  }
+
   get contentRoot() {
     return this.contentBox;
   }

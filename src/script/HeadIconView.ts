@@ -25,6 +25,10 @@ export class HeadIconView extends HeadIconViewUI {
   private checkIndex = 0;
   private headTabIndex = 0;
 
+  static morePictures(): string[] {
+    return ownedAvatars();
+  }
+
   get contentRoot() {
     return this.contentView;
   }

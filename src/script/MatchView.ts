@@ -40,6 +40,11 @@ interface Joining {
 
 /** Who meets whom, while the rest of the match loads; then the match begins behind this screen. */
 export class MatchView extends MatchViewUI {
+  static morePictures(): string[] {
+    const { playerDatas = [], bossDatas = [] } = GameMgr.instance.participants ?? {};
+    return [...playerDatas, ...bossDatas].map(({ skinCfg }) => ConfigMgr.instance.getSkinMatchingIconUrl(skinCfg.id));
+  }
+
   private readonly isBossPattern = GameMgr.instance.isPattern(PatternKind.CatcherIII);
   private joining: readonly Joining[] = [];
 

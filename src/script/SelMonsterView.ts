@@ -1,5 +1,6 @@
 import { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { fetchPicture } from "../core/fetchLoosePictures.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
@@ -13,6 +14,7 @@ import { CharacterPreview } from "./choice/CharacterPreview.ts";
 import { Entrance } from "./choice/Entrance.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fillHeads } from "./choice/fillHeads.ts";
+import { headOf } from "./choice/headOf.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
 import { showSkill } from "./choice/showSkill.ts";
 import { SkinTrial } from "./choice/SkinTrial.ts";
@@ -26,17 +28,21 @@ const EYE = new Vector3(0, 1.85, 4);
 /** Where the creature stands that the catcher calls. */
 const CREATURE = new Vector3(1.5, 0, -0.5);
 /** Their ids begin with 20; creatures and puppets follow them in the table. */
-const isCatcher = ({ id }: { id: number }) => String(id).startsWith("20");
+const catchers = () => Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("20"));
 
 /** Which catcher the player is in the next match. */
 export class SelMonsterView extends SelMonsterViewUI {
-  private readonly catchers = Object.values(ConfigMgr.instance.getMonsterCfg()).filter(isCatcher);
+  private readonly catchers = catchers();
   /** The chosen catcher's own skin. */
   private curSkinCfg!: SkinMonsterRow;
   private preview!: CharacterPreview;
   private trial!: SkinTrial;
   private heads!: CentredColumn;
   private entrance!: Entrance;
+
+  static morePictures(): string[] {
+    return catchers().map(headOf);
+  }
 
   protected override onAwake(): void {
     super.onAwake();
@@ -79,6 +85,8 @@ export class SelMonsterView extends SelMonsterViewUI {
   private onSelSkin(index: number): void {
     this.curSkinCfg = ConfigMgr.instance.getSkinMonsterCfgById(this.catchers[index].skinID[0])!;
     void this.preview.show(this.curSkinCfg);
+    // The next screen shows it large.
+    void fetchPicture(ConfigMgr.instance.getSkinMatchingIconUrl(this.curSkinCfg.id));
     this.trial.show(this.curSkinCfg);
     showSkill(this.curSkinCfg.skillID[0], this.skillIconImage, this.skillname, this.skillCdText, this.skillDescText);
   }

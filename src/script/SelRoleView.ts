@@ -16,6 +16,7 @@ import { Entrance } from "./choice/Entrance.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fillHeads } from "./choice/fillHeads.ts";
 import { fillSkinStrip } from "./choice/fillSkinStrip.ts";
+import { headOf } from "./choice/headOf.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
 import { PropSlots } from "./choice/PropSlots.ts";
 import { showSkill } from "./choice/showSkill.ts";
@@ -28,9 +29,11 @@ import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
 
 const EYE = new Vector3(-0.3, 1.3, 3.3);
 
+const roles = () => Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
+
 /** Which hider the player is in the next match, and what he takes along. */
 export class SelRoleView extends SelRoleViewUI {
-  private readonly roles = Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
+  private readonly roles = roles();
   /** The chosen character's own skin. */
   private curSkinCfg!: SkinRoleRow;
   private preview!: CharacterPreview;
@@ -38,6 +41,10 @@ export class SelRoleView extends SelRoleViewUI {
   private props!: PropSlots;
   private heads!: CentredColumn;
   private entrance!: Entrance;
+
+  static morePictures(): string[] {
+    return roles().map(headOf);
+  }
 
   protected override onAwake(): void {
     super.onAwake();

@@ -7,6 +7,7 @@ import { UIManager } from "../core/UIManager.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { roleShopViewUI } from "../ui/view/roleShopViewUI.ts";
 import { bindWayBack } from "./component/bindWayBack.ts";
+import { cardPictures } from "./component/cardPictures.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import type { CharacterRow, ShopList } from "./item/ShopList.ts";
@@ -16,6 +17,12 @@ const CATCHERS = 2;
 /** ms between two touches of a tab. */
 const TAB_INTERVAL = 100;
 
+/** Cards of a side that are in sight at first. */
+const IN_SIGHT = 5;
+
+const hiders = () => Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
+const catchers = () => Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2"));
+
 /** The book of all characters that the player can be. */
 export class roleShopView extends roleShopViewUI {
   /** `selectRoleId`: a character or skin of the side to show first. */
@@ -23,6 +30,11 @@ export class roleShopView extends roleShopViewUI {
   declare hiderList: ShopList;
   declare monsterList: ShopList;
   private tab = 0;
+
+  static morePictures(): string[] {
+    const first = [...hiders().slice(0, IN_SIGHT), ...catchers().slice(0, IN_SIGHT)];
+    return first.flatMap((row) => Object.values(cardPictures(row)));
+  }
 
   get contentRoot() {
     return this.contentBox;
@@ -49,9 +61,8 @@ export class roleShopView extends roleShopViewUI {
 
   /** Fills the side in sight. */
   private initView(): void {
-    const { instance: tables } = ConfigMgr;
-    if (this.hiderList.visible) this.hiderList.initView(Object.values(tables.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole));
-    else this.monsterList.initView(Object.values(tables.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2")));
+    if (this.hiderList.visible) this.hiderList.initView(hiders());
+    else this.monsterList.initView(catchers());
   }
 
   private onTab(tab: number): void {

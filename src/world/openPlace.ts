@@ -1,3 +1,4 @@
+import { fetchPicture } from "../core/fetchLoosePictures.ts";
 import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
@@ -16,10 +17,16 @@ export function isPlaceOpen(entry: ScreenEntry): boolean {
   return classRegistry.get(entry.class) !== undefined;
 }
 
+interface ScreenClass {
+  uiView?: LayoutNode;
+  /** What it shows beside its layout's pictures, as the save stands now. */
+  morePictures?(): readonly string[];
+}
+
 /** Fetches what a screen shows, so that it opens whole. */
 export async function fetchPlace(entry: ScreenEntry): Promise<void> {
-  const screen: { uiView?: LayoutNode } | undefined = classRegistry.get(entry.class) as object | undefined;
-  if (screen) await fetchPicturesOf(screen);
+  const screen = classRegistry.get(entry.class) as ScreenClass | undefined;
+  if (screen) await Promise.all([fetchPicturesOf(screen), ...(screen.morePictures?.() ?? []).map(fetchPicture)]);
 }
 
 /** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */

@@ -1,10 +1,10 @@
-import { Folder } from "../../core/Folder.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Panel } from "../../engine/stage/Panel.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { CentredColumn, type ColumnCell } from "../component/CentredColumn.ts";
+import { headOf } from "./headOf.ts";
 
 interface Character {
   name: string;
@@ -30,7 +30,7 @@ export function fillHeads(panel: Panel, Type: new () => Cell, characters: readon
   const column = new CentredColumn(panel, { step: STEP, reach: STEP, onChoose, onHold: (held) => (button.disabled = held) });
   const cells = characters.map((cfg) => {
     const cell = createView(Type);
-    cell.dataSource = { cfg, icon: Folder.headIcons + cfg.choiceIcon };
+    cell.dataSource = { cfg, icon: headOf(cfg) };
     cell.skinname.text = cfg.name;
     cell.refresh();
     return cell;

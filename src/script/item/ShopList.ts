@@ -1,7 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
-import { Folder } from "../../core/Folder.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
@@ -12,6 +11,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { ShopListUI } from "../../ui/item/ShopListUI.ts";
 import { bindMainButton } from "../component/bindMainButton.ts";
+import { cardPictures } from "../component/cardPictures.ts";
 import { isHider } from "../component/isHider.ts";
 
 export type CharacterRow = RoleRow | MonsterRow;
@@ -22,8 +22,6 @@ const BAR = 110;
 const GOLDEN_SCALE = 0.9;
 /** ms between two touches of a card. */
 const CARD_INTERVAL = 100;
-
-const cards = { owned: "card_golden.png", hider: "card_blue.png", catcher: "card_red.png" };
 
 /** Goods of which enough make this skin. */
 const fragmentOf = (skin: number) => Number(`${skin}01`);
@@ -42,11 +40,11 @@ export class ShopList extends ShopListUI {
     const owned = UserData.instance.hasSkin(skin);
     const limited = ConfigMgr.instance.getGoodsCfgById(skin)?.ifLimit === 1;
     const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
-    const background = part<Picture>("cardBg");
-    background.skin = Folder.skinIcons + (owned ? cards.owned : isHider(skin) ? cards.hider : cards.catcher);
-    background.scaleX = owned ? GOLDEN_SCALE : 1;
-    part<Picture>("itemSkin").skin = Folder.skinIcons + row.roleCardImg;
-    part<Picture>("itemName").skin = Folder.skinIcons + (owned ? row.roleCardYellowName : row.roleCardRedName);
+    const { background, figure, name } = cardPictures(row);
+    part<Picture>("cardBg").skin = background;
+    part<Picture>("cardBg").scaleX = owned ? GOLDEN_SCALE : 1;
+    part<Picture>("itemSkin").skin = figure;
+    part<Picture>("itemName").skin = name;
     part("hasRoleicon").visible = owned;
     part("btn_Ok").visible = !owned && !limited;
     part("btn_toget").visible = !owned && limited;

@@ -1,0 +1,20 @@
+import { UserData } from "../../account/UserData.ts";
+import { Folder } from "../../core/Folder.ts";
+import type { CharacterRow } from "../item/ShopList.ts";
+import { isHider } from "./isHider.ts";
+
+interface CardPictures {
+  background: string;
+  figure: string;
+  name: string;
+}
+
+/** What a character's card in the catalogue is put together from. It is golden once the player owns the character. */
+export function cardPictures({ skinID: [skin], ...row }: CharacterRow): CardPictures {
+  const owned = UserData.instance.hasSkin(skin);
+  return {
+    background: `${Folder.skinIcons}card_${owned ? "golden" : isHider(skin) ? "blue" : "red"}.png`,
+    figure: Folder.skinIcons + row.roleCardImg,
+    name: Folder.skinIcons + (owned ? row.roleCardYellowName : row.roleCardRedName),
+  };
+}
