@@ -22,6 +22,9 @@ const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === 
 /** Plays the built game in a real browser. Buttons are named as members of the top screen, such as "d1.d1". */
 export class BrowserPlayer {
   readonly errors: string[] = [];
+  /** The network goes and comes back with each touch. */
+  isPatchy = false;
+  private isOffline = false;
 
   private constructor(
     readonly page: Page,
@@ -63,12 +66,18 @@ export class BrowserPlayer {
 
   async tap(button: string): Promise<void> {
     await this.untilTouchable(button);
+    if (this.isPatchy) await this.cutNetwork(!this.isOffline);
     const middle = `((node) => node.localToStage({ x: node.width / 2, y: node.height / 2 }))(screen.${button})`;
     const { x, y } = await this.read<{ x: number; y: number }>(middle);
     const scale = await this.read<number>(`${ROOT}.clientScaleX`);
     const { width, height } = this.page.viewportSize()!;
     const place = [Math.min(width - 5, Math.max(5, x * scale)), Math.min(height - 5, Math.max(5, y * scale))] as const;
     await (this.options.touch ? this.page.touchscreen.tap(...place) : this.page.mouse.click(...place));
+  }
+
+  async cutNetwork(cut: boolean): Promise<void> {
+    this.isOffline = cut;
+    await this.page.context().setOffline(cut);
   }
 
   async picture(name: string): Promise<void> {

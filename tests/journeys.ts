@@ -127,7 +127,7 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     return player;
   },
 
-  /** A day among the lobby's places without a network: all is there after a reload, and then on another device. */
+  /** A day among the lobby's places with a network that comes and goes: all is there after a reload, and then on another device. */
   async lobby(url) {
     const wallet = { gold: 9000, diamond: 100, props: '{"10010201":80,"10020201":2}', roleSkins: "[100302]" };
     const today = { isFirstGuide: false, is20230714first: false, issurestartgame: true, canSign: false, lastGameDate: Date.now(), dailyTaskExp: 30 };
@@ -138,9 +138,27 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     const uploaded = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_itemInfo'))";
     await player.until(`${uploaded} > 0 && ${uploaded} < Date.now()`);
 
-    await player.page.context().setOffline(true);
+    player.isPatchy = true;
     await visit(player, "task_btn", "TaskMgrView", "dailyTaskPanel.btn1", "exitBtn");
     await visit(player, "treasureBtn", "PanaceaView", "drawBtn1", "quitBtn");
+    await player.tap("catalogueBtn");
+    await player.tap("hiderList.itemList.cells[0].getChildByName('btn_Ok')");
+    await player.untilScreen("GetRoleView");
+    await player.tap("sure_btn");
+    await player.tap("quitBtn");
+    await player.tap("btn_draw");
+    await player.tap("startDraw_btn");
+    await player.tap("page1");
+    await player.until("screen.collectBtn.visible");
+    await player.tap("collectBtn");
+    await takeRewards(player);
+    for (const place of ["DrawContinueView", "DrawMainView"]) {
+      await player.untilScreen(place);
+      await player.tap("headBackBtn");
+    }
+    await player.untilScreen("IndexView");
+    player.isPatchy = false;
+    await player.cutNetwork(true);
     await player.tap("backpack_btn");
     await player.tap("propbtnbox");
     await player.tap("sellButton");
@@ -151,7 +169,7 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     const owned = "JSON.stringify([UserData.instance.gold, UserData.instance.allProps, UserData.instance.roleSkins])";
     const before = await player.read<string>(owned);
 
-    await player.page.context().setOffline(false);
+    await player.cutNetwork(false);
     const last = await player.read<number>(uploaded);
     await player.page.reload();
     await enter(player);

@@ -8,6 +8,7 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { createRoleBySkinId } from "../../world/createRoleBySkinId.ts";
 import { drawPie } from "../component/drawPie.ts";
@@ -37,8 +38,9 @@ interface Places {
 }
 
 const PIE = { x: 32, y: 32, radius: 40 };
-/** ms that a creature needs to appear. */
+/** ms that a creature needs to appear, and after which a model that didn't come is asked for again. */
 const CREATURE_FADE = 800;
+const AGAIN = 5000;
 const STAND = AnimationTable.role.stand.name;
 
 const creatureOf = (skin: Skin): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
@@ -65,6 +67,7 @@ export class CharacterPreview {
 
   /** Of several that are chosen fast, only the last one shows. The name doesn't wait for its model. */
   async show(skin: Skin): Promise<void> {
+    timer.clearAll(this);
     this.skin = skin;
     this.parts.roleNameText.text = skin.name;
     this.parts.roleProfessionText.text = skinTitle(skin);
@@ -78,7 +81,10 @@ export class CharacterPreview {
       const onProgress = (share: number) => this.skin === skin && this.showProgress(share);
       const complete = await loader.load(files.map((url) => ({ url, type: "prefab" })), { onProgress });
       if (this.skin !== skin) return;
-      if (!complete) return UIManager.showTips("网络异常,请检查网络~");
+      if (!complete) {
+        UIManager.showTips("网络异常,请检查网络~");
+        return timer.once(AGAIN, this, this.show, [skin]);
+      }
       this.ring.visible = false;
       this.stage.lit = true;
     }
@@ -88,6 +94,7 @@ export class CharacterPreview {
   /** Models that come later are ignored. */
   destroy(): void {
     this.skin = undefined;
+    timer.clearAll(this);
     this.creature?.destroy();
     this.stage.destroy();
   }
