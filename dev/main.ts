@@ -11,6 +11,7 @@ import { liveMatch } from "./liveMatch.ts";
 import { loadArt } from "./loadArt.ts";
 import { models } from "./models.ts";
 import { overlays } from "./overlays.ts";
+import { panels } from "./panels.ts";
 import { pictureExhibits } from "./pictureExhibits.ts";
 import { matchPlan } from "./plan/matchPlan.ts";
 import { runs } from "./runs.ts";
@@ -77,7 +78,7 @@ setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...screens, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...screens, ...panels, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

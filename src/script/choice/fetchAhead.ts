@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { fetchPicture } from "../../core/fetchLoosePictures.ts";
 import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { type FileType, loader } from "../../engine/device/loader.ts";
@@ -37,8 +38,12 @@ export const fetchAhead = {
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
-  /** After a match: whoever the next ones may bring. */
+  /** After a match: whatever the next ones may bring, so that they need no network. */
   forNextMatches(): void {
+    const tables = ConfigMgr.instance;
     fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
+    fetch("sound", tables.getSoundUrls("sound", false), Order.later);
+    for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
+    for (const catcher of tables.getAiManagementCfgById(1)!.skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },
 };
