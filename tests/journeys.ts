@@ -142,12 +142,17 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     await visit(player, "task_btn", "TaskMgrView", "dailyTaskPanel.btn1", "exitBtn");
     await visit(player, "treasureBtn", "PanaceaView", "drawBtn1", "quitBtn");
     await player.tap("catalogueBtn");
+    await player.untilScreen("roleShopView");
     await player.tap("hiderList.itemList.cells[0].getChildByName('btn_Ok')");
     await player.untilScreen("GetRoleView");
     await player.tap("sure_btn");
+    await player.untilScreen("roleShopView");
     await player.tap("quitBtn");
+    await player.untilScreen("IndexView");
     await player.tap("btn_draw");
+    await player.untilScreen("DrawMainView");
     await player.tap("startDraw_btn");
+    await player.untilScreen("DrawStartView");
     await player.tap("page1");
     await player.until("screen.collectBtn.visible");
     await player.tap("collectBtn");

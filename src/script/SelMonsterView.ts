@@ -22,17 +22,16 @@ import { bindMainButton } from "./component/bindMainButton.ts";
 import type { CentredColumn } from "./component/CentredColumn.ts";
 import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
+import { playable } from "./component/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
 const EYE = new Vector3(0, 1.85, 4);
 /** Where the creature stands that the catcher calls. */
 const CREATURE = new Vector3(1.5, 0, -0.5);
-/** Their ids begin with 20; creatures and puppets follow them in the table. */
-const catchers = () => Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("20"));
 
 /** Which catcher the player is in the next match. */
 export class SelMonsterView extends SelMonsterViewUI {
-  private readonly catchers = catchers();
+  private readonly catchers = playable.catchers();
   /** The chosen catcher's own skin. */
   private curSkinCfg!: SkinMonsterRow;
   private preview!: CharacterPreview;
@@ -41,7 +40,7 @@ export class SelMonsterView extends SelMonsterViewUI {
   private entrance!: Entrance;
 
   static morePictures(): string[] {
-    return catchers().map(headOf);
+    return playable.catchers().map(headOf);
   }
 
   protected override onAwake(): void {

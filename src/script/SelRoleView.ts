@@ -25,15 +25,14 @@ import { bindMainButton } from "./component/bindMainButton.ts";
 import type { CentredColumn } from "./component/CentredColumn.ts";
 import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
+import { playable } from "./component/playable.ts";
 import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
 
 const EYE = new Vector3(-0.3, 1.3, 3.3);
 
-const roles = () => Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
-
 /** Which hider the player is in the next match, and what he takes along. */
 export class SelRoleView extends SelRoleViewUI {
-  private readonly roles = roles();
+  private readonly roles = playable.hiders();
   /** The chosen character's own skin. */
   private curSkinCfg!: SkinRoleRow;
   private preview!: CharacterPreview;
@@ -43,7 +42,7 @@ export class SelRoleView extends SelRoleViewUI {
   private entrance!: Entrance;
 
   static morePictures(): string[] {
-    return roles().map(headOf);
+    return playable.hiders().map(headOf);
   }
 
   protected override onAwake(): void {

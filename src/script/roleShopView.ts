@@ -1,5 +1,4 @@
 import { UmengPlatform } from "../account/UmengPlatform.ts";
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
@@ -10,18 +9,15 @@ import { bindWayBack } from "./component/bindWayBack.ts";
 import { cardPictures } from "./component/cardPictures.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
+import { playable } from "./component/playable.ts";
 import type { CharacterRow, ShopList } from "./item/ShopList.ts";
 
 const HIDERS = 1;
 const CATCHERS = 2;
 /** ms between two touches of a tab. */
 const TAB_INTERVAL = 100;
-
 /** Cards of a side that are in sight at first. */
 const IN_SIGHT = 5;
-
-const hiders = () => Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole);
-const catchers = () => Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("2"));
 
 /** The book of all characters that the player can be. */
 export class roleShopView extends roleShopViewUI {
@@ -32,7 +28,7 @@ export class roleShopView extends roleShopViewUI {
   private tab = 0;
 
   static morePictures(): string[] {
-    const first = [...hiders().slice(0, IN_SIGHT), ...catchers().slice(0, IN_SIGHT)];
+    const first = [...playable.hiders().slice(0, IN_SIGHT), ...playable.catchers().slice(0, IN_SIGHT)];
     return first.flatMap((row) => Object.values(cardPictures(row)));
   }
 
@@ -61,8 +57,8 @@ export class roleShopView extends roleShopViewUI {
 
   /** Fills the side in sight. */
   private initView(): void {
-    if (this.hiderList.visible) this.hiderList.initView(hiders());
-    else this.monsterList.initView(catchers());
+    if (this.hiderList.visible) this.hiderList.initView(playable.hiders());
+    else this.monsterList.initView(playable.catchers());
   }
 
   private onTab(tab: number): void {
