@@ -864,9 +864,10 @@ export const EFFECTS: Record<string, () => EffectFile> = {
 function openGate(name: string): EffectFile {
   const upright = { position: [0, 0.6, -0.5], rotation: [90, 0, 0] } as const;
   return new EffectFile(name, 6)
-    .glow(ring(holy.heart, 0, 1.5, 0.05), {}, upright)
-    .glow(sigil(holy.rim, 1.45, 8), { turn: 360 }, upright)
-    .glow(ring(cleansing.rim, 1.1, 1.9, 0.4), {}, upright)
+    // Faint, so that the night outside is seen through it.
+    .glow(ring("#4a4232", 0, 1.5, 0.05), {}, upright)
+    .glow(sigil("#8a6626", 1.45, 8), { turn: 360 }, upright)
+    .glow(ring("#1c3444", 1.1, 1.9, 0.4), {}, upright)
     .emit(
       {
         max: 60,

@@ -187,7 +187,7 @@ export async function writeOpening(): Promise<void> {
   await file.write(`${FOLDER}/start_shot.lh`);
 }
 
-/** The seal on the gate breaks. */
+/** The seal on the gate breaks, seen over the heads of those who wait before it. */
 export async function writeGateShot(): Promise<void> {
   const { holy } = POWERS;
   /** Seconds. */
@@ -226,8 +226,8 @@ export async function writeGateShot(): Promise<void> {
   );
   file.clip("end_cam", [
     ...ride(camera, [
-      [0, [1.5, 1.1, 8.2], [0, 2, -1]],
-      [1.6, [0.2, 1.7, 5.6], [0, 2, -1]],
+      [0, [1.5, 3.1, 8.2], [0, 1.9, -1]],
+      [1.6, [0.2, 2.5, 5.6], [0, 2, -1]],
     ]),
     {
       node: wave,

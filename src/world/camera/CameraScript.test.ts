@@ -101,6 +101,9 @@ test("one finger turns it, the short way, and within limits", async () => {
   await ticks.step();
   expect(script.body.transform.localRotationEuler.y).toBeCloseTo(-180 + 0.3 * 10);
   script.removeControl();
+  // Who falls goes on looking there.
+  script.setTarget(player, "fall", true, false);
+  expect([script.bodyRtY, script.cameraRtX]).toEqual([530, 20]);
 });
 
 test("looks out of a hide point only so far, and springs back", async () => {

@@ -115,6 +115,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 
+  /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     const { radius, height, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
     const narrowness = stage.width / stage.height / (StageConfig.width / StageConfig.height);
@@ -125,7 +126,7 @@ export class CameraScript extends Component3D implements CameraService {
       matchTweens.to(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
     } else this.setCameraParam(distance, height);
-    if (resetAngles) this.setCameraPos(180, pitch);
+    if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
   }
 
