@@ -1,11 +1,11 @@
 import { Color, Vector3 } from "three";
+import type { AirLight } from "../gltf/addAirLights.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { shadeBelow } from "./furniture/marks.ts";
-import type { AirLight } from "./AirLight.ts";
 import { dice } from "./surfaces/noise.ts";
 
 /** A lamp or a window, as it shines on the surfaces round it. */

@@ -1,10 +1,10 @@
 /** Makes the castle from its plan: the scene, the walkable floor and the table of its points. Run with `npx tsx content/castle/build.ts`. */
 import { mkdir, readFile, writeFile } from "node:fs/promises";
+import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { addMarks } from "./addMarks.ts";
-import { addAirLights } from "./AirLight.ts";
 import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
@@ -70,7 +70,7 @@ for (const { name, mesh, glow } of zones) {
 scene.compactMesh(scene.node("flames", castle), flames, light);
 addPortal(scene, plan.portal.at);
 addAir(scene, zones, plan);
-addAirLights(scene, zones, castle);
+addAirLights(scene, scene.node("air_light", castle), zones.flatMap((zone) => zone.airLights));
 addMarks(scene, zones, await readFile(new URL("surfaces/marks.png", import.meta.url)), castle);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");

@@ -1,9 +1,9 @@
 /** Makes the scene in which a new player chooses a character. Run with `npx tsx content/castle/buildFirstRun.ts`. */
 import { readFile } from "node:fs/promises";
+import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
-import { addAirLights } from "./AirLight.ts";
 import { bakeLight } from "./bakeLight.ts";
 import type { Room } from "./Plan.ts";
 import { type FurniturePlace, planOfRoom } from "./planOfRoom.ts";
@@ -80,7 +80,7 @@ file.compactMesh(
   file.lightMaterial("light"),
 );
 addAir(file, [zone], plan, root);
-addAirLights(file, [zone], set);
+addAirLights(file, file.node("air_light", set), zone.airLights);
 file.node("moon", root, { rotation: [-28, 24, 0] }, { light: { kind: "directional", colour: "#ffe2c0", intensity: 0.75 } });
 file.node(
   "fire",

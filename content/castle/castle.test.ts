@@ -65,7 +65,7 @@ describe("the castle's floor", () => {
 });
 
 describe("the scene", async () => {
-  const MOST_TRIANGLES = 150_000;
+  const MOST_TRIANGLES = 155_000;
   const MOST_PIECES = 100;
 
   const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");

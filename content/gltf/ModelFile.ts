@@ -166,7 +166,7 @@ export class ModelFile {
     const MOST = 32767;
     const { positions, normals, colours, alphas, lightWays, uvs, indices } = weld(shape);
     const bounds = new Box3().setFromArray(positions);
-    const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2];
+    const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2 || 1];
     const count = positions.length / 3;
     const primitive = this.document
       .createPrimitive()

@@ -1,6 +1,6 @@
 import type { Node, Skin as Joints } from "@gltf-transform/core";
 import { Color } from "three";
-import { airLightMesh, airMaterial } from "../castle/AirLight.ts";
+import { addAirLights } from "../gltf/addAirLights.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
@@ -49,6 +49,9 @@ const LAMP = { height: 0.75, behind: 1.1, intensity: 1.8, range: 7 };
 /** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
 const GAZE = { at: [0, 0.16, 0.14], radii: [0.6, 0.22], strength: 0.3, from: 4 } as const;
 
+/** Leather, sweat and old varnish: those who hunt are never quite dry. */
+const ROUGH = { hunter: 0.62, other: 0.8 };
+
 export interface Model {
   name: string;
   rig: Rig;
@@ -77,7 +80,7 @@ export function makeModelFile(model: Model): ModelFile {
   mesh.positions.forEach((value, i) => {
     mesh.positions[i] = value * size;
   });
-  const look = { picture, ...(glowPicture && { glowPicture, glow: [1, 1, 1] as const }), ...(aura && { extras: { edgeLight: aura.edge } }) };
+  const look = { picture, roughness: aura ? ROUGH.hunter : ROUGH.other, ...(glowPicture && { glowPicture, glow: [1, 1, 1] as const }), ...(aura && { extras: { edgeLight: aura.edge } }) };
   const body = file.skinnedMesh(file.node("body", root), mesh, file.material(name, look), joints);
   if (aura?.lamp) {
     // Below the body, so that it goes out with it.
@@ -85,8 +88,8 @@ export function makeModelFile(model: Model): ModelFile {
     const light = { kind: "point", colour: aura.lamp, intensity, range };
     file.node("lamp", body, { position: [0, height * size, -behind * size] }, { light });
     const colour = `#${new Color(aura.lamp).multiplyScalar(GAZE.strength).getHexString()}`;
-    const gaze = airLightMesh(GAZE.radii.map((radius) => ({ from: GAZE.at, radius, colour, unseenWithin: GAZE.from })));
-    file.mesh(file.node("gaze", bones[rig.index("Bip001 Head")]), gaze, airMaterial(file));
+    const gaze = file.node("gaze", bones[rig.index("Bip001 Head")]);
+    addAirLights(file, gaze, GAZE.radii.map((radius) => ({ from: GAZE.at, radius, colour, unseenWithin: GAZE.from })));
   }
   file.node("effects", root);
   addClips(file, rig, bones, clips);

@@ -1,39 +1,12 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
-import type { CastleMesh } from "../CastleMesh.ts";
+import { bone, skull } from "./bones.ts";
 import type { Piece } from "./Piece.ts";
 
 const DARK = "#7a5a44";
 const IRON = "#4c4854";
 const BRASS = "#a8803c";
-const BONE = "#b8ac94";
 const STONE = "#a49c9c";
-
-function skull(mesh: CastleMesh, at: Point, turn: number): void {
-  mesh.within(placed(at, [0, turn, 0]), (it) =>
-    it
-      .wear("plain", BONE)
-      .sphere([0, 0.1, 0.01], [0.075, 0.08, 0.095], 5, 3)
-      .box([0, 0.03, -0.05], [0.07, 0.05, 0.06], "-y+z")
-      .wear("plain", "#0a0608")
-      .sheet([0.05, 0.075, -0.092], [-1, 0, 0], [0, 1, 0], 0.035, 0.03)
-      .sheet([-0.015, 0.075, -0.092], [-1, 0, 0], [0, 1, 0], 0.035, 0.03),
-  );
-}
-
-function bone(mesh: CastleMesh, [x, y, z]: Point, turn: number, length = 0.36): void {
-  mesh.wear("plain", BONE).within(placed([x, y, z], [0, turn, 0]), (it) =>
-    it.tube(
-      [
-        [-length / 2, 0, 0],
-        [0, 0, 0],
-        [length / 2, 0, 0],
-      ],
-      [0.032, 0.016, 0.032],
-      4,
-    ),
-  );
-}
 
 /** Three shelves of the dead in a stone frame. */
 const ossuary: Piece = {

@@ -1,5 +1,5 @@
 import { Color, Vector3 } from "three";
-import type { AirLight } from "../../../castle/AirLight.ts";
+import type { AirLight } from "../../../gltf/addAirLights.ts";
 import { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
 import { placed } from "../../../gltf/placed.ts";
 

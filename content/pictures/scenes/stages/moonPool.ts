@@ -9,11 +9,11 @@ const UP: Point = [0, 1, 0];
 export async function moonPool(): Promise<Stage> {
   const zone = new Zone("rotunda");
   const { mesh } = zone;
-  const [half, tall, hole] = [11, 9, 1.75];
+  const [half, back, tall, hole] = [11, 7.5, 9, 1.45];
   mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
   mesh.wear("ashlar", "#a09aa8");
   mesh
-    .sheet([-half, 0, -half], [1, 0, 0], UP, half * 2, tall)
+    .sheet([-half, 0, -back], [1, 0, 0], UP, half * 2, tall)
     .sheet([half, 0, -half], [0, 0, 1], UP, half * 2, tall)
     .sheet([-half, 0, half], [0, 0, -1], UP, half * 2, tall);
   const SIDES = 36;
@@ -27,16 +27,17 @@ export async function moonPool(): Promise<Stage> {
     mesh.face(at(i, hole), at(i + 1, hole), at(i + 1, half * 1.5), at(i, half * 1.5));
   }
   for (const side of [-1, 1]) {
-    for (const z of [-8.6, -3.6, 1.4]) zone.furnish("column", [side * 6.4, 0, z], 0);
+    for (const z of [-6.4, -2.4, 1.6]) zone.furnish("column", [side * 6.4, 0, z], 0);
     for (const z of [-6, -1]) zone.furnish("statue", [side * 8.6, 0, z], side > 0 ? 90 : 270);
-    zone.furnish("candelabra", [side * 4.6, 0, -9.6], 0);
-    zone.furnish("banner", [side * 2.9, 1.4, -10.7], 180);
+    zone.furnish("candelabra", [side * 2.9, 0, -2.8], 0);
+    zone.furnish("statue", [side * 4.3, 0, -4.4], 180 + side * 24);
+    zone.furnish("banner", [side * 2.9, 1.4, -back + 0.3], 180);
   }
-  zone.furnish("armour", [-1.6, 0, -9.9], 180);
-  zone.furnish("armour", [1.6, 0, -9.9], 180);
+  for (const side of [-1, 1]) zone.furnish("armour", [side * 1.5, 0, -back + 0.8], 180);
   return {
     zones: [zone],
-    camera: { at: [0, 1.7, 7.7], towards: [0, 1.92, 0], fieldOfView: 39 },
+    // As the camera before the characters, who stand in the pool.
+    camera: { at: [0.09, 1.84, 4.6], towards: [0.09, 0.98, 0], fieldOfView: 60 },
     sky: () => [0.5, 0.6, 1.2],
     sun: { from: [0.02, 1, 0.03], light: [2.6, 3, 5.4], soft: 0.03 },
     ambient: NIGHT,

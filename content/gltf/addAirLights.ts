@@ -1,8 +1,7 @@
-import type { Material, Node } from "@gltf-transform/core";
+import type { Node } from "@gltf-transform/core";
 import { Color } from "three";
-import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
-import type { ModelFile } from "../gltf/ModelFile.ts";
-import type { Zone } from "./Zone.ts";
+import { MeshBuilder, type Point } from "./MeshBuilder.ts";
+import type { ModelFile } from "./ModelFile.ts";
 
 /** Light that hangs in the air: round, or a shaft when it ends elsewhere than it begins. */
 export interface AirLight {
@@ -25,8 +24,8 @@ const CORNERS = [
   [-1, 1],
 ] as const;
 
-/** One body of all of them, which turns to the camera by itself. */
-export function airLightMesh(lights: readonly AirLight[]): MeshBuilder {
+/** Gives the node all of them as one body, which turns to the camera by itself. */
+export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLight[]): void {
   const mesh = new MeshBuilder();
   for (const { from, to, radius, colour, unseenWithin = 0 } of lights) {
     const way = to ? ([to[0] - from[0], to[1] - from[1], to[2] - from[2]] as const) : ([0, 0, 0] as const);
@@ -40,11 +39,5 @@ export function airLightMesh(lights: readonly AirLight[]): MeshBuilder {
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
     mesh.alphas.fill(1 - unseenWithin / 16, first);
   }
-  return mesh;
-}
-
-export const airMaterial = (file: ModelFile): Material => file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } });
-
-export function addAirLights(file: ModelFile, zones: readonly Zone[], below?: Node): void {
-  file.compactMesh(file.node("air_light", below), airLightMesh(zones.flatMap(({ airLights }) => airLights)), airMaterial(file));
+  file.compactMesh(node, mesh, file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } }));
 }

@@ -1,0 +1,78 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
+import { bone, skull } from "./bones.ts";
+import type { Piece } from "./Piece.ts";
+
+const RUST = "#5c4438";
+const IRON = "#3e3a46";
+
+/** Links from one height to another. */
+function chain(mesh: CastleMesh, [x, from, z]: Point, to: number): void {
+  const LINK = 0.27;
+  mesh.wear("plain", IRON);
+  for (let i = 0; i * LINK < to - from; i += 1) {
+    const middle: Point = [x, from + (i + 0.5) * LINK, z];
+    mesh.box(middle, i % 2 ? [0.07, LINK * 1.1, 0.02] : [0.02, LINK * 1.1, 0.07], "+y-y");
+  }
+}
+
+/** An iron cage below the ceiling of the lower storey, and who was left in it. Its floor is the piece's. */
+const gibbet: Piece = {
+  build({ mesh, dice }) {
+    const [radius, tall, ceiling, bars] = [0.34, 1.25, 2.98, 7];
+    const turn = dice(1) * 6;
+    const at = (i: number, out = radius): [number, number] => [Math.sin(turn + (i / bars) * Math.PI * 2) * out, Math.cos(turn + (i / bars) * Math.PI * 2) * out];
+    mesh.wear("plain", RUST);
+    for (const [y, out] of [
+      [0.02, radius],
+      [tall, radius * 0.8],
+    ] as const) {
+      const ring = Array.from({ length: bars + 1 }, (_, i): Point => [at(i, out)[0], y, at(i, out)[1]]);
+      mesh.tube(ring, ring.map(() => 0.022), 3);
+    }
+    for (let i = 0; i < bars; i += 1) {
+      const [[x0, z0], [x1, z1]] = [at(i), at(i, radius * 0.8)];
+      mesh.tube([[x0, 0, z0], [x1, tall, z1], [0, tall + 0.3, 0]], [0.014, 0.014, 0.014], 3);
+    }
+    mesh.wear("planks", "#4a3a32").cylinder(radius, 0.03, 8);
+    chain(mesh, [0, tall + 0.28, 0], ceiling);
+    skull(mesh, [at(1, 0.2)[0], 0.46, at(1, 0.2)[1]], dice(2) * 360);
+    for (let i = 0; i < 4; i += 1) bone(mesh, [(dice(i + 3) - 0.5) * 0.24, 0.07 + i * 0.085, (dice(i + 9) - 0.5) * 0.24], dice(i + 15) * 180, 0.4);
+    // One arm hangs out between the bars.
+    const [x, z] = at(2.5, radius + 0.04);
+    mesh.wear("plain", "#b8ac94").tube([[x * 0.6, 0.42, z * 0.6], [x, 0.3, z], [x * 1.08, -0.14, z * 1.08]], [0.018, 0.02, 0.012], 4);
+  },
+};
+
+/** Three of them, with hooks, below the ceiling of the lower storey. */
+const chains: Piece = {
+  build({ mesh, dice }) {
+    for (let i = 0; i < 3; i += 1) {
+      const [x, end, z] = [(i - 1) * 0.42 + (dice(i) - 0.5) * 0.2, dice(i + 3) * 0.9, (dice(i + 6) - 0.5) * 0.5];
+      chain(mesh, [x, end, z], 2.98);
+      mesh.tube([[x, end, z], [x, end - 0.1, z], [x + 0.07, end - 0.17, z], [x + 0.13, end - 0.08, z]], [0.014, 0.016, 0.014, 0.002], 4);
+    }
+  },
+};
+
+/** A worn carpet on a wall. Stands on the wall's inner side; `above` is its lower edge. */
+const tapestry: Piece = {
+  build({ mesh, dice }) {
+    const [width, height, columns] = [1.8, 2.4, 8];
+    mesh.wear("planks", "#6a4a34").tube([[-1.05, height + 0.03, -0.09], [1.05, height + 0.03, -0.09]], [0.035, 0.035], 5);
+    mesh.wear("carpet", ["#d8c8c0", "#a8b0c8", "#b8c0a0"][Math.floor(dice(1) * 3)]);
+    const first = mesh.vertexCount;
+    for (let i = 0; i <= columns; i += 1) {
+      const [x, fold] = [width / 2 - (i / columns) * width, Math.sin(i * 1.7 + dice(2) * 6)];
+      const torn = i > 0 && i < columns ? dice(i + 3) ** 3 * 0.45 : 0;
+      mesh.vertex([x, torn, -0.09 - fold * 0.035], [fold * 0.5, 0, -1], [i / columns, 1 - torn / height]);
+      mesh.vertex([x, height, -0.09 - fold * 0.015], [fold * 0.5, 0.1, -1], [i / columns, 0]);
+    }
+    for (let i = 0; i < columns; i += 1) {
+      const a = first + i * 2;
+      mesh.triangle(a, a + 2, a + 3).triangle(a, a + 3, a + 1);
+    }
+  },
+};
+
+export const HANGING = { gibbet, chains, tapestry } satisfies Record<string, Piece>;
