@@ -3,6 +3,7 @@ import { Color } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
+import { dice } from "../castle/surfaces/noise.ts";
 import { beam, ring } from "./glowShapes.ts";
 
 const FOLDER = "public/scene/Conventional";
@@ -11,23 +12,32 @@ const IRON = "#37323c";
 
 const COLOURS = { crystal1: "#d83a52", crystal2: "#3a8ae0", crystal3: "#3ac08a", crystal4: "#e0a83a" } as const;
 
-/** A six-sided crystal with a blunt root and a long tip, standing on its node. */
+const SIDES = 6;
+/** Radius and height of a crystal's edges, as shares: a blunt root, a long tip. */
+const EDGES = [
+  [0.7, 0.04],
+  [1, 0.46],
+  [0.62, 0.82],
+  [0.05, 1],
+] as const;
+
+/** A crystal that stands on its node. Each of its faces is cut a little differently, and catches more or less light. */
 function shard(colour: string, radius: number, height: number): MeshBuilder {
-  const mesh = new MeshBuilder().colour(colour);
-  mesh.lathe(
-    [
-      [0, 0],
-      [radius * 0.7, height * 0.06],
-      [radius, height * 0.5],
-      [radius * 0.55, height * 0.85],
-      [0, height],
-    ],
-    6,
-    true,
-  );
-  return mesh.paint((paint, position) =>
-    paint.lerp(new Color("#ffffff"), 0.3 * (position.y / height) ** 3).multiplyScalar(0.3 + 0.9 * (position.y / height)),
-  );
+  const mesh = new MeshBuilder();
+  const corner = (side: number, edge: number): Point => {
+    const [wide, high] = EDGES[edge] ?? [0, 0];
+    const turn = (side / SIDES) * Math.PI * 2;
+    const uneven = edge === 2 ? high + (dice(side % SIDES, 1) - 0.5) * 0.16 : high;
+    return [Math.sin(turn) * radius * wide, uneven * height, Math.cos(turn) * radius * wide];
+  };
+  for (let edge = 0; edge < EDGES.length - 1; edge += 1) {
+    for (let side = 0; side < SIDES; side += 1) {
+      const catches = dice(side, edge, 7);
+      mesh.colour(`#${new Color(colour).multiplyScalar(0.45 + 0.55 * catches).lerp(new Color("#ffffff"), 0.3 * catches ** 4).getHexString()}`);
+      mesh.face(corner(side, edge), corner(side + 1, edge), corner(side + 1, edge + 1), corner(side, edge + 1));
+    }
+  }
+  return mesh.paint((paint, position) => paint.multiplyScalar(0.18 + 0.95 * (position.y / height) ** 0.8));
 }
 
 /** The statue that carries the crystal: steps, a basin, and four iron claws. */
@@ -50,6 +60,11 @@ function plinth(): MeshBuilder {
       true,
     ),
   );
+  // Worn at the edges, dark below, with a stain from the basin on each second side.
+  mesh.paint((paint, { x, y, z }) => {
+    const stain = Math.sin(Math.atan2(x, z) * 4) * 0.18;
+    paint.multiplyScalar(0.5 + 0.6 * Math.min(1, y / 0.8) + stain + (Math.hypot(x, z) > 0.55 ? 0.12 : 0));
+  });
   for (let i = 0; i < 4; i += 1) {
     const turn = (i / 4) * Math.PI * 2 + Math.PI / 4;
     const out = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
@@ -79,7 +94,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const file = new ModelFile();
   const stone = file.material("stone", { roughness: 0.8 });
   const { r, g, b } = new Color(colour);
-  const gem = file.material("gem", { roughness: 0.15, glow: [r * 0.22, g * 0.22, b * 0.22] });
+  const gem = file.material("gem", { roughness: 0.2, glow: [r * 0.16, g * 0.16, b * 0.16] });
   const root = file.node(name);
 
   const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
