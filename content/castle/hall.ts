@@ -1,3 +1,4 @@
+import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { archway } from "./openings.ts";
@@ -60,13 +61,13 @@ export function buildBalconies(zone: Zone, plan: Plan): void {
   mesh.step = 2;
 }
 
-/** The great gate, shut, behind the place from which the hiders flee. */
+/** The great gate, shut. It is flat: in a match the leaves of `content/effects/gate.ts` stand right before it. */
 export function buildGate(zone: Zone, z: number): void {
   const { mesh } = zone;
   const [width, height] = [3.6, 4.4];
   const place = placed([0, 0, z], [0, 180, 0]);
   mesh.within(place, (it) => archway(it, width, height, -0.22, 0.02, false));
-  mesh.within(place, (it) => {
+  mesh.within(place.clone().scale(new Vector3(1, 1, 0.35)), (it) => {
     // Off the wall's own plane, else the two flicker.
     it.wear("planks", "#7a5c46").sheet([width / 2, 0, -0.015], [-1, 0, 0], UP, width, height);
     it.wear("plain", "#3a3642").box([0, height / 2, -0.03], [0.08, height, 0.08], "-y+z");

@@ -76,7 +76,8 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   const grail = scene.node("grail", portal, { position: [0, GRAIL_HEIGHT, 0] }, { animator: true });
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
-  scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam(POWERS.holy.rim, 2.2, GRAIL_HEIGHT + 5, 1.4), light);
+  // Dimmer than it could be: the cup has to be seen in it.
+  scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam("#8a6424", 2.2, GRAIL_HEIGHT + 5, 1.4), light);
   scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#6a4c1c", 0.6, 2.4, 0.15), light);
   scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
   scene.node(

@@ -5,8 +5,8 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { paintNight } from "./paintNight.ts";
 
-/** Metres. The arch begins at `spring`; the stones round it stand out a little farther than `front`. */
-const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.49 };
+/** Metres. The arch begins at `spring`; the leaves' `front` lies behind that of the stones round them. */
+const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.59 };
 /** Metres by which the leaves reach behind the stones. */
 const REBATE = 0.04;
 const THICKNESS = 0.04;
