@@ -81,6 +81,7 @@ export class NodeDrawing {
 
   #updateMask(): void {
     const node = this.#node;
+    if (!node.childCount && !node.clips && !this.view.mask) return;
     const masking = node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
     if (masking || !node.clips) this.#dropClip();
     if (masking) {
@@ -116,6 +117,8 @@ export class NodeDrawing {
 
   #updateFilters(): void {
     const { gray, disabled, filters } = this.#node;
+    // Most nodes never have any.
+    if (!gray && !disabled && !filters.length && !this.#filterState) return;
     const strengths = filters.map(({ strength }) => strength * sharpness.value);
     const state = `${gray || disabled} ${strengths.join(" ")}`;
     if (state === this.#filterState) return;
