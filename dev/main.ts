@@ -1,8 +1,9 @@
 import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
+import { pictures } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { fetchLoosePictures } from "../src/core/fetchLoosePictures.ts";
+import { fetchPicture } from "../src/core/fetchPicture.ts";
 import { Controls, type Exhibit } from "./Exhibit.ts";
 import { duelExhibits } from "./duels/duelExhibits.ts";
 import { huds } from "./hud.ts";
@@ -73,7 +74,7 @@ async function step(count: number): Promise<void> {
 // Nothing but the stage, for pictures.
 if (new URLSearchParams(location.search).has("bare")) document.body.className = "bare";
 const sizes = await loadArt();
-fetchLoosePictures();
+pictures.onMissing = (path) => void fetchPicture(path);
 setSize();
 await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
 stage.bgColor = "#2b2833";

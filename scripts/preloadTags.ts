@@ -1,7 +1,6 @@
 import { readFileSync } from "node:fs";
 import type { HtmlTagDescriptor, IndexHtmlTransformContext } from "vite";
 import { AppConfig } from "../src/core/AppConfig.ts";
-import { AtlasPath } from "../src/core/AtlasPath.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { Folder } from "../src/core/Folder.ts";
 import { ImagePath } from "../src/core/ImagePath.ts";
@@ -10,8 +9,6 @@ import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
 /** Pictures that the screen with the progress bar names. */
 const loadingPictures = (): string[] =>
   Array.from(readFileSync("src/ui/view/LoadingViewUI.ts", "utf8").matchAll(/"(loading\/[\w.]+)"/g), ([, path]) => path);
-
-const atlasImage = (path: string): string => (JSON.parse(readFileSync(`public/${path}`, "utf8")) as { image: string }).image;
 
 /** Only who has never chosen a character meets these. */
 const newcomersFiles = [ScenePrefabPath.scene, `${Folder.prefabs}clips_hider.lh`];
@@ -22,8 +19,7 @@ const newcomersFiles = [ScenePrefabPath.scene, `${Folder.prefabs}clips_hider.lh`
  */
 export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext): HtmlTagDescriptor[] {
   if (!chunk) return [];
-  const atlases = Object.values(AtlasPath);
-  const files = new Set([...loadingPictures(), ...Object.values(CfgPath), ...atlases, ...atlases.map(atlasImage), ...Object.values(ImagePath)]);
+  const files = new Set([...loadingPictures(), ...Object.values(CfgPath), ...Object.values(ImagePath)]);
   const fetchAhead = `function fetchAhead() {
   const files = ${JSON.stringify([...files])};
   try {

@@ -5,9 +5,10 @@ import { SwitchLoader } from "./account/SwitchLoader.ts";
 import { UmengPlatform } from "./account/UmengPlatform.ts";
 import { UserData } from "./account/UserData.ts";
 import { AppConfig } from "./core/AppConfig.ts";
-import { fetchLoosePictures } from "./core/fetchLoosePictures.ts";
+import { fetchPicture } from "./core/fetchPicture.ts";
 import { GameMain, type StartStep } from "./core/GameMain.ts";
 import { GlobalEvents } from "./core/GlobalEvents.ts";
+import { pictureQuality } from "./core/pictureQuality.ts";
 import { services } from "./core/services.ts";
 import { SoundMgr } from "./core/SoundMgr.ts";
 import { StageConfig } from "./core/StageConfig.ts";
@@ -16,8 +17,10 @@ import { reportError } from "./engine/base/reportError.ts";
 import { SceneRenderer } from "./engine/space/drawing/SceneRenderer.ts";
 import { loadFont } from "./engine/stage/draw/loadFont.ts";
 import { openDisplay } from "./engine/stage/draw/openDisplay.ts";
+import { pictures } from "./engine/stage/pictures.ts";
 import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
+import { MatchPhase } from "./framework/match/MatchPhase.ts";
 import { modes } from "./modes/modes.ts";
 import { pageSplash } from "./pageSplash.ts";
 import { LogoView } from "./script/LogoView.ts";
@@ -40,9 +43,15 @@ StageConfig.registerScripts(scripts);
 GameMgr.instance.modes = modes;
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
-fetchLoosePictures();
+pictures.onMissing = (path) => void fetchPicture(path);
 
-const display = { parent: document.body, scenes: new SceneRenderer(() => AppConfig.IS_CHEAP_PHONE), showMissing: import.meta.env.DEV };
+pictureQuality.watch(() => GameMgr.instance.curPhase === MatchPhase.game);
+const display = {
+  parent: document.body,
+  scenes: new SceneRenderer(() => AppConfig.IS_CHEAP_PHONE),
+  showMissing: import.meta.env.DEV,
+  mostPixels: () => pictureQuality.pixels,
+};
 // Without the game's font texts show in the device's own.
 await Promise.all([loadFont().catch((error: unknown) => reportError("font", error)), openDisplay(display)]);
 new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));

@@ -4,7 +4,7 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
-import { nativeRuntime, type NativeClass } from "./nativeRuntime.ts";
+import { nativeRuntime, type NativeClass } from "../engine/device/nativeRuntime.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 
 /** ms between two banners, and after an interstitial before the next. */

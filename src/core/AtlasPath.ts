@@ -1,4 +1,4 @@
-/** Atlases that are loaded before the first screens. */
+/** Atlases that are loaded before anybody enters the castle. */
 export const AtlasPath = {
   game: "res/atlas/game.atlas",
   gameiii: "res/atlas/gameiii.atlas",

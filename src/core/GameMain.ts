@@ -9,6 +9,7 @@ import { AppConfig } from "./AppConfig.ts";
 import { CommonUtils } from "./CommonUtils.ts";
 import { debugLog } from "./debugLog.ts";
 import { EventName } from "./EventName.ts";
+import { LOOSE_PICTURES } from "./fetchPicture.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
 import { type ScreenEntry, ScreenTable } from "./ScreenTable.ts";
 import { maskColor } from "./screens/maskColor.ts";
@@ -48,7 +49,7 @@ export class GameMain {
     if (services.platform.isTaldra) loader.limit = 20;
     if (device.query("debug") === "true") AppConfig.DebugLog = true;
     if (StageConfig.stat || device.query("stat") === "true") showStatistics();
-    void this.#loadPictureSizes(tellTrouble).then(() => this.onConfigLoaded());
+    void this.#loadPictureLists(tellTrouble).then(() => this.onConfigLoaded());
   }
 
   onConfigLoaded(): void {
@@ -74,8 +75,9 @@ export class GameMain {
     CommonUtils.initCDNFiles(base, REMOTE_FOLDERS[channel]);
   }
 
-  async #loadPictureSizes(tellTrouble: () => void): Promise<void> {
-    while (!(await loader.load([{ url: PICTURE_SIZES, type: "json" }]))) {
+  async #loadPictureLists(tellTrouble: () => void): Promise<void> {
+    const lists = [PICTURE_SIZES, LOOSE_PICTURES].map((url) => ({ url, type: "json" as const }));
+    while (!(await loader.load(lists))) {
       tellTrouble();
       await runningTimer.wait(RETRY, this);
     }

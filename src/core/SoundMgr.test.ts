@@ -66,6 +66,13 @@ test("plays one of several files, now or later, and nothing for unknown names", 
   expect(playSound).toHaveBeenLastCalledWith("soundsP1/click.mp3", 3);
 });
 
+test("in the store's application sounds are files of its own", () => {
+  vi.stubGlobal("nativeRuntime", {});
+  manager.playSoundByName("clickGeneral");
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("appSounds/click.ogg", 1);
+  vi.unstubAllGlobals();
+});
+
 test("the click sound is heard while sound is on", () => {
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
   manager.isOpenVoice = false;

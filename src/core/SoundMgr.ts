@@ -6,10 +6,12 @@ import { CommonUtils } from "./CommonUtils.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
+import { soundAddress } from "./soundAddress.ts";
 
 /** Key in local storage: "1" for on, "0" for off. */
 const SWITCH = "s_setSound";
-const EXTENSION = ".mp3";
+/** What isn't a file of these kinds is an empty row. */
+const SOUND = /\.(mp3|ogg)$/;
 
 /** Music by type. */
 const MUSIC: Readonly<Record<number, string>> = {
@@ -25,7 +27,7 @@ function filesOf(name: string): string[] {
   const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
   const row = table?.[name];
   if (!row) console.warn(table ? `no sound named "${name}"` : "the sound table isn't loaded");
-  return [row?.value ?? []].flat().filter(Boolean).map((file) => `${row?.soundPath}/${file}`);
+  return [row?.value ?? []].flat().filter(Boolean).map((file) => soundAddress(row!.soundPath, file));
 }
 
 /** Plays music and sounds by their name in the sound table. */
@@ -87,7 +89,7 @@ export class SoundMgr {
 
   /** `loops` 0: until stopped. Without a delay the channel is returned. */
   playSound(path: string, delay = 0, loops = 1): SoundChannel | undefined {
-    if (!path.endsWith(EXTENSION) || !this.#isOpen) return undefined;
+    if (!SOUND.test(path) || !this.#isOpen) return undefined;
     if (!delay) return sounds.playSound(path, loops);
     const play = {};
     this.#waiting.set(play, path);

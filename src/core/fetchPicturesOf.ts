@@ -1,6 +1,6 @@
 import { classRegistry } from "../engine/base/classRegistry.ts";
 import type { LayoutNode } from "../engine/stage/LayoutRecord.ts";
-import { fetchPicture } from "./fetchLoosePictures.ts";
+import { fetchPicture } from "./fetchPicture.ts";
 
 interface Layout {
   readonly uiView?: LayoutNode;

@@ -74,10 +74,21 @@ export class LoadingView extends LoadingViewUI {
     this.progress.show(0);
     const packed = await this.loadSubPackages();
     const show = (share: number) => (packed ? this.progress.setOthers(share) : this.progress.show(share));
-    while (!(await this.tryToLoad(show))) await timer.wait(RETRY, this);
-    this.tell(LOADING);
+    await this.keepLoading(() => this.loadFiles(show));
     await timer.wait(200, this);
     this.showGate();
+  }
+
+  /** Who enters before all has come waits at the gate. */
+  private async loadRest(): Promise<void> {
+    this.progressBox.visible = true;
+    await this.keepLoading(() => ResListLoader.instance.loadAtlases((share) => this.progress.show(share)));
+    this.progressBox.visible = false;
+  }
+
+  private async keepLoading(load: () => Promise<boolean>): Promise<void> {
+    while (!(await this.tryToLoad(load))) await timer.wait(RETRY, this);
+    this.tell(LOADING);
   }
 
   /** A newcomer's first choice follows at once, and mustn't be made in the dark. */
@@ -106,10 +117,10 @@ export class LoadingView extends LoadingViewUI {
   }
 
   /** Says what keeps the player waiting; the console names the file. */
-  private async tryToLoad(show: (share: number) => void): Promise<boolean> {
+  private async tryToLoad(load: () => Promise<boolean>): Promise<boolean> {
     const { instance: files } = ResListLoader;
     try {
-      if (await this.loadFiles(show)) return true;
+      if (await load()) return true;
       this.tell(files.hasBrokenTable() ? BROKEN : NO_NETWORK, 24);
     } catch (error) {
       reportError("tables", error);
@@ -146,17 +157,18 @@ export class LoadingView extends LoadingViewUI {
 
   /** The first time on a day a notice comes before the game. */
   private enterGame(): void {
+    this.btn_enter.visible = false;
     if (UserData.instance.issurestartgame) {
       CommonUtils.StopPlayclicksound = true;
       void this.start("promptEnter");
-    } else this.showNotice();
+    } else void this.loadRest().then(() => this.showNotice());
   }
 
   /** Its cross enters the game, too. Nothing of the gate may lie over it, or look out from behind. */
   private showNotice(): void {
-    const { closebetatest: notice, contentRoot, btn_enter } = this;
+    const { closebetatest: notice, contentRoot } = this;
     const logo = contentRoot.getChildAt(1)!;
-    btn_enter.visible = logo.visible = false;
+    logo.visible = false;
     Object.assign(notice, { visible: true, zOrder: 1 });
     this.regClick(notice.no, this.closeNotice, true);
     widenTouch(notice.no);
@@ -173,10 +185,10 @@ export class LoadingView extends LoadingViewUI {
 
   private async start(sound: string): Promise<void> {
     SoundMgr.instance.playSoundByName(sound);
-    SoundMgr.instance.stopBGM();
-    this.btn_enter.visible = false;
     // Nobody opens anything more on the way in.
     this.contentRoot.mouseEnabled = false;
+    await this.loadRest();
+    SoundMgr.instance.stopBGM();
     await timer.wait(300, this);
     // The picture hangs on its gate: it grows about it.
     const picture = this.gate?.getChildAt(0);

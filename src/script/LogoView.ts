@@ -38,6 +38,7 @@ export class LogoView extends LogoViewUI {
     const complete = await ResListLoader.instance.loadConfig();
     UserData.instance.loadStoredFields();
     if (complete && UserData.instance.isnoviciate) await ResListLoader.instance.loadList(guideSceneFiles());
+    if (complete) await ResListLoader.instance.loadAtlases();
   }
 
   private async leave(): Promise<void> {

@@ -1,4 +1,4 @@
-import { nativeRuntime } from "../account/nativeRuntime.ts";
+import { nativeRuntime } from "../engine/device/nativeRuntime.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { addHiders, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { services } from "../core/services.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import { ticks } from "../engine/time/ticks.ts";
@@ -16,7 +17,7 @@ test("steps follow each other in turn, and are the quieter the farther away they
   const [walker] = addHiders(1);
   const steps = new SoundSystem(walker);
   steps.setTargets(new Node3D("ears"));
-  steps.addSound("steps", ["left", "right"], 4000, 1000);
+  steps.addSound("steps", ["left", "right"]);
   await ticks.stepMs(10_000);
   expect(channels.map(({ name }) => name)).toEqual(["left", "right", "left"]);
   walker.transform.position = { x: 15, y: 0, z: 0 };
@@ -26,4 +27,24 @@ test("steps follow each other in turn, and are the quieter the farther away they
   await ticks.stepMs(5000);
   expect(channels.length).toBe(3);
   player.mockRestore();
+});
+
+test("the messaging channel plays them on one player of its own, unless the player wants no sound", async () => {
+  const player = { src: "", autoplay: false, volume: 1, play: vi.fn(), stop: vi.fn() };
+  vi.stubGlobal("ql", { createInnerAudioContext: () => player });
+  services.platform.isQuellin = true;
+  const [walker] = addHiders(1);
+  const steps = new SoundSystem(walker);
+  steps.addSound("steps", ["monsterFootstep1", "monsterFootstep2"], 4000, true);
+  const first = player.src;
+  await ticks.stepMs(5100);
+  expect([first, player.src]).toEqual([expect.stringMatching(/\.mp3$/), expect.not.stringContaining(first)]);
+  SoundMgr.instance.isOpenVoice = false;
+  await ticks.stepMs(10_000);
+  expect(player.play).toHaveBeenCalledTimes(2);
+  steps.stopAll();
+  expect(player.stop).toHaveBeenCalled();
+  SoundMgr.instance.isOpenVoice = true;
+  services.platform.isQuellin = false;
+  vi.unstubAllGlobals();
 });

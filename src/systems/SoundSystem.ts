@@ -1,6 +1,8 @@
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
+import { type ChannelSound, openChannelSound } from "../core/openChannelSound.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import { loader } from "../engine/device/loader.ts";
 import type { SoundChannel } from "../engine/device/sounds.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
@@ -14,7 +16,9 @@ interface Repeated {
   interval: number;
   passed: number;
   next: number;
-  playing: SoundChannel | undefined;
+  playing: Pick<SoundChannel, "volume" | "stop"> | undefined;
+  /** The messaging channel plays it, where there is one. */
+  channel: ChannelSound | undefined;
 }
 
 /** Sounds that a character repeats, the quieter the farther away it is. It runs by itself, beside the other systems. */
@@ -29,9 +33,10 @@ export class SoundSystem extends EntitySystem {
   }
 
   /** Plays the first one at once, and the others in turn from `delay` on. Times in ms. */
-  addSound(name: string, soundNames: readonly string[], replayInterval = 4000, delay = 1000): void {
+  addSound(name: string, soundNames: readonly string[], replayInterval = 4000, onChannel = false, delay = 1000): void {
     this.clearByName(name);
-    const sound: Repeated = { names: soundNames, interval: replayInterval, passed: 0, next: 0, playing: undefined };
+    const channel = onChannel ? openChannelSound() : undefined;
+    const sound: Repeated = { names: soundNames, interval: replayInterval, passed: 0, next: 0, playing: undefined, channel };
     this.sounds.set(name, sound);
     this.play(sound);
     matchTimer.once(delay, this, this.start);
@@ -67,9 +72,21 @@ export class SoundSystem extends EntitySystem {
     }
   }
 
+  private playOnChannel(channel: ChannelSound, name: string): ChannelSound | undefined {
+    const address = SoundMgr.instance.getFullUrlByName(name);
+    if (!address || !SoundMgr.instance.isOpenVoice) {
+      channel.stop();
+      return undefined;
+    }
+    Object.assign(channel, { src: loader.formatUrl(address), autoplay: true, volume: this.volume });
+    channel.play();
+    return channel;
+  }
+
   private play(sound: Repeated): void {
     sound.passed = 0;
-    sound.playing = SoundMgr.instance.playSoundByName(sound.names[sound.next++ % sound.names.length]);
+    const name = sound.names[sound.next++ % sound.names.length];
+    sound.playing = sound.channel ? this.playOnChannel(sound.channel, name) : SoundMgr.instance.playSoundByName(name);
     if (sound.playing) sound.playing.volume = this.volume;
   }
 }

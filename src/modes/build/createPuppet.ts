@@ -49,7 +49,7 @@ export async function createPuppet(match: Match, hider: GameEntity): Promise<voi
   puppet.changeMat("DefaultMat");
   puppet.continueSoundSystem = new SoundSystem(puppet);
   puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
-  puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, SILENCE);
+  puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);
   match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.sp!, -1);
   if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.sp!);
 

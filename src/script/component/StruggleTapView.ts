@@ -1,4 +1,4 @@
-import { nativeRuntime } from "../../account/nativeRuntime.ts";
+import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 import { platform } from "../../account/platform.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";

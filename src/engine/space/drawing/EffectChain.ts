@@ -31,10 +31,11 @@ export class EffectChain {
   }
 
   /** The effect that grades what `picture` holds now. */
-  gradeOf(look: SceneGrade): ScreenEffect3D {
-    const shining = this.glow.of(this.picture);
+  gradeOf(look: SceneGrade, withGlow: boolean): ScreenEffect3D {
     let grade = grades.get(look);
-    if (!grade) grades.set(look, (grade = new Grade(look, shining)));
+    if (!grade) grades.set(look, (grade = new Grade(look, this.glow.texture)));
+    grade.uniforms.glow = withGlow ? look.glow : 0;
+    if (withGlow) this.glow.update(this.picture);
     return grade;
   }
 

@@ -46,7 +46,12 @@ export class Glow {
 
   constructor(private readonly drawing: ScreenDrawing) {}
 
-  of(scene: WebGLRenderTarget): Texture {
+  /** The glow alone. */
+  get texture(): Texture {
+    return this.pictures[0].texture;
+  }
+
+  update(scene: WebGLRenderTarget): void {
     this.pictures.forEach((picture, i) =>
       picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])),
     );
@@ -54,7 +59,6 @@ export class Glow {
     this.draw(this.pick, scene, first);
     smaller.forEach((picture, i) => this.draw(this.shrink, this.pictures[i], picture));
     for (let i = smaller.length; i > 0; i--) this.draw(this.widen, this.pictures[i], this.pictures[i - 1]);
-    return first.texture;
   }
 
   private draw(pass: ShaderMaterial, from: WebGLRenderTarget, to: WebGLRenderTarget): void {

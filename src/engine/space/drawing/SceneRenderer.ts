@@ -48,7 +48,7 @@ export class SceneRenderer implements SceneDrawer {
   private readonly thrownShadows = new ThrownShadows();
   private pictures = 0;
 
-  /** `isWeak`: whether the device is too slow for scenes' grades. */
+  /** `isWeak`: whether the device is too slow for glow, relief and thrown shadows. */
   constructor(private readonly isWeak: () => boolean = () => false) {}
 
   attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
@@ -72,12 +72,12 @@ export class SceneRenderer implements SceneDrawer {
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
     this.prepare(scene, eye, width / height);
-    const grade = isWeak ? undefined : scene.grade;
-    this.thrownShadows.update(scene, eye.transform.position, grade !== undefined);
+    const { grade } = scene;
+    this.thrownShadows.update(scene, eye.transform.position, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(width, height);
     this.draw(scene, eye, through ? this.effects.picture : this.target, through);
-    const effects = grade ? [this.effects.gradeOf(grade), ...eye.effects] : eye.effects;
+    const effects = grade ? [this.effects.gradeOf(grade, !isWeak), ...eye.effects] : eye.effects;
     if (through) this.effects.finish(effects, this.target, bound !== null);
     this.renderer.resetState();
   }

@@ -18,13 +18,12 @@ interface DisplayOptions {
   antialias?: boolean;
   /** Shows frames in place of pictures that aren't loaded. */
   showMissing?: boolean;
+  /** How many pixels of the screen one of the page may have along a side. More than two can't be seen, and cost much. */
+  mostPixels?: () => number;
 }
 
-/** More than this many pixels of the screen for one of the page can't be seen, and cost much. */
-const MOST_PIXELS = 2;
-
 /** Shows the stage on the page and listens to its touches. Needs a browser. */
-export async function openDisplay({ parent, scenes, antialias = false, showMissing = false }: DisplayOptions) {
+export async function openDisplay({ parent, scenes, antialias = false, showMissing = false, mostPixels = () => 2 }: DisplayOptions) {
   // Holds canvas and text field; turned as a whole on a phone that is held upright.
   const frame = document.createElement("div");
   const canvas = document.createElement("canvas");
@@ -45,7 +44,8 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   SceneLayer.drawer = scenes;
   textures.showMissing = showMissing;
 
-  const fit = () => fitToPage(parent, frame, canvas, renderer);
+  let most = mostPixels();
+  const fit = () => fitToPage(parent, frame, canvas, renderer, most);
   new ResizeObserver(fit).observe(parent);
   fit();
   listenToPointers(frame);
@@ -54,6 +54,10 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   const root = new Container();
   root.addChild(NodeDrawing.of(stage).view);
   ticks.add("draw", renderer, () => {
+    if (most !== mostPixels()) {
+      most = mostPixels();
+      fit();
+    }
     field.update();
     if (stage.bgColor) renderer.background.color = stage.bgColor;
     NodeDrawing.of(stage).update();
@@ -62,7 +66,7 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   });
 }
 
-function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer): void {
+function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer, most: number): void {
   const { clientWidth, clientHeight } = parent;
   if (!clientWidth || !clientHeight) return;
   const upright = clientHeight > clientWidth;
@@ -72,7 +76,7 @@ function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasEl
     `position:absolute;left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;` +
     `transform-origin:0 0;transform:${turn};touch-action:none;user-select:none;-webkit-user-select:none`;
   canvas.style.cssText = "display:block;width:100%;height:100%";
-  const pixels = Math.min(window.devicePixelRatio || 1, MOST_PIXELS);
+  const pixels = Math.min(window.devicePixelRatio || 1, most);
   renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
   stage.resize(clientWidth, clientHeight);
   sharpness.value = canvas.height / stage.height;
