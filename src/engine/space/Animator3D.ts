@@ -3,6 +3,7 @@ import { ticks } from "../time/ticks.ts";
 import { timer } from "../time/timer.ts";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { Component3D } from "./Component3D.ts";
+import type { Node3D } from "./Node3D.ts";
 
 /** A clip that is heard in the pose, and its share when the present fade began. */
 interface Voice {
@@ -10,11 +11,34 @@ interface Voice {
   from: number;
 }
 
-/** Plays the clips of a model. Sends the events that are marked in them, such as "step". */
+/** Moves on in a clip, as its library would while it bends the body. */
+function run(action: AnimationAction, seconds: number): void {
+  if (action.paused) return;
+  const { duration } = action.getClip();
+  const time = action.time + seconds;
+  if (action.loop === LoopRepeat) action.time = duration ? ((time % duration) + duration) % duration : 0;
+  else {
+    action.time = Math.min(duration, Math.max(0, time));
+    action.paused = time >= duration || time < 0;
+  }
+}
+
+/** Whether clips of this node bend a body; others that play below it have their own. */
+function hasBones({ object, children }: Node3D): boolean {
+  return "isBone" in object || children.some((child) => !child.getComponent(Animator3D) && hasBones(child));
+}
+
+/**
+ * Plays the clips of a model. Sends the events that are marked in them, such as "step". Bending a body costs much, so it
+ * is done only for who looks: `pose` is called before the body is drawn, and by who asks where a bone is.
+ */
 export class Animator3D extends Component3D {
   /** 1 is the clip's own pace, 0 holds it. */
   speed = 1;
   private mixer!: AnimationMixer;
+  private isBody = false;
+  /** Whether the node still has the pose of an earlier tick. */
+  private isLate = false;
   /** The newest last. */
   private voices: Voice[] = [];
   /** Share of the newest that has been faded in, and what is added to it each second. */
@@ -57,16 +81,26 @@ export class Animator3D extends Component3D {
     this.start(clip, start, this.voices.length ? share : 0);
   }
 
+  /** Takes the pose of this moment. */
+  pose(): void {
+    if (!this.isLate) return;
+    this.isLate = false;
+    this.mixer.update(0);
+  }
+
   override onAwake(): void {
     this.mixer = new AnimationMixer(this.node.object);
+    this.isBody = hasBones(this.node);
   }
 
   override onEnable(): void {
+    this.node.scene?.animators.add(this);
     ticks.add("animate", this, () => this.advance(timer.delta / 1000));
     if (this.autoplay) this.play(this.autoplay);
   }
 
   override onDisable(): void {
+    this.node.scene?.animators.delete(this);
     ticks.remove("animate", this);
   }
 
@@ -93,7 +127,13 @@ export class Animator3D extends Component3D {
     this.faded = 0;
     this.fadeSpeed = fade > 0 ? 1 / (fade * clip.duration) : Infinity;
     this.fade(0);
-    this.mixer.update(0);
+    this.change();
+  }
+
+  /** Things move at once: others may stand on them. */
+  private change(): void {
+    this.isLate = true;
+    if (!this.isBody) this.pose();
   }
 
   /** The shares of all clips always add up to 1. */
@@ -114,9 +154,9 @@ export class Animator3D extends Component3D {
     const action = this.voices.at(-1)?.action;
     if (!action || seconds === 0 || (action.paused && this.faded === 1)) return;
     this.fade(seconds);
-    for (const voice of this.voices) voice.action.timeScale = this.speed;
     const before = action.time;
-    this.mixer.update(seconds);
+    for (const voice of this.voices) run(voice.action, seconds * this.speed);
+    this.change();
     this.sendEvents(action, before);
   }
 

@@ -1,4 +1,5 @@
 import { Scene, Vector3 } from "three";
+import type { Animator3D } from "./Animator3D.ts";
 import type { Billboard3D } from "./Billboard3D.ts";
 import type { Camera3D } from "./Camera3D.ts";
 import type { DirectionalLight3D } from "./DirectionalLight3D.ts";
@@ -20,7 +21,6 @@ export class Scene3D extends Node3D {
   fogStart = 0;
   /** Metres from there to where nothing else is seen; 0 is no fog. */
   fogRange = 0;
-  /** Left out on weak devices. */
   grade: SceneGrade | undefined;
   /** Places whose light is stored in baked surfaces, and shines there while a baked lamp is on in them. At most 15. */
   beacons: readonly Vector3[] = [];
@@ -30,6 +30,7 @@ export class Scene3D extends Node3D {
   readonly directionalLights = new Set<DirectionalLight3D>();
   readonly pointLights = new Set<PointLight3D>();
   readonly renderers = new Set<MeshRenderer>();
+  readonly animators = new Set<Animator3D>();
   readonly emitters = new Set<ParticleEmitter3D>();
   readonly billboards = new Set<Billboard3D>();
 

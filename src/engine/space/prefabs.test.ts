@@ -65,7 +65,10 @@ function show(address: string): { model: Node3D; hand: Node3D; animator: Animato
   return { model, hand: model.findByName("hand 1")!, animator: model.children[0].getComponent(Animator3D)! };
 }
 
-const reach = ({ hand }: { hand: Node3D }) => hand.transform.localPosition.x;
+const reach = ({ hand, animator }: ReturnType<typeof show>) => {
+  animator.pose();
+  return hand.transform.localPosition.x;
+};
 
 test("a model keeps its tree, its names and its look", () => {
   const { model } = show("doll.lh");

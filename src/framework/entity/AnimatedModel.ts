@@ -8,18 +8,15 @@ import { TransformSnapshot } from "../records/TransformSnapshot.ts";
 /** Share of the new clip during which the old pose fades out. */
 const FADE = 0.1;
 
+/** Nodes of a model that others look for. */
+const POINTS = ["sp_head", "handPoint", "chestPoint", "releasePoint"] as const;
+
 /** The model of a character, and the clips that it plays. */
 export class AnimatedModel {
   sp: Node3D | undefined;
   animator: Animator3D | undefined;
-  /** Where its eyes are. */
-  headNode: Node3D | undefined;
-  handPoint: Node3D | undefined;
-  /** What others have to see of it. */
-  chestPoint: Node3D | undefined;
-  /** Where its skills set out. */
-  releaseNode: Node3D | undefined;
-  readonly roleBone = new TransformSnapshot();
+  private readonly bones = new TransformSnapshot();
+  private readonly points: Partial<Record<(typeof POINTS)[number], Node3D>> = {};
   /** The clip asked for last. */
   curAniName: string | undefined;
 
@@ -28,15 +25,36 @@ export class AnimatedModel {
     return this.sp!.transform;
   }
 
+  /** Where its eyes are. */
+  get headNode(): Node3D | undefined {
+    return this.posed().sp_head;
+  }
+
+  get handPoint(): Node3D | undefined {
+    return this.posed().handPoint;
+  }
+
+  /** What others have to see of it. */
+  get chestPoint(): Node3D | undefined {
+    return this.posed().chestPoint;
+  }
+
+  /** Where its skills set out. */
+  get releaseNode(): Node3D | undefined {
+    return this.posed().releasePoint;
+  }
+
+  get roleBone(): TransformSnapshot {
+    this.animator?.pose();
+    return this.bones;
+  }
+
   setSpriteModel(model: Node3D): this {
     this.sp = model;
     this.resetAni();
-    this.roleBone.init(model);
+    this.bones.init(model);
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
-    this.headNode = model.findByName("sp_head");
-    this.handPoint = model.findByName("handPoint");
-    this.chestPoint = model.findByName("chestPoint");
-    this.releaseNode = model.findByName("releasePoint");
+    for (const name of POINTS) this.points[name] = model.findByName(name);
     return this;
   }
 
@@ -66,6 +84,12 @@ export class AnimatedModel {
   /** The next request plays even the clip that runs. */
   resetAni(): void {
     this.curAniName = undefined;
+  }
+
+  /** Points of its body, where they are at this moment; none without a model. */
+  private posed(): typeof this.points {
+    this.animator?.pose();
+    return this.sp ? this.points : {};
   }
 
   private startClip(name: string, crossFade: boolean, start: number): void {

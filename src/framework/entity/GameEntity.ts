@@ -232,7 +232,6 @@ export class GameEntity extends AnimatedModel {
     }
     // It reads the tree's blackboard.
     this.stateSystem?.removeAbsorbEff();
-    this.headNode = undefined;
     this.bttree?.reset();
     this.bttree = undefined;
     if (sp) {

@@ -6,6 +6,7 @@ import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { hideUnseen } from "./hideUnseen.ts";
 import { GroundShadows } from "./GroundShadows.ts";
+import { poseSeen } from "./poseSeen.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { showsRelief } from "./relief.ts";
@@ -92,6 +93,7 @@ export class SceneRenderer implements SceneDrawer {
     for (const { node, upright } of scene.billboards) {
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
+    poseSeen(scene.animators, camera);
     hideUnseen(scene.renderers, eye.position);
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
