@@ -10,51 +10,38 @@ const LENGTH = 120;
 const EVERY = 12;
 const SLOWER = 4;
 
-interface Look {
-  calls: number;
-  triangles: number;
-  /** ms of script for each picture of one second. */
-  times: number[];
-}
-
-/** Looks into all directions, then lets a second go by. It runs in the page, as a text: nothing here is known there. */
-const LOOK = `(async () => {
-  const { cameraRoot } = game.match.mapMgr;
-  const before = cameraRoot.transform.rotationEuler;
-  const look = { calls: 0, triangles: 0, times: [] };
-  for (let turn = 0; turn < 360; turn += 45) {
-    cameraRoot.transform.rotationEuler = { ...before, y: before.y + turn };
-    graphics.calls = graphics.triangles = 0;
-    await game.step(0);
-    look.calls = Math.max(look.calls, graphics.calls);
-    look.triangles = Math.max(look.triangles, graphics.triangles);
-  }
-  cameraRoot.transform.rotationEuler = before;
-  await game.step(0);
+/** ms of script for each picture of one second. It runs in the page, as a text: nothing here is known there. */
+const SECOND = `(async () => {
+  const times = [];
   for (let i = 0; i < 60; i++) {
     const begin = performance.now();
     await game.step(1 / 60);
-    look.times.push(performance.now() - begin);
+    times.push(performance.now() - begin);
   }
-  return look;
+  return times;
 })()`;
 
-async function watch(page: Page): Promise<{ usual: Look[]; slowed: Look[] }> {
+/** By second, then by picture. */
+type Times = number[][];
+
+async function watch(page: Page): Promise<{ usual: Times; slowed: Times; calls: number }> {
   const client = await page.context().newCDPSession(page);
-  const [usual, slowed]: [Look[], Look[]] = [[], []];
+  const [usual, slowed]: [Times, Times] = [[], []];
+  let calls = 0;
   for (let time = 0; time < LENGTH && !(await page.evaluate<boolean>("game.match.curPhase !== 1")); time += EVERY) {
     await page.evaluate(`game.step(${EVERY - 2})`);
-    usual.push(await page.evaluate<Look>(LOOK));
+    usual.push(await page.evaluate<number[]>(SECOND));
+    calls = Math.max(calls, await page.evaluate<number>("(graphics.calls = 0, game.step(0).then(() => graphics.calls))"));
     await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
-    slowed.push(await page.evaluate<Look>(LOOK));
+    slowed.push(await page.evaluate<number[]>(SECOND));
     await client.send("Emulation.setCPUThrottlingRate", { rate: 1 });
   }
-  return { usual, slowed };
+  return { usual, slowed, calls };
 }
 
 const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
 /** Other programs disturb single pictures: the middle one of each second counts. */
-const busiest = (looks: Look[]) => Math.max(...looks.map(({ times }) => share(times, 0.5)));
+const busiest = (seconds: Times) => Math.max(...seconds.map((times) => share(times, 0.5)));
 
 /** What a picture of a match costs, without the drawing itself, which is the graphics card's work. */
 export async function run(): Promise<Figure[]> {
@@ -78,8 +65,7 @@ export async function run(): Promise<Figure[]> {
   return [
     { name: "script for a picture of the busiest second", value: busiest(usual), unit: "ms", aim: "1.5" },
     { name: "the same, processor slowed four times", value: busiest(slowed), unit: "ms", aim: "5" },
-    { name: "one in a hundred of those, over whole matches", value: share(slowed.flatMap(({ times }) => times), 0.99), unit: "ms", aim: "12" },
-    { name: "draw calls of any view", value: Math.max(...usual.map(({ calls }) => calls)), unit: "a picture", aim: "150" },
-    { name: "triangles of any view", value: Math.max(...usual.map(({ triangles }) => triangles)), unit: "a picture", aim: "220,000" },
+    { name: "one in a hundred of those, over whole matches", value: share(slowed.flat(), 0.99), unit: "ms", aim: "12" },
+    { name: "draw calls of the player's views, buttons too", value: Math.max(...looks.map(({ calls }) => calls)), unit: "a picture", aim: "150" },
   ];
 }

@@ -52,9 +52,10 @@ export class SceneRenderer implements SceneDrawer {
   /** `isWeak`: whether the device is too slow for glow, relief and thrown shadows. */
   constructor(private readonly isWeak: () => boolean = () => false) {}
 
-  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement): void {
+  /** `renderer`: another one than the library's own, for tools. */
+  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement, renderer = new WebGLRenderer({ canvas, context: gl })): void {
     this.gl = gl;
-    this.renderer = new WebGLRenderer({ canvas, context: gl }) as WebGLRenderer & ForeignFramebuffers;
+    this.renderer = renderer as WebGLRenderer & ForeignFramebuffers;
     this.renderer.autoClear = false;
     setToneMapping(this.renderer);
     this.effects = new EffectChain(this.renderer);

@@ -1,0 +1,66 @@
+import {
+  type BufferGeometry,
+  type Camera,
+  DoubleSide,
+  Frustum,
+  type InstancedBufferGeometry,
+  type InstancedMesh,
+  type Material,
+  Matrix4,
+  type Mesh,
+  type Object3D,
+  type WebGLRenderer,
+} from "three";
+import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
+
+const sight = new Frustum();
+const matrix = new Matrix4();
+
+function trianglesOf({ index, attributes, drawRange, ...others }: BufferGeometry): number {
+  const corners = Math.min(index?.count ?? attributes.position.count, drawRange.count);
+  const { instanceCount = 1 } = others as Partial<InstancedBufferGeometry>;
+  return (corners / 3) * instanceCount;
+}
+
+/** Stands for a graphics card where there is none, and counts what the 3D library would ask it to draw. */
+export class CountingRenderer {
+  calls = 0;
+  triangles = 0;
+
+  /** Gives a scene renderer that draws to nobody. */
+  static open(): { renderer: SceneRenderer; counted: CountingRenderer } {
+    const counted = new CountingRenderer();
+    const renderer = new SceneRenderer();
+    const gl = { getParameter: () => null, drawingBufferHeight: 750 } as unknown as WebGL2RenderingContext;
+    renderer.attach(gl, {} as HTMLCanvasElement, counted as unknown as WebGLRenderer);
+    return { renderer, counted };
+  }
+
+  resetState(): void {}
+  setRenderTargetFramebuffer(): void {}
+  setRenderTarget(): void {}
+  setClearColor(): void {}
+  clear(): void {}
+
+  render(scene: Object3D, camera: Camera): void {
+    scene.updateMatrixWorld();
+    if (!camera.parent) camera.updateMatrixWorld();
+    sight.setFromProjectionMatrix(matrix.multiplyMatrices(camera.projectionMatrix, camera.matrixWorldInverse));
+    this.visit(scene, camera);
+  }
+
+  private visit(object: Object3D, camera: Camera): void {
+    if (!object.visible) return;
+    if ("isMesh" in object && object.layers.test(camera.layers)) this.count(object as Mesh);
+    for (const child of object.children) this.visit(child, camera);
+  }
+
+  private count(mesh: Mesh): void {
+    const material = mesh.material as Material;
+    if (!material.visible || (mesh.frustumCulled && !sight.intersectsObject(mesh))) return;
+    const copies = (mesh as Partial<InstancedMesh>).count ?? 1;
+    const passes = material.transparent && material.side === DoubleSide && !material.forceSinglePass ? 2 : 1;
+    this.calls += passes;
+    this.triangles += trianglesOf(mesh.geometry) * copies * passes;
+  }
+}
