@@ -146,12 +146,11 @@ export class TimerQueue {
   }
 
   #call(entry: Entry): void {
-    const failed = (error: unknown) => reportError(entry.owner, error);
     try {
       const result = entry.handler.apply(entry.owner, entry.args);
-      if (result instanceof Promise) result.catch(failed);
+      if (result instanceof Promise) result.catch((error: unknown) => reportError(entry.owner, error));
     } catch (error) {
-      failed(error);
+      reportError(entry.owner, error);
     }
   }
 

@@ -2,15 +2,17 @@ import type { SlotId, SlotValue } from "./SlotValues.ts";
 
 /** The blackboard of one tree: its nodes, the character's systems and the buttons leave values for each other here. */
 export class BTDatabase {
-  private readonly _dataNames: string[] = [];
+  private readonly ids = new Map<string, number>();
   private readonly _data: unknown[] = [];
 
-  /** Creates the slot if need be, holding null. Ask once and keep the id: names are searched for. */
+  /** Creates the slot if need be, holding null. Ask once and keep the id. */
   getDataId<Name extends string>(name: Name): SlotId<Name> {
-    const id = this._dataNames.indexOf(name);
-    if (id >= 0) return id;
-    this._data.push(null);
-    return this._dataNames.push(name) - 1;
+    let id = this.ids.get(name);
+    if (id === undefined) {
+      id = this._data.push(null) - 1;
+      this.ids.set(name, id);
+    }
+    return id;
   }
 
   setData<Name extends string>(name: Name, value: SlotValue<Name> | null): SlotId<Name> {
@@ -29,10 +31,11 @@ export class BTDatabase {
 
   /** Undefined when there is no such slot. */
   getDataByName<Name extends string>(name: Name): SlotValue<Name> | null | undefined {
-    return this._data[this._dataNames.indexOf(name)] as SlotValue<Name> | null | undefined;
+    const id = this.ids.get(name);
+    return id === undefined ? undefined : (this._data[id] as SlotValue<Name> | null);
   }
 
   containData(name: string): boolean {
-    return this._dataNames.includes(name);
+    return this.ids.has(name);
   }
 }

@@ -10,7 +10,7 @@ export class BTPrioritySelector extends BTNode {
   }
 
   override doEvaluate(): boolean {
-    const winner = this._children.find((child) => child.evaluate());
+    const winner = this.firstThatCan();
     if (this._activeChild !== winner) this._activeChild?.clear();
     this._activeChild = winner;
     return winner !== undefined;
@@ -22,6 +22,12 @@ export class BTPrioritySelector extends BTNode {
     const status = child.tick();
     if (status !== BTStatus.Running) this.clear();
     return status;
+  }
+
+  /** A plain loop: this runs some hundred times a tick. */
+  private firstThatCan(): BTNode | undefined {
+    for (const child of this._children) if (child.evaluate()) return child;
+    return undefined;
   }
 
   override clear(): void {
