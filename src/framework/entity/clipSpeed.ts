@@ -9,10 +9,12 @@ export function mapStep(step: number, [s0, s1]: Range, [a0, a1]: Range): number 
   return ((-Math.abs(step) - s0) * (a1 - a0)) / (s1 - s0) + a0;
 }
 
+const rangeOf = (name: `${"speed" | "action"}RateRange_${Gait}`) =>
+  ConfigMgr.instance.getCfgValueByKey(CfgPath.global, name) as Range | undefined;
+
 /** How fast a clip has to run so that its feet don't slide. */
 export function clipSpeed(step: number, gait: Gait): number {
-  const range = (name: `${"speed" | "action"}RateRange_${Gait}`) =>
-    ConfigMgr.instance.getCfgValueByKey(CfgPath.global, name) as Range | undefined;
-  const [speeds, rates] = [range(`speedRateRange_${gait}`), range(`actionRateRange_${gait}`)];
+  const speeds = rangeOf(`speedRateRange_${gait}`);
+  const rates = rangeOf(`actionRateRange_${gait}`);
   return speeds && rates ? mapStep(step, speeds, rates) : 1;
 }

@@ -13,6 +13,8 @@ const FARTHEST = 50 * 50;
 const TOUCH = 0.01;
 /** Metres above a floor within which a point belongs to it. */
 const STOREY = 2;
+/** Squared metres from the floor at which a step has found its place. */
+const ON_FLOOR = 1e-12;
 /** Triangles that a step may cross. Many can meet in one corner of the floor. */
 const STEP_DEPTH = 10;
 
@@ -179,6 +181,7 @@ export class Pathfinding {
         least = distance;
         found = at;
         out.copy(point);
+        if (distance < ON_FLOOR) break;
       }
       const depth = depths.get(at.id)! + 1;
       for (const id of at.neighbours) {
