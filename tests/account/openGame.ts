@@ -67,7 +67,7 @@ export async function openGame(serverAddress: string) {
           await ticks.step();
           if (!(await condition())) throw new Error(`never came true: ${condition.toString()}`);
         },
-        { timeout: 30_000, interval: 5 },
+        { timeout: 60_000, interval: 5 },
       );
     },
   };

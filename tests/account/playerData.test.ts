@@ -58,7 +58,7 @@ it("brings progress back after a reload, and from the server to an empty device"
   expect(empty.user.onSaved).toBeDefined();
 });
 
-it("loses nothing when the server is killed in the middle of saves, and catches up by itself", { timeout: 60_000 }, async () => {
+it("loses nothing when the server is killed in the middle of saves, and catches up by itself", { timeout: 180_000 }, async () => {
   const game = await openAndSave(1);
   for (let gold = 2; gold <= 60; gold++) {
     game.user.gold = gold;

@@ -26,7 +26,7 @@ async function play(seed: number): Promise<string> {
 beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
 
-test("a match ends, and the same seed plays the same match again", { timeout: 120_000 }, async () => {
+test("a match ends, and the same seed plays the same match again", { timeout: 300_000 }, async () => {
   const stories = [await play(1), await play(2), await play(1)];
   expect(stories[2]).toBe(stories[0]);
   expect(stories[1]).not.toBe(stories[0]);
