@@ -17,12 +17,12 @@ const ROUNDS = 30;
 
 type Pair = readonly [Vector3, Vector3];
 
-/** The peer cuts the same floor into triangles of its own, about as many. */
+/** The peer cuts the same floor into fields of its own, with up to six corners. */
 async function openPeer({ vertices, groups: [nodes] }: Zone): Promise<NavMeshQuery> {
   await init();
   const positions = vertices.flatMap((vertex) => vertex.toArray());
   const indices = nodes.flatMap(({ vertexIds }) => vertexIds);
-  const shape = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 2, walkableClimb: 6, maxVertsPerPoly: 3, maxEdgeLen: 0 };
+  const shape = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 2, walkableClimb: 6, maxEdgeLen: 0 };
   const { navMesh } = generateSoloNavMesh(positions, indices, shape);
   if (!navMesh) throw new Error("the peer can't read the floor");
   return new NavMeshQuery(navMesh);
@@ -75,7 +75,7 @@ export async function run(): Promise<Figure[]> {
       value: ours,
       unit: "a second",
       peer: { name: "recast-navigation", value: theirs },
-      aim: "1.5 times the peer's",
+      aim: "2 times the peer's",
     },
     { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "at most 1.5" },
   ];
