@@ -2,7 +2,8 @@ import { type FileHandle, open } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
-import { createGzip } from "node:zlib";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
 import { lookup } from "mrmime";
 
 /** Compressed copies that the build lays beside its files, the smallest first. */
@@ -13,6 +14,9 @@ const COPIES = [
 /** Files whose names change with their content. */
 const HASHED = /^\/assets\//;
 const FOR_EVER = "public, max-age=31536000, immutable";
+
+/** What has no such copy, as it was compressed when somebody first asked for it. By path; `tag` says which version it was. */
+const packed = new Map<string, { tag: string; content: Promise<Buffer> }>();
 
 interface Found {
   file: FileHandle;
@@ -45,20 +49,30 @@ async function find(path: string, accepted: string): Promise<Found | undefined> 
   return { ...plain, fullSize: plain.size };
 }
 
-async function send({ file, size, fullSize, tag, encoding }: Found, address: string, request: IncomingMessage, response: ServerResponse) {
+/** Once for each version: else a stranger could keep the server busy with it. */
+function pack(path: string, tag: string, file: FileHandle): Promise<Buffer> {
+  let copy = packed.get(path);
+  if (copy?.tag !== tag) {
+    copy = { tag, content: file.readFile().then((bytes) => promisify(gzip)(bytes)) };
+    copy.content.catch(() => packed.delete(path));
+    packed.set(path, copy);
+  }
+  return copy.content;
+}
+
+async function send({ file, size, fullSize, tag, encoding }: Found, path: string, address: string, request: IncomingMessage, response: ServerResponse) {
   const type = lookup(address) ?? "application/octet-stream";
   const text = /^text|json|javascript/.test(type);
   response.setHeader("etag", `"${tag}"`).setHeader("vary", "accept-encoding");
   response.setHeader("cache-control", HASHED.test(address) ? FOR_EVER : "no-cache");
   if (request.headers["if-none-match"] === `"${tag}"`) return void response.writeHead(304).end();
   response.setHeader("content-type", text ? `${type};charset=utf-8` : type).setHeader("x-full-length", fullSize);
-  const pack = !encoding && text && String(request.headers["accept-encoding"]).includes("gzip");
-  if (pack) response.setHeader("content-encoding", "gzip");
-  else response.setHeader("content-length", size);
-  if (encoding) response.setHeader("content-encoding", encoding);
-  if (request.method === "HEAD") return void response.end();
-  const content = file.createReadStream({ autoClose: false });
-  await (pack ? pipeline(content, createGzip(), response) : pipeline(content, response));
+  const isPacked = !encoding && text && String(request.headers["accept-encoding"]).includes("gzip");
+  const copy = isPacked ? await pack(path, tag, file) : undefined;
+  response.setHeader("content-length", copy?.length ?? size);
+  if (encoding ?? copy) response.setHeader("content-encoding", encoding ?? "gzip");
+  if (copy || request.method === "HEAD") return void response.end(copy);
+  await pipeline(file.createReadStream({ autoClose: false }), response);
 }
 
 /**
@@ -71,7 +85,7 @@ export async function serveFile(folder: string, address: string, request: Incomi
   const found = await find(path, String(request.headers["accept-encoding"]));
   if (!found) return false;
   try {
-    await send(found, path.slice(folder.length).replaceAll(sep, "/"), request, response);
+    await send(found, path, path.slice(folder.length).replaceAll(sep, "/"), request, response);
   } catch {
     // The reader has gone.
     response.destroy();
