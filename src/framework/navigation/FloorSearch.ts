@@ -4,7 +4,7 @@ import { NodeHeap } from "./NodeHeap.ts";
 import type { NavNode } from "./Zone.ts";
 
 /** Weight of a metre walked against the squared metres still to go. With less the search is quicker and takes detours. */
-const METRE = 40;
+const METRE = 25;
 
 /** Finds triangles and ways on one connected piece of floor, which it keeps as plain numbers. */
 export class FloorSearch {
