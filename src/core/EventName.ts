@@ -21,7 +21,6 @@ const names = [
   "RoleExHideSuc",
   "TIME_OFF_BYHIDE",
   "AddRockControl",
-  "ResumeRockerControl",
   "MainRoleBeAbsorb",
   "RoleBecomePuppet",
   "RoleDead",

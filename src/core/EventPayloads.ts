@@ -41,7 +41,6 @@ export interface EventPayloads {
   RoleExHideSuc: [];
   TIME_OFF_BYHIDE: [];
   AddRockControl: [];
-  ResumeRockerControl: [];
   MainRoleBeAbsorb: [];
   RoleBecomePuppet: [entity: GameEntity];
   RoleDead: [entity: GameEntity];

@@ -53,7 +53,7 @@ export class ResetTargetsAction extends RoleActionNode {
       hud.showRocker(true);
       hud.showGamePuzzle(false);
       hud.showExHideBtn(false);
-      GlobalEvents.instance.event(EventName.ResumeRockerControl);
+      GlobalEvents.instance.event(EventName.AddRockControl);
     }
     gameMgr.keyBoardInput.click_SneakBtn = false;
     hud.setSneakTxt(false);
