@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import type { Figure } from "../scripts/bench.ts";
 import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
@@ -6,20 +7,32 @@ import { startServer } from "../scripts/startServer.ts";
 /** Somebody who has played before, and has nothing to collect today. */
 const save = { KTMZ_isFirstGuide: "false", KTMZ_is20230714first: "false", KTMZ_sign: "511" };
 const STARTS = 3;
+/** Bytes a second each way, and ms of delay: a usual phone's network. */
+const LINE = { offline: false, latency: 20, downloadThroughput: 10e6 / 8, uploadThroughput: 2e6 / 8 };
 const SLOWER = 4;
 /** ms */
 const WATCHED = 5000;
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 /** `performance.now()` in the page: ms since its address was called. */
 const CLOCK = "performance.now()";
 const SCRIPTS = `performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"))
   .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1024`;
 
+async function slowDown(page: Page): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  await client.send("Network.enable");
+  await client.send("Network.emulateNetworkConditions", LINE);
+  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+}
+
+async function untilEntered(player: BrowserPlayer): Promise<number> {
+  await player.untilTouchable("btn_enter");
+  return player.read<number>(CLOCK);
+}
+
 async function frameCost(player: BrowserPlayer): Promise<number> {
   const client = await player.page.context().newCDPSession(player.page);
   await client.send("Performance.enable");
-  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
   const read = async () => {
     const { metrics } = await client.send("Performance.getMetrics");
     return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
@@ -30,19 +43,23 @@ async function frameCost(player: BrowserPlayer): Promise<number> {
   return ((await read()) - before) / (await player.page.evaluate<number>("frames_"));
 }
 
-/** From the address to the lobby, in a browser that draws in software. */
+/** From the address to the lobby on a slow phone; the browser draws in software, which costs a real phone less. */
 export async function run(): Promise<Figure[]> {
   const server = await startServer();
   const browser = await openBrowser();
-  const times: number[] = [];
+  const times: Record<"newcomer" | "returning", number[]> = { newcomer: [], returning: [] };
   let scripts = 0;
   let frame = 0;
   for (let i = 0; i < STARTS; i++) {
-    const player = await BrowserPlayer.open(browser, { url: server.url, save });
-    await player.untilScreen("LogoView");
-    scripts = await player.read(SCRIPTS);
-    await player.untilTouchable("btn_enter");
-    times.push(await player.read(CLOCK));
+    const newcomer = await BrowserPlayer.open(browser, { url: server.url, prepare: slowDown });
+    times.newcomer.push(await untilEntered(newcomer));
+    scripts = await newcomer.read(SCRIPTS);
+    await newcomer.close();
+
+    const player = await BrowserPlayer.open(browser, { url: server.url, save, prepare: slowDown });
+    await untilEntered(player);
+    await player.page.reload();
+    times.returning.push(await untilEntered(player));
     if (i === STARTS - 1) {
       await player.tap("btn_enter");
       await player.tap("closebetatest.no");
@@ -54,8 +71,11 @@ export async function run(): Promise<Figure[]> {
   }
   await browser.close();
   server.stop();
+  const slow = "10 Mbit/s, processor slowed four times";
+  // The best of them: other programs only make it slower.
   return [
-    { name: "from the address to a usable enter button, nothing cached", value: median(times), unit: "ms", aim: "under 4000" },
+    { name: `a newcomer's way to the enter button, ${slow}`, value: Math.min(...times.newcomer), unit: "ms", aim: "6000" },
+    { name: "the same for who comes back", value: Math.min(...times.returning), unit: "ms", aim: "3500" },
     { name: "compressed script before the first picture", value: scripts, unit: "kB", aim: "under 450" },
     { name: "script for a frame of the lobby, processor slowed four times", value: frame, unit: "ms", aim: "under 4" },
   ];

@@ -8,6 +8,8 @@ export interface PlayerOptions {
   touch?: boolean;
   /** Fields of the save that the device has kept from earlier, by their keys. */
   save?: Readonly<Record<string, string>>;
+  /** Called before the page is asked for. */
+  prepare?: (page: Page) => Promise<void>;
 }
 
 /** ms that the slowest step may take in a browser that draws in software. */
@@ -41,6 +43,7 @@ export class BrowserPlayer {
     const save = JSON.stringify(options.save ?? {});
     await context.addInitScript(`if (!localStorage.length) Object.assign(localStorage, ${save})`);
     const player = new BrowserPlayer(await context.newPage(), options);
+    await options.prepare?.(player.page);
     await player.page.goto(options.url);
     return player;
   }

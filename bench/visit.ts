@@ -1,0 +1,57 @@
+import type { Page } from "playwright-core";
+import type { Figure } from "../scripts/bench.ts";
+import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
+import { openBrowser } from "../scripts/openBrowser.ts";
+import { startServer } from "../scripts/startServer.ts";
+
+/** Somebody who knows the game, and hasn't played on this device. */
+const player = { isFirstGuide: false, is20230714first: false, isHideModeFirst: false, canSign: false, issurestartgame: true, roleSkins: "[100102]" };
+const save = Object.fromEntries(Object.entries({ ...player, lastGameDate: Date.now() }).map(([field, value]) => [`KTMZ_${field}`, String(value)]));
+/** From the lobby into a match: screens, and the buttons that lead on. */
+const WAY = [["IndexView", "turtleModeCard"], ["SelMapView", "sure_btn"], ["SelRoleView", "start_btn"]] as const;
+/** ms in which everything comes that a screen shows. */
+const SETTLED = 5000;
+
+/** Counts what comes over the network, in bytes as they travel. */
+async function countBytes(page: Page): Promise<{ bytes: number }> {
+  const counted = { bytes: 0 };
+  const client = await page.context().newCDPSession(page);
+  await client.send("Network.enable");
+  client.on("Network.loadingFinished", ({ encodedDataLength }) => (counted.bytes += encodedDataLength));
+  return counted;
+}
+
+/** What the first match fetches, and the textures that lobby and match hold. */
+export async function run(): Promise<Figure[]> {
+  const server = await startServer();
+  const browser = await openBrowser();
+  let network = { bytes: 0 };
+  const visitor = await BrowserPlayer.open(browser, {
+    url: server.url,
+    save,
+    async prepare(page) {
+      await page.addInitScript({ path: "scripts/countGraphics.js" });
+      network = await countBytes(page);
+    },
+  });
+  const textures = async () => (await visitor.page.waitForTimeout(SETTLED), visitor.read<number>("graphics.textures()"));
+  await visitor.tap("btn_enter");
+  await visitor.untilScreen("IndexView");
+  const inLobby = await textures();
+  const before = network.bytes;
+  for (const [screen, button] of WAY) {
+    await visitor.untilScreen(screen);
+    // The first touch would only end its entrance.
+    await visitor.until("!screen.openingCover?.visible");
+    await visitor.tap(button);
+  }
+  await visitor.untilScreen("GameView");
+  const inMatch = await textures();
+  await browser.close();
+  server.stop();
+  return [
+    { name: "what the first match fetches", value: (network.bytes - before) / 1e6, unit: "MB", aim: "at most 8" },
+    { name: "textures in the lobby", value: inLobby, unit: "MB", aim: "under 60" },
+    { name: "textures in a match", value: inMatch, unit: "MB", aim: "under 120" },
+  ];
+}
