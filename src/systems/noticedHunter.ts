@@ -6,14 +6,15 @@ const NEAR = 6;
 const IN_VIEW = 16;
 const SAME_FLOOR = 2.5;
 
+function notices(hider: GameEntity, hunter: GameEntity): boolean {
+  const { position: place } = hider.transform;
+  const { position } = hunter.transform;
+  const distance = position.distanceTo(place);
+  if (distance < NEAR && Math.abs(position.y - place.y) < SAME_FLOOR) return true;
+  return distance < IN_VIEW && hasFreeView(eyesOf(hider), hunter);
+}
+
 /** The catcher or creature that is after a hider, as soon as the hider can know of it. */
 export function noticedHunter(hider: GameEntity): GameEntity | undefined {
-  const place = hider.transform.position;
-  const notices = (hunter: GameEntity): boolean => {
-    const { position } = hunter.transform;
-    const distance = position.distanceTo(place);
-    if (distance < NEAR && Math.abs(position.y - place.y) < SAME_FLOOR) return true;
-    return distance < IN_VIEW && hasFreeView(eyesOf(hider), hunter);
-  };
-  return hider.match.gameMgr.monsterCampEntities.find((hunter) => hunter.hatredSystem.target === hider && notices(hunter));
+  return hider.match.gameMgr.monsterCampEntities.find((hunter) => hunter.hatredSystem.target === hider && notices(hider, hunter));
 }
