@@ -23,7 +23,7 @@ const DARK = { fade: 150, delay: 24 };
 
 /** It is only said, and not kept among the messages. */
 function say(line: string): void {
-  const message = Object.assign(PlayerBehaviorMsg.create(), { headType: 1, desc: line });
+  const message = Object.assign(new PlayerBehaviorMsg(), { headType: 1, desc: line });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 
