@@ -659,7 +659,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   r_2008_skill_buff: () =>
     new EffectFile("r_2008_skill_buff", 3)
       .glow(
-        ring(shadow.heart, 0.12, 0.32, 0.5),
+        ring("#5a34a0", 0.12, 0.32, 0.5),
         {
           turn: 0,
           scale: [
@@ -670,7 +670,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         },
         { position: [0, 2.8, 0], rotation: [90, 0, 0] },
       )
-      .glow(shape().colour("#ff4a5a").sphere([0, 2.8, 0], [0.07, 0.11, 0.07], 8, 6))
+      .glow(shape().colour("#b01828").sphere([0, 2.8, 0], [0.07, 0.11, 0.07], 8, 6))
       .emit(
         { max: 16, rate: 8, speed: [0.1, 0.3], extent: [0.6, 1.6, 0.6], colours: [shadow.heart, shadow.rim], size: [0.12, 0.02] },
         { position: [0, 1, 0] },

@@ -6,6 +6,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillClasses } from "../../framework/records/skillClasses.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
+import { BuffMaxHp } from "./BuffMaxHp.ts";
 
 beforeAll(SkillStage.prepare);
 
@@ -68,6 +69,19 @@ test.each([
   const remove = vi.spyOn(hider.attrSystem, "removeBuffById");
   give(id, hider);
   expect(remove.mock.calls.flat()).toEqual(lifted);
+});
+
+test("what wears its carrier down leaves it on its feet", async () => {
+  const [hider] = new SkillStage().hiders;
+  const cfg = { ...ConfigMgr.instance.getBuffCfgById(20601)!, buffIntervalTime: 500 };
+  const buff = Object.assign(new BuffMaxHp(), { cfg, originEntity: hider, targetEntity: hider });
+  vi.spyOn(buff as unknown as { effects: object[] }, "effects", "get").mockReturnValue([{ id: 20602, effectValue1: -0.3 }]);
+  buff.enter();
+  await live(buff, 70);
+  expect(hider.attrSystem.healthPoint).toBe(1120 - 2 * 336);
+  buff.enter();
+  await live(buff, 200);
+  expect(hider.attrSystem.healthPoint).toBe(1);
 });
 
 test("calm makes faster only while a catcher is near", () => {
