@@ -108,6 +108,8 @@ export abstract class PooledEffects implements EffectService {
     const effect = pool.take(name, () => prefabs.instantiate(path)!);
     effect.removeSelf();
     effect.active = false;
+    // Some uses stretch it.
+    effect.transform.localScale = { x: 1, y: 1, z: 1 };
     effect.name = name;
     this.uses.set(effect, {});
     return effect;
