@@ -95,6 +95,34 @@ function threads(): MeshBuilder {
   return mesh;
 }
 
+/** There from one second to another, in some size. */
+const shown = (from: number, to: number, size: number) =>
+  [
+    [0, 0],
+    [from, 0],
+    [from + 0.06, size],
+    [to - 0.04, size],
+    [to, 0],
+    [LENGTH, 0],
+  ] as const;
+
+/** With the ace of spades for its blade. */
+const spear = (): MeshBuilder =>
+  shape()
+    .colour("#3a2a22")
+    .tube(
+      [
+        [0, 0, 0.2],
+        [0, 0, 1.7],
+      ],
+      [0.03, 0.025],
+      6,
+    )
+    .colour("#181418")
+    .box([0, 0, 1.85], [0.24, 0.03, 0.3])
+    .colour("#d8ccb0")
+    .box([0, 0, 1.95], [0.1, 0.04, 0.3]);
+
 /** Three claws, one above the other. */
 function claws(effect: EffectFile, colour: string, height: number): EffectFile {
   for (const row of [-1, 0, 1])
@@ -209,7 +237,7 @@ function cards(name: string, chest: number): EffectFile {
 
 /**
  * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his arm goes back; `_attack_hit` is what
- * it leaves on the victim. 3000 stands for all summoned creatures, 4000 for all puppets.
+ * it leaves on the victim. Creatures leave the same as their masters, but for the first; 4000 stands for all puppets.
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
@@ -385,9 +413,34 @@ export const BLOWS: Record<string, () => EffectFile> = {
       { position: [0, 0, 0] },
     ),
 
-  r_3000_attack_01: () => claws(new EffectFile("r_3000_attack_01", LENGTH, false), "#ffd8b0", 1.15),
-  r_3000_attack_hit: () => {
-    const effect = impact("r_3000_attack_hit", "#ffd8b0", 0.7);
+  r_3001_attack_01: () => claws(new EffectFile("r_3001_attack_01", LENGTH, false), "#ffd8b0", 1.15),
+  // He screams: rings that widen towards whoever stands before him.
+  r_3002_attack_01: () => {
+    const effect = new EffectFile("r_3002_attack_01", LENGTH, false);
+    for (const [i, start] of [0.46, 0.51, 0.56, 0.61].entries())
+      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: shown(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 1.3, 0.6 + i * 0.45], rotation: [90, 0, 0] });
+    return effect;
+  },
+  // A stilt comes down from above, and dust goes up.
+  r_3003_attack_01: () =>
+    new EffectFile("r_3003_attack_01", LENGTH, false)
+      .glow(trail("#ffd24a", 1.6, 110), ...swung(1, 82, STRIKE, -1))
+      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.7] }),
+  r_3004_attack_01: () =>
+    new EffectFile("r_3004_attack_01", LENGTH, false)
+      .solid(spear(), { scale: shown(0.5, 0.78, 1) }, { position: [0.1, 1.15, 0] })
+      .glow(slash(hunger.heart, 2.1, 16, 0.6), { scale: shown(0.54, 0.72, 1) }, { position: [0.1, 1.15, 0] }),
+  r_3005_attack_01: () =>
+    new EffectFile("r_3005_attack_01", LENGTH, false).glow(threads(), { scale: shown(0.46, 0.86, 0.8) }, { position: [0, 0.95, 0] }),
+  r_3008_attack_01: () =>
+    new EffectFile("r_3008_attack_01", LENGTH, false)
+      .glow(trail("#4affc0", 1.8, 80), ...swung(1.1, -30))
+      .emit(
+        { ...atStrike, max: 22, burst: 22, direction: [0, 0.1, 1], speed: [1.5, 4], spread: 26, gravity: 3, life: [0.3, 0.6], colours: ["#d8fff0", "#2a9a78"], picture: "spark", size: [0.16, 0.03] },
+        { position: [0, 1.1, 0.7] },
+      ),
+  r_3001_attack_hit: () => {
+    const effect = impact("r_3001_attack_hit", "#ffd8b0", 0.7);
     for (const side of [-0.16, 0, 0.16])
       effect.glow(
         slash("#ff6a50", 0.75, 80, 0.07),
