@@ -423,6 +423,18 @@ export const EFFECTS: Record<string, () => EffectFile> = {
         colours: ["#2a0a18", "#0a0408"],
         size: [1, 2],
       }),
+  // On who lies in that circle: the soul is drawn out of the back, thread by thread.
+  ef_soul_lost: () =>
+    new EffectFile("ef_soul_lost", 3)
+      .light("#7ab8ff", 0.9, 4, [], { position: [0, 0.9, 0] })
+      .emit(
+        { max: 44, rate: 20, speed: [0.5, 1.1], spread: 10, orbit: 150, gravity: -0.4, life: [1.1, 1.8], extent: [0.5, 0.1, 0.7], colours: ["#e8f4ff", "#4a7ad8"], alpha: [0, 0], peak: 0.9, size: [0.16, 0.04] },
+        { position: [0, 0.3, 0] },
+      )
+      .emit(
+        { max: 10, rate: 4, speed: [0.3, 0.6], spread: 6, orbit: 60, life: [1.4, 2.2], extent: [0.3, 0.1, 0.3], colours: ["#a8d0ff", "#2a3a8a"], alpha: [0, 0], peak: 0.4, size: [0.5, 0.9] },
+        { position: [0, 0.4, 0] },
+      ),
   // Lies along +z and is 2.2 m long; the game stretches it from hand to chest.
   ef_boss_tow_01: () =>
     new EffectFile("ef_boss_tow_01", 1)

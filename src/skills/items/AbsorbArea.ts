@@ -1,14 +1,18 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EffectPath } from "../../core/EffectPath.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { LyingItem } from "./LyingItem.ts";
 
 /** Metres by which stairs rise with each metre: the circle lies on them as they are. */
 const STAIRS = 0.6;
 
+const SOUL = "ef_soul_lost";
+
 /** The circle that drains the soul of who lies in it, until it is a puppet. */
 export class AbsorbArea extends LyingItem {
-  /** Whom it drains, and what it did to the speed of each. */
-  private readonly held = new Map<GameEntity, number>();
+  /** Whom it drains, what it did to the speed of each, and what is seen of its soul. */
+  private readonly held = new Map<GameEntity, { share: number; soul: Node3D | undefined }>();
 
   get radius(): number {
     return this.row.bulletFanRadius;
@@ -47,13 +51,17 @@ export class AbsorbArea extends LyingItem {
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;
-    this.held.set(hider, share);
+    const { sp, match } = hider;
+    const soul = match.mapMgr.showEffectInRootByName(SOUL, EffectPath[SOUL], sp!.transform.position, sp!, -1);
+    this.held.set(hider, { share, soul });
     hider.gameInfo.beAbsorbNum++;
   }
 
   private release(hider: GameEntity): void {
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = false;
-    hider.attrSystem.speedPer -= this.held.get(hider) ?? 0;
+    const { share, soul } = this.held.get(hider)!;
+    hider.attrSystem.speedPer -= share;
+    this.match.mapMgr.fadeEffect(soul);
     this.held.delete(hider);
   }
 }
