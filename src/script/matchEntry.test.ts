@@ -6,6 +6,7 @@ import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternKind } from "../framework/match/PatternKind.ts";
@@ -150,6 +151,29 @@ test("the catcher pays with a pass when the match begins, not before", { timeout
   const left = { isDead: true };
   await finish(result({ isBossMode: true, bossInfo: boss({ monsterCampTotalDamage: 1000 }), playerArray: [hider(), hider(), hider(left), hider(left)] }));
   expect([player.gold, player.getPropNum(50), player.dailyHuntMode]).toEqual([1360, 0, 1]);
+});
+
+test("after one match the next ones need no network, whatever side they are on", { timeout: 60_000 }, async () => {
+  Object.assign(player, { roleSkins: [100102], monsterSkins: [200102], allProps: { 50: 1 } });
+  const begin = async (button: Node2D) => {
+    await tap(button);
+    await until(() => top() === ScreenTable.GameView);
+    game.leaveMatch();
+  };
+  const asked = vi.spyOn(loader, "load");
+  await enter(PatternKind.Normal);
+  await begin((await arrive(ScreenTable.SelRoleView)).start_btn);
+  await finish(result({}));
+  await until(() => asked.mock.calls.flatMap(([items]) => items).every(({ url }) => loader.isLoaded(url)));
+  UIManager.closeUI(ScreenTable.RankGetRewardView);
+
+  const fetched = vi.spyOn(loader, "source");
+  await enter(PatternKind.CatcherIII);
+  await begin((await arrive(ScreenTable.SelMonsterView)).startButton);
+  await enter(PatternKind.Normal);
+  await begin((await arrive(ScreenTable.SelRoleView)).start_btn);
+  expect(fetched.mock.calls.map(([url]) => url)).toEqual([]);
+  vi.restoreAllMocks();
 });
 
 test("files that don't come lead back to the lobby, and cost nothing", { timeout: 60_000 }, async () => {
