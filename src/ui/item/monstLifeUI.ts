@@ -38,8 +38,8 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", View, {
           type: "Label",
           props: {
             var: "time_txt",
-            width: 75, height: 22, centerX: 0, centerY: 40,
-            fontSize: 24, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
+            width: 75, height: 22, centerX: 0, centerY: 36,
+            fontSize: 22, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
             valign: "middle",
           },
         },
