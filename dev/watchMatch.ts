@@ -13,7 +13,7 @@ const [seed, every] = process.argv.slice(2, 4).map(Number);
 await loadTables();
 const [order] = orderMatches(1, seed || 1, process.argv[4] as StandInName | undefined);
 const { pattern, create } = standIns[order.player];
-const started = await startMatch({ ...order, pattern });
+const started = await startMatch({ ...order, pattern, opening: true });
 const { match, screens } = started;
 const player = create(started);
 let told = 0;

@@ -22,7 +22,7 @@ const [seed = 1, from = 0, to = 60, every = 5] = process.argv.slice(2, 6).map(Nu
 await loadTables();
 const [order] = orderMatches(1, seed, process.argv[6] as StandInName | undefined);
 const { pattern, create } = standIns[order.player];
-const started = await startMatch({ ...order, pattern });
+const started = await startMatch({ ...order, pattern, opening: true });
 const player = create(started);
 const shots = Math.floor((to - from) / every) + 1;
 const [width, height] = [planSize.width * SCALE, planSize.height * SCALE];

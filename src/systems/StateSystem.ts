@@ -62,7 +62,7 @@ export class StateSystem extends EntitySystem {
   /** By the `id` of each catcher: does it see, or hear, the player? */
   beseen: Record<number, boolean> = {};
   beheard: Record<number, boolean> = {};
-  /** Won't care who hunts it once the gate is open. */
+  /** Doesn't care who hunts it. */
   oddsBlocked = false;
   /** Place among its targets of whom a catcher hears alone; -1: everybody. */
   isbeBuff700601002Index = -1;

@@ -7,14 +7,18 @@ const IN_VIEW = 16;
 const SAME_FLOOR = 2.5;
 
 function notices(hider: GameEntity, hunter: GameEntity): boolean {
-  const { position: place } = hider.transform;
-  const { position } = hunter.transform;
-  const distance = position.distanceTo(place);
-  if (distance < NEAR && Math.abs(position.y - place.y) < SAME_FLOOR) return true;
+  const [place, danger] = [hider.transform.position, hunter.transform.position];
+  const distance = danger.distanceTo(place);
+  if (distance < NEAR && Math.abs(danger.y - place.y) < SAME_FLOOR) return true;
   return distance < IN_VIEW && hasFreeView(eyesOf(hider), hunter);
 }
 
-/** The catcher or creature that is after a hider, as soon as the hider can know of it. */
+/** The catcher or creature that is after a hider, as soon as the hider can know of it, and for as long as it is hunted. */
 export function noticedHunter(hider: GameEntity): GameEntity | undefined {
-  return hider.match.gameMgr.monsterCampEntities.find((hunter) => hunter.hatredSystem.target === hider && notices(hider, hunter));
+  const known = hider.memorySystem.beHatredOriginMonster;
+  if (known?.hatredSystem.target === hider) return known;
+  for (const hunter of hider.match.gameMgr.monsterCampEntities) {
+    if (hunter.hatredSystem.target === hider && notices(hider, hunter)) return hunter;
+  }
+  return undefined;
 }

@@ -12,9 +12,8 @@ export class HuntedHiderCondition extends SelfConditionNode {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
     const isFearless = !attrSystem.canEscape && attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
     if (isFearless || skillSystem.isSelfScape) return false;
-    // Who runs for the open gate, or helps somebody, forgets the catcher.
-    const isLeaving = stateSystem.oddsBlocked && this.match.mapMgr.curMap.doorOpen;
-    if (isLeaving || this.patient.value) {
+    // Who runs for the grail, or helps somebody, forgets the catcher.
+    if (stateSystem.oddsBlocked || this.patient.value) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }

@@ -3,16 +3,13 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
-import type { WalkStyle } from "../walking/walkPathStep.ts";
+import { portalPlaces } from "./portalPlaces.ts";
 
 /** Metres around the portal that count as there, and of height. */
 const REACH = 9;
 const SAME_FLOOR = 2;
-/** Metres from the portal at which they wait, and how many find room around it. */
-const RING = 3.5;
-const PLACES = 4;
 
-/** Runs to the portal when all machines are lit, and waits beside it, each in a place of its own, until the gate opens. */
+/** Runs to the portal when all machines are lit: each to a place of its own. */
 export class PassPortalAction extends WalkAction {
   private readonly isThere = this.slot("ArriveAtTargetPortal");
 
@@ -21,13 +18,8 @@ export class PassPortalAction extends WalkAction {
   }
 
   protected override goal(): Vector3 {
-    const place = this.portal;
-    const angle = ((this.entity._index + 0.5) / PLACES) * 2 * Math.PI;
-    return place.set(place.x + Math.cos(angle) * RING, place.y, place.z + Math.sin(angle) * RING);
-  }
-
-  protected override style(): WalkStyle {
-    return { facing: this.portal };
+    const places = portalPlaces(this.portal);
+    return places[(this.entity._index * 2) % places.length];
   }
 
   protected override arrive(): BTStatus {

@@ -17,6 +17,9 @@ const STOREY = 2;
 const ON_FLOOR = 1e-12;
 /** Triangles that a step may cross. Many can meet in one corner of the floor. */
 const STEP_DEPTH = 10;
+/** Metres between a step's end and a triangle that count as none, and by which a triangle may lie farther on the way to a nearer one. */
+const EXACT = 1e-6;
+const ASIDE = 0.5;
 
 /** The last search, for who asks about it. */
 interface FoundPath {
@@ -166,28 +169,33 @@ export class Pathfinding {
   }
 
   /** Keeps a step from `node` on the floor: `out` gets the nearest point to the target, which is on the node returned. */
-  clampStep(_start: Vector3, target: Vector3, node: NavNode, zoneKey: string, group: number, out: Vector3): NavNode | null {
+  clampStep(start: Vector3, target: Vector3, node: NavNode, zoneKey: string, group: number, out: Vector3): NavNode | null {
     const zone = this.zones.get(zoneKey)!;
     const aim = project(target, triangleOf(node, zone.vertices));
-    const depths = new Map([[node.id, 0]]);
-    const stack = [node];
+    const length = start.distanceTo(target);
+    const nodes = zone.groups[group];
+    // The nearest triangles first: as a rule the step ends on the first one.
+    const queue = [node.id];
+    const depths = [0];
     const point = new Vector3();
     let found: NavNode | null = null;
     let least = Infinity;
-    for (let at = stack.pop(); at; at = stack.pop()) {
+    for (let i = 0; i < queue.length; i++) {
+      const at = nodes[queue[i]];
       triangleOf(at, zone.vertices).closestPointToPoint(aim, point);
-      const distance = point.distanceToSquared(aim);
+      const distance = point.distanceTo(aim);
       if (distance < least) {
         least = distance;
         found = at;
         out.copy(point);
         if (distance < ON_FLOOR) break;
       }
-      const depth = depths.get(at.id)! + 1;
+      if (least < EXACT) break;
+      if (depths[i] === STEP_DEPTH || distance > least + length + ASIDE) continue;
       for (const id of at.neighbours) {
-        if (depth > STEP_DEPTH || depths.has(id)) continue;
-        depths.set(id, depth);
-        stack.push(zone.groups[group][id]);
+        if (queue.includes(id)) continue;
+        queue.push(id);
+        depths.push(depths[i] + 1);
       }
     }
     return found;

@@ -32,6 +32,7 @@ function createOne(match: Match, kind: PatternKind, info: PlayerIconInfo, level:
   match.roleAIEntities.push(hider);
   hider.transform.position = place;
   think(hider, hiderTree(info.skinCfg as SkinRoleRow, kind));
+  hider.bttree!.database.setData("ArriveAtTargetPortal", false);
   // Against the player's catcher they drink whoever hunts them.
   hider.drinkMedicineSystem.init(kind !== PatternKind.CatcherIII);
   hider.playAni(AnimationTable.role.stand, false, 0, false, true);

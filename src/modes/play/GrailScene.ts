@@ -77,7 +77,7 @@ export class GrailScene {
     hider.sp!.active = !stateSystem.isHide;
     hider.setPause(false);
     if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);
-    // Most of them will care more for the open gate than for who hunts them.
+    // From now on most of them care more for the gate than for who hunts them.
     const [low, high] = ConfigMgr.instance.getDeedDecisionCfg().specificRollSection.value;
     if (!hider.isMainRole && chance.RandomNum(low, high) <= attrSystem.rollPercent) stateSystem.oddsBlocked = true;
   }

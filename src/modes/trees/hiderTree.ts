@@ -25,6 +25,7 @@ import { TrueDoorExitAction } from "../../ai/escape/TrueDoorExitAction.ts";
 import { DownedCrawlAction } from "../../ai/falling/DownedCrawlAction.ts";
 import { FallCrawlAction } from "../../ai/falling/FallCrawlAction.ts";
 import { ArriveHidePointAction } from "../../ai/hiding/ArriveHidePointAction.ts";
+import { WaitAtPortalAction } from "../../ai/escape/WaitAtPortalAction.ts";
 import { ExHideOutAction } from "../../ai/hiding/ExHideOutAction.ts";
 import { ExHideStayAction } from "../../ai/hiding/ExHideStayAction.ts";
 import { MoveToHidePointAction } from "../../ai/hiding/MoveToHidePointAction.ts";
@@ -68,6 +69,7 @@ const flee = () =>
 const escape = () =>
   firstOf(new EscapePhaseCondition(), [
     new MoveToExitDoorAction(new GateOpenCondition()),
+    new PassPortalAction(new BTDataEquals("ArriveAtTargetPortal", false)),
     new SkillInsteadOfHideAction(new RoleSkillByNameCondition()),
   ]);
 
@@ -115,7 +117,7 @@ export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternKind): 
     escape(),
     ...(againstPlayer ? pickUpProps() : []),
     rescue(),
-    new PassPortalAction(new EscapePhaseCondition()),
+    new WaitAtPortalAction(new EscapePhaseCondition()),
     fillMachines(),
   ]);
 }

@@ -40,6 +40,7 @@ const catcher = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getMo
 function live(root: BTNode): void {
   const { database } = think(self, root);
   database.setData("MainRoleEntity", other);
+  database.setData("ArriveAtTargetPortal", false);
   database.setData("PatrolPathCfg", ConfigMgr.instance.getMap(CfgPath.scenesInfo)!["0_PatrolPointBoss"]);
   database.setData("KeyBoradInput", { rockerDeg: 90, rockerPer: 1, cameraRtY: 0, click_SneakBtn: false });
   matchTimer.frameLoop(1, self, () => self.bttree!.update());

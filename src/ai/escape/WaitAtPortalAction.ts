@@ -1,0 +1,43 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { WalkAction } from "../walking/WalkAction.ts";
+import type { WalkStyle } from "../walking/walkPathStep.ts";
+import { portalPlaces } from "./portalPlaces.ts";
+
+/** Metres from which a catcher makes it move, and metres of detour that a metre more between them is worth. */
+const CAUTION = 9;
+const DETOUR = 0.5;
+
+/** Waits at the portal until the gate opens, and keeps the portal between itself and the catchers. */
+export class WaitAtPortalAction extends WalkAction {
+  protected override readonly renewal = 20;
+  private place: Vector3 | undefined;
+
+  override enter(): void {
+    this.place = undefined;
+  }
+
+  protected override goal(): Vector3 {
+    const own = this.entity.transform.position;
+    const near = this.match.gameMgr.monsterCampEntities.filter((catcher) => !catcher.isPause && this.isNear(catcher));
+    if (this.place && !near.length) return this.place;
+    const value = (place: Vector3) => {
+      const danger = near.map(({ transform }) => transform.position.distanceTo(place));
+      return Math.min(CAUTION, ...danger) - DETOUR * place.distanceTo(own);
+    };
+    const places = portalPlaces(this.portal);
+    return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best)));
+  }
+
+  protected override style(): WalkStyle {
+    return { facing: this.portal };
+  }
+
+  private isNear({ transform }: GameEntity): boolean {
+    return transform.position.distanceTo(this.entity.transform.position) < CAUTION;
+  }
+
+  private get portal(): Vector3 {
+    return this.match.mapMgr.curMap.portal.transform.position;
+  }
+}
