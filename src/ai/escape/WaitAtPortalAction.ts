@@ -4,11 +4,16 @@ import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { portalPlaces } from "./portalPlaces.ts";
 
+/** Metres from the portal: in peace, and with a catcher near, whom it leads away from there. */
+const BESIDE = 5;
+const AWAY = 12;
 /** Metres from which a catcher makes it move, and metres of detour that a metre more between them is worth. */
 const CAUTION = 9;
 const DETOUR = 0.5;
+/** Metres between two who wait. */
+const ROOM = 2;
 
-/** Waits at the portal until the gate opens, and keeps the portal between itself and the catchers. */
+/** Waits at the portal until the gate opens, and dodges the catchers there. */
 export class WaitAtPortalAction extends WalkAction {
   protected override readonly renewal = 20;
   private place: Vector3 | undefined;
@@ -23,14 +28,19 @@ export class WaitAtPortalAction extends WalkAction {
     if (this.place && !near.length) return this.place;
     const value = (place: Vector3) => {
       const danger = near.map(({ transform }) => transform.position.distanceTo(place));
-      return Math.min(CAUTION, ...danger) - DETOUR * place.distanceTo(own);
+      return Math.min(2 * CAUTION, ...danger) - DETOUR * place.distanceTo(own);
     };
-    const places = portalPlaces(this.portal);
-    return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best)));
+    const places = portalPlaces(this.portal, near.length ? AWAY : BESIDE).filter((place) => !this.isTaken(place));
+    return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best), this.place ?? own));
   }
 
   protected override style(): WalkStyle {
     return { facing: this.portal };
+  }
+
+  private isTaken(place: Vector3): boolean {
+    const { hiderEntities } = this.match.gameMgr;
+    return hiderEntities.some((hider) => hider !== this.entity && hider.transform.position.distanceTo(place) < ROOM);
   }
 
   private isNear({ transform }: GameEntity): boolean {

@@ -4,6 +4,7 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 /** Chooses where to hide, so that the others choose elsewhere. Without a choice it tries again in the next tick. */
 export class ReleaseHidePointAction extends RoleActionNode {
   private readonly target = this.slot("TargetHidePoint");
+  private readonly isThere = this.slot("ArriveAtTargetHidePoint");
 
   override execute(): BTStatus {
     const { memorySystem, _index } = this.entity;
@@ -16,6 +17,8 @@ export class ReleaseHidePointAction extends RoleActionNode {
     const next = memorySystem.chooseHidePoint();
     if (next) states[next._index].addAimedBy(_index);
     this.target.value = next;
+    // Else it would slip into the new one from afar.
+    this.isThere.value = false;
     return BTStatus.Running;
   }
 }

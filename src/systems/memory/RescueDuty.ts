@@ -9,6 +9,9 @@ const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
 
+/** Who is so much nearer takes over from who is on the way. */
+const LEAD = 2;
+
 const isOut = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => isDead || isClear;
 const isDown = (hider: GameEntity): boolean => !isOut(hider) && hider.stateSystem.isFall && hider.roleData.HP <= 0;
 
@@ -52,19 +55,19 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
-  /** One is enough: somebody else on the way there is nearer. */
-  private hasNearerHelper(patient: GameEntity): boolean {
+  /** One is enough: somebody else on the way there is nearer, or not farther than `lead` times its own distance. */
+  private hasNearerHelper(patient: GameEntity, lead = 1): boolean {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
     const isComing = (hider: GameEntity) =>
       hider !== entity && !hider.stateSystem.isFall && !isOut(hider) && hider.bttree?.database.getDataByName("TreatTarget") === patient;
-    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity));
+    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
   }
 
   /** Nobody runs to a team-mate beside whom a catcher waits. */
   private canRescue(hider: GameEntity): boolean {
     const { entity } = this.memory;
-    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider)) return false;
+    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
     const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
