@@ -33,10 +33,15 @@ export class Errands {
     return near !== undefined && !near.isUsed();
   }
 
+  /** Only the way out is left. */
+  get isLeaving(): boolean {
+    return this.openMachines.length === 0;
+  }
+
   choose(): Vector3 {
-    const { machines, machineMStates, mapMgr, portal } = this.match;
+    const { machineMStates, mapMgr, portal } = this.match;
     if (mapMgr.curMap.doorOpen) return GATE;
-    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
+    const open = this.openMachines;
     if (!open.length) return portal!.checkPos;
     const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
     return this.findFriend() ?? this.findProp() ?? this.nearest(free) ?? open[0].checkPos;
@@ -46,6 +51,10 @@ export class Errands {
   findHelper(): Vector3 | undefined {
     if (this.match.mapMgr.curMap.doorOpen) return GATE;
     return this.nearest(this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position));
+  }
+
+  private get openMachines() {
+    return this.match.machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
   }
 
   private get place(): Vector3 {

@@ -85,6 +85,8 @@ export class Hider implements StandIn {
   private isInDanger(): boolean {
     const [nearest] = this.threats;
     if (!nearest) return false;
+    // The last metres are run past everybody who isn't right there.
+    if (this.errands.isLeaving) return nearest.distance < TOO_CLOSE;
     const isHunted = this.started.hud.isShown("showRedScreenEffect");
     return nearest.distance < this.habits.caution || (isHunted && nearest.isSeen);
   }

@@ -1,23 +1,27 @@
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-const GAITS = ["roleWalk", "roleSneak", "roleCrawl", "monsterWalk", "monsterRun", "puppetWalk"] as const;
-export type Gait = (typeof GAITS)[number];
-type Range = readonly [number, number];
-type Setting = `${"speed" | "action"}RateRange_${Gait}`;
+/** Settings: the range of steps, and the range of clip speeds that belongs to it. */
+const RANGES = {
+  roleWalk: ["speedRateRange_roleWalk", "actionRateRange_roleWalk"],
+  roleSneak: ["speedRateRange_roleSneak", "actionRateRange_roleSneak"],
+  roleCrawl: ["speedRateRange_roleCrawl", "actionRateRange_roleCrawl"],
+  monsterWalk: ["speedRateRange_monsterWalk", "actionRateRange_monsterWalk"],
+  monsterRun: ["speedRateRange_monsterRun", "actionRateRange_monsterRun"],
+  puppetWalk: ["speedRateRange_puppetWalk", "actionRateRange_puppetWalk"],
+} as const;
 
-/** Made once: every walker asks in every tick. */
-const settings = new Map(GAITS.map((gait): [Gait, readonly [Setting, Setting]] => [gait, [`speedRateRange_${gait}`, `actionRateRange_${gait}`]]));
+export type Gait = keyof typeof RANGES;
+type Range = readonly [number, number];
 
 /** Carries a step (metres a tick, of either sign) over from one range to the other, and beyond their ends. */
 export function mapStep(step: number, [s0, s1]: Range, [a0, a1]: Range): number {
   return ((-Math.abs(step) - s0) * (a1 - a0)) / (s1 - s0) + a0;
 }
 
-const rangeOf = (name: Setting) => ConfigMgr.instance.getCfgValueByKey(CfgPath.global, name) as Range | undefined;
-
 /** How fast a clip has to run so that its feet don't slide. */
 export function clipSpeed(step: number, gait: Gait): number {
-  const [speeds, rates] = settings.get(gait)!.map(rangeOf);
-  return speeds && rates ? mapStep(step, speeds, rates) : 1;
+  const settings = ConfigMgr.instance.getMap(CfgPath.global);
+  const [speeds, rates] = RANGES[gait];
+  return settings ? mapStep(step, settings[speeds].value, settings[rates].value) : 1;
 }
