@@ -3,6 +3,7 @@ import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { InputMoveAction } from "./InputMoveAction.ts";
 
 /** Metres from the middle to the edge of the floor. */
@@ -47,4 +48,14 @@ test("who stands in the way is walked round; who was pushed off the floor comes 
   player.overlapGroup = [];
   const back = await walk([EDGE + 2, 0], 90);
   expect(back.x).toBeCloseTo(-2);
+});
+
+test("a machine stops who walks straight at it, and lets others slide round", async () => {
+  NavMgr.instance.setObstacles([new Vector3(3, 0, 0)]);
+  const [head, side] = [await walk([0, 0], 90), await walk([0, 0.7], 90)];
+  expect(head.x).toBeCloseTo(2, 1);
+  expect(head.z).toBeCloseTo(0);
+  expect(side.x).toBeGreaterThan(3.5);
+  expect(side.z).toBeGreaterThan(0.2);
+  NavMgr.instance.setObstacles([]);
 });

@@ -24,8 +24,7 @@ export function steer(entity: GameEntity, wanted: Vector3): void {
   const step = wayAround(entity, place, wanted);
   const way = NavMgr.instance.step(place, place.clone().add(step))?.sub(place);
   if (!way) return;
-  // Who was pushed off the floor comes back step by step.
-  const run = Math.hypot(way.x, way.z);
-  if (run > step.length()) way.multiplyScalar(step.length() / run);
+  // Stairs take longer, and who was pushed off the floor comes back step by step.
+  if (way.length() > step.length()) way.setLength(step.length());
   entity.transform.translate(way, false);
 }

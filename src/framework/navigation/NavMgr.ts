@@ -7,6 +7,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { NavDataBuilder } from "./NavDataBuilder.ts";
+import { keepOut } from "./keepOut.ts";
 import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
 import { PathFollower } from "./PathFollower.ts";
 import { Pathfinding } from "./Pathfinding.ts";
@@ -76,14 +77,15 @@ export class NavMgr {
     return walker;
   }
 
-  /** Where somebody gets to who steps from one place towards another near by: never off the floor, nor through walls. */
+  /** Where somebody gets to who steps from one place towards another near by: never off the floor, nor through walls and what stands there. */
   step(from: Vector3, to: Vector3): Vector3 | undefined {
     const { patrol, curZoneKey } = this;
     const group = patrol?.getGroup(curZoneKey, from) ?? null;
     const node = group === null ? null : patrol!.getClosestNode(from, curZoneKey, group, true);
     if (!node) return undefined;
     const end = new Vector3();
-    patrol!.clampStep(from, to, node, curZoneKey, group!, end);
+    const free = this.obstacles.reduce((aim, middle) => keepOut(from, aim, middle), to);
+    patrol!.clampStep(from, free, node, curZoneKey, group!, end);
     return end;
   }
 

@@ -36,10 +36,12 @@ function triangleOf({ vertexIds: [a, b, c] }: NavNode, vertices: readonly Vector
   return new Triangle(vertices[a], vertices[b], vertices[c]);
 }
 
-/** Straight on to the plane of a triangle. */
-function project(point: Vector3, triangle: Triangle): Vector3 {
-  const normal = triangle.getNormal(new Vector3());
-  return point.clone().addScaledVector(normal, triangle.a.clone().sub(point).dot(normal));
+/** Height of a triangle's plane above or below a point. */
+function heightAt({ a, b, c }: Triangle, { x, z }: Vector3): number {
+  const [ux, uy, uz] = [b.x - a.x, b.y - a.y, b.z - a.z];
+  const [vx, vy, vz] = [c.x - a.x, c.y - a.y, c.z - a.z];
+  const slope = (uy * vz - uz * vy) * (x - a.x) + (ux * vy - uy * vx) * (z - a.z);
+  return a.y - slope / (uz * vx - ux * vz);
 }
 
 /** Whether a point touches a triangle. */
@@ -125,9 +127,7 @@ export class Pathfinding {
   floorHeight(point: Vector3, zoneKey: string, group: number): number {
     const node = this.getClosestNode(point, zoneKey, group, true);
     if (!node) return point.y;
-    const triangle = triangleOf(node, this.zones.get(zoneKey)!.vertices);
-    const normal = triangle.getNormal(new Vector3());
-    const height = triangle.a.y - (normal.x * (point.x - triangle.a.x) + normal.z * (point.z - triangle.a.z)) / normal.y;
+    const height = heightAt(triangleOf(node, this.zones.get(zoneKey)!.vertices), point);
     return Math.abs(height - point.y) < STOREY ? height : point.y;
   }
 
@@ -168,11 +168,11 @@ export class Pathfinding {
     return chance.randomInArray(chosen) ?? new Vector3();
   }
 
-  /** Keeps a step from `node` on the floor: `out` gets the nearest point to the target, which is on the node returned. */
+  /** Keeps a step from `node` on the floor: `out` gets the nearest point to the target as seen from above, which is on the node returned. */
   clampStep(start: Vector3, target: Vector3, node: NavNode, zoneKey: string, group: number, out: Vector3): NavNode | null {
     const zone = this.zones.get(zoneKey)!;
-    const aim = project(target, triangleOf(node, zone.vertices));
     const length = start.distanceTo(target);
+    const aim = target.clone();
     const nodes = zone.groups[group];
     // The nearest triangles first: as a rule the step ends on the first one.
     const queue = [node.id];
@@ -182,8 +182,9 @@ export class Pathfinding {
     let least = Infinity;
     for (let i = 0; i < queue.length; i++) {
       const at = nodes[queue[i]];
-      triangleOf(at, zone.vertices).closestPointToPoint(aim, point);
-      const distance = point.distanceTo(aim);
+      const triangle = triangleOf(at, zone.vertices);
+      triangle.closestPointToPoint(aim.setY(heightAt(triangle, target)), point);
+      const distance = Math.hypot(point.x - target.x, point.z - target.z);
       if (distance < least) {
         least = distance;
         found = at;

@@ -10,7 +10,7 @@ import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { CrystalMachine } from "../../world/objects/CrystalMachine.ts";
 import { DecoyMachine } from "../../world/objects/DecoyMachine.ts";
-import { standMachines } from "../../world/standMachines.ts";
+import { standOnFloor } from "../../world/standOnFloor.ts";
 
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
 /** Squared metres from which one can be filled. */
@@ -48,7 +48,7 @@ export function createMachines(match: Match): void {
     const [point] = points[1];
     stand(match, point, point.Range.radius ** 2, tables.getOrganCfg().novice_organInitPaceValue.value * FULL);
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
-  standMachines(match.machines.map(({ sp }) => sp));
+  standOnFloor([...match.machines.map(({ sp }) => sp), match.mapMgr.curMap.portal]);
 
   const decoys = tables.getSceneAdditionalExplorePointKey(match.mapId);
   if (!decoys) return;
