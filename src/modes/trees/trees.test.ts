@@ -60,7 +60,7 @@ beforeEach(() => {
   const portal = new Node3D("portal");
   portal.transform.position = new Vector3(12, 0, 0);
   curMap = Object.assign({ portal }, { doorOpen: false, doorOpenAniPlay: false, isEasyMode: false, endAniSp: { active: false }, playNewEndAni() {} });
-  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hidePointMStates: [], isPattern: () => false };
+  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hiderEntities: [], hidePointMStates: [], isPattern: () => false };
   [self, other] = addHiders(2, matchOf(lists, { curMap }));
   other.transform.position = new Vector3(-9, 0, -9);
   self.memorySystem.chooseMachine = () => machine;
