@@ -16,12 +16,6 @@ export class BTPrioritySelector extends BTNode {
     return winner !== undefined;
   }
 
-  /** Asked of every tree in every tick: `find` would cost a function each time. */
-  private firstAble(): BTNode | undefined {
-    for (const child of this._children) if (child.evaluate()) return child;
-    return undefined;
-  }
-
   override tick(): BTStatus {
     const child = this._activeChild;
     if (!child) return BTStatus.Fail;
