@@ -264,7 +264,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
       .light(holy.rim, 0.8, 4)
       // Carried until a blow takes it: a halo doesn't hide who wears it.
       .glow(ring(holy.heart, 0.16, 0.24, 0.5), { turn: 360 }, { position: [0, 1.95, 0], rotation: [8, 0, 4] })
-      .glow(sigil(holy.rim, 0.6, 6), { turn: -360 }, { position: [0, 0.05, 0] })
+      .glow(sigil("#6a4c18", 0.6, 6), { turn: -360 }, { position: [0, 0.05, 0] })
       .emit(
         {
           max: 12,
@@ -333,7 +333,7 @@ export const EFFECTS: Record<string, () => EffectFile> = {
           extent: [10, 0.8, 10],
           colours: ["#7a6a94", "#2c2438"],
           size: [1.6, 3],
-          peak: 0.38,
+          peak: 0.58,
         },
         { position: [0, 0.6, 0] },
       )
