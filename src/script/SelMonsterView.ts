@@ -1,6 +1,6 @@
 import { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { fetchPicture } from "../core/fetchLoosePictures.ts";
+import { fetchPicture } from "../core/fetchPicture.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";

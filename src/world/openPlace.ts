@@ -1,4 +1,4 @@
-import { fetchPicture } from "../core/fetchLoosePictures.ts";
+import { fetchPicture } from "../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";

@@ -1,5 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { fetchPicture } from "../../core/fetchLoosePictures.ts";
+import { fetchPicture } from "../../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { type FileType, loader } from "../../engine/device/loader.ts";
