@@ -1,19 +1,15 @@
 import { Node2D } from "../src/engine/stage/Node2D.ts";
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
+import type { GameEntity } from "../src/framework/entity/GameEntity.ts";
 import type { HudService } from "../src/framework/match/HudService.ts";
-
-type Operation = keyof HudService;
+import type { HudOperation as Operation, PlayedHud } from "./standIns/PlayedHud.ts";
+import { SilentMachineGame } from "./standIns/SilentMachineGame.ts";
 
 /** A match screen that nobody sees. It remembers what it was told last, so that a stand-in can look and press. */
-export interface SilentHud extends HudService {
+export interface SilentHud extends HudService, PlayedHud {
   /** Arguments of the last call of each operation. */
   readonly told: ReadonlyMap<Operation, readonly unknown[]>;
-  /** Whether the last call of a show operation showed it. */
-  isShown(show: Operation): boolean;
-  /** Presses what was bound by an operation such as "setHideBtnClick". Who still rests does nothing. */
-  press(bind: Operation, ...args: unknown[]): unknown;
-  /** Whether that button has cooled down. */
-  isReady(bind: Operation): boolean;
+  getGuideTxtVisible(index: number): boolean;
 }
 
 export function silentHud(): SilentHud {
@@ -41,6 +37,10 @@ export function silentHud(): SilentHud {
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press,
     isReady,
+    struggle: ({ stateSystem }: GameEntity) => stateSystem.onStruggleTap(),
+    machineGame(this: SilentHud, clumsiness: number) {
+      return new SilentMachineGame(this, clumsiness);
+    },
     addRockerControl: (onMove: (degrees: number, strength: number) => void) => {
       told.set("addRockerControl", [onMove]);
       onMove(-1, 0);

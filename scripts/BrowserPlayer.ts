@@ -12,6 +12,14 @@ export interface PlayerOptions {
   prepare?: (page: Page) => Promise<void>;
 }
 
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Pixels of the page. */
+const EDGE = 5;
+
 /** ms that the slowest step may take in a browser that draws in software. */
 const PATIENCE = 60_000;
 
@@ -27,6 +35,8 @@ export class BrowserPlayer {
   /** The network goes and comes back with each touch. */
   isPatchy = false;
   private isOffline = false;
+  /** Pixels of the page for each of the stage. */
+  private scale: number | undefined;
 
   private constructor(
     readonly page: Page,
@@ -71,11 +81,21 @@ export class BrowserPlayer {
     await this.untilTouchable(button);
     if (this.isPatchy) await this.cutNetwork(!this.isOffline);
     const middle = `((node) => node.localToStage({ x: node.width / 2, y: node.height / 2 }))(screen.${button})`;
-    const { x, y } = await this.read<{ x: number; y: number }>(middle);
-    const scale = await this.read<number>(`${ROOT}.clientScaleX`);
+    const { x, y } = await this.toPage(await this.read<Place>(middle));
+    await (this.hasFingers ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
+  }
+
+  /** From the stage to the page, and not too near to its edge. */
+  async toPage({ x, y }: Place): Promise<Place> {
+    this.scale ??= await this.read<number>(`${ROOT}.clientScaleX`);
     const { width, height } = this.page.viewportSize()!;
-    const place = [Math.min(width - 5, Math.max(5, x * scale)), Math.min(height - 5, Math.max(5, y * scale))] as const;
-    await (this.options.touch ? this.page.touchscreen.tap(...place) : this.page.mouse.click(...place));
+    const within = (value: number, most: number) => Math.min(most - EDGE, Math.max(EDGE, value * this.scale!));
+    return { x: within(x, width), y: within(y, height) };
+  }
+
+  /** Else it uses a mouse. */
+  get hasFingers(): boolean {
+    return this.options.touch ?? false;
   }
 
   async cutNetwork(cut: boolean): Promise<void> {

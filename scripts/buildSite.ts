@@ -37,10 +37,15 @@ async function keepScripts(from: string, to: string): Promise<void> {
   }
 }
 
-/** Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing. */
-export async function buildSite(folder = "dist"): Promise<void> {
+/**
+ * Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing.
+ * `tools`: scripts for its page, by their names there; they share the game's own objects.
+ */
+export async function buildSite(folder = "dist", tools: Record<string, string> = {}): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
-  await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true } });
+  const output = { entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js") };
+  const rolldownOptions = { input: { index: "index.html", ...tools }, output };
+  await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true, rolldownOptions } });
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(files.map(async (name) => {
     await keepTime(join(next, name), join("public", name));

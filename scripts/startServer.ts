@@ -10,9 +10,12 @@ export interface RunningServer {
   stop(): void;
 }
 
-/** Builds the game and starts it as a player would get it, on a free port, with a database of its own that is forgotten. */
-export async function startServer(): Promise<RunningServer> {
-  await buildSite(SITE);
+/**
+ * Builds the game and starts it as a player would get it, on a free port, with a database of its own that is forgotten.
+ * `tools`: see `buildSite`.
+ */
+export async function startServer(tools?: Record<string, string>): Promise<RunningServer> {
+  await buildSite(SITE, tools);
   const child = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], {
     env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_FILE: ":memory:" },
     stdio: ["ignore", "pipe", "inherit"],

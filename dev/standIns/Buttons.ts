@@ -1,5 +1,5 @@
 import type { HudService } from "../../src/framework/match/HudService.ts";
-import type { SilentHud } from "../silentHud.ts";
+import type { PlayedHud } from "./PlayedHud.ts";
 
 /** Buttons by what shows them, and by what says what they do. */
 const BUTTONS = {
@@ -16,7 +16,7 @@ const BUTTONS = {
 
 /** What a thumb can press: buttons that are seen, and have rested. */
 export class Buttons {
-  constructor(private readonly hud: SilentHud) {}
+  constructor(private readonly hud: PlayedHud) {}
 
   /** False when there is nothing to press. */
   press(button: keyof typeof BUTTONS): boolean {

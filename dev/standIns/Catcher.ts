@@ -3,8 +3,8 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
-import type { StartedMatch } from "../startMatch.ts";
 import { expert, type Habits } from "./Habits.ts";
+import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
@@ -34,7 +34,7 @@ export class Catcher implements StandIn {
   private round = 0;
 
   constructor(
-    private readonly started: StartedMatch,
+    private readonly started: PlayedMatch,
     private readonly habits: Habits = expert,
   ) {
     this.walker = new Walker(started.match, started.hud);

@@ -1,11 +1,10 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
-import type { StartedMatch } from "../startMatch.ts";
 import { Buttons } from "./Buttons.ts";
 import { Errands } from "./Errands.ts";
 import { expert, type Habits } from "./Habits.ts";
 import { Lookout, type Threat } from "./Lookout.ts";
-import { MachineGame } from "./MachineGame.ts";
+import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import { findRefuge } from "./findRefuge.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
@@ -31,13 +30,13 @@ export class Hider implements StandIn {
   private lastThreat = -Infinity;
 
   constructor(
-    private readonly started: StartedMatch,
+    private readonly started: PlayedMatch,
     private readonly habits: Habits = expert,
   ) {
     const { match, hud } = started;
     this.buttons = new Buttons(hud);
     this.walker = new Walker(match, hud);
-    this.machineGame = new MachineGame(hud, habits.clumsiness);
+    this.machineGame = hud.machineGame(habits.clumsiness);
     this.lookout = new Lookout(match);
     this.errands = new Errands(match, habits);
   }
@@ -62,7 +61,7 @@ export class Hider implements StandIn {
   private struggle(): void {
     if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap) return;
     this.nextTap = matchTimer.now + 1000 / this.habits.taps;
-    this.player.stateSystem.onStruggleTap();
+    this.started.hud.struggle(this.player);
   }
 
   private decide(): void {

@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
-import type { StartedMatch } from "../startMatch.ts";
-import { MachineGame } from "./MachineGame.ts";
+import { beginner } from "./Habits.ts";
+import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import { Walker } from "./Walker.ts";
 
 /** Captions of the guided match, by what they ask for. */
@@ -13,12 +13,12 @@ export class Newcomer {
   private readonly machineGame: MachineGame;
 
   constructor(
-    private readonly started: StartedMatch,
+    private readonly started: PlayedMatch,
     /** Doesn't hide when it is told to. */
     private readonly isStubborn = false,
   ) {
     this.walker = new Walker(started.match, started.hud);
-    this.machineGame = new MachineGame(started.hud, 0.6);
+    this.machineGame = started.hud.machineGame(beginner.clumsiness);
   }
 
   /** Called in each tick. */

@@ -1,7 +1,7 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
-import type { SilentHud } from "../silentHud.ts";
+import type { PlayedHud } from "./PlayedHud.ts";
 
 /** Metres at which a corner counts as reached. */
 const NEAR = 0.4;
@@ -14,7 +14,7 @@ export class Walker {
 
   constructor(
     private readonly match: Match,
-    private readonly hud: SilentHud,
+    private readonly hud: PlayedHud,
   ) {}
 
   /** Called in each tick. */

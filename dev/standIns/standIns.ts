@@ -1,14 +1,14 @@
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";
-import type { StartedMatch } from "../startMatch.ts";
 import { Catcher } from "./Catcher.ts";
 import { beginner, expert } from "./Habits.ts";
 import { Hider } from "./Hider.ts";
 import { Newcomer } from "./Newcomer.ts";
+import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 
 interface Part {
   pattern: PatternKind;
-  create(started: StartedMatch): StandIn;
+  create(started: PlayedMatch): StandIn;
 }
 
 /** Has put the phone away. */

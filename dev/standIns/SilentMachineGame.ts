@@ -6,6 +6,7 @@ import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
 import { perfectZoneWidth } from "../../src/script/component/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
+import type { MachineGame } from "./PlayedHud.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 type Finish = [onEnd: (machine: Machine) => void, player: GameEntity, machine: Machine];
@@ -20,18 +21,16 @@ function blunder(): number {
   return Math.sqrt(-2 * Math.log(1 - random.next())) * Math.cos(2 * Math.PI * random.next());
 }
 
-/** Plays the timing game that the match screen would show. */
-export class MachineGame {
+/** Plays the timing game that a match screen would show which nobody sees. */
+export class SilentMachineGame implements MachineGame {
   private game: Finish | undefined;
   private nextPress = 0;
 
-  /** `clumsiness`: ms by which presses miss their moment, as a rule. */
   constructor(
     private readonly hud: SilentHud,
     private readonly clumsiness: number,
   ) {}
 
-  /** Called in each tick. */
   play(): void {
     const isOpen = this.hud.isShown("showControlMachineView");
     if (!this.game && isOpen) this.begin();
@@ -39,7 +38,6 @@ export class MachineGame {
     else if (this.game && matchTimer.now >= this.nextPress) this.press();
   }
 
-  /** Lets go of the machine, if it is at one. */
   quit(): void {
     if (this.game) this.hud.showControlMachineView(false);
   }

@@ -1,0 +1,71 @@
+import type { CDPSession } from "playwright-core";
+import type { Gesture } from "../../dev/touch/Gesture.ts";
+import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Numbers of the thumb that steers, and of the one that presses. */
+const [LEFT, RIGHT] = [1, 2];
+
+/** Two thumbs on the page, or a mouse and keys: what they do reaches the game as it does from a player. */
+export class PlayersHands {
+  private readonly down = new Map<number, Place>();
+  private held: readonly string[] = [];
+
+  private constructor(
+    private readonly player: BrowserPlayer,
+    private readonly device: CDPSession,
+  ) {}
+
+  static async of(player: BrowserPlayer): Promise<PlayersHands> {
+    return new PlayersHands(player, await player.page.context().newCDPSession(player.page));
+  }
+
+  async move(gesture: Gesture): Promise<void> {
+    const { page, hasFingers } = this.player;
+    if (gesture.kind === "lift") await this.touch(LEFT);
+    else if (gesture.kind === "keys") await this.hold(gesture.held);
+    else {
+      const at = await this.player.toPage(gesture.at);
+      if (gesture.kind === "push") await this.touch(LEFT, at);
+      else if (gesture.kind === "drag") await this.drag(at, await this.player.toPage({ x: gesture.at.x + gesture.by, y: gesture.at.y }));
+      else if (hasFingers) {
+        await this.touch(RIGHT, at);
+        await this.touch(RIGHT);
+      } else await page.mouse.click(at.x, at.y);
+    }
+  }
+
+  async letGo(): Promise<void> {
+    for (const finger of this.down.keys()) await this.touch(finger);
+    await this.hold([]);
+  }
+
+  /** Without a place the finger lifts. */
+  private async touch(finger: number, place?: Place): Promise<void> {
+    const isNew = !this.down.has(finger);
+    if (place) this.down.set(finger, place);
+    else if (!this.down.delete(finger)) return;
+    const touchPoints = Array.from(this.down, ([id, { x, y }]) => ({ id, x, y }));
+    const type = !touchPoints.length ? "touchEnd" : place && isNew ? "touchStart" : "touchMove";
+    await this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
+  }
+
+  private async drag(from: Place, to: Place): Promise<void> {
+    const { mouse } = this.player.page;
+    await mouse.move(from.x, from.y);
+    await mouse.down();
+    await mouse.move(to.x, to.y);
+    await mouse.up();
+  }
+
+  private async hold(keys: readonly string[]): Promise<void> {
+    const { keyboard } = this.player.page;
+    for (const key of this.held) if (!keys.includes(key)) await keyboard.up(key);
+    for (const key of keys) if (!this.held.includes(key)) await keyboard.down(key);
+    this.held = keys;
+  }
+}
