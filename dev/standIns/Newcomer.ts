@@ -1,5 +1,5 @@
-import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { lessonHidePlace } from "../../src/modes/guide/lessonHidePlace.ts";
 import { beginner } from "./Habits.ts";
 import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import { Walker } from "./Walker.ts";
@@ -54,14 +54,7 @@ export class Newcomer {
     if (this.isAsked("grail") || this.isAsked("portal")) return portal!.checkPos;
     if (this.isAsked("machine")) return machines[0].checkPos;
     if (this.isAsked("gate")) return new Vector3();
-    if (this.isAsked("hide")) return this.isStubborn ? roleEntity!.transform.position : this.hidePlace();
+    if (this.isAsked("hide")) return this.isStubborn ? roleEntity!.transform.position : lessonHidePlace(this.started.match);
     return undefined;
-  }
-
-  private hidePlace(): Vector3 {
-    const { value } = ConfigMgr.instance.getGlobalCfg().novice_hidePointName;
-    const { match } = this.started;
-    const row = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneHidePointKey(match.mapId)!)[value];
-    return match.hidePoints.find(({ enterPointCfg }) => enterPointCfg === row)!.checkPos;
   }
 }

@@ -3,6 +3,7 @@ import { random } from "../../src/engine/time/random.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
+import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
 import { perfectZoneWidth } from "../../src/script/component/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
@@ -11,7 +12,6 @@ import type { MachineGame } from "./PlayedHud.ts";
 type Machine = TargetSlotState<MachineObject>;
 type Finish = [onEnd: (machine: Machine) => void, player: GameEntity, machine: Machine];
 
-const FULL = 1000;
 /** ms until the button comes up, and from a press to the next try */
 const BUTTON = 1700;
 const REST = 1000;
@@ -61,13 +61,13 @@ export class SilentMachineGame implements MachineGame {
     const zone = (perfectZoneWidth(player, entity) * 1000) / ConfigMgr.instance.getOrganCfg().sliderMaxPalstance.value;
     if (Math.abs(blunder()) * this.clumsiness < zone / 2) entity.perfect();
     else entity.wrong();
-    if (entity.waterPro >= FULL) this.hud.showControlMachineView(false);
+    if (entity.waterPro >= fullMachine) this.hud.showControlMachineView(false);
   }
 
   private end(): void {
     const [onEnd, , machine] = this.game!;
     this.game = undefined;
-    machine.entity.state = machine.entity.waterPro >= FULL ? MemoryState.triggered : MemoryState.StandBy;
+    machine.entity.state = machine.entity.waterPro >= fullMachine ? MemoryState.triggered : MemoryState.StandBy;
     onEnd(machine);
   }
 }

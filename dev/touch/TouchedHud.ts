@@ -89,7 +89,7 @@ export class TouchedHud implements PlayedHud {
   }
 
   private touch(button: Node2D, name: string, again = AGAIN): void {
-    if (timer.now - (this.touched.get(button) ?? -Infinity) < again) return;
+    if (!isSeen(button) || timer.now - (this.touched.get(button) ?? -Infinity) < again) return;
     const at = placeToTouch(button, name);
     if (!at) return;
     this.touched.set(button, timer.now);

@@ -5,12 +5,12 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
-const FULL = 1000;
 /** Seconds between two presses, at the least. */
 const QUICKEST = 1;
 /** Once so much of all machines is filled, who missed so often on one misses there no more. */
@@ -26,7 +26,7 @@ export class InjectWaterAction extends RoleActionNode {
   override enter(): void {
     const { entity } = this;
     const machine = (this.machine = this.target.value!);
-    if (machine.waterPro >= FULL) {
+    if (machine.waterPro >= fullMachine) {
       this.target.value = undefined;
       return;
     }
@@ -64,14 +64,14 @@ export class InjectWaterAction extends RoleActionNode {
     // The present machine keeps its interval; the next one gets the new one.
     this.changeInterval();
     if (this.match.mapMgr.curMap.isEasyMode) this.setInterval(this.entity.WaterTime / 2);
-    if (machine.waterPro >= FULL) this.target.value = undefined;
+    if (machine.waterPro >= fullMachine) this.target.value = undefined;
   }
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
-    const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / FULL) * 4)));
+    const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
     const bonus = this.match.mapMgr.curMap.isEasyMode ? 0.1 : 0;
     if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
@@ -79,7 +79,7 @@ export class InjectWaterAction extends RoleActionNode {
 
   private shareOfAll(): number {
     const machines = this.match.gameMgr.machines.filter(({ ismachine }) => ismachine);
-    return machines.reduce((sum, { waterPro }) => sum + waterPro, 0) / (machines.length * FULL);
+    return machines.reduce((sum, { waterPro }) => sum + waterPro, 0) / (machines.length * fullMachine);
   }
 
   private changeInterval(): void {

@@ -1,8 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
-
-const FULL = 1000;
 
 /** Leaves the machine to others, if there is anything left to fill. */
 export function leaveMachine(entity: GameEntity, machine: MachineObject): void {
@@ -10,5 +9,5 @@ export function leaveMachine(entity: GameEntity, machine: MachineObject): void {
   state.removeUsedBy(entity._index);
   state.removeAimedBy(entity._index);
   machine.isControlled = false;
-  machine.state = machine.waterPro < FULL ? MemoryState.StandBy : MemoryState.triggered;
+  machine.state = machine.waterPro < fullMachine ? MemoryState.StandBy : MemoryState.triggered;
 }

@@ -15,7 +15,7 @@ export interface MachineObject {
   /** Squared metres from which it can be reached. */
   readonly radiusSqua: number;
   state: MemoryState;
-  /** How full it is: 1000 is full. */
+  /** How full it is: `fullMachine` at most. */
   readonly waterPro: number;
   readonly totalWrongTimes: number;
   /** Presses in a row that hit, and that missed, by the `_globalIndex` of who pressed. */

@@ -6,6 +6,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { CrystalMachine } from "../../world/objects/CrystalMachine.ts";
@@ -15,7 +16,6 @@ import { standOnFloor } from "../../world/standOnFloor.ts";
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
 /** Squared metres from which one can be filled. */
 const REACH = 4;
-const FULL = 1000;
 
 /** Machines stand on both floors, never two in a room. */
 function drawRooms(): number[] {
@@ -46,7 +46,7 @@ export function createMachines(match: Match): void {
   const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
   if (match.isPattern(PatternKind.Guide)) {
     const [point] = points[1];
-    stand(match, point, point.Range.radius ** 2, tables.getOrganCfg().novice_organInitPaceValue.value * FULL);
+    stand(match, point, point.Range.radius ** 2, tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
   standOnFloor([...match.machines.map(({ sp }) => sp), match.mapMgr.curMap.portal]);
 

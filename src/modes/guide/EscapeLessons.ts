@@ -1,14 +1,15 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
+import { isAtGrail } from "../play/isAtGrail.ts";
 import { Blows } from "./Blows.ts";
 import { Course } from "./Course.ts";
 import { GiftLessons } from "./GiftLessons.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
+import { lessonHidePlace } from "./lessonHidePlace.ts";
 
 const GATE = new Vector3();
 /** Metres: at the gate, and so near to the grail that hiding is no longer of use. */
@@ -46,13 +47,13 @@ export class EscapeLessons {
   private async teach(course: Course): Promise<void> {
     const { mode, hud } = this;
     const { match, signposts, hider } = mode;
-    const { checkPos, radiusSqua } = match.portal!;
+    const { checkPos } = match.portal!;
     await this.meetCatcher(course);
     void this.gifts.teach(course);
     matchTimer.once(HEAD_START, course, () => mode.catcher.walk());
 
     hud.showGuideTxt(11, true);
-    signposts.leadTo(this.hidePlace);
+    signposts.leadTo(lessonHidePlace(match));
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
     hud.showGuideTxt(11, false);
     if (hider.hides) await this.stayHidden(course);
@@ -60,7 +61,7 @@ export class EscapeLessons {
 
     hud.showGuideTxt(15, true);
     signposts.leadTo(checkPos);
-    await course.until(() => this.place.distanceToSquared(checkPos) <= radiusSqua);
+    await course.until(() => isAtGrail(match));
     hud.showGuideTxt(15, false);
 
     hud.showGuideTxt(16, true);
@@ -70,14 +71,6 @@ export class EscapeLessons {
     await course.until(() => this.place.distanceTo(GATE) < THROUGH);
     course.end();
     mode.leaveCastle();
-  }
-
-  private get hidePlace(): Vector3 {
-    const { match } = this.mode;
-    const tables = ConfigMgr.instance;
-    const places = tables.getSceneInfoCfgByKey(tables.getSceneHidePointKey(match.mapId)!);
-    const place = places[tables.getGlobalCfg().novice_hidePointName.value];
-    return match.hidePoints.find(({ enterPointCfg }) => enterPointCfg === place)!.checkPos;
   }
 
   private async meetCatcher(course: Course): Promise<void> {

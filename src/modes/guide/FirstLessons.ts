@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { isAtGrail } from "../play/isAtGrail.ts";
 import type { Course } from "./Course.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { Hint } from "./Hint.ts";
@@ -21,7 +22,7 @@ export class FirstLessons {
     hider.walk();
     this.hud.playMoveAni();
     // Who finds the way without them needs no more hints.
-    await Promise.race([Promise.all([this.walk(), this.look()]), this.course.until(() => this.isAtGrail())]);
+    await Promise.race([Promise.all([this.walk(), this.look()]), this.course.until(() => isAtGrail(this.mode.match))]);
     this.hud.hideAllGuideTxt();
     this.hud.playGuideAni(1, false);
     await this.visitGrail();
@@ -54,7 +55,7 @@ export class FirstLessons {
   private async visitGrail(): Promise<void> {
     this.hud.showGuideTxt(8, true);
     this.mode.signposts.leadTo(this.mode.match.portal!.checkPos);
-    await this.course.until(() => this.isAtGrail());
+    await this.course.until(() => isAtGrail(this.mode.match));
     this.hud.showGuideTxt(8, false);
     this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
   }
@@ -75,10 +76,5 @@ export class FirstLessons {
     await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
     this.mode.revivePlace.copy(match.roleEntity!.transform.position);
     signposts.stop();
-  }
-
-  private isAtGrail(): boolean {
-    const { portal, roleEntity } = this.mode.match;
-    return roleEntity!.transform.position.distanceToSquared(portal!.checkPos) <= portal!.radiusSqua;
   }
 }

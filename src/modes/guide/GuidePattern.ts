@@ -15,6 +15,7 @@ import { hudParts } from "../../world/scenes/hudParts.ts";
 import { createEverybody } from "../build/createEverybody.ts";
 import { GameModeBase } from "../GameModeBase.ts";
 import { GrailScene } from "../play/GrailScene.ts";
+import { vanishInGate } from "../play/vanishInGate.ts";
 import { chooseGuideCast } from "./chooseGuideCast.ts";
 import { Course } from "./Course.ts";
 import { EscapeLessons } from "./EscapeLessons.ts";
@@ -62,20 +63,14 @@ export class GuidePattern extends GameModeBase {
     void this.teach();
   }
 
-  /** Through the gate. Nothing can go wrong any more. */
   leaveCastle(): void {
-    const { match } = this;
-    const { mapMgr, roleEntity } = match;
     UmengPlatform.onceTrackEvent("xs013");
     this.signposts.stop();
     this.catcher.rest();
     this.hider.rest();
-    match.gameViewMgr.hideAll();
-    mapMgr.playCameraMaskAni(false);
-    match.stopUpdates();
-    void mapMgr.showEffectForTime("ef_role_door_flee", roleEntity!.transform.position, 1500);
+    vanishInGate(this.match);
     SoundMgr.instance.playSoundByName("guideFlee");
-    roleEntity!.sp!.active = false;
+    this.match.roleEntity!.sp!.active = false;
     matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
   }
 

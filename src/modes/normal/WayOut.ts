@@ -4,6 +4,8 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { isAtGrail } from "../play/isAtGrail.ts";
+import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** Squared metres from the gate, along the ground and in height, at which one is through. */
@@ -30,7 +32,7 @@ export class WayOut {
   private _checkPortal(): void {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
-    if (this.isAtGrail && !curMap.doorOpenAniPlay && !grailScene.isRunning) {
+    if (isAtGrail(match) && !curMap.doorOpenAniPlay && !grailScene.isRunning) {
       this.readGrail();
       if (isEscapeToPortalState) void curMap.openDoor();
     }
@@ -39,20 +41,12 @@ export class WayOut {
     if (x * x + z * z <= THROUGH && y * y < THROUGH_HEIGHT) this.fleeThroughDoor();
   }
 
-  private get isAtGrail(): boolean {
-    const { portal, roleEntity } = this.mode.match;
-    const place = roleEntity!.transform.position;
-    const { checkPos, radiusSqua } = portal!;
-    return place.distanceToSquared(checkPos) <= radiusSqua && (place.y - checkPos.y) ** 2 < radiusSqua;
-  }
-
   private readGrail(): void {
     const { grail, match } = this.mode;
     const [id, time] = MESSAGES[grail.isFull ? "full" : grail.isEmpty ? "empty" : "filling"];
     match.gameViewMgr.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(id), time);
   }
 
-  /** From here on nothing can go wrong any more. */
   private fleeThroughDoor(): void {
     const { match, controls } = this.mode;
     const player = match.roleEntity!;
@@ -61,14 +55,10 @@ export class WayOut {
     this.mode.stopCheckObj();
     controls.removeRockerControl();
     controls.removeCameraControl();
-    match.gameViewMgr.hideAll();
-    match.mapMgr.playCameraMaskAni(false);
-    for (const entity of match.allEntities) entity.attrSystem.removeAllBuff();
-    match.stopUpdates();
+    vanishInGate(match);
     player.stateSystem.isClear = true;
     player.checkOb = false;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
-    void match.mapMgr.showEffectForTime("ef_role_door_flee", player.transform.position, 1500);
     SoundMgr.instance.stopSoundByName("portalKeep");
     SoundMgr.instance.playSoundByName("leaveTheCastle");
     matchTimer.once(100, this, () => (player.sp!.active = false));

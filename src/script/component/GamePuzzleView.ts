@@ -10,6 +10,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { GameQteViewUI } from "../../ui/item/GameQteViewUI.ts";
 import { drawPie } from "./drawPie.ts";
@@ -26,7 +27,6 @@ interface Game {
   machine: Machine;
 }
 
-const FULL = 1000;
 const BAR = 544;
 const RING = { x: 250, y: 250, radius: 300 };
 /** The zone's before the pointer reaches it. */
@@ -76,7 +76,7 @@ export class GamePuzzleView extends GameQteViewUI {
     this.#game = undefined;
     this.#stop();
     const { player, machine, onEnd } = game;
-    const full = machine.entity.state === MemoryState.triggered || machine.entity.waterPro >= FULL;
+    const full = machine.entity.state === MemoryState.triggered || machine.entity.waterPro >= fullMachine;
     machine.entity.state = full ? MemoryState.triggered : MemoryState.StandBy;
     if (full) this.#report.succeed(true);
     else this.#report.fail();
@@ -158,7 +158,7 @@ export class GamePuzzleView extends GameQteViewUI {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
       machine.entity.perfect();
-      this.#report.succeed(machine.entity.waterPro >= FULL);
+      this.#report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
       machine.entity.wrong();
@@ -172,7 +172,7 @@ export class GamePuzzleView extends GameQteViewUI {
   }
 
   #goOn(): void {
-    if (this.#game!.machine.entity.waterPro >= FULL) this.onEnd();
+    if (this.#game!.machine.entity.waterPro >= fullMachine) this.onEnd();
     else this.#beginTry();
   }
 
@@ -183,7 +183,7 @@ export class GamePuzzleView extends GameQteViewUI {
   }
 
   #showCharge(): void {
-    const share = Math.min(1, Math.max(0, this.#game!.machine.entity.waterPro / FULL));
+    const share = Math.min(1, Math.max(0, this.#game!.machine.entity.waterPro / fullMachine));
     tweens.stopAll(this.proImg);
     tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
   }

@@ -5,6 +5,7 @@ import type { BuffBoxService } from "../../framework/match/BuffBoxService.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternKind } from "../../framework/match/PatternKind.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { HudControls } from "./HudControls.ts";
 import { showBox } from "./showBox.ts";
@@ -12,9 +13,8 @@ import { showBox } from "./showBox.ts";
 /** ms */
 const FADE = 1000;
 const CRYSTAL_TIME = 2000;
-/** Width of the full crystal bar in pixels, and what a full machine holds. */
+/** Width of the full crystal bar in pixels. */
 const CRYSTAL_BAR = 185;
-const FULL_MACHINE = 1000;
 
 /** Props and buffs, machines, and who takes part. */
 export class HudPanels extends HudControls {
@@ -70,7 +70,7 @@ export class HudPanels extends HudControls {
   /** Only what the machine could take, or give, counts. */
   setCrystalPro(amount: number, machineFill: number): void {
     const player = UserData.instance;
-    const excess = Math.max(0, machineFill - FULL_MACHINE) + Math.min(0, machineFill);
+    const excess = Math.max(0, machineFill - fullMachine) + Math.min(0, machineFill);
     player.CrystalNum = Math.min(player.CrystalMax, Math.max(0, player.CrystalNum + amount - excess));
     const { crystalpro } = this.view;
     tweens.stopAll(crystalpro);

@@ -1,7 +1,6 @@
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
-
-const FULL = 1000;
 
 /** Who fills a machine while it is heard or seen. */
 export class MachineHatred extends HatredSource {
@@ -15,7 +14,7 @@ export class MachineHatred extends HatredSource {
       this.fade(i);
       return;
     }
-    const share = (bttree?.database.getDataByName("TargetMahine")?.waterPro ?? 0) / FULL;
+    const share = (bttree?.database.getDataByName("TargetMahine")?.waterPro ?? 0) / fullMachine;
     this.rise(i, share * this.row.coeffi_1 + this.row.coeffi_2);
   }
 }

@@ -9,11 +9,11 @@ import type { MaterialKind } from "../../framework/entity/modelMaterialSets.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
-const FULL = 1000;
-const QUARTER = FULL / 4;
+const QUARTER = fullMachine / 4;
 /** Misses in a row after which it throws off who works at it. */
 const MOST_MISSES = 3;
 /** ms from a press to what follows from it, and to its sound. */
@@ -77,10 +77,10 @@ export class CrystalMachine implements MachineObject {
 
   /** `shares` of a full machine: for the first such press in a row, the second, and so on. */
   private fill(shares: readonly number[], streak: number): number {
-    const added = shares[Math.min(streak, shares.length) - 1] * FULL;
+    const added = shares[Math.min(streak, shares.length) - 1] * fullMachine;
     this.waterPro += added;
     this.holdSpin = true;
-    void this.look.showPress(this.waterPro >= FULL);
+    void this.look.showPress(this.waterPro >= fullMachine);
     if (this.byControlEntity!.isMainRole) SoundMgr.instance.playSoundByName("machinePress", SOUND);
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
     matchTimer.once(ANSWER, this, this.answer);
@@ -103,7 +103,7 @@ export class CrystalMachine implements MachineObject {
 
   private answer(): void {
     this.waterPro = Math.max(0, this.waterPro);
-    if (this.waterPro >= FULL) this.finish();
+    if (this.waterPro >= fullMachine) this.finish();
     const worker = this.byControlEntity!;
     if (this.wrongTimesarray[worker._globalIndex] < MOST_MISSES) return;
     this.wrongTimesarray[worker._globalIndex] = 0;
