@@ -21,7 +21,8 @@ for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
   player.play();
   await ticks.step();
   if (i % ((every || 5) * 60) && !screens.opened.length) continue;
-  const lines = match.allEntities.map((entity) => {
+  // The guided match has cleared up by itself.
+  const lines = match.allEntities.filter(({ sp }) => sp).map((entity) => {
     const { x, y, z } = entity.transform.position;
     const { stateSystem: state, attrSystem, hatredSystem } = entity;
     const flags = ["isFall", "isDead", "isClear", "isHide", "isAbsorb", "isControlMachine", "beTraction"].filter((flag) => state[flag as "isFall"]);

@@ -49,9 +49,15 @@ export class PlayersHands {
     const isNew = !this.down.has(finger);
     if (place) this.down.set(finger, place);
     else if (!this.down.delete(finger)) return;
-    const touchPoints = Array.from(this.down, ([id, { x, y }]) => ({ id, x, y }));
-    const type = !touchPoints.length ? "touchEnd" : place && isNew ? "touchStart" : "touchMove";
-    await this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
+    const all = Array.from(this.down, ([id, { x, y }]) => ({ id, x, y }));
+    const send = (type: "touchStart" | "touchMove" | "touchEnd", touchPoints: typeof all) => this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
+    if ((globalThis as any).TOUCH === "B") {
+      if (place) return void (await send(isNew ? "touchStart" : "touchMove", [{ id: finger, ...place }]));
+      await send("touchEnd", []);
+      for (const point of all) await send("touchStart", [point]);
+      return;
+    }
+    await send(!all.length ? "touchEnd" : place && isNew ? "touchStart" : "touchMove", all);
   }
 
   private async drag(from: Place, to: Place): Promise<void> {

@@ -1,5 +1,6 @@
 import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternKind } from "../../framework/match/PatternKind.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { grantOwnSkills } from "./grantOwnSkills.ts";
@@ -15,6 +16,7 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   match.playerCampEntities[index] = hider;
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
   match.roleMStates.push(Object.assign(new TargetSlotState(hider), { _index: index }));
-  grantOwnSkills(hider);
+  // In the hunt the first one does without.
+  if (index || !match.isPattern(PatternKind.CatcherIII)) grantOwnSkills(hider);
   hider.skillSystem.blockSkillWindow(QUIET);
 }

@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import { reportBrokenSkin } from "./reportBrokenSkin.ts";
 
 /** Every newcomer's first one. */
 const FIRST = 200102;
@@ -10,6 +11,7 @@ export function playersCatcher(player: PlayerService): SkinMonsterRow {
   const tables = ConfigMgr.instance;
   const chosen = tables.getSkinMonsterCfgById(player.curMonsterSkin);
   if (chosen && tables.getMonsterCfgById(chosen.monsterID)) return chosen;
+  if (chosen) reportBrokenSkin(chosen.id);
   player.curMonsterSkin = FIRST;
   return tables.getSkinMonsterCfgById(FIRST)!;
 }

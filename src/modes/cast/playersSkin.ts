@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import { reportBrokenSkin } from "./reportBrokenSkin.ts";
 
 /** Every newcomer's first one. */
 const FIRST = 100102;
@@ -9,7 +10,9 @@ const FIRST = 100102;
 export function playersSkin(player: PlayerService): SkinRoleRow {
   const skinOf = (id: number) => {
     const skin = ConfigMgr.instance.getSkinRoleCfgById(id);
-    return skin && ConfigMgr.instance.getRoleCfgById(skin.roleID) ? skin : undefined;
+    if (!skin || ConfigMgr.instance.getRoleCfgById(skin.roleID)) return skin;
+    reportBrokenSkin(id);
+    return undefined;
   };
   const chosen = skinOf(player.curTryRoleSkin) ?? skinOf(player.curSkin);
   if (chosen) return chosen;

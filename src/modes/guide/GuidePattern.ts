@@ -26,6 +26,11 @@ import { openingFlight } from "./openingFlight.ts";
 import { Signposts } from "./Signposts.ts";
 
 const LOBBY_MUSIC = 1;
+/** Metres from a machine: where one sees it well, and where its crystal is. */
+const BEFORE_MACHINE = new Vector3(0, 2, -3.26);
+const CRYSTAL = new Vector3(0, 1, 0);
+/** ms */
+const LOOK = 1000;
 /** ms from the gate to the lobby */
 const LEAVING = 1000;
 
@@ -100,9 +105,18 @@ export class GuidePattern extends GameModeBase {
     await new FirstLessons(this, course).teach();
     hider.rest();
     hudParts.hideAll(match.gameViewMgr);
+    await this.lookAtMachine();
     await this.grailScene.play("圣杯满了，时空禁锢解除了！");
     await course.after(match.screens.playDarkPageAni(true, 300, 50));
     new EscapeLessons(this).begin();
+  }
+
+  /** The first one that the newcomer has lit. */
+  private async lookAtMachine(): Promise<void> {
+    const { mapMgr, machines } = this.match;
+    const { checkPos } = machines[0];
+    void mapMgr.cameraScript.moveToFixedPos(checkPos.clone().add(BEFORE_MACHINE), checkPos.clone().add(CRYSTAL));
+    await this.course.wait(LOOK);
   }
 
   private async moveIn(): Promise<void> {

@@ -44,9 +44,9 @@ export class Signposts {
   private drawLine(): void {
     const hud = this.match.gameViewMgr;
     const [from, to] = [this.place, this.goal].map((point) => this.onScreen(point));
-    const isSeen = !!from && !!to && this.place.distanceTo(this.goal) > THERE;
-    if (isSeen) hud.drawGuideLine(from.x, from.y, to.x, to.y, LINE.colour, LINE.width);
-    hud.showGuideLine(isSeen);
+    // Once the goal is behind the camera, the last line still tells on which side.
+    if (from && to) hud.drawGuideLine(from.x, from.y, to.x, to.y, LINE.colour, LINE.width);
+    hud.showGuideLine(this.place.distanceTo(this.goal) > THERE);
   }
 
   /** Pixels of the stage; undefined behind the camera. */
