@@ -1,0 +1,52 @@
+import { beforeAll, expect, test } from "vitest";
+import { openTables } from "../../dev/openTables.ts";
+import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { random } from "../../src/engine/time/random.ts";
+import type { PlayerService } from "../../src/framework/match/PlayerService.ts";
+import { hiderPlaces } from "../../src/modes/build/hiderPlaces.ts";
+import { playersCatcher } from "../../src/modes/cast/playersCatcher.ts";
+import { playersSkin } from "../../src/modes/cast/playersSkin.ts";
+import { chooseCatcherCast } from "../../src/modes/catcher/chooseCatcherCast.ts";
+import { chooseNormalCast } from "../../src/modes/normal/chooseNormalCast.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+
+const NONE = -1;
+const UNKNOWN = 999999;
+/** Metres. */
+const APART = 0.7;
+
+const playerWith = (fields: Partial<PlayerService>): PlayerService =>
+  ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getPlayerName: () => "我", ...fields }) as PlayerService;
+
+beforeAll(async () => {
+  readFilesFromDisk();
+  await openTables();
+});
+
+test("four hiders of four characters begin round the player, with room between them, whatever the chance", () => {
+  for (let seed = 1; seed <= 1000; seed++) {
+    random.seed(seed);
+    for (const { playerDatas } of [chooseNormalCast(playerWith({}), 1), chooseCatcherCast(playerWith({}), 2)]) {
+      expect(new Set(playerDatas.map(({ cfg }) => cfg.id)).size).toBe(4);
+    }
+    const places = hiderPlaces(GameMgr.matchMap, 4);
+    const gaps = places.flatMap((place, i) => places.slice(i + 1).map((other) => other.distanceTo(place)));
+    expect(Math.min(...gaps)).toBeGreaterThan(APART);
+    expect(places[0]).toMatchObject({ x: 0, y: 0, z: 5 });
+  }
+});
+
+test.each<[string, Partial<PlayerService>, number, number]>([
+  ["the skin on trial", { curTryRoleSkin: 100302 }, 100302, 100102],
+  ["its own when the trial's is gone", { curTryRoleSkin: UNKNOWN, curSkin: 100202 }, 100202, 100202],
+  ["one that it owns when its own is gone", { curSkin: UNKNOWN, roleSkins: [UNKNOWN, 100402] }, 100402, 100402],
+  ["the first of all when it owns none", { curSkin: UNKNOWN }, 100102, 100102],
+])("the player hides in %s", (_, fields, worn, kept) => {
+  const player = playerWith(fields);
+  expect([playersSkin(player).id, player.curSkin]).toEqual([worn, kept]);
+});
+
+test.each([[NONE, 200102], [UNKNOWN, 200102], [200302, 200302]])("who chose %i hunts in %i, and keeps it", (chosen, worn) => {
+  const player = playerWith({ curMonsterSkin: chosen });
+  expect([playersCatcher(player).id, player.curMonsterSkin]).toEqual([worn, worn]);
+});
