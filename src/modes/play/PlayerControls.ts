@@ -24,6 +24,11 @@ export class PlayerControls {
     match.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this, this.focusBackCheck);
   }
 
+  /** On a computer. */
+  get hasKeys(): boolean {
+    return services.platform.getSystemInfoSync()?.brand === "PC";
+  }
+
   addRockerControl(): void {
     this.isRockerControl = true;
     this.match.gameViewMgr.addRockerControl((rockerDeg, rockerPer) => (this.stick = { rockerDeg, rockerPer }));
@@ -66,7 +71,7 @@ export class PlayerControls {
   }
 
   private pushOfKeys(): Push | undefined {
-    if (services.platform.getSystemInfoSync()?.brand !== "PC") return undefined;
+    if (!this.hasKeys) return undefined;
     const held = KEYS.find(([code]) => keyboard.isDown(code));
     return held && { rockerDeg: held[1], rockerPer: 1 };
   }
