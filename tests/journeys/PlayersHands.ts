@@ -44,20 +44,20 @@ export class PlayersHands {
     await this.hold([]);
   }
 
-  /** Without a place the finger lifts. */
+  /** Without a place the finger lifts. Browsers can only be told to lift all of them: the others come down again. */
   private async touch(finger: number, place?: Place): Promise<void> {
-    const isNew = !this.down.has(finger);
-    if (place) this.down.set(finger, place);
-    else if (!this.down.delete(finger)) return;
-    const all = Array.from(this.down, ([id, { x, y }]) => ({ id, x, y }));
-    const send = (type: "touchStart" | "touchMove" | "touchEnd", touchPoints: typeof all) => this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
-    if ((globalThis as any).TOUCH === "B") {
-      if (place) return void (await send(isNew ? "touchStart" : "touchMove", [{ id: finger, ...place }]));
-      await send("touchEnd", []);
-      for (const point of all) await send("touchStart", [point]);
-      return;
+    if (place) {
+      const type = this.down.has(finger) ? "touchMove" : "touchStart";
+      this.down.set(finger, place);
+      await this.send(type, [{ id: finger, ...place }]);
+    } else if (this.down.delete(finger)) {
+      await this.send("touchEnd", []);
+      for (const [id, { x, y }] of this.down) await this.send("touchStart", [{ id, x, y }]);
     }
-    await send(!all.length ? "touchEnd" : place && isNew ? "touchStart" : "touchMove", all);
+  }
+
+  private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Place & { id: number })[]): Promise<void> {
+    await this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
   }
 
   private async drag(from: Place, to: Place): Promise<void> {
