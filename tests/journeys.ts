@@ -153,6 +153,8 @@ const journeys: Record<string, (url: string) => Promise<BrowserPlayer>> = {
     await player.untilScreen("DrawMainView");
     await player.tap("startDraw_btn");
     await player.untilScreen("DrawStartView");
+    // No card can be turned while they are dealt.
+    await player.until("!screen.isOpen");
     await player.tap("page1");
     await player.until("screen.collectBtn.visible");
     await player.tap("collectBtn");
