@@ -62,7 +62,9 @@ const solid = new MeshBuilder();
 for (const box of solids.boxes()) addBox(solid, box);
 bakeLight([zone], solid);
 
-const file = new ModelFile();
+const file = new ModelFile().extras({
+  grade: { shadows: "#9490b4", lights: "#fff0da", exposure: 1.15, contrast: 0.35, vignette: 0.4, glow: 0.5 },
+});
 const root = file.node("first_run");
 for (const [model, x, z, turn] of people) {
   file.node(`person_${model}`, root, { position: [x, 0, z], rotation: [0, turn, 0] }, { instance: `${FOLDER}/${model}.lh` });

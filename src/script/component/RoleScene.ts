@@ -32,7 +32,7 @@ const animatorBelow = (node: Node3D | undefined): Animator3D | undefined => {
 /** Four characters side by side in the castle, and a camera that goes up to one of them. */
 export class RoleScene {
   readonly node = new SceneNode();
-  private readonly scene = new Scene3D();
+  private readonly scene: Scene3D;
   private readonly people: Node3D[];
   private readonly camera: Animator3D | undefined;
   private readonly lens: Camera3D | undefined;
@@ -41,10 +41,10 @@ export class RoleScene {
 
   /** The file must be loaded. */
   constructor(address: string) {
-    const root = prefabs.instantiate(address);
+    this.scene = prefabs.instantiateScene(address) ?? new Scene3D();
+    const [root] = this.scene.children as (Node3D | undefined)[];
     // Where a model didn't come, its place stays empty.
     this.people = (root?.children ?? []).slice(0, shows.length).map((group) => group.children[0] ?? group);
-    if (root) this.scene.addChild(root);
     const slot = root?.findByName(CAMERA_SLOT);
     this.camera = animatorBelow(slot) ?? animatorBelow(slot?.parent);
     this.lens = slot?.children[0] as Camera3D | undefined;

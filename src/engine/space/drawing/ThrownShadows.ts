@@ -6,7 +6,7 @@ import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
 import { setDrawStates } from "./drawStates.ts";
 
 /** The most figures that throw one, and how far from the eye (metres). */
-const MOST = 4;
+const MOST = 3;
 const FAR = 16;
 /** Metres over the floor, so that carpets don't cover it. */
 const LIFT = 0.03;
