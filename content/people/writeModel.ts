@@ -47,7 +47,7 @@ export interface Aura {
 /** The lamp hangs behind the back: whoever is hunted sees a dark shape before its light. Metres. */
 const LAMP = { height: 0.75, behind: 1.1, intensity: 1.8, range: 7 };
 /** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
-const GAZE = { at: [0, 0.16, 0.14], radii: [0.6, 0.22], strength: 0.3, from: 4 } as const;
+const GAZE = { at: [0, 0.16, 0.14], radii: [0.5, 0.14], strength: 0.17, from: 4 } as const;
 
 /** Leather, sweat and old varnish: those who hunt are never quite dry. */
 const ROUGH = { hunter: 0.62, other: 0.8 };

@@ -106,18 +106,48 @@ function boards(count: number, wood: Colour, seed: number, polish: number, acros
   };
 }
 
-/** A pattern of leaves and palms on paper or cloth. */
+/** A soft edge: 1 inside (below 0), 0 outside. */
+const inside = (distance: number, soft = 0.012): number => clamp(0.5 - distance / soft);
+/** Distance from the rim of a leaf that stands at (0, 0), `long` high and `wide` at its middle. */
+const leaf = (x: number, y: number, long: number, wide: number): number => {
+  const share = clamp(y / long);
+  return y < 0 || y > long ? Math.hypot(x, y < 0 ? y : y - long) : Math.abs(x) - wide * Math.sin(Math.PI * share ** 0.8) ** 0.9;
+};
+const turned = (x: number, y: number, by: number): [number, number] => [x * Math.cos(by) - y * Math.sin(by), x * Math.sin(by) + y * Math.cos(by)];
+
+/** Woven silk: an artichoke with its leaves in each mesh of a net of waves. */
 function damask(ground: Colour, figure: Colour, seed: number): Surface {
+  const [COLUMNS, ROWS] = [4, 2];
   const drawn = (u: number, v: number): number => {
-    const [x, y] = [((u * 4) % 1) - 0.5, ((v * 3 + (Math.floor(u * 4) % 2) * 0.5) % 1) - 0.5];
-    const [r, turn] = [Math.hypot(x, y * 0.8), Math.atan2(x, -y)];
-    const palm = 0.3 + 0.13 * Math.cos(turn * 5) + 0.05 * Math.cos(turn * 11);
-    return r < palm && r > palm * 0.45 ? 1 : r < 0.07 ? 1 : Math.abs(Math.abs(x) - 0.46) < 0.02 ? 0.6 : 0;
+    const column = Math.floor(u * COLUMNS);
+    // Half as wide as high.
+    const x = (u * COLUMNS - column - 0.5) / 2;
+    const y = 0.5 - ((v * ROWS + (column % 2) * 0.5) % 1);
+    const wave = 0.125 * (1 + Math.cos(2 * Math.PI * y));
+    const net = Math.max(inside(Math.abs(Math.abs(x) - wave) - 0.007), inside(Math.abs(Math.abs(x) - wave + 0.024) - 0.003));
+    const scales = 0.55 + 0.45 * clamp(Math.sin((y + Math.abs(x) * 1.4) * 100) * 2 + 0.6);
+    let flower = inside(leaf(x, y + 0.12, 0.36, 0.076)) * scales;
+    for (const [side, foot, lean, long] of [
+      [1, -0.13, 0.75, 0.21],
+      [-1, -0.13, -0.75, 0.21],
+      [1, -0.18, 1.45, 0.15],
+      [-1, -0.18, -1.45, 0.15],
+    ] as const) {
+      const [a, b] = turned(x - side * 0.012, y - foot, lean);
+      flower = Math.max(flower, inside(leaf(a, b, long, 0.03)));
+    }
+    const stalk = inside(Math.abs(x) - 0.006) * (y < -0.1 && y > -0.32 ? 1 : 0);
+    return Math.max(net, flower, stalk);
   };
   return {
-    relief: 0.25,
-    height: (u, v) => drawn(u, v) * 0.6 + grain(u, v, 64, seed, 2) * 0.4,
-    colour: (u, v) => shade(mix(ground, figure, drawn(u, v) * 0.75), 0.62 + grain(u, v, 4, seed + 2) * 0.6),
+    relief: 0.3,
+    polish: 0.35,
+    height: (u, v) => drawn(u, v) * 0.5 + grain(u, v, 96, seed, 2) * 0.3 + 0.2,
+    colour(u, v) {
+      const worn = clamp((grain(u, v, 3, seed + 4, 4) - 0.52) * 4, 0, 0.55);
+      const thread = 0.92 + 0.08 * Math.sin(v * 480 * Math.PI);
+      return shade(mix(ground, figure, drawn(u, v) * (0.7 - worn)), (0.6 + grain(u, v, 4, seed + 2) * 0.6 - worn * 0.25) * thread);
+    },
   };
 }
 

@@ -34,7 +34,7 @@ const SOFTEN = `
 float unseen = ( 1.0 - vColor.a ) * 16.0;
 diffuseColor.a = 1.0;
 float rim = mix( 1.0 - length( vAir.xy ), 1.0 - vAir.x * vAir.x, vAir.z );
-diffuseColor.rgb *= pow( max( 0.0, rim ), 2.0 ) * vAir.w * smoothstep( 0.3 + unseen, 2.5 + unseen * 2.0, length( vAirPlace ) );
+diffuseColor.rgb *= pow( max( 0.0, rim ), 2.6 ) * vAir.w * smoothstep( 0.3 + unseen, 2.5 + unseen * 2.0, length( vAirPlace ) );
 `;
 
 const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvoid main() {";
