@@ -5,8 +5,9 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 import { TransformSnapshot } from "../records/TransformSnapshot.ts";
 
-/** Share of the new clip during which the old pose fades out. */
+/** Share of the new clip during which the old pose fades out. Who falls needs longer. */
 const FADE = 0.1;
+const FADES: Readonly<Record<string, number>> = { fall: 0.35 };
 
 /** Nodes of a model that others look for. */
 const POINTS = ["sp_head", "handPoint", "chestPoint", "releasePoint"] as const;
@@ -93,7 +94,7 @@ export class AnimatedModel {
   }
 
   private startClip(name: string, crossFade: boolean, start: number): void {
-    if (crossFade) this.animator?.crossFade(name, FADE, start);
+    if (crossFade) this.animator?.crossFade(name, FADES[name] ?? FADE, start);
     else this.animator?.play(name, start);
   }
 
