@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { UserData } from "../account/UserData.ts";
+import { AtlasPath } from "../core/AtlasPath.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
@@ -114,6 +115,25 @@ test("who has played before goes home at once", async () => {
   await until(() => top() === ScreenTable.GetRewardView);
   expect([UIManager.findUI(ScreenTable.IndexView), UIManager.findUI(ScreenTable.SignView)]).not.toContain(null);
   expect(player.getPropNum(30101)).toBe(1);
+});
+
+test("who enters before all pictures have come waits at the gate", async () => {
+  Object.assign(player, { isnoviciate: false, issurestartgame: true });
+  loader.release(AtlasPath.gameiii);
+  const { source } = loader;
+  let letCome = () => {};
+  const held = new Promise<void>((resolve) => (letCome = resolve));
+  loader.source = async (url) => (url === AtlasPath.gameiii ? held.then(() => source(url)) : source(url));
+  const loading = openLoading();
+  await until(() => loading.btn_enter.visible);
+  await ticks.stepMs(500);
+  await tap(loading.btn_enter);
+  await ticks.stepMs(3000);
+  expect([top(), loading.progressBox.visible]).toEqual([ScreenTable.LoadingView, true]);
+  letCome();
+  await until(() => loading.destroyed);
+  loader.source = source;
+  expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
 });
 
 test("a notice stops the game until it is read or six seconds have passed, and nothing else wakes it", async () => {
