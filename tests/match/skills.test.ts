@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Duel, type Move } from "../../dev/duels/Duel.ts";
 import { fillTheAir } from "../../dev/matches/fillTheAir.ts";
 import { countEverything, leftovers } from "../../dev/matches/leftovers.ts";
@@ -10,6 +10,8 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { skillRecords } from "../../src/framework/records/skillRecords.ts";
+import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 
 /** Skins. The first hider tries the props, and what all hiders can do. */
 const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
@@ -85,6 +87,21 @@ test("who is marked as a puppet is seen to hang on strings until that ends", asy
   foe.attrSystem.removeAllBuff();
   await ticks.stepMs(3000);
   expect(strings()).toBe(false);
+});
+
+test("a blow drives the player out of a hide point, and gives back the stick", async () => {
+  duel = await Duel.start(DETECTIVE);
+  const { user, foe, started: { match } } = duel;
+  const [hidePoint] = match.hidePoints;
+  user.transform.position = hidePoint.checkPos;
+  new PlayerOrders(user).give("TargetHidePoint", hidePoint);
+  await ticks.stepMs(4000);
+  expect(user.stateSystem.isHide).toBe(true);
+  const giveStick = vi.spyOn(match.gameViewMgr, "addRockerControl");
+  user.skillSystem.beAttack(skillRecords.ofSkill(200_101, foe)!);
+  await ticks.stepMs(3000);
+  expect(user.stateSystem.isHide).toBe(false);
+  expect(giveStick).toHaveBeenCalled();
 });
 
 test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {

@@ -16,6 +16,7 @@ const LOOP = "hidingLoop";
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
 export class StayHiddenAction extends RoleActionNode {
   private readonly target = this.slot("TargetHidePoint");
+  private readonly wayOut = this.slot("ExTargetHidePoint");
   private readonly isDangerous = this.slot("DangerousStateVisible");
   /** Warnings given so far. */
   private _hideStage = 0;
@@ -37,6 +38,7 @@ export class StayHiddenAction extends RoleActionNode {
     matchTimer.loop(1000, this, this.hideStatusPunish);
   }
 
+  /** Who is torn out has to leave the hide point, too. */
   override exit(): void {
     const hud = this.match.gameViewMgr;
     this.isDangerous.value = undefined;
@@ -47,6 +49,7 @@ export class StayHiddenAction extends RoleActionNode {
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName(LOOP);
     setHidden(this.entity, false);
+    this.wayOut.value = this.target.value;
     this.target.value = undefined;
   }
 

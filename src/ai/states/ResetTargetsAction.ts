@@ -15,7 +15,7 @@ export class ResetTargetsAction extends RoleActionNode {
   private readonly prop = this.slot("PickProp");
 
   override enter(): void {
-    if (this.isMainRole()) this.restoreScreen(this.targetHidePoint.value !== undefined);
+    if (this.isMainRole()) this.restoreScreen((this.targetHidePoint.value ?? this.hidePoint.value) !== undefined);
     for (const hidePoint of [this.targetHidePoint, this.hidePoint]) {
       leaveHidePoint(this.entity, hidePoint.value);
       hidePoint.value = undefined;

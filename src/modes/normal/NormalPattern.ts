@@ -84,7 +84,7 @@ export class NormalPattern extends CastlePattern {
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);
     match.listen(EventName.TIME_OFF_BYHIDE, this, this.onRoleExHidePoint);
-    match.listen(EventName.AddRockControl, this, this.addRockerControl);
+    match.listen(EventName.AddRockControl, this, this.onRoleExHideSuc);
   }
 
   private onHideSuc(): void {
@@ -101,14 +101,17 @@ export class NormalPattern extends CastlePattern {
     this.hiddenWatch.stop();
   }
 
+  /** Out of the hide point, by its own will or by a blow. */
   private onRoleExHideSuc(): void {
-    const hud = this.match.gameViewMgr;
+    const { gameViewMgr: hud, roleEntity } = this.match;
+    this.hiddenWatch.stop();
     hud.showRocker(true);
+    this.addRockerControl();
+    if (roleEntity!.attrSystem.healthPoint === 0) return;
     hud.showSneakBtn(true);
     hud.showPropBox(true);
     hud.showSkillBtn(true);
     hud.showroleSelfSkillBtn(true);
-    this.addRockerControl();
   }
 
   /** Back from a machine. */
