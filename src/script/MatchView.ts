@@ -17,6 +17,7 @@ import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fetchSoundPackage } from "./component/fetchSoundPackage.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { nextLoadingTip } from "./component/nextLoadingTip.ts";
@@ -95,6 +96,7 @@ export class MatchView extends MatchViewUI {
 
   private async loadRes(): Promise<void> {
     const { mapId, participants } = GameMgr.instance;
+    fetchAhead.voices(participants!);
     const shortest = timer.wait(SHORTEST, this);
     const files = ResListLoader.instance.loadList(matchFiles(mapId, participants!));
     const complete = await Promise.all([files, fetchSoundPackage()]);

@@ -7,6 +7,7 @@ import { cg01_aniUI } from "../../ui/ani/cg01_aniUI.ts";
 import { cg02_aniUI } from "../../ui/ani/cg02_aniUI.ts";
 import { FinishViewUI } from "../../ui/view/FinishViewUI.ts";
 import { RankGetRewardViewUI } from "../../ui/view/RankGetRewardViewUI.ts";
+import type { Participants } from "../../world/Participants.ts";
 import { fetchPlace } from "../../world/openPlace.ts";
 
 /** Whatever is asked for directly comes before all this. */
@@ -22,6 +23,12 @@ function models(side: "hiders" | "catchers"): string[] {
   return (side === "hiders" ? skinRoleID : [...skinBossID, ...creatures]).map((id) => tables.getSkinModelUrl(id));
 }
 
+/** Sounds of a match that only these characters make; without any, what everybody may hear. */
+function matchSounds(characters?: readonly number[]): string[] {
+  const owner = (url: string) => /R(\d{4})/.exec(url)?.[1];
+  return ConfigMgr.instance.getSoundUrls("soundsP2", false).filter((url) => (characters ? characters.includes(Number(owner(url))) : !owner(url)));
+}
+
 /** What comes in the background, so that nobody waits for it. */
 export const fetchAhead = {
   /** The castle is the largest file of a match; with it come the pictures of the screen that waits for it. */
@@ -30,19 +37,24 @@ export const fetchAhead = {
     void fetchPlace(ScreenTable.ResLoadView);
   },
 
-  /** While the player chooses: whom he may look at next, the match's sounds, and the pictures of the screens that follow. */
+  /** While the player chooses: whom he may look at next, every match's sounds, and the pictures of the screens that follow. */
   whileChoosing(side: "hiders" | "catchers"): void {
     fetch("prefab", models(side), Order.heads);
-    fetch("sound", ConfigMgr.instance.getSoundUrls("soundsP2", false), Order.sounds);
+    fetch("sound", matchSounds(), Order.sounds);
     void fetchPlace(ScreenTable.MatchView);
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
+  },
+
+  /** Once all have chosen: what they will be heard to do. */
+  voices({ playerDatas, bossDatas, monsterDatas }: Participants): void {
+    fetch("sound", matchSounds([...playerDatas, ...bossDatas, ...monsterDatas].map(({ cfg }) => cfg.id)), Order.sounds);
   },
 
   /** After a match: whatever the next ones may bring, so that they need no network. */
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
     fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
-    fetch("sound", tables.getSoundUrls("sound", false), Order.later);
+    fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getAiManagementCfgById(1)!.skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },
