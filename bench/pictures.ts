@@ -15,7 +15,7 @@ const SLOWER = 4;
 /** ms that the page itself has worked: other programs, and the drawing, which is the graphics card's work, don't count. */
 async function work(client: CDPSession): Promise<number> {
   const { metrics } = await client.send("Performance.getMetrics");
-  return metrics.find(({ name }) => name === "TaskDuration")!.value * 1000;
+  return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
 }
 
 /** ms for each of some pictures in a row. */
