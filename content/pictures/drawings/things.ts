@@ -227,10 +227,7 @@ export const things: Drawings = {
   "commercializeiii/goods_50.png": (brush) => pass(brush, 64, 64, 112),
   "commercializeiii/boss_pass_check.png": (brush) => pass(brush, 64, 64, 112),
   "commercializeiii/boss_pass_check_2.png": (brush) => pass(brush, 81, 54, 136, -8),
-  "gameiii/i_2003_buff.jpg": (brush) => {
-    brush.piece("darkRed", box(-8, -8, 144, 144));
-    brush.thing("knockout", "paleGold", "leather", 64, 64, 86, { outline: [DARK, 2.4] });
-  },
+  "gameiii/i_2003_buff.jpg": (brush) => skill(brush, ["knockout", "paleGold", "leather"], "2003"),
   "commercializeiii/chihou_1.png": badge("lantern-flame", "gold", "斥候"),
   "commercializeiii/qianzhi_1.png": badge("crossed-chains", "moon", "牵制"),
   "commercializeiii/jiuzhi_1.png": badge("shaking-hands", "bone", "救治"),
