@@ -12,7 +12,7 @@ const PATIENCE = 120_000;
 async function costOf(page: Page, client: CDPSession): Promise<number> {
   const read = async () => {
     const { metrics } = await client.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
+    return metrics.find(({ name }) => name === "TaskDuration")!.value * 1000;
   };
   const before = await read();
   await page.evaluate(`(async () => {

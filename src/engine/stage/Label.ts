@@ -31,7 +31,9 @@ export class Label extends Node2D {
   #stroke = 0;
   #padding = "";
   #margins: readonly number[] = [0, 0, 0, 0];
+  /** Known until the text, its looks or its room change. */
   #lines: readonly string[] | undefined;
+  #textWidth: number | undefined;
 
   get text(): string {
     return this.#text;
@@ -104,6 +106,7 @@ export class Label extends Node2D {
   get cssFont(): string {
     return `${this.#italic ? "italic " : ""}${this.#bold ? "bold " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
   }
+  /** Another list whenever the text must be drawn anew. */
   get lines(): readonly string[] {
     return (this.#lines ??= this.#breakText());
   }
@@ -111,8 +114,7 @@ export class Label extends Node2D {
     return Math.ceil(this.#fontSize * LINE) + this.#leading;
   }
   get textWidth(): number {
-    const font = this.cssFont;
-    return Math.max(0, ...this.lines.map((line) => measureText(line, font)));
+    return (this.#textWidth ??= this.#measureLines());
   }
   get textHeight(): number {
     return this.shownText() ? this.lines.length * this.lineHeight - this.#leading : 0;
@@ -139,13 +141,18 @@ export class Label extends Node2D {
   }
 
   protected textChanged(): void {
-    this.#lines = undefined;
+    this.#lines = this.#textWidth = undefined;
     this.sizeChanged();
   }
 
   override sizeChanged(): void {
-    if (this.#wordWrap) this.#lines = undefined;
+    if (this.#wordWrap) this.#lines = this.#textWidth = undefined;
     super.sizeChanged();
+  }
+
+  #measureLines(): number {
+    const font = this.cssFont;
+    return Math.max(0, ...this.lines.map((line) => measureText(line, font)));
   }
 
   #breakText(): string[] {

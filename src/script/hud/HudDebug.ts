@@ -20,6 +20,12 @@ const hatredText = (id: number, total: number, parts: readonly number[]) => {
   return `id:${id}\n总仇恨值:${total} 听觉:${hearing} 视觉:${sight}\n属性仇恨值:${attribute} 机关:${machine}`;
 };
 
+/** Players never have these labels, so they shouldn't cost them anything. */
+function write(label: Label, text: string): void {
+  label.text = text;
+  label.visible = text !== "";
+}
+
 /** What developers see and press in a match. */
 export class HudDebug implements HudDebugService {
   constructor(
@@ -63,24 +69,24 @@ export class HudDebug implements HudDebugService {
   }
 
   showPreDis(text: string): void {
-    this.view.disWithBoss.text = text;
+    write(this.view.disWithBoss, text);
   }
 
   showFallTarget(text: string): void {
-    this.view.debugInfoText.text = text;
+    write(this.view.debugInfoText, text);
   }
 
   showTranTarget(text: string): void {
-    this.view.transTargets.text = text;
+    write(this.view.transTargets, text);
   }
 
   showCurAction(text: string): void {
-    this.view.curAction.text = text;
+    write(this.view.curAction, text);
   }
 
   showMachineState(text: string, index: number): void {
     const label = (this.view as unknown as Record<string, Label | undefined>)[`cunMachineState${index}`];
-    if (label) label.text = text;
+    if (label) write(label, text);
   }
 
   drawLine3(x1: number, y1: number, x2: number, y2: number, width = 2): void {

@@ -12,7 +12,7 @@ const SPOT = {
 } as const;
 const segment = { skin: "gameiii/game_floor_6.png", centerY: 0 } as const;
 const debug = { text: " ", fontSize: 22, color: "#7fe3ff" } as const;
-const machine = { x: 783.5, y: 289, width: 157, height: 168, fontSize: 20, color: "#7fe3ff" } as const;
+const machine = { x: 783.5, y: 289, width: 157, height: 168, fontSize: 20, color: "#7fe3ff", visible: false } as const;
 
 /** Everything that stands over a match. It is built once, and each match shows what it needs. */
 export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
@@ -351,15 +351,15 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
         { type: "Label", props: { var: "hatredDebugText", x: 16, y: 111, width: 334, height: 149, ...red } },
         {
           type: "Label",
-          props: { var: "debugInfoText", x: 920, y: 161, width: 196, height: 149, fontSize: 18, color: "#7fe3ff" },
+          props: { var: "debugInfoText", x: 920, y: 161, width: 196, height: 149, fontSize: 18, color: "#7fe3ff", visible: false },
         },
         {
           type: "Label",
-          props: { var: "disWithBoss", x: 1124.8, y: 161, width: 196, height: 149, fontSize: 18, color: "#7fe3ff" },
+          props: { var: "disWithBoss", x: 1124.8, y: 161, width: 196, height: 149, fontSize: 18, color: "#7fe3ff", visible: false },
         },
         {
           type: "Label",
-          props: { var: "transTargets", x: 1110, y: 186, width: 157, height: 72, fontSize: 20, color: "#ffffff" },
+          props: { var: "transTargets", x: 1110, y: 186, width: 157, height: 72, fontSize: 20, color: "#ffffff", visible: false },
         },
         { type: "Label", props: { var: "hatredDebugText2", x: 392, y: 139, width: 334, height: 149, ...red } },
         { type: "Label", props: { var: "monster_survivalTime", x: 1052, y: 169, width: 273, height: 139, ...red } },
@@ -404,7 +404,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
         },
         {
           type: "Label",
-          props: { var: "curAction", x: 290.5, y: 290, width: 157, height: 168, fontSize: 20, color: "#ffffff" },
+          props: { var: "curAction", x: 290.5, y: 290, width: 157, height: 168, fontSize: 20, color: "#ffffff", visible: false },
         },
         {
           type: "Image",
@@ -450,7 +450,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
     },
     {
       type: "Box",
-      props: { var: "showBox", height: 750, left: 0, right: 0, centerY: 0 },
+      props: { var: "showBox", height: 750, left: 0, right: 0, centerY: 0, visible: false },
       child: [
         { type: "Label", props: { var: "showText0", ...debug, x: 450, y: 88, color: "#fdf6f6" } },
         { type: "Label", props: { var: "showText1", ...debug, centerX: -196, centerY: -234 } },

@@ -18,7 +18,7 @@ export class NodeDrawing {
   readonly view = new Container();
   readonly #node: Node2D;
   #layers: Layer[] = [];
-  #layerKinds: string | undefined;
+  #layerKinds = -1;
   #childrenVersion = -1;
   #clip: Graphics | undefined;
   #filterState = "";
@@ -141,11 +141,10 @@ function makeBlur(strength: number): Filter {
 }
 
 /** Says which layers a node needs; it changes when one is to be added or dropped. */
-function layerKinds(node: Node2D): string {
-  let kinds = node.bgColor || node.hasGraphics ? "shapes " : "";
-  if (node instanceof Picture) kinds += node.sizeGrid ? "sliced" : "picture";
-  else if (node.texture) kinds += "picture";
-  return kinds;
+function layerKinds(node: Node2D): number {
+  const shapes = node.bgColor || node.hasGraphics ? 4 : 0;
+  if (node instanceof Picture) return shapes + (node.sizeGrid ? 2 : 1);
+  return node.texture ? shapes + 1 : shapes;
 }
 
 function makeLayers(node: Node2D): Layer[] {

@@ -22,7 +22,9 @@ export class TextLayer implements Layer {
   readonly #label: Label;
   #text = new Text({ style: { padding: 4 } });
   #underline: Graphics | undefined;
-  #drawn = "";
+  /** What is drawn: these lines, in this look. */
+  #lines: readonly string[] = [];
+  #look = "";
 
   constructor(label: Label) {
     this.#label = label;
@@ -31,13 +33,14 @@ export class TextLayer implements Layer {
 
   update(): void {
     const label = this.#label;
-    this.view.visible = label.lines.some(Boolean) && !(label instanceof TextField && label.focus);
+    const { lines, strokeColor, align, underline } = label;
+    this.view.visible = lines.some(Boolean) && !(label instanceof TextField && label.focus);
     if (!this.view.visible) return;
     const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
-    const { cssFont, leading, stroke, strokeColor, align, underline } = label;
-    const state = [sharpness.value, cssFont, color, leading, stroke, strokeColor, align, underline, ...label.lines].join("\n");
-    if (state !== this.#drawn) {
-      this.#drawn = state;
+    const look = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
+    if (lines !== this.#lines || look !== this.#look) {
+      this.#lines = lines;
+      this.#look = look;
       this.#setStyle(color);
       this.#underlineLines(color);
     }
