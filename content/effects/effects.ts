@@ -148,8 +148,8 @@ export const EFFECTS: Record<string, () => EffectFile> = {
   ef_buff_inv1002: () =>
     new EffectFile("ef_buff_inv1002", 4)
       .light(water.rim, 1.4, 6, [], { position: [0, 0.1, 0] })
-      .glow(shell(water.rim, [0.55, 0.55, 0.55], [0, 0.2, 0]), { turn: 360 })
-      .glow(shell(water.heart, [0.48, 0.5, 0.48], [0, 0.2, 0]), { turn: -360 })
+      .glow(shell("#0c2c66", [0.55, 0.55, 0.55], [0, 0.2, 0]), { turn: 360 })
+      .glow(shell("#2a5a78", [0.48, 0.5, 0.48], [0, 0.2, 0]), { turn: -360 })
       .emit({ ...drops, max: 30, rate: 22, extent: [0.7, 0.1, 0.7], life: [0.5, 0.8] }, { position: [0, -0.15, 0] }),
   ef_buff_inv1003: () =>
     roundBody("ef_buff_inv1003", wind, 2.2).emit({
