@@ -1,8 +1,12 @@
 import { EventName } from "../../core/EventName.ts";
+import { ExtraPrefabPath } from "../../core/ExtraPrefabPath.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** ms between two afterimages, and for which each is seen. */
+const PULL = "r_2005_attack_hit";
+/** Metres above the feet. */
+const CHEST = 0.8;
+/** ms between two afterimages, and for which each is seen, and the pull. */
 const INTERVAL = 500;
 const LIFE = 1000;
 
@@ -45,6 +49,8 @@ export class BuffBeControlled extends BuffDataBase {
     const { stateSystem, bttree } = targetEntity;
     this.isCalled = false;
     this.takenAt = this.curTime;
+    // The strings tighten round it.
+    this.attach(PULL, ExtraPrefabPath[PULL], CHEST, LIFE);
     this.afterimages = 0;
     stateSystem.isBeControl = true;
     stateSystem.isSneak = false;
