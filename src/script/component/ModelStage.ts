@@ -26,6 +26,8 @@ export class ModelStage {
   /** Holds the model and turns with the finger. */
   readonly spRoot = new Node3D("spRoot");
   private readonly lamp = new DirectionalLight3D("light");
+  /** From above and behind: it draws head and shoulders on dark backgrounds. */
+  private readonly moon = new DirectionalLight3D("moon");
   private readonly slot = new ModelSlot(this.spRoot, FADE_IN);
   private lastX = 0;
 
@@ -79,6 +81,10 @@ export class ModelStage {
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
     else this.scene.addChild(this.lamp);
+    // Goes out with the lamp.
+    this.lamp.addChild(this.moon);
+    this.moon.transform.localRotationEuler = new Vector3(-55, 160, 0);
+    this.moon.color.set(0.7, 0.78, 1);
   }
 
   private fitStage(): void {
