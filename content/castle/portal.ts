@@ -30,6 +30,8 @@ const motes: ParticleSettings = {
   extent: [2, 0, 2],
 };
 
+const FLUTES = 12;
+
 function chalice(): MeshBuilder {
   const { bottom, top, narrow, wide } = BOWL;
   const mesh = new MeshBuilder().colour("#d8a848");
@@ -50,8 +52,13 @@ function chalice(): MeshBuilder {
       [narrow - 0.06, bottom],
       [0, bottom - 0.02],
     ],
-    20,
+    FLUTES * 2,
   );
+  // Beaten gold: fluted, tarnished below, worn bright along the rim.
+  mesh.paint((paint, { x, y, z }) => {
+    const flute = Math.cos(Math.atan2(x, z) * FLUTES) > 0 ? 1.1 : 0.62;
+    paint.multiplyScalar((y > top ? 1.25 : flute) * (0.3 + 0.7 * Math.min(1, y / top)));
+  });
   mesh.colour("#b02a3a");
   for (let i = 0; i < 8; i += 1)
     mesh.sphere([Math.sin((i * Math.PI) / 4) * 0.84, top - 0.16, Math.cos((i * Math.PI) / 4) * 0.84], 0.06, 6, 4);
@@ -60,7 +67,7 @@ function chalice(): MeshBuilder {
 
 /** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
 export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
-  const gold = scene.material("gold", { roughness: 0.3, glow: [0.16, 0.1, 0.03] });
+  const gold = scene.material("gold", { roughness: 0.3, glow: [0.07, 0.045, 0.012] });
   const light = scene.lightMaterial("portal light");
 
   const portal = scene.node("portal", undefined, { position: [x, 0, z] });
