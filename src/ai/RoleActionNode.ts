@@ -1,19 +1,18 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { MatchServices } from "../framework/match/MatchServices.ts";
+import type { BTDatabase } from "../framework/tree/BTDatabase.ts";
 import { ActionNode } from "./ActionNode.ts";
 
 /** An action of a character. */
 export abstract class RoleActionNode extends ActionNode {
-  private readonly self = this.slot("SelfEntity");
-  private readonly player = this.slot("MainRoleEntity");
-
-  get entity(): GameEntity {
-    return this.self.value!;
-  }
-
+  entity!: GameEntity;
   /** The player's own character. */
-  get mainRole(): GameEntity | undefined {
-    return this.player.value;
+  mainRole: GameEntity | undefined;
+
+  override activate(database: BTDatabase): void {
+    super.activate(database);
+    this.entity = database.getDataByName("SelfEntity")!;
+    this.mainRole = database.getDataByName("MainRoleEntity") ?? undefined;
   }
 
   isMainRole(): boolean {

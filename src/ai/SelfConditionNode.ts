@@ -1,13 +1,15 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { MatchServices } from "../framework/match/MatchServices.ts";
+import type { BTDatabase } from "../framework/tree/BTDatabase.ts";
 import { BTPrecondition } from "../framework/tree/BTPrecondition.ts";
 
 /** A question about a character. */
 export abstract class SelfConditionNode extends BTPrecondition {
-  private readonly self = this.slot("SelfEntity");
+  entity!: GameEntity;
 
-  get entity(): GameEntity {
-    return this.self.value!;
+  override activate(database: BTDatabase): void {
+    super.activate(database);
+    this.entity = database.getDataByName("SelfEntity")!;
   }
 
   protected get match(): MatchServices {

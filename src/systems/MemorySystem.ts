@@ -124,10 +124,10 @@ export class MemorySystem extends EntitySystem {
   }
 
   /** Its hunter is so close behind that it would see where it hides: better run on. */
-  private isSeenAt({ checkPos }: HidePointObject): boolean {
+  private isSeenAt({ checkPos, _index }: HidePointObject): boolean {
     const { entity, beHatredOriginMonster: hunter } = this;
     const place = entity.transform.position;
-    if (!hunter || !entity.inScene || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
+    if (!hunter || this.hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     return hunter.transform.position.distanceTo(place) < AT_HEELS && hasFreeView(eyesOf(hunter), entity);
   }
 
