@@ -5,6 +5,9 @@ import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 import { MemorySystem } from "./MemorySystem.ts";
 import { SeenVictims } from "./memory/SeenVictims.ts";
 
+/** Share of the circle's radius within which it needs no help to hold somebody. */
+const MIDDLE = 0.5;
+
 const isHere = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => !isDead && !isClear;
 
 /** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
@@ -26,13 +29,16 @@ export class CatcherMemorySystem extends MemorySystem {
     return this.turning.list;
   }
 
-  /** Could who turns into a puppet crawl out of the circle before, or outlast it? */
+  /** Could who turns into a puppet crawl out of the circle before, or outlast it? Not who lies in its middle. */
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
     if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
+    const radius = absorb.getAbsorbRadius();
+    const way = radius - hider.transform.position.distanceTo(circle);
+    // Else the catcher would stand beside its victim for minutes, and nobody could help.
+    if (way > radius * MIDDLE) return false;
     const timeLeft = hider.stateSystem.getPuppetTimeLeft();
-    const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
     return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);
   }
 

@@ -171,3 +171,16 @@ test("a catcher knows of those whom it saw fall, deals with one of them, and for
   ahead.stateSystem.isFall = false;
   expect(knows()).toEqual([[behind], behind]);
 });
+
+test("a catcher leaves who lies in the middle of the circle to it", () => {
+  const memory = new CatcherMemorySystem(catcher);
+  const [hider] = hiders;
+  const { absorb } = catcher.match;
+  Object.assign(absorb, { getTransPos: () => new Vector3(), getAbsorbRadius: () => 5, getTransHasTime: () => 10_000 });
+  Object.assign(hider.stateSystem, { isFall: true, isAbsorb: true });
+  const couldGetOut = (distance: number) => {
+    put(hider, distance, 0);
+    return memory.canReachBeforeTransform(hider);
+  };
+  expect([couldGetOut(4), couldGetOut(1)]).toEqual([true, false]);
+});

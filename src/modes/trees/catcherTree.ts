@@ -43,5 +43,7 @@ export function catcherTree({ normalAttack, transversionSkill, tractionSkill, sk
     firstOf(new CanPlaySkillCondition(), [new MoveTotracAction(new FallTargetTooCloseCondition()), new MoveToFallTargetAction()]),
     new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
+    // It can do nothing with who lies there yet.
+    ...strike(),
   ]);
 }

@@ -46,6 +46,17 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
 });
 
+test("the circle lies on stairs as they are, but doesn't reach another storey", async () => {
+  const stage = new SkillStage(2);
+  const [onStairs, above] = stage.hiders;
+  onStairs.sp!.transform.position = { x: 0, y: 0.9, z: 5 };
+  above.sp!.transform.position = { x: 0, y: 2, z: 4 };
+  for (const hider of stage.hiders) hider.stateSystem.isFall = true;
+  await stage.use(200102, stage.catcher, 2500);
+  expect(stage.hiders.map(({ stateSystem }) => stateSystem.isAbsorb)).toEqual([true, false]);
+  stage.items.end();
+});
+
 test("who steps on a card falls, and a rescue gives back the health of before", async () => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
