@@ -8,8 +8,7 @@ import type { MemorySystem } from "../MemorySystem.ts";
 const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
-
-/** Who is so much nearer takes over from who is on the way. */
+/** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
 
 const isOut = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => isDead || isClear;
@@ -22,7 +21,10 @@ export class RescueDuty {
     private readonly patient: { value: GameEntity | undefined },
   ) {}
 
-  /** Changes nothing for who hides. Who is hunted, or still runs, doesn't begin, and who is on its way gives up when it meets its hunter. */
+  /**
+   * Changes nothing for who hides. Who is hunted, or still runs, doesn't begin, and who is on its way gives up when it
+   * meets its hunter.
+   */
   update(): void {
     const { entity } = this.memory;
     const { isAbsorb, isFall, isHide } = entity.stateSystem;
@@ -33,7 +35,8 @@ export class RescueDuty {
       return;
     }
     if (patient && this.isNeedless(patient)) this.giveUp(patient);
-    if (!this.patient.value && !this.memory.beHatredOriginMonster) this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
+    if (this.patient.value || this.memory.beHatredOriginMonster) return;
+    this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
   }
 
   /** The brave go on, and so does who helps already. */
@@ -55,7 +58,7 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
-  /** One is enough: somebody else on the way there is nearer, or not farther than `lead` times its own distance. */
+  /** One is enough: somebody else is on the way, and not farther from there than `lead` times this one's distance. */
   private hasNearerHelper(patient: GameEntity, lead = 1): boolean {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
