@@ -6,13 +6,16 @@ import { ActionNode } from "./ActionNode.ts";
 /** An action of a character. */
 export abstract class RoleActionNode extends ActionNode {
   entity!: GameEntity;
+  private readonly player = this.slot("MainRoleEntity");
+
   /** The player's own character. */
-  mainRole: GameEntity | undefined;
+  get mainRole(): GameEntity | undefined {
+    return this.player.value;
+  }
 
   override activate(database: BTDatabase): void {
     super.activate(database);
     this.entity = database.getDataByName("SelfEntity")!;
-    this.mainRole = database.getDataByName("MainRoleEntity") ?? undefined;
   }
 
   isMainRole(): boolean {
