@@ -3,7 +3,7 @@ import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 
 /** Metres from which steps are heard through walls, and from which a catcher in plain view frightens; metres of height between floors. */
 const NEAR = 6;
-const IN_VIEW = 16;
+const IN_VIEW = 10;
 const SAME_FLOOR = 2.5;
 
 function notices(hider: GameEntity, hunter: GameEntity): boolean {

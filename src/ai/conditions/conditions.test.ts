@@ -58,8 +58,8 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
 });
 
 test.each([
-  ["in plain view", 12, true],
-  ["far away", 17, false],
+  ["in plain view", 9, true],
+  ["far away", 11, false],
   ["behind a wall", -12, false],
   ["close behind a wall", -5, true],
 ])("a hider runs from a catcher %s: %s m", (_, z, runs) => {

@@ -78,7 +78,7 @@ beforeEach(() => {
   [hider, catcher] = addHiders(2, match);
   Object.assign(match.gameMgr.monsterCampEntities, [catcher]);
   Object.assign(match.gameMgr.bossMonsterEntities, [catcher]);
-  catcher.transform.position = new Vector3(-9, 0, -9);
+  catcher.transform.position = new Vector3(-6, 0, -6);
   hider.attrSystem.canEscape = true;
   hider.memorySystem.initHidePointMState(states);
   think(hider, hideTree());
