@@ -8,7 +8,7 @@ const SLOWER = 4;
 /** ms that the page may take to load on a busy machine. */
 const PATIENCE = 120_000;
 
-/** ms of script for each picture. Only the page's own work counts, not the time for which others had the processor. */
+/** ms of the page's own work for each picture: script, and handing it to the browser. What others do meanwhile doesn't count. */
 async function costOf(page: Page, client: CDPSession): Promise<number> {
   const read = async () => {
     const { metrics } = await client.send("Performance.getMetrics");
@@ -53,7 +53,7 @@ export async function run(): Promise<Figure[]> {
   const busy = await costsOf(browser, address, "match/hider");
   await browser.close();
   await server.close();
-  const name = "script for a picture of the busiest match screen";
+  const name = "the page's work for a picture of the busiest match screen";
   return [
     { name, value: busy[0] - empty[0], unit: "ms", aim: "under 0.4" },
     { name: `${name}, processor slowed four times`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },

@@ -18,6 +18,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
     this.headIcon.skin = ConfigMgr.instance.getSkinMonsterGammingIconUrl(skinId);
     this.name_txt.text = ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.name ?? "";
     this.times = this.coolTime = life * 1000;
+    this.skillMask.visible = false;
     GlobalEvents.instance.on(EventName.START_TIMES, this, this.startTimeOut);
     GlobalEvents.instance.on(EventName.removeThis, this, this.destroy);
   }
