@@ -20,12 +20,15 @@ export async function run(): Promise<Figure[]> {
   for (const { pattern, create } of [standIns.hider, standIns.catcher]) {
     const started = await startMatch({ pattern, seed: SEED });
     const player = create(started);
-    const { scene3d, cameraRoot } = started.match.mapMgr;
+    const { scene3d, cameraRoot, camera } = started.match.mapMgr;
     for (let tick = 0; started.match.curPhase !== MatchPhase.end; tick++) {
       player.play();
       await ticks.step();
       if (tick % EVERY) continue;
       const { x, y, z } = cameraRoot.transform.rotationEuler;
+      // Turned about the player it would stand in walls.
+      const { localPosition } = camera.transform;
+      camera.transform.localPosition = { x: 0, y: 0, z: 0 };
       for (let turn = 0; turn < 360; turn += TURN) {
         cameraRoot.transform.rotationEuler = { x, y: y + turn, z };
         Object.assign(counted, { calls: 0, triangles: 0 });
@@ -34,6 +37,7 @@ export async function run(): Promise<Figure[]> {
         most.triangles = Math.max(most.triangles, counted.triangles);
       }
       cameraRoot.transform.rotationEuler = { x, y, z };
+      Object.assign(camera.transform, { localPosition });
     }
     started.end();
   }
