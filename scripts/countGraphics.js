@@ -47,7 +47,8 @@
   });
   before("generateMipmap", (target) => {
     const levels = textures.get(bound.get(slot(target)));
-    if (levels) levels.set("smaller", sum([...levels].map(([level, size]) => (level.endsWith(":0") ? size / 3 : 0))));
+    // Storage that was taken at once has its smaller levels already.
+    if (levels && ![...levels.keys()].some((level) => level.endsWith(":1"))) levels.set("smaller", sum([...levels].map(([level, size]) => (level.endsWith(":0") ? size / 3 : 0))));
   });
   let renderbuffer;
   before("bindRenderbuffer", (_, buffer) => void (renderbuffer = buffer));

@@ -1,17 +1,11 @@
 import { readFileSync } from "node:fs";
 import type { HtmlTagDescriptor, IndexHtmlTransformContext } from "vite";
-import { AppConfig } from "../src/core/AppConfig.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
-import { Folder } from "../src/core/Folder.ts";
 import { ImagePath } from "../src/core/ImagePath.ts";
-import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
 
 /** Pictures that the screen with the progress bar names. */
 const loadingPictures = (): string[] =>
   Array.from(readFileSync("src/ui/view/LoadingViewUI.ts", "utf8").matchAll(/"(loading\/[\w.]+)"/g), ([, path]) => path);
-
-/** Only who has never chosen a character meets these. */
-const newcomersFiles = [ScenePrefabPath.scene, `${Folder.prefabs}clips_hider.lh`];
 
 /**
  * Lets the browser fetch what the start needs while it is still busy with the script. Not before that has come:
@@ -22,9 +16,6 @@ export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext)
   const files = new Set([...loadingPictures(), ...Object.values(CfgPath), ...Object.values(ImagePath)]);
   const fetchAhead = `function fetchAhead() {
   const files = ${JSON.stringify([...files])};
-  try {
-    if (!localStorage.getItem("${AppConfig.uniStorageHead}_isFirstGuide")) files.push(...${JSON.stringify(newcomersFiles)});
-  } catch {}
   for (const file of files)
     document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "fetch", href: "/" + file, crossOrigin: "", fetchPriority: "low" }));
 }`;

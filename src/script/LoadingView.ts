@@ -8,7 +8,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { reportError } from "../engine/base/reportError.ts";
-import { loader } from "../engine/device/loader.ts";
+import { type LoadItem, loader } from "../engine/device/loader.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -53,6 +53,8 @@ const subPackages = (): string[] => {
 export class LoadingView extends LoadingViewUI {
   private readonly progress = new StartProgress(subPackages(), (width) => this.showProgress(width));
   private gate: main_bg2_efUI | undefined;
+  /** A newcomer's first choice follows the gate at once, and mustn't be made in the dark. */
+  private firstScene: LoadItem[] = [];
 
   protected override onAwake(): void {
     UserData.instance.init();
@@ -82,7 +84,9 @@ export class LoadingView extends LoadingViewUI {
   /** Who enters before all has come waits at the gate. */
   private async loadRest(): Promise<void> {
     this.progressBox.visible = true;
-    await this.keepLoading(() => ResListLoader.instance.loadAtlases((share) => this.progress.show(share)));
+    const show = (share: number) => this.progress.show(share);
+    await this.keepLoading(() => ResListLoader.instance.loadAtlases(show));
+    await this.keepLoading(() => ResListLoader.instance.loadList(this.firstScene, undefined, show));
     this.progressBox.visible = false;
   }
 
@@ -91,14 +95,13 @@ export class LoadingView extends LoadingViewUI {
     this.tell(LOADING);
   }
 
-  /** A newcomer's first choice follows at once, and mustn't be made in the dark. */
   private async loadFiles(show: (share: number) => void): Promise<boolean> {
-    const { instance: files } = ResListLoader;
-    if (!(await files.loadConfig(undefined, show))) return false;
+    if (!(await ResListLoader.instance.loadConfig(undefined, show))) return false;
     if (!UserData.instance.isnoviciate) return true;
+    this.firstScene = guideSceneFiles();
     this.btn_enter.skin = "loading/logo_button_first.png";
     GameMgr.instance.mapId = GameMgr.guideMap;
-    return files.loadList(guideSceneFiles(), undefined, (share) => this.progress.show(share));
+    return true;
   }
 
   /** False when one didn't come: the game goes on without the rest. */
@@ -151,7 +154,8 @@ export class LoadingView extends LoadingViewUI {
       CommonUtils.showDialog(node, 0, 400);
     }
     UmengPlatform.onceTrackEvent("loading_end");
-    // They come while the player looks for the button.
+    // All this comes while the player looks for the button.
+    void ResListLoader.instance.loadList(this.firstScene);
     void fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI);
   }
 

@@ -10,7 +10,6 @@ import { runningClock } from "../engine/time/runningClock.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
 import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
 import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
-import { guideSceneFiles } from "./component/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 const PICTURE = "loading/kaipin.png";
@@ -37,7 +36,6 @@ export class LogoView extends LogoViewUI {
   private async loadAhead(): Promise<void> {
     const complete = await ResListLoader.instance.loadConfig();
     UserData.instance.loadStoredFields();
-    if (complete && UserData.instance.isnoviciate) await ResListLoader.instance.loadList(guideSceneFiles());
     if (complete) await ResListLoader.instance.loadAtlases();
   }
 

@@ -22,6 +22,9 @@ interface DisplayOptions {
   mostPixels?: () => number;
 }
 
+/** ms after which the graphics card forgets a picture that nobody sees: a match needs the room that the lobby had. */
+const UNUSED = 20_000;
+
 /** Shows the stage on the page and listens to its touches. Needs a browser. */
 export async function openDisplay({ parent, scenes, antialias = false, showMissing = false, mostPixels = () => 2 }: DisplayOptions) {
   // Holds canvas and text field; turned as a whole on a phone that is held upright.
@@ -32,7 +35,7 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
   shareContext(gl);
   const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false });
+  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
   scenes?.attach(gl, canvas);
   const reset = () => {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
