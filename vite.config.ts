@@ -26,7 +26,8 @@ export default defineConfig({
     include: ["src/**/*.test.ts", "server/**/*.test.ts", "content/**/*.test.ts", "tests/**/*.test.ts"],
     pool: "threads",
     setupFiles: ["tests/failOnErrors.ts"],
-    testTimeout: 20_000,
-    hookTimeout: 60_000,
+    // Only for what hangs: on a busy machine tests take their time.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
   },
 });

@@ -99,7 +99,7 @@ async function finish(how: MatchResult): Promise<void> {
   await until(() => top() === ScreenTable.RankGetRewardView);
 }
 
-test("lobby, castle, hider, match, results, and home with what it gave", { timeout: 60_000 }, async () => {
+test("lobby, castle, hider, match, results, and home with what it gave", async () => {
   await enter(PatternKind.Normal);
   const choice = await arrive(ScreenTable.SelRoleView);
   choice.roleIconPanel.scrollY = 124;
@@ -131,7 +131,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", { timeo
   expect([player.gold, game.match]).toEqual([1760, undefined]);
 });
 
-test("the catcher pays with a pass when the match begins, not before", { timeout: 60_000 }, async () => {
+test("the catcher pays with a pass when the match begins, not before", async () => {
   player.monsterSkins = [200102];
   await enter(PatternKind.CatcherIII);
   await ticks.stepMs(1500);
@@ -153,7 +153,7 @@ test("the catcher pays with a pass when the match begins, not before", { timeout
   expect([player.gold, player.getPropNum(50), player.dailyHuntMode]).toEqual([1360, 0, 1]);
 });
 
-test("after one match the next ones need no network, whatever side they are on", { timeout: 60_000 }, async () => {
+test("after one match the next ones need no network, whatever side they are on", async () => {
   Object.assign(player, { roleSkins: [100102], monsterSkins: [200102], allProps: { 50: 1 } });
   const begin = async (button: Node2D) => {
     await tap(button);
@@ -176,7 +176,7 @@ test("after one match the next ones need no network, whatever side they are on",
   vi.restoreAllMocks();
 });
 
-test("files that don't come lead back to the lobby, and cost nothing", { timeout: 60_000 }, async () => {
+test("files that don't come lead back to the lobby, and cost nothing", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { source } = loader;
   loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
@@ -196,7 +196,7 @@ test("files that don't come lead back to the lobby, and cost nothing", { timeout
   vi.restoreAllMocks();
 });
 
-test("a newcomer whose first match doesn't load may try again", { timeout: 60_000 }, async () => {
+test("a newcomer whose first match doesn't load may try again", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { source } = loader;
   loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
@@ -212,7 +212,7 @@ test("a newcomer whose first match doesn't load may try again", { timeout: 60_00
   vi.restoreAllMocks();
 });
 
-test("sounds that a channel keeps apart come with the first match, or it doesn't begin", { timeout: 60_000 }, async () => {
+test("sounds that a channel keeps apart come with the first match, or it doesn't begin", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   platform.isOskel = true;
   const fetched = vi.spyOn(platform, "loadSubpackage").mockRejectedValueOnce(new Error("no network"));

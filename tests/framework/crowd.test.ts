@@ -30,7 +30,7 @@ function watchPools(): Map<string, number> {
   return out;
 }
 
-test("a hundred characters walk the castle for a minute and leave nothing behind", { timeout: 120_000 }, async () => {
+test("a hundred characters walk the castle for a minute and leave nothing behind", async () => {
   readFilesFromDisk();
   random.seed(4);
   const before = [matchTimer.pending, matchTweens.count];

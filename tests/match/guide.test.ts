@@ -22,7 +22,7 @@ async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): 
 beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
 
-test("who does what the guided match says gets away, and moves in with gifts", { timeout: 60_000 }, async () => {
+test("who does what the guided match says gets away, and moves in with gifts", async () => {
   const started = await startMatch({ pattern: PatternKind.Guide, opening: true });
   const { propSystem } = started.match.roleEntity!;
   await play(new Newcomer(started), started, 3 * MINUTE);
@@ -34,7 +34,7 @@ test("who does what the guided match says gets away, and moves in with gifts", {
   expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
 });
 
-test("who doesn't hide is struck, begins again, and can still get away", { timeout: 60_000 }, async () => {
+test("who doesn't hide is struck, begins again, and can still get away", async () => {
   const started = await startMatch({ pattern: PatternKind.Guide });
   const { match, hud } = started;
   await play(new Newcomer(started, true), started, 1.5 * MINUTE);

@@ -39,7 +39,7 @@ test("both openings hand over to play, with and without their film, match after 
   expect(later).toEqual([9.3, 9.3, hider, catcher]);
 });
 
-test("twenty matches leave nothing behind, and each finds the castle as it was", { timeout: 120_000 }, async () => {
+test("twenty matches leave nothing behind, and each finds the castle as it was", async () => {
   const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
   const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
   for (let i = 0; i < 20; i++) {

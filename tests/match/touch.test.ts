@@ -34,7 +34,7 @@ test.each([
   ["a hider on a tablet lights a machine", "hider", TABLET, false, "lit"],
   ["a catcher on a long phone strikes somebody", "catcher", LONG_PHONE, false, "struck"],
   ["a newcomer with mouse and keys gets away", "newcomer", COMPUTER, true, "ended"],
-] as const)("%s by the buttons that are really there", { timeout: 120_000 }, async (_, standIn, width, hasKeys, aim) => {
+] as const)("%s by the buttons that are really there", async (_, standIn, width, hasKeys, aim) => {
   stage.resize(width, 750);
   hud.showView(true);
   const { match } = await startMatch({ pattern: standIns[standIn].pattern, seed: 3, hud, screens: UIManager, opening: true });
