@@ -1,8 +1,11 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 
+const BEND = 2.1;
 /** Half the width of a pointed arch at a share of its height, from the foot of the arch to its tip. */
-export const archWidth = (share: number): number => 1 - share ** 2.1;
+export const archWidth = (share: number): number => 1 - share ** BEND;
+/** The other way round: the share of its height at which the arch is so far from its side, as a share of half its width. */
+export const archHeight = (aside: number): number => aside ** (1 / BEND);
 /** Height at which an opening's sides begin to lean together. */
 export const archSpring = (width: number, height: number): number => height - Math.min(width * 0.62, height * 0.45);
 const STEPS = 7;

@@ -1,12 +1,14 @@
 import { readFile } from "node:fs/promises";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { archHeight, archSpring } from "../castle/openings.ts";
 import { squareOf } from "../castle/surfaces/paintAtlas.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { paintNight } from "./paintNight.ts";
 
-/** Metres. The arch begins at `spring`; the leaves' `front` lies behind that of the stones round them. */
-const GATE = { half: 1.8, height: 4.4, spring: 2.42, front: -0.59 };
+/** Metres. The leaves' `front` lies behind that of the stones round them. */
+const GATE = { half: 1.8, height: 4.4, front: -0.59 };
+const SPRING = archSpring(GATE.half * 2, GATE.height);
 /** Metres by which the leaves reach behind the stones. */
 const REBATE = 0.04;
 const THICKNESS = 0.04;
@@ -17,7 +19,7 @@ const PIXELS = 256;
 const IRON = "#3a3642";
 
 /** Height of a leaf, so far from its hinge. */
-const heightAt = (x: number): number => GATE.spring + (GATE.height - GATE.spring) * (x / GATE.half) ** (1 / 2.1) + REBATE;
+const heightAt = (x: number): number => SPRING + (GATE.height - SPRING) * archHeight(x / GATE.half) + REBATE;
 
 async function planks(): Promise<Uint8Array> {
   const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.jpg", import.meta.url)));

@@ -2,7 +2,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 
-const BONE = "#b8ac94";
+export const BONE = "#b8ac94";
 
 export function skull(mesh: CastleMesh, at: Point, turn: number): void {
   mesh.within(placed(at, [0, turn, 0]), (it) =>

@@ -1,6 +1,6 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import { bone, skull } from "./bones.ts";
+import { BONE, bone, skull } from "./bones.ts";
 import type { Piece } from "./Piece.ts";
 
 const RUST = "#5c4438";
@@ -40,7 +40,7 @@ const gibbet: Piece = {
     for (let i = 0; i < 4; i += 1) bone(mesh, [(dice(i + 3) - 0.5) * 0.24, 0.07 + i * 0.085, (dice(i + 9) - 0.5) * 0.24], dice(i + 15) * 180, 0.4);
     // One arm hangs out between the bars.
     const [x, z] = at(2.5, radius + 0.04);
-    mesh.wear("plain", "#b8ac94").tube([[x * 0.6, 0.42, z * 0.6], [x, 0.3, z], [x * 1.08, -0.14, z * 1.08]], [0.018, 0.02, 0.012], 4);
+    mesh.wear("plain", BONE).tube([[x * 0.6, 0.42, z * 0.6], [x, 0.3, z], [x * 1.08, -0.14, z * 1.08]], [0.018, 0.02, 0.012], 4);
   },
 };
 

@@ -8,8 +8,6 @@ import { portalPlaces } from "./portalPlaces.ts";
 /** Metres around the portal that count as there, and of height. */
 const REACH = 9;
 const SAME_FLOOR = 2;
-/** Metres from the portal at which it stops. */
-const BESIDE = 5;
 
 /** Runs to the portal when all machines are lit: each to a place of its own. */
 export class PassPortalAction extends WalkAction {
@@ -20,7 +18,7 @@ export class PassPortalAction extends WalkAction {
   }
 
   protected override goal(): Vector3 {
-    const places = portalPlaces(this.portal, BESIDE);
+    const places = portalPlaces(this.portal);
     return places[(this.entity._index * 2) % places.length];
   }
 

@@ -4,8 +4,7 @@ import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { portalPlaces } from "./portalPlaces.ts";
 
-/** Metres from the portal: in peace, and with a catcher near, whom it leads away from there. */
-const BESIDE = 5;
+/** Metres from the portal with a catcher near, whom it leads away from there. */
 const AWAY = 12;
 /** Metres from which a catcher makes it move, and metres of detour that a metre more between them is worth. */
 const CAUTION = 9;
@@ -30,7 +29,7 @@ export class WaitAtPortalAction extends WalkAction {
       const danger = near.map(({ transform }) => transform.position.distanceTo(place));
       return Math.min(2 * CAUTION, ...danger) - DETOUR * place.distanceTo(own);
     };
-    const places = portalPlaces(this.portal, near.length ? AWAY : BESIDE).filter((place) => !this.isTaken(place));
+    const places = portalPlaces(this.portal, near.length ? AWAY : undefined).filter((place) => !this.isTaken(place));
     return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best), this.place ?? own));
   }
 
