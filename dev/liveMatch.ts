@@ -5,7 +5,7 @@ import { ticks } from "../src/engine/time/ticks.ts";
 import type { PatternKind } from "../src/framework/match/PatternKind.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { openHud } from "./openHud.ts";
-import { playedHud } from "./playedHud.ts";
+import { watchedHud } from "./watchedHud.ts";
 import { showMatch } from "./showMatch.ts";
 import { OpeningOnly } from "./standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "./standIns/standIns.ts";
@@ -31,7 +31,7 @@ export const liveMatch: Exhibit = {
       skin: number("skin"),
       opening: query.has("opening"),
       rules: query.has("still") ? OpeningOnly : undefined,
-      hud: standIn ? playedHud(hud) : hud,
+      hud: standIn ? watchedHud(hud) : hud,
       screens: UIManager,
     });
     const player = standIn?.create(started);

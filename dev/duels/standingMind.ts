@@ -16,7 +16,6 @@ import { reactToHits } from "../../src/modes/trees/reactToHits.ts";
 import { useChosenSkill } from "../../src/modes/trees/useChosenSkill.ts";
 import { LieStillAction } from "./LieStillAction.ts";
 
-
 /** Stands, feels what others do to it, and does only what it is told. */
 export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNode {
   if (type !== EntityType.Player) {

@@ -10,7 +10,6 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
 
-/** Lets a hider hold its breath for longer. */
 const LOOP = "hidingLoop";
 
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */

@@ -13,8 +13,6 @@ const FARTHEST = 50 * 50;
 const TOUCH = 0.01;
 /** Metres above a floor within which a point belongs to it. */
 const STOREY = 2;
-/** Squared metres from the floor at which a step has found its place. */
-const ON_FLOOR = 1e-12;
 /** Triangles that a step may cross. Many can meet in one corner of the floor. */
 const STEP_DEPTH = 10;
 /** Metres between a step's end and a triangle that count as none, and by which a triangle may lie farther on the way to a nearer one. */
@@ -189,7 +187,6 @@ export class Pathfinding {
         least = distance;
         found = at;
         out.copy(point);
-        if (distance < ON_FLOOR) break;
       }
       if (least < EXACT) break;
       if (depths[i] === STEP_DEPTH || distance > least + length + ASIDE) continue;

@@ -22,10 +22,10 @@ import { WalkToMachineCondition } from "../../ai/conditions/WalkToMachineConditi
 import { MoveToExitDoorAction } from "../../ai/escape/MoveToExitDoorAction.ts";
 import { PassPortalAction } from "../../ai/escape/PassPortalAction.ts";
 import { TrueDoorExitAction } from "../../ai/escape/TrueDoorExitAction.ts";
+import { WaitAtPortalAction } from "../../ai/escape/WaitAtPortalAction.ts";
 import { DownedCrawlAction } from "../../ai/falling/DownedCrawlAction.ts";
 import { FallCrawlAction } from "../../ai/falling/FallCrawlAction.ts";
 import { ArriveHidePointAction } from "../../ai/hiding/ArriveHidePointAction.ts";
-import { WaitAtPortalAction } from "../../ai/escape/WaitAtPortalAction.ts";
 import { ExHideOutAction } from "../../ai/hiding/ExHideOutAction.ts";
 import { ExHideStayAction } from "../../ai/hiding/ExHideStayAction.ts";
 import { MoveToHidePointAction } from "../../ai/hiding/MoveToHidePointAction.ts";

@@ -77,7 +77,7 @@ export class SkillBullet extends LyingItem {
     this.struck.add(target);
     target.skillSystem.beAttack(this.record.clone());
     if (!manner.isSilent) SoundMgr.instance.playSoundByName(this.skill.hitSound);
-    // Who reels from it shows it, too.
+    // Who reels from it shows that by itself.
     if (this.record.harmDefenseIntervention !== 1) showHitOn(target, this.skill.id, this.model);
     manner.onHit?.();
     return this.row.isHitRemove;

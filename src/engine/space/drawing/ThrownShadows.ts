@@ -5,16 +5,19 @@ import type { Scene3D } from "../Scene3D.ts";
 import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
 import { setDrawStates } from "./drawStates.ts";
 
-/** The most figures that throw one, and how far from the eye (metres). */
+/** The most figures that throw one, how far from the eye, and over which stretch before that it fades (metres). */
 const MOST = 3;
 const FAR = 16;
+const FADE = 4;
 /** Metres over the floor, so that carpets don't cover it. */
 const LIFT = 0.03;
 /** A lamp so near to a figure is its own. */
 const OWN_LAMP = 0.8;
 /** What all other light of a room counts for. */
 const NIGHT = 0.25;
+/** Share of the floor's light that a shadow takes at the most, and from which on it is seen at all. */
 const DARKEST = 0.62;
+const FAINTEST = 0.03;
 
 /** Lays the body on the floor, away from the lamp; a low lamp makes it at most twice as long as it is high. */
 const VERTEX = `
@@ -60,11 +63,11 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
   return shadow;
 }
 
-const place = new Vector3();
+const hipsPlace = new Vector3();
 const lampPlace = new Vector3();
 
-/** Writes where the strongest lamp stands, and returns how much it outshines the next one: 0 to 1. */
-function strongestLamp(lamps: Iterable<PointLight3D>, out: Vector3): number {
+/** Writes where the lamp stands that shines most on a place, and returns how much it outshines the next one: 0 to 1. */
+function strongestLamp(lamps: Iterable<PointLight3D>, place: Vector3, out: Vector3): number {
   let [first, second] = [0, 0];
   for (const lamp of lamps) {
     lampPlace.setFromMatrixPosition(lamp.object.matrixWorld);
@@ -97,19 +100,19 @@ export class ThrownShadows {
       .filter(({ distance }) => distance < FAR)
       .sort((a, b) => a.distance - b.distance)
       .slice(0, MOST);
-    for (const { renderer, distance } of figures) this.throw(renderer as SkinnedMeshRenderer, scene, Math.min(1, (FAR - distance) / 4));
+    for (const { renderer, distance } of figures) this.throw(renderer as SkinnedMeshRenderer, scene, Math.min(1, (FAR - distance) / FADE));
   }
 
   private throw({ hips, parts, node }: SkinnedMeshRenderer, scene: Scene3D, share: number): void {
     if (!hips) return;
-    hips.getWorldPosition(place);
+    hips.getWorldPosition(hipsPlace);
     const ground = node.transform.position.y;
     for (const part of parts) {
       const shadow = shadows.get(part) ?? makeShadow(part as SkinnedMesh);
       const { uniforms } = shadow.material as ShaderMaterial;
-      uniforms.dark.value = DARKEST * share * strongestLamp(scene.pointLights, uniforms.lamp.value as Vector3);
+      uniforms.dark.value = DARKEST * share * strongestLamp(scene.pointLights, hipsPlace, uniforms.lamp.value as Vector3);
       uniforms.ground.value = ground;
-      shadow.visible = uniforms.dark.value > 0.03;
+      shadow.visible = uniforms.dark.value > FAINTEST;
       if (shadow.visible) this.shown.push(shadow);
     }
   }

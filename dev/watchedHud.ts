@@ -3,8 +3,8 @@ import { type SilentHud, silentHud } from "./silentHud.ts";
 
 type Call = (...args: unknown[]) => unknown;
 
-/** A match screen that is seen, while a stand-in presses its buttons. */
-export function playedHud(seen: HudService): SilentHud {
+/** A match screen that somebody watches while a stand-in plays. */
+export function watchedHud(seen: HudService): SilentHud {
   return new Proxy(silentHud(), {
     get(heard, name: keyof HudService) {
       if (!(name in seen)) return heard[name];
