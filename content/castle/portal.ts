@@ -34,7 +34,7 @@ const FLUTES = 12;
 
 function chalice(): MeshBuilder {
   const { bottom, top, narrow, wide } = BOWL;
-  const mesh = new MeshBuilder().colour("#d8a848");
+  const mesh = new MeshBuilder().colour("#8e6428");
   mesh.lathe(
     [
       [0, 0],
@@ -56,8 +56,8 @@ function chalice(): MeshBuilder {
   );
   // Beaten gold: fluted, tarnished below, worn bright along the rim.
   mesh.paint((paint, { x, y, z }) => {
-    const flute = Math.cos(Math.atan2(x, z) * FLUTES) > 0 ? 1.1 : 0.62;
-    paint.multiplyScalar((y > top ? 1.25 : flute) * (0.3 + 0.7 * Math.min(1, y / top)));
+    const flute = Math.cos(Math.atan2(x, z) * FLUTES) > 0 ? 1.2 : 0.35;
+    paint.multiplyScalar((y > top ? 1.8 : flute) * (0.25 + 0.75 * Math.min(1, y / top)));
   });
   mesh.colour("#b02a3a");
   for (let i = 0; i < 8; i += 1)
@@ -67,7 +67,7 @@ function chalice(): MeshBuilder {
 
 /** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
 export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
-  const gold = scene.material("gold", { roughness: 0.3, glow: [0.07, 0.045, 0.012] });
+  const gold = scene.material("gold", { roughness: 0.45, glow: [0.03, 0.018, 0.004] });
   const light = scene.lightMaterial("portal light");
 
   const portal = scene.node("portal", undefined, { position: [x, 0, z] });
