@@ -2,6 +2,7 @@ import type { Browser, CDPSession, Page } from "playwright-core";
 import { createServer } from "vite";
 import type { Figure } from "../scripts/bench.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
+import { pageTime } from "../scripts/pageTime.ts";
 
 const PICTURES = 150;
 const SLOWER = 4;
@@ -10,11 +11,7 @@ const PATIENCE = 120_000;
 
 /** ms of the page's own work for each picture: script, and handing it to the browser. What others do meanwhile doesn't count. */
 async function costOf(page: Page, client: CDPSession): Promise<number> {
-  const read = async () => {
-    const { metrics } = await client.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "TaskDuration")!.value * 1000;
-  };
-  const before = await read();
+  const before = await pageTime(client);
   await page.evaluate(`(async () => {
     const { ticks } = await import("/src/engine/time/ticks.ts");
     ticks.stop();
@@ -23,7 +20,7 @@ async function costOf(page: Page, client: CDPSession): Promise<number> {
       ticks.draw();
     }
   })()`);
-  return ((await read()) - before) / PICTURES;
+  return ((await pageTime(client)) - before) / PICTURES;
 }
 
 /** What an exhibit of the developers' page costs: at full speed, and with the processor slowed. */

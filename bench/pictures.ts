@@ -2,6 +2,7 @@ import type { CDPSession, Page } from "playwright-core";
 import { createServer } from "vite";
 import type { Figure } from "../scripts/bench.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
+import { pageTime } from "../scripts/pageTime.ts";
 
 /** Address of a live match, see `dev/liveMatch.ts`. */
 const MATCH = "play=hider&seed=3";
@@ -12,22 +13,16 @@ const EVERY = 10;
 const LOOK = 30;
 const SLOWER = 4;
 
-/** ms that the page itself has worked: other programs, and the drawing, which is the graphics card's work, don't count. */
-async function work(client: CDPSession): Promise<number> {
-  const { metrics } = await client.send("Performance.getMetrics");
-  return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
-}
-
 /** ms for each of some pictures in a row. */
 async function look(page: Page, client: CDPSession): Promise<number[]> {
   const costs: number[] = [];
-  const idle = await work(client);
+  const idle = await pageTime(client);
   await page.evaluate("game.step");
-  const asking = (await work(client)) - idle;
+  const asking = (await pageTime(client)) - idle;
   for (let i = 0; i < LOOK; i++) {
-    const before = await work(client);
+    const before = await pageTime(client);
     await page.evaluate("game.step(1 / 60)");
-    costs.push((await work(client)) - before - asking);
+    costs.push((await pageTime(client)) - before - asking);
   }
   return costs;
 }
@@ -46,6 +41,7 @@ export async function run(): Promise<Figure[]> {
   await page.waitForFunction("window.game");
   await page.evaluate("void (graphics.idle = true)");
   const client = await page.context().newCDPSession(page);
+  // Other programs don't count, nor does the drawing, which is the graphics card's work.
   await client.send("Performance.enable", { timeDomain: "threadTicks" });
   const looks: number[][] = [];
   let calls = 0;
@@ -58,7 +54,7 @@ export async function run(): Promise<Figure[]> {
   await server.close();
   const busiest = Math.max(...looks.slice(1).map((costs) => share(costs, 0.5)));
   return [
-    { name: "script for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
+    { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
     { name: "the same, processor slowed four times", value: busiest * SLOWER, unit: "ms", aim: "5" },
     { name: "one in a hundred of those, over a whole match", value: share(looks.slice(1).flat(), 0.99) * SLOWER, unit: "ms", aim: "12" },
     { name: "draw calls of the player's views, buttons too", value: calls, unit: "a picture", aim: "150" },

@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import type { Figure } from "../scripts/bench.ts";
 import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
+import { pageTime } from "../scripts/pageTime.ts";
 import { startServer } from "../scripts/startServer.ts";
 
 /** Somebody who has played before, and has nothing to collect today. */
@@ -33,14 +34,10 @@ async function untilEntered(player: BrowserPlayer): Promise<number> {
 async function frameCost(player: BrowserPlayer): Promise<number> {
   const client = await player.page.context().newCDPSession(player.page);
   await client.send("Performance.enable");
-  const read = async () => {
-    const { metrics } = await client.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "ScriptDuration")!.value * 1000;
-  };
   await player.page.evaluate("window.frames_ = 0; (function count() { frames_++; requestAnimationFrame(count); })()");
-  const before = await read();
+  const before = await pageTime(client, "ScriptDuration");
   await player.page.waitForTimeout(WATCHED);
-  return ((await read()) - before) / (await player.page.evaluate<number>("frames_"));
+  return ((await pageTime(client, "ScriptDuration")) - before) / (await player.page.evaluate<number>("frames_"));
 }
 
 /** From the address to the lobby on a slow phone; the browser draws in software, which costs a real phone less. */
