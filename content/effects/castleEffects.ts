@@ -1,0 +1,241 @@
+import { EffectFile, shape } from "./EffectFile.ts";
+import { beam, ring, sigil } from "./glowShapes.ts";
+import { smoke } from "./particles.ts";
+import { POWERS } from "./powers.ts";
+import { strike } from "./recipes.ts";
+
+const { holy, hunger, curse } = POWERS;
+
+/** What happens in the castle itself: clues, ends and changes, places to hide, the way out. */
+export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
+  // Clues and traces of other players.
+  ClueGlow_ef: () =>
+    new EffectFile("ClueGlow_ef", 4)
+      .glow(beam(holy.rim, 0.35, 2.4, 0.15), {})
+      .glow(ring(holy.heart, 0.2, 0.5, 0.7), { turn: 360 }, { position: [0, 0.05, 0] })
+      .emit({ max: 16, rate: 8, extent: [0.5, 0.2, 0.5], life: [1, 2], colours: [holy.heart, holy.rim], size: [0.08, 0.02] }),
+  ClueFail_ef: () =>
+    strike("ClueFail_ef", hunger).emit(
+      {
+        ...smoke,
+        max: 14,
+        rate: 0,
+        burst: 14,
+        duration: 0.1,
+        loop: false,
+        life: [0.9, 1.6],
+        colours: ["#40202a", "#0a0608"],
+        size: [0.6, 1.5],
+      },
+      { position: [0, 1, 0] },
+    ),
+
+  // Ends and changes.
+  ef_3d_puppet_ef: () =>
+    new EffectFile("ef_3d_puppet_ef", 3)
+      .emit(
+        {
+          ...smoke,
+          max: 22,
+          rate: 8,
+          speed: [0.2, 0.6],
+          extent: [0.6, 1.2, 0.6],
+          life: [1, 1.8],
+          colours: ["#3a1a4a", "#0a060e"],
+          size: [0.5, 1.1],
+        },
+        { position: [0, 0.8, 0] },
+      )
+      .emit(
+        { max: 20, rate: 10, speed: [0.3, 0.9], extent: [0.5, 1.4, 0.5], colours: [curse.heart, curse.rim], size: [0.09, 0.02] },
+        { position: [0, 0.8, 0] },
+      ),
+  ef_role_door_flee: () =>
+    new EffectFile("ef_role_door_flee", 1.5, false)
+      .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
+      .glow(beam(holy.heart, 0.6, 6, 0.3), {
+        scale: [
+          [0, 0.1],
+          [0.3, 1],
+          [1.1, 1.1],
+          [1.5, 0],
+        ],
+      })
+      .glow(
+        sigil(holy.rim, 1.1, 8),
+        {
+          turn: 270,
+          scale: [
+            [0, 0],
+            [0.3, 1],
+            [1.2, 1.2],
+            [1.5, 0],
+          ],
+        },
+        { position: [0, 0.05, 0] },
+      )
+      .emit({
+        max: 70,
+        rate: 70,
+        duration: 1,
+        loop: false,
+        speed: [2, 5],
+        spread: 6,
+        life: [0.6, 1],
+        extent: [0.9, 0.2, 0.9],
+        colours: [holy.heart, holy.rim],
+        size: [0.14, 0.03],
+      }),
+
+  // Places to hide: a will-o'-the-wisp shows them, dust swallows who goes in.
+  ef_hide_01: () =>
+    new EffectFile("ef_hide_01", 3)
+      .glow(shape().colour("#bfe8ff").sphere([0, 0, 0], 0.06, 10, 8), {
+        rise: [
+          [0, 0],
+          [1.5, 0.12],
+          [3, 0],
+        ],
+      })
+      .glow(
+        ring("#4a9ad8", 0.02, 0.34, 0.1),
+        {
+          turn: 0,
+          scale: [
+            [0, 1],
+            [1.5, 1.2],
+            [3, 1],
+          ],
+        },
+        { rotation: [90, 0, 0] },
+      )
+      .emit({
+        max: 22,
+        rate: 10,
+        speed: [0.1, 0.3],
+        orbit: 90,
+        extent: [0.4, 0.3, 0.4],
+        life: [0.8, 1.5],
+        colours: ["#d8f4ff", "#2a6ab8"],
+        size: [0.12, 0.02],
+      }),
+  ef_hide_02: () =>
+    new EffectFile("ef_hide_02", 1)
+      .emit({
+        ...smoke,
+        max: 16,
+        rate: 0,
+        burst: 16,
+        duration: 1,
+        direction: "out",
+        speed: [0.5, 1.2],
+        drag: 0.7,
+        life: [0.5, 1],
+        extent: [0.4, 1, 0.4],
+        colours: ["#6a6076", "#1a1620"],
+        size: [0.4, 1],
+      })
+      .emit({
+        max: 20,
+        rate: 0,
+        burst: 20,
+        duration: 1,
+        direction: "out",
+        speed: [0.8, 2],
+        life: [0.3, 0.7],
+        colours: ["#d8f4ff", "#2a6ab8"],
+        size: [0.1, 0.02],
+      }),
+  ef_hide_into_01: () =>
+    new EffectFile("ef_hide_into_01", 1)
+      .glow(
+        ring("#4a9ad8", 0.5, 0.8, 0.5),
+        {
+          turn: 240,
+          scale: [
+            [0, 1.3],
+            [0.7, 0.1],
+            [1, 0],
+          ],
+        },
+        { rotation: [90, 0, 0] },
+      )
+      .emit({
+        ...smoke,
+        max: 14,
+        rate: 0,
+        burst: 14,
+        duration: 1,
+        direction: "out",
+        speed: [-0.9, -0.4],
+        life: [0.5, 0.9],
+        extent: [1.2, 1.6, 1.2],
+        colours: ["#4a4458", "#0c0a12"],
+        size: [0.9, 0.3],
+      }),
+  hidpoint: () =>
+    new EffectFile("hidpoint", 2)
+      .glow(beam("#4a9ad8", 0.4, 2.6, 0.2))
+      .glow(
+        ring("#bfe8ff", 0.3, 0.55, 0.6),
+        {
+          scale: [
+            [0, 0.6],
+            [1, 1.2],
+            [2, 0.6],
+          ],
+        },
+        { position: [0, 0.05, 0] },
+      )
+      .glow(
+        shape()
+          .colour("#bfe8ff")
+          .lathe(
+            [
+              [0, 0],
+              [0.16, 0.26],
+              [0, 0.3],
+            ],
+            4,
+            true,
+          ),
+        {
+          turn: 360,
+          rise: [
+            [0, 0],
+            [1, 0.2],
+            [2, 0],
+          ],
+        },
+        { position: [0, 2.5, 0] },
+      ),
+
+  // The way out stands open: light pours through the gate.
+  dooref: () => openGate("dooref"),
+  doorefs: () => openGate("doorefs"),
+};
+
+function openGate(name: string): EffectFile {
+  const upright = { position: [0, 0.6, -0.5], rotation: [90, 0, 0] } as const;
+  return new EffectFile(name, 6)
+    // Faint, so that the night outside is seen through it.
+    .glow(ring("#4a4232", 0, 1.5, 0.05), {}, upright)
+    .glow(sigil("#8a6626", 1.45, 8), { turn: 360 }, upright)
+    .glow(ring("#1c3444", 1.1, 1.9, 0.4), {}, upright)
+    .emit(
+      {
+        max: 60,
+        rate: 26,
+        direction: [0, 0, 1],
+        speed: [0.6, 1.6],
+        spread: 12,
+        life: [1, 2.2],
+        shape: "box",
+        extent: [2.4, 2.6, 0.1],
+        colours: [holy.heart, holy.rim],
+        size: [0.12, 0.02],
+      },
+      { position: [0, 0.4, -0.4] },
+    )
+    .light(holy.heart, 2, 9, [], { position: [0, 0.8, 1] });
+}
