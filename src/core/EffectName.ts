@@ -1,4 +1,4 @@
-/** Effects that a map shows once, out of sight, so that the first real use doesn't stall. */
+/** Effects that any match may show, whoever takes part. */
 export const EffectName = {
   ClueFail_ef: "ClueFail_ef",
   ClueGlow_ef: "ClueGlow_ef",

@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EffectName } from "../../core/EffectName.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Match } from "../../world/Match.ts";
@@ -8,8 +9,9 @@ const PLACE = new Vector3(0, -10, 35);
 /** ms */
 const SHOWN = 500;
 
-/** Shows once what the catchers' blows and skills look like, so that their first real use doesn't stumble. */
+/** Shows once what the match and its catchers will need, so that nothing stumbles when it is first seen. */
 export function prePlayEffects({ monsterCampEntities, mapMgr }: Match): void {
+  for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, PLACE, SHOWN);
   const tables = ConfigMgr.instance;
   const skins = monsterCampEntities.map(({ roleData }) => roleData.skinCfg as SkinMonsterRow);
   for (const id of new Set(skins.flatMap(({ normalAttack, skillID }) => normalAttack.concat(skillID)))) {
