@@ -3,7 +3,7 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 
 /** Shapes of light. They fade to black, which adds nothing to the picture. */
 
-const dimmed = (colour: string | number, share: number): number => new Color(colour).multiplyScalar(share).getHex();
+export const dimmed = (colour: string | number, share: number): number => new Color(colour).multiplyScalar(share).getHex();
 
 /** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
 export function ring(colour: string | number, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {

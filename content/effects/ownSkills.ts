@@ -1,7 +1,7 @@
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, ring, shell, sigil } from "./glowShapes.ts";
+import { beam, dimmed, ring, shell, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 import { overGround } from "./recipes.ts";
 
@@ -37,10 +37,10 @@ const drawn = (name: string, colour: string, radius: number, points: number, len
       [length, 0],
     ]);
 
-/** A ring that runs outwards or, with `from` larger than `to`, closes in. */
+/** A ring that runs outwards or, with `from` larger than `to`, closes in. Dim, since it may pass the camera. */
 const sweep = (effect: EffectFile, colour: string, height: number, from: number, to: number, start: number, end: number): EffectFile =>
   effect.glow(
-    ring(colour, 0.88, 1, 0.7),
+    ring(dimmed(colour, 0.4), 0.88, 1, 0.7),
     {
       scale: [
         [0, 0],
