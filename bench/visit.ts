@@ -3,10 +3,8 @@ import type { Figure } from "../scripts/bench.ts";
 import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
 import { startServer } from "../scripts/startServer.ts";
+import { saveOf } from "../tests/journeys/saveOf.ts";
 
-/** Somebody who knows the game, and hasn't played on this device. */
-const player = { isFirstGuide: false, is20230714first: false, isHideModeFirst: false, canSign: false, issurestartgame: true, roleSkins: "[100102]" };
-const save = Object.fromEntries(Object.entries({ ...player, lastGameDate: Date.now() }).map(([field, value]) => [`KTMZ_${field}`, String(value)]));
 /** From the lobby into a match: screens, and the buttons that lead on. */
 const WAY = [["IndexView", "turtleModeCard"], ["SelMapView", "sure_btn"], ["SelRoleView", "start_btn"]] as const;
 /** ms in which everything comes that a screen shows. */
@@ -28,7 +26,7 @@ export async function run(): Promise<Figure[]> {
   let network = { bytes: 0 };
   const visitor = await BrowserPlayer.open(browser, {
     url: server.url,
-    save,
+    save: saveOf(),
     async prepare(page) {
       await page.addInitScript({ path: "scripts/countGraphics.js" });
       network = await countBytes(page);
