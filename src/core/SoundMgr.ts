@@ -6,6 +6,7 @@ import { CommonUtils } from "./CommonUtils.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
+import { Music } from "./Music.ts";
 import { soundAddress } from "./soundAddress.ts";
 
 /** Key in local storage: "1" for on, "0" for off. */
@@ -13,13 +14,13 @@ const SWITCH = "s_setSound";
 /** What isn't a file of these kinds is an empty row. */
 const SOUND = /\.(mp3|ogg)$/;
 
-/** Music by type. */
+/** Names in the sound table. */
 const MUSIC: Readonly<Record<number, string>> = {
-  1: "musicLobby",
-  2: "musicHide",
-  3: "musicChase",
-  4: "musicHunt",
-  5: "musicDivination",
+  [Music.Lobby]: "musicLobby",
+  [Music.Hide]: "musicHide",
+  [Music.Chase]: "musicChase",
+  [Music.Hunt]: "musicHunt",
+  [Music.Divination]: "musicDivination",
 };
 
 /** The addresses of all files of a sound; none when the table has none. */
@@ -37,7 +38,7 @@ export class SoundMgr {
   /** Music that was started here is playing. */
   isBGM = false;
   /** The music type that was started last. */
-  curType = 1;
+  curType: number = Music.Lobby;
   /** Plays that wait for their delay: the path of each. */
   #waiting = new Map<object, string>();
   #isOpen = (storage.get(SWITCH) ?? "1") === "1";
@@ -59,7 +60,7 @@ export class SoundMgr {
   }
 
   /** `loops` 0: without end. Sounds that still wait for their delay are dropped. */
-  playBGM(type = 1, loops = 0, delay = 10): void {
+  playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
     if (!this.#isOpen) return;
     this.stopBGM();
     timer.clearAll(this);

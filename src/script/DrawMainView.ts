@@ -5,6 +5,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import type { DivinationPoolControlRow } from "../core/tables/divinationPoolControl.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
@@ -16,7 +17,6 @@ import { changeConstellationsChip } from "./component/changeConstellationsChip.t
 import { keepCovering } from "./component/keepCovering.ts";
 import { watchVideo } from "./component/watchVideo.ts";
 
-const MUSIC = 5;
 /** A special fragment has other odds from so many on, once its skin is complete. */
 const MANY_FRAGMENTS = 50;
 
@@ -47,7 +47,7 @@ export class DrawMainView extends DrawMainViewUI {
   protected override onAwake(): void {
     super.onAwake();
     keepCovering(this, [this.bg]);
-    SoundMgr.instance.playBGM(MUSIC);
+    SoundMgr.instance.playBGM(Music.Divination);
     if (UserData.instance.firstDraw) UserData.instance.firstDraw = false;
     this.initView();
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.initView);

@@ -4,6 +4,7 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { StageConfig } from "../core/StageConfig.ts";
 import type { RoleRow } from "../core/tables/role.ts";
@@ -59,7 +60,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.detailPanel.visible = false;
     // Else its edge shows as a line.
     this.topMaskBar.top = -this.topMaskBar.height;
-    SoundMgr.instance.playBGM(1);
+    SoundMgr.instance.playBGM(Music.Lobby);
     stage.on("resize", this, this.fitStage);
     this.initView();
     this.addEvent();

@@ -6,6 +6,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
+import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { StageConfig } from "../core/StageConfig.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -27,7 +28,6 @@ import { rewardEntries, showRewards } from "./component/showRewards.ts";
 const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;
-const MUSIC = 1;
 /** ms after which the pictures of the lobby's places begin to come, one place after the other. */
 const QUIET = 2000;
 const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView } = ScreenTable;
@@ -51,7 +51,7 @@ export class IndexView extends IndexViewUI {
     stage.on("resize", this, this.fitStage);
     this.addEvent();
     this.showPlayer();
-    SoundMgr.instance.playBGM(MUSIC);
+    SoundMgr.instance.playBGM(Music.Lobby);
     // This screen joins the open ones only after it has woken; what lies over it must come later.
     timer.frameOnce(1, this, this.ViewOpen);
     timer.once(QUIET, this, this.fetchPlaces);
@@ -61,7 +61,7 @@ export class IndexView extends IndexViewUI {
   /** A place with a music of its own has closed. */
   override onShow(): void {
     this.warnUnkept();
-    if (SoundMgr.instance.curType !== MUSIC) SoundMgr.instance.playBGM(MUSIC);
+    if (SoundMgr.instance.curType !== Music.Lobby) SoundMgr.instance.playBGM(Music.Lobby);
   }
 
   protected override onDestroy(): void {

@@ -5,6 +5,7 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { reportError } from "../engine/base/reportError.ts";
@@ -146,7 +147,7 @@ export class LoadingView extends LoadingViewUI {
     this.gate = createView(main_bg2_efUI);
     Object.assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
     this.addChild(this.gate);
-    SoundMgr.instance.playBGM(1);
+    SoundMgr.instance.playBGM(Music.Lobby);
     this.progressBox.visible = false;
     tweens.to(this.bg, { alpha: 0 }, 400, { onDone: () => (this.bg.visible = false) });
     for (const node of [this.btn_enter, this.ageBadge]) {

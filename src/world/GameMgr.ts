@@ -1,5 +1,6 @@
 import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
+import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { reportError } from "../engine/base/reportError.ts";
@@ -18,9 +19,6 @@ import { openNamedPlace } from "./openNamedPlace.ts";
 import type { Participants } from "./Participants.ts";
 import { reportProgress } from "./reportProgress.ts";
 import { serverClock } from "./serverClock.ts";
-
-/** Background music of the guided match. */
-const GUIDE_MUSIC = 2;
 
 /** What is played next, and on which map; and the match that runs, or has just ended. */
 export class GameMgr {
@@ -92,7 +90,7 @@ export class GameMgr {
       return false;
     }
     SoundMgr.instance.stopBGM();
-    if (kind === PatternKind.Guide) SoundMgr.instance.playBGM(GUIDE_MUSIC);
+    if (kind === PatternKind.Guide) SoundMgr.instance.playBGM(Music.Hide);
     return true;
   }
 

@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
+import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -25,7 +26,6 @@ import { GuidedHider } from "./GuidedHider.ts";
 import { openingFlight } from "./openingFlight.ts";
 import { Signposts } from "./Signposts.ts";
 
-const LOBBY_MUSIC = 1;
 /** Metres from a machine: where one sees it well, and where its crystal is. */
 const BEFORE_MACHINE = new Vector3(0, 2, -3.26);
 const CRYSTAL = new Vector3(0, 1, 0);
@@ -123,7 +123,7 @@ export class GuidePattern extends GameModeBase {
     const { screens, player } = this.match;
     await screens.playDarkPageAni(true, 300, 100);
     this.match.leave();
-    SoundMgr.instance.playBGM(LOBBY_MUSIC);
+    SoundMgr.instance.playBGM(Music.Lobby);
     const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
     const goods = [[player.curSkin, 1], ...noviceGuidanceComplete.value];
     screens.openUI(ScreenTable.IndexView, { isguide: true });

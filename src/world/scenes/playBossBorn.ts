@@ -1,4 +1,5 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { announce } from "../../framework/match/announce.ts";
@@ -9,7 +10,6 @@ import { hudParts } from "./hudParts.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-const MUSIC = 2;
 const LINE = "水晶已经出现。";
 
 /** A computer catcher is born, then play begins. */
@@ -19,7 +19,7 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   const [catcher] = match.bossMonsterEntities;
   await matchTimer.wait(0, mode);
   if (!AppConfig.debug_instBossShow) {
-    await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(MUSIC));
+    await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide));
   }
   beginPlay(map, mode, catcher);
   mode.isGameStarted = map.bossIsShow = true;

@@ -1,4 +1,5 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
@@ -8,7 +9,6 @@ import { hudParts } from "./hudParts.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-const MUSIC = 4;
 /** Degrees from above at which the player's catcher is seen first. */
 const PITCH = 10;
 const LINE = "猎物已经藏好，狩猎开始。";
@@ -22,7 +22,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   if (!AppConfig.debug_instBossShow) {
     await bearCatcher(map, mode, player, "bossArrive", () => map.prePlayEffect());
   }
-  SoundMgr.instance.playBGM(MUSIC);
+  SoundMgr.instance.playBGM(Music.Hunt);
   beginPlay(map, mode, player);
   // It faces the gate.
   mapMgr.cameraScript.setCameraPos(0, PITCH);
