@@ -13,7 +13,7 @@ import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { RoleDataAttributeUI } from "../../ui/item/RoleDataAttributeUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { skinTitle } from "../component/skinTitle.ts";
+import { writeTitle } from "../component/writeTitle.ts";
 import type { CharacterRow } from "./ShopList.ts";
 
 const AXES = [1, 2, 3, 4, 5, 6] as const;
@@ -21,9 +21,6 @@ const AXES = [1, 2, 3, 4, 5, 6] as const;
 const GRADES = ["", "E", "D", "C", "B", "A", "S"];
 const BEST = 6;
 const CHART = { fill: "#c9a227", line: "#ffffff", opacity: 0.7 };
-/** Names of five characters and more are set larger. */
-const LONG_NAME = 5;
-const LONG_NAME_SIZE = 32;
 const LEAD_IN = "专属技能：";
 
 /** Corners of the chart about its middle, clockwise from the top, as x and y in turn. `step`: pixels for each grade. */
@@ -49,9 +46,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
   private prevY = 0;
 
   init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
-    this.roleName.text = character.name;
-    if (character.name.length >= LONG_NAME) this.roleName.fontSize = LONG_NAME_SIZE;
-    this.roleSkinName.text = skinTitle(skin);
+    writeTitle(this, character.name, skin);
     this.showAttribute(character);
     this.skill.visible = !("ifBeRole" in character);
     if (!("ifBeRole" in character)) this.showSkill(character);

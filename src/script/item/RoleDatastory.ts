@@ -8,12 +8,9 @@ import { UIManager } from "../../core/UIManager.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { skinTitle } from "../component/skinTitle.ts";
+import { writeTitle } from "../component/writeTitle.ts";
 import type { CharacterRow } from "./ShopList.ts";
 
-/** Names of five characters and more are set larger. */
-const LONG_NAME = 5;
-const LONG_NAME_SIZE = 32;
 /** Pixels between two ways to get the character, and ms between two touches of one. */
 const WAY_GAP = 15;
 const WAY_INTERVAL = 200;
@@ -21,9 +18,7 @@ const WAY_INTERVAL = 200;
 /** What a character is good at, and how to get it. */
 export class RoleDatastory extends RoleDataStoryUI {
   init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
-    this.roleName.text = character.name;
-    if (character.name.length >= LONG_NAME) this.roleName.fontSize = LONG_NAME_SIZE;
-    this.roleSkinName.text = skinTitle(skin);
+    writeTitle(this, character.name, skin);
     this.showOrientation(character);
     this.showTalent(character.skinID[0]);
     this.showWays(skin.id);

@@ -44,7 +44,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, use.row.skillActionTime);
+    this.showReleaseEffect(use, { ms: use.row.skillActionTime });
     this.entity.gameInfo.attkNum++;
   }
 

@@ -1,9 +1,6 @@
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms */
-const EFFECT_LIFE = 3000;
-
 /** The dash: its user runs faster, and every catcher drops what it was about. */
 export class MonsterResetSkill extends SkillAction {
   protected override begin(use: SkillUse): void {
@@ -13,7 +10,7 @@ export class MonsterResetSkill extends SkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, EFFECT_LIFE);
+    this.showReleaseEffect(use);
   }
 
   protected override takeEffect({ record }: SkillUse): void {

@@ -7,9 +7,6 @@ import { volumeAt } from "../../systems/volumeAt.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms */
-const EFFECT_LIFE = 3000;
-
 /** What only this hider can do. As it stands, its user gets the buffs of the row, unless it still has one of them. */
 export class OwnSkillAction extends SkillAction {
   protected override readonly chosen = this.slot("roleSelfSkill");
@@ -35,7 +32,7 @@ export class OwnSkillAction extends SkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, EFFECT_LIFE);
+    this.showReleaseEffect(use);
     this.entity.skillSystem.setSelfSkillCdByKey(use.row.cdTime, use.row.id);
   }
 

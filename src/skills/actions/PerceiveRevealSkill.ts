@@ -2,8 +2,7 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms, and metres */
-const EFFECT_LIFE = 3000;
+/** Metres */
 const LIFT = 1.2;
 
 /** Feels every hider in the castle, hidden ones too. */
@@ -13,7 +12,7 @@ export class PerceiveRevealSkill extends CatcherSkillAction {
     const { releaseNode, sp } = this.entity;
     const { position } = (releaseNode ?? sp!).transform;
     position.y += LIFT;
-    this.showReleaseEffect(use, EFFECT_LIFE, position);
+    this.showReleaseEffect(use, { at: position });
   }
 
   protected override takeEffect({ record }: SkillUse): void {

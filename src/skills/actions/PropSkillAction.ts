@@ -59,7 +59,7 @@ export class PropSkillAction extends SkillAction {
     SoundMgr.instance.playSoundByName(effectSoundOfProp_start, attackSoundDelayTime);
     const { shines } = this.manner;
     const place = shines === "hand" ? this.entity.handPoint?.transform.position : undefined;
-    if (shines !== "nowhere") this.showReleaseEffect(use, EFFECT_LIFE, place);
+    if (shines !== "nowhere") this.showReleaseEffect(use, { at: place, ms: EFFECT_LIFE });
   }
 
   protected canBreak({ age, record }: SkillUse): boolean {

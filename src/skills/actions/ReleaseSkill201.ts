@@ -3,15 +3,14 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms between the two cuts, and until the victim's cry; and for which the blade is seen */
+/** ms between the two cuts, and until the victim's cry */
 const BETWEEN = 300;
-const EFFECT_LIFE = 3000;
 
 /** Cuts twice at everybody ahead, through shields and past walls. */
 export class ReleaseSkill201 extends CatcherSkillAction {
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, EFFECT_LIFE);
+    this.showReleaseEffect(use);
   }
 
   protected override async takeEffect(use: SkillUse): Promise<void> {

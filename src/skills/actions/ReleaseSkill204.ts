@@ -11,8 +11,6 @@ const KNEE = 0.4;
 const LOOK = 4.5;
 const THROW = 3;
 const ROOM = 1.5;
-/** ms */
-const EFFECT_LIFE = 3000;
 
 /** Throws a card on the floor, where it waits. */
 export class ReleaseSkill204 extends CatcherSkillAction {
@@ -20,7 +18,7 @@ export class ReleaseSkill204 extends CatcherSkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, EFFECT_LIFE, this.entity.roleBone.getBone("Bone003").transform.position);
+    this.showReleaseEffect(use, { at: this.entity.roleBone.getBone("Bone003").transform.position });
   }
 
   protected override takeEffect({ row }: SkillUse): void {

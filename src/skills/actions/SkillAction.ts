@@ -9,6 +9,9 @@ import type { BTSlot } from "../../framework/tree/BTSlot.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillUse } from "./SkillUse.ts";
 
+/** ms for which a skill's release is seen, as a rule */
+const EFFECT_LIFE = 3000;
+
 /**
  * Uses a skill along the one timeline of all skills. The row says when; a class says what happens:
  *
@@ -86,14 +89,14 @@ export abstract class SkillAction extends RoleActionNode {
     });
   }
 
-  /** Shown on the user for some ms, at its feet or elsewhere. */
-  protected showReleaseEffect({ row }: SkillUse, ms: number, position?: Vector3): Node3D | undefined {
+  /** Shown on the user, at its feet or elsewhere. */
+  protected showReleaseEffect({ row }: SkillUse, { at, ms = EFFECT_LIFE }: { at?: Vector3; ms?: number } = {}): Node3D | undefined {
     const { sp } = this.entity;
     if (!sp) return undefined;
     const name = ConfigMgr.instance.getSkillReleaseEffectNameById(row.id);
     const path = ConfigMgr.instance.getSkillReleaseEffectUrlById(row.id);
     const { position: feet, rotationEuler } = sp.transform;
-    return this.match.mapMgr.showEffectInRootByName(name, path, position ?? feet, sp, ms, rotationEuler);
+    return this.match.mapMgr.showEffectInRootByName(name, path, at ?? feet, sp, ms, rotationEuler);
   }
 
   protected playAttackSound({ row }: SkillUse): void {

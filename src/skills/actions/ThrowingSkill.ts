@@ -3,9 +3,6 @@ import { throwBullet } from "../items/throwBullet.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms */
-const EFFECT_LIFE = 3000;
-
 /** Sends something off, straight ahead. */
 export abstract class ThrowingSkill extends CatcherSkillAction {
   protected override readonly rest = 0;
@@ -17,7 +14,7 @@ export abstract class ThrowingSkill extends CatcherSkillAction {
     super.swing(use);
     const { position } = this.entity.sp!.transform;
     position.y += this.lift;
-    this.showReleaseEffect(use, EFFECT_LIFE, position);
+    this.showReleaseEffect(use, { at: position });
   }
 
   protected override takeEffect({ row }: SkillUse): void {
