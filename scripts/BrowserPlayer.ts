@@ -6,6 +6,8 @@ export interface PlayerOptions {
   size?: readonly [width: number, height: number];
   /** Fingers instead of a mouse. */
   touch?: boolean;
+  /** Scripts of the site that come into each page beside the game. */
+  tools?: readonly string[];
   /** Fields of the save that the device has kept from earlier, by their keys. */
   save?: Readonly<Record<string, string>>;
   /** Called before the page is asked for. */
@@ -52,6 +54,7 @@ export class BrowserPlayer {
     const context = await browser.newContext({ viewport: { width, height }, hasTouch: options.touch, isMobile: options.touch });
     const save = JSON.stringify(options.save ?? {});
     await context.addInitScript(`if (!localStorage.length) Object.assign(localStorage, ${save})`);
+    for (const tool of options.tools ?? []) await context.addInitScript(`addEventListener("DOMContentLoaded", () => import("/${tool}"))`);
     const player = new BrowserPlayer(await context.newPage(), options);
     await options.prepare?.(player.page);
     await player.page.goto(options.url);
@@ -104,6 +107,7 @@ export class BrowserPlayer {
   }
 
   async picture(name: string): Promise<void> {
+    await this.page.evaluate("window.hands?.draw()");
     await this.page.screenshot({ path: `.cache/journeys/${name}.png` });
   }
 

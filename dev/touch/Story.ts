@@ -5,11 +5,11 @@ import type { Match } from "../../src/world/Match.ts";
 /** Ticks after which a moment is worth a picture: by then the screen has changed. */
 const SETTLED = 45;
 
-type Look = (match: Match) => boolean | undefined;
+type Look = (match: Match, seen: ReadonlyMap<string, unknown>) => boolean;
 
 /** What can happen to a player, each worth a picture when it comes first. */
 const MOMENTS: Record<string, Look> = {
-  plays: ({ roleEntity, gameViewMgr, mapMgr }) => mapMgr.curMap.bossIsShow && !roleEntity!.isPause && gameViewMgr !== undefined,
+  plays: ({ roleEntity, mapMgr }) => mapMgr.curMap.bossIsShow && !roleEntity!.isPause,
   machine: ({ roleEntity }) => roleEntity!.stateSystem.isControlMachine && !roleEntity!.stateSystem.isMove,
   lit: ({ machines }) => machines.some(({ ismachine, state }) => ismachine && state === MemoryState.triggered),
   hidden: ({ roleEntity }) => roleEntity!.stateSystem.isHide,
@@ -20,6 +20,7 @@ const MOMENTS: Record<string, Look> = {
   converted: ({ hiderEntities }) => hiderEntities.some(({ stateSystem }) => stateSystem.isDead),
   grail: ({ mapMgr }) => mapMgr.curMap.endAniSp.active,
   gate: ({ mapMgr }) => mapMgr.curMap.doorOpen,
+  rescued: ({ roleEntity }, seen) => seen.has("fallen") && !roleEntity!.stateSystem.isFall && !roleEntity!.stateSystem.isDead,
   escaped: ({ roleEntity }) => roleEntity!.stateSystem.isClear,
   ended: ({ curPhase }) => curPhase === MatchPhase.end,
 };
@@ -36,7 +37,7 @@ export class Story {
   look(): string | undefined {
     for (const [name, isNow] of Object.entries(MOMENTS)) {
       const ticks = this.seen.get(name);
-      if (ticks === undefined ? isNow(this.match) : ticks <= SETTLED) this.seen.set(name, (ticks ?? 0) + 1);
+      if (ticks === undefined ? isNow(this.match, this.seen) : ticks <= SETTLED) this.seen.set(name, (ticks ?? 0) + 1);
       if (ticks === SETTLED) {
         this.told.push(name);
         return name;

@@ -4,7 +4,7 @@ import { isSeen } from "./isSeen.ts";
 import type { Steering } from "./Steering.ts";
 
 /** A thumb isn't moved for less, in degrees. */
-const LEAST = 5;
+const LEAST = 10;
 /** Share of the stick's radius to which it is pushed. */
 const FAR = 0.9;
 

@@ -1,32 +1,48 @@
-import { random } from "../../src/engine/time/random.ts";
 import { runningClock } from "../../src/engine/time/runningClock.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import type { PatternKind } from "../../src/framework/match/PatternKind.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import type { StandInName } from "../standIns/standIns.ts";
+import { seedNextMatch } from "./seedNextMatch.ts";
 import { TouchPlayer, type Turn } from "./TouchPlayer.ts";
 
 const TICK = 1000 / 60;
+/** Ticks until the page gets a chance to do something else. */
+const HURRY = 5;
+
+/** In place of the display's clock: machines that draw in software would take minutes to draw what nobody looks at. */
+const quickClock = {
+  runs: false,
+
+  start(): void {
+    if (quickClock.runs) return;
+    quickClock.runs = true;
+    setTimeout(quickClock.run);
+  },
+
+  stop(): void {
+    quickClock.runs = false;
+  },
+
+  async run(): Promise<void> {
+    for (let i = 0; i < HURRY && quickClock.runs; i++) await ticks.step();
+    // The page's own splash covers the game until a picture has been drawn.
+    if (document.getElementById("splash")) ticks.draw();
+    if (quickClock.runs) setTimeout(quickClock.run);
+  },
+};
 
 /**
- * For journeys, beside the built game in its page. The game's clock stands still while hands move, and else runs as fast as
- * the machine can.
+ * For journeys, beside the built game in its page: screens go by quickly, and are hardly drawn. In a match the
+ * clock stands still while hands move, and else runs as fast as the machine can.
  */
 const hands = {
   player: undefined as TouchPlayer | undefined,
 
-  /** The next match holds its clock from its first moment on, and always goes the same way. */
+  /** Called before the next match is loaded. It holds its clock from its first moment on. */
   awaitMatch(seed: number): void {
-    const game = GameMgr.instance;
-    const start = game.startGame;
-    game.startGame = (kind?: PatternKind) => {
-      game.startGame = start;
-      ticks.stop();
-      random.seed(seed);
-      return game.startGame(kind);
-    };
+    seedNextMatch(seed, () => ticks.stop());
   },
 
   get isMatchOn(): boolean {
@@ -48,11 +64,13 @@ const hands = {
     ticks.draw();
   },
 
-  /** The page follows the display again. */
   release(): void {
     runningClock.set();
     ticks.start();
   },
 };
 
+ticks.stop();
+Object.assign(ticks, { start: quickClock.start, stop: quickClock.stop });
+ticks.start();
 Object.assign(window, { hands });

@@ -17,19 +17,22 @@ export class PlayedMatch {
     private readonly name: string,
   ) {}
 
-  /** Called before the last button that leads into a match. */
+  /** Called before the match is loaded. `seed`: the same one always gives the same match. */
   static async prepare(player: BrowserPlayer, name: string, seed = 1): Promise<PlayedMatch> {
-    if (!(await player.page.evaluate("'hands' in window"))) await player.page.addScriptTag({ type: "module", url: "/hands.js" });
-    await player.page.waitForFunction("window.hands");
     await player.page.evaluate(`hands.awaitMatch(${seed})`);
     return new PlayedMatch(player, name);
+  }
+
+  /** Waits for its first moment. */
+  async begin(): Promise<void> {
+    await this.player.page.waitForFunction("hands.isMatchOn");
   }
 
   /** Plays to the end, with a picture of each new thing that happens. */
   async play(standIn: StandInName): Promise<void> {
     const { page, hasFingers } = this.player;
     const hands = await PlayersHands.of(this.player);
-    await page.waitForFunction("hands.isMatchOn");
+    await this.begin();
     await page.evaluate(`hands.takeOver("${standIn}", ${!hasFingers})`);
     for (let turn: Turn | undefined; !turn?.hasEnded; ) {
       turn = await page.evaluate<Turn>("hands.play()");
@@ -43,7 +46,6 @@ export class PlayedMatch {
 
   private async see(moment: string): Promise<void> {
     this.moments.push(moment);
-    await this.player.page.evaluate("hands.draw()");
     await this.player.picture(`${this.name}-${this.moments.length}-${moment}`);
   }
 }

@@ -14,7 +14,7 @@ export async function startMatch(player: BrowserPlayer, name: string, hunts = fa
     // The first touch would only end its entrance.
     await player.until("!screen.openingCover?.visible");
     await player.picture(`${name}-${screen}`);
-    if (button === "start_btn") match = await PlayedMatch.prepare(player, name, seed);
+    if (screen === "SelMapView") match = await PlayedMatch.prepare(player, name, seed);
     await player.tap(button);
   }
   return match!;

@@ -2,6 +2,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
@@ -34,7 +35,8 @@ export class ControlMachineAction extends RoleActionNode {
 
   override exit(): void {
     this.entity.stateSystem.isControlMachine = false;
-    this.match.gameViewMgr.showRocker(true);
+    // A full machine ends this before the ring has closed, which then brings back the stick.
+    if (this.machine!.waterPro < fullMachine) this.match.gameViewMgr.showRocker(true);
     leaveMachine(this.entity, this.machine!);
     this.machine = this.target.value = undefined;
   }

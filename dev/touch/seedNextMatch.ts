@@ -1,0 +1,19 @@
+import { random } from "../../src/engine/time/random.ts";
+import type { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+
+/** The next match has the same cast, and goes the same way, whenever it has this seed. `onStart` comes right before it. */
+export function seedNextMatch(seed: number, onStart: () => void): void {
+  const game = GameMgr.instance;
+  const { initRoleMsg, startGame } = game;
+  game.initRoleMsg = () => {
+    random.seed(seed);
+    initRoleMsg.call(game);
+  };
+  game.startGame = (kind?: PatternKind) => {
+    Object.assign(game, { initRoleMsg, startGame });
+    onStart();
+    random.seed(seed);
+    return game.startGame(kind);
+  };
+}

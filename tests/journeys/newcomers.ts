@@ -1,0 +1,49 @@
+import assert from "node:assert/strict";
+import type { PlayerOptions } from "../../scripts/BrowserPlayer.ts";
+import { enter } from "./enter.ts";
+import type { Journey } from "./Journey.ts";
+import { PlayedMatch } from "./PlayedMatch.ts";
+import { takeRewards } from "./takeRewards.ts";
+
+/** The first visit: choose a character, play the guided match, get its gifts, sign in; all is still there after a reload. */
+function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey {
+  return async (open) => {
+    const player = await open(options);
+    await enter(player);
+    await player.untilScreen("GuideSelectRoleView");
+    await player.until("screen.contentBox.alpha === 1 && screen.contentBox.visible");
+    await player.picture(`${name}-choice`);
+    await player.tap("rb3");
+    await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
+    await player.picture(`${name}-profile`);
+    const match = await PlayedMatch.prepare(player, name);
+    await player.tap("guideStartBtn");
+    await match.play("newcomer");
+    await player.untilScreen("GetRoleView");
+    await player.picture(`${name}-character`);
+    await player.tap("sure_btn");
+    await player.picture(`${name}-gifts`);
+    await takeRewards(player);
+
+    await player.untilScreen("IndexView");
+    await player.picture(`${name}-home`);
+    await player.tap("signInBtn");
+    await player.untilScreen("SignView");
+    await player.tap("d1.d1");
+    await takeRewards(player);
+    await player.picture(`${name}-signed`);
+
+    await player.page.reload();
+    await enter(player);
+    await player.untilScreen("IndexView");
+    const save = "[UserData.instance.roleSkins, UserData.instance.getPropNum(50), UserData.instance.getPropNum(30101), UserData.instance.isSigned(1)]";
+    assert.deepEqual(await player.read(save), [[100102], 1, 1, true]);
+  };
+}
+
+export const newcomers: Record<string, Journey> = {
+  /** With mouse and keyboard. */
+  newcomer: firstVisit("newcomer"),
+  tablet: firstVisit("tablet", { size: [800, 600], touch: true }),
+  longPhone: firstVisit("longPhone", { size: [844, 380], touch: true }),
+};
