@@ -1,8 +1,10 @@
+import { afterEach, beforeAll, beforeEach } from "vitest";
 import { UserData } from "../src/account/UserData.ts";
 import { startValues } from "../src/account/startValues.ts";
 import { AtlasPath } from "../src/core/AtlasPath.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
+import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { services } from "../src/core/services.ts";
 import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
@@ -51,6 +53,20 @@ export const playInNode = {
   newPlayer(): UserData {
     storage.clear();
     return Object.assign(UserData.instance, startValues());
+  },
+
+  /** Each test of the file has somebody new who plays, and all tables; what it opens is closed after it. */
+  withNewPlayer(): UserData {
+    beforeAll(async () => {
+      await playInNode.open();
+      await playInNode.loadTables();
+    });
+    beforeEach(() => void playInNode.newPlayer());
+    afterEach(async () => {
+      UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
+      await ticks.step(3);
+    });
+    return UserData.instance;
   },
 
   /** Steps the game until it is so. */

@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Label } from "../engine/stage/Label.ts";
@@ -13,19 +12,7 @@ const LIFE_POTION = 30101;
 const FRAGMENT = 10010201;
 const { tap } = playInNode;
 const top = () => UIManager.topUI()?.$uiConfig;
-let player: UserData;
-
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+const player = playInNode.withNewPlayer();
 
 async function open(props: Record<number, number>): Promise<BackPackView> {
   player.allProps = props;

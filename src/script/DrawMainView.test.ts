@@ -1,7 +1,6 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { platform } from "../account/platform.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -16,20 +15,9 @@ import type { DrawStartView } from "./DrawStartView.ts";
 const { tap, until } = playInNode;
 const SHINE = 1100;
 const top = () => UIManager.topUI()?.$uiConfig;
-let player: UserData;
+const player = playInNode.withNewPlayer();
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  vi.restoreAllMocks();
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+afterEach(() => void vi.restoreAllMocks());
 
 test.each([
   [1, 19, "摩羯座"],

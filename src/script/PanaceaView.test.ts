@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -8,21 +7,12 @@ import { ticks } from "../engine/time/ticks.ts";
 import type { PanaceaView } from "./PanaceaView.ts";
 
 const { tap } = playInNode;
-let player: UserData;
+const player = playInNode.withNewPlayer();
 let shop: PanaceaView;
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
 beforeEach(async () => {
-  player = playInNode.newPlayer();
   shop = UIManager.openUI<PanaceaView>(ScreenTable.PanaceaView)!;
   await ticks.stepMs(600);
-});
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
 });
 
 const props = () => Object.keys(player.allProps).map(Number);

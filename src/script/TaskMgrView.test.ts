@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { DailyTaskRow } from "../core/tables/dailyTask.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -11,19 +10,7 @@ import type { TaskMgrView } from "./TaskMgrView.ts";
 
 const { tap } = playInNode;
 const SHINE = 1100;
-let player: UserData;
-
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+const player = playInNode.withNewPlayer();
 
 async function open(save: object) {
   Object.assign(player, save);

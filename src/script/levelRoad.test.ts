@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { createView } from "../engine/stage/createView.ts";
@@ -12,21 +11,10 @@ import { LevelPanelItem } from "./item/LevelPanelItem.ts";
 import { MoneyTaskList } from "./item/MoneyTaskList.ts";
 
 const { tap } = playInNode;
-let player: UserData;
+const player = playInNode.withNewPlayer();
 let panel: LevelPanelItem | MoneyTaskList | undefined;
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  panel?.destroy();
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+afterEach(() => panel?.destroy());
 
 test.each([
   [1, 0, 0],

@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { ServerSession } from "../account/ServerSession.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIBaseView } from "../core/UIBaseView.ts";
@@ -25,21 +24,12 @@ const DAY = 24 * 3600_000;
 const { until, tap } = playInNode;
 const top = () => UIManager.topUI()?.$uiConfig;
 class MatchScreen extends UIBaseView {}
-let player: UserData;
+const player = playInNode.withNewPlayer();
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
 beforeEach(() => {
-  player = playInNode.newPlayer();
   Object.assign(player, { isnoviciate: false, is20230714first: false });
   ServerSession.instance.serveTimestamp = Date.UTC(2024, 4, 1, 4);
   player.onUpdate();
-});
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
 });
 
 /** As the game does it: over the match screen, which waits unseen. */

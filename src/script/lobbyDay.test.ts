@@ -1,26 +1,15 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import { UserData } from "../account/UserData.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { storage } from "../engine/device/storage.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { ticks } from "../engine/time/ticks.ts";
 
-const player = UserData.instance;
+const player = playInNode.withNewPlayer();
 const FRAGMENT = 10010201;
 /** Ticks that every deed takes at most, with its shine and its show. */
 const LONGEST = 200;
-
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => playInNode.newPlayer());
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
 
 /** What a page that is loaded at this moment would find. */
 const kept = () =>

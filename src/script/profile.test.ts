@@ -1,7 +1,6 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { ServerApi } from "../account/ServerApi.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -12,25 +11,16 @@ import type { NickNameView } from "./NickNameView.ts";
 
 const { tap } = playInNode;
 const SHINE = 1100;
-let player: UserData;
+const player = playInNode.withNewPlayer();
 let home: IndexView;
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
 beforeEach(async () => {
-  player = playInNode.newPlayer();
   Object.assign(player, { isnoviciate: false, is20230714first: false, canSign: false, headIconId: 1 });
   Object.assign(player, { roleSkins: [100102, 100302], monsterSkins: [200102], gold: 3 });
   home = UIManager.openUI<IndexView>(ScreenTable.IndexView)!;
   await ticks.step(2);
 });
-afterEach(async () => {
-  vi.restoreAllMocks();
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+afterEach(() => void vi.restoreAllMocks());
 
 test("the chosen picture stands for the player, and follows its catcher when a hider comes", async () => {
   await tap(home.playerheadIcon);

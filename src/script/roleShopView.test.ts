@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -18,20 +17,9 @@ const FRAGMENT = 10010201;
 const SHINE = 1100;
 const { tap } = playInNode;
 const top = () => UIManager.topUI()?.$uiConfig;
-let player: UserData;
+const player = playInNode.withNewPlayer();
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  vi.restoreAllMocks();
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.step(3);
-});
+afterEach(() => void vi.restoreAllMocks());
 
 async function open(data?: object): Promise<roleShopView> {
   const view = UIManager.openUI<roleShopView>(ScreenTable.roleShopView, data)!;
