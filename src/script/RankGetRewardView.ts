@@ -8,22 +8,19 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
-import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { type GrantedRewards, grantRewards, type RewardEntry } from "./component/grantRewards.ts";
+import type { GrantedRewards, RewardEntry } from "./component/grantRewards.ts";
 import { isFirstSkin } from "./component/isFirstSkin.ts";
-import { isHider } from "./component/isHider.ts";
 import { openLobby } from "./component/openLobby.ts";
 import { presentRewards } from "./component/presentRewards.ts";
 import { watchVideo } from "./component/watchVideo.ts";
-import { MatchGain } from "./settlement/MatchGain.ts";
+import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
 
 const GOLD = 1;
 /** How much higher everything stands on channels that cover the lower edge, in pixels. */
 const QUELLIN = -100;
 const ABOVE_BANNER = -67;
-const isGoods = ({ id }: RewardEntry) => id > 0 && !isFirstSkin(id);
 
 /** What a match has earned. All of it is the player's as soon as this screen opens; a video doubles the gold. */
 export class RankGetRewardView extends RankGetRewardViewUI {
@@ -43,15 +40,12 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
     if (platform.isFerrun) this.rewardBox.centerY = ABOVE_BANNER;
     const { arr, deturMastery = 0 } = this.dataSource;
-    this.granted = grantRewards(arr.filter(isGoods));
-    grantProgress(arr, deturMastery);
-    const firstSkins = arr.filter(({ id }) => isFirstSkin(id));
-    for (const { id } of firstSkins) grantFirstSkin(id);
+    this.granted = grantMatchRewards(arr, deturMastery);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
     // Takes the touches until everything is on show.
     this.dragArea.mouseEnabled = true;
-    void this.showAll(arr, firstSkins.length === 0);
+    void this.showAll(arr);
     fetchAhead.forNextMatches();
   }
 
@@ -60,7 +54,9 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  private async showAll(entries: readonly RewardEntry[], mayDouble: boolean): Promise<void> {
+  /** Who has earned a first character can't double anything. */
+  private async showAll(entries: readonly RewardEntry[]): Promise<void> {
+    const mayDouble = !entries.some(({ id }) => isFirstSkin(id));
     if (!mayDouble) this.btn_exit.centerX = 0;
     const buttons = mayDouble ? [this.btn_exit, this.btn_double] : [this.btn_exit];
     const { granted, img_reward: row } = this;
@@ -91,25 +87,4 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     UIManager.closeUI(ScreenTable.RankGetRewardView);
     await UIManager.playDarkPageAni(false);
   }
-}
-
-/** Experience, and skill with the character that was played. */
-function grantProgress(arr: readonly RewardEntry[], mastery: number): void {
-  const has = (gain: number) => arr.some(({ id }) => id === gain);
-  const role = GameMgr.instance.roleData?.cfg.id;
-  if (has(MatchGain.EXPERIENCE)) UserData.instance.addGameExp();
-  if (has(MatchGain.MASTERY) && role) UserData.instance.addRoleProficiency(role, mastery);
-}
-
-/** The player is that character from now on. A newcomer has no others. */
-function grantFirstSkin(id: number): void {
-  const player = UserData.instance;
-  if (!isHider(id)) {
-    player.addMonsterSkin(id);
-    player.curMonsterSkin = id;
-    return;
-  }
-  if (player.isnoviciate) player.roleSkins = [];
-  player.addRoleSkin(id);
-  player.curSkin = id;
 }
