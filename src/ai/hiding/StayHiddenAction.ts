@@ -26,6 +26,9 @@ export class StayHiddenAction extends RoleActionNode {
     if (entity.isMainRole) this.trackEvent(5, entity.roleData.skinCfg.id);
     setHidden(entity, true);
     match.gameViewMgr.showExHideBtn(true);
+    // Who was struck on the way has got them back.
+    match.gameViewMgr.showRocker(false);
+    match.gameViewMgr.showSneakBtn(false);
     entity.gameInfo.mainRoleHideNum++;
     if (entity.isMainRole && !match.player.isnoviciate) match.player.dailyHideTimes++;
     void this.lookOut();
