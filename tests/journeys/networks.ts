@@ -36,12 +36,12 @@ export const networks: Record<string, Journey> = {
     await enter(player);
     const match = await startMatch(player, "offlineMatch", true);
     await match.begin();
-    await player.page.context().setOffline(true);
+    await player.cutNetwork(true);
     await match.play("catcher-idle");
     await goHome(player, "offlineMatch");
     const gold = await player.read<number>("UserData.instance.gold");
     assert.ok(gold > 0);
-    await player.page.context().setOffline(false);
+    await player.cutNetwork(false);
 
     const elsewhere = await open({ save: { _serveAccountId: await player.read<string>(account) } });
     await elsewhere.until(`UserData.instance.gold === ${gold}`);
