@@ -32,7 +32,9 @@ function load(file: LoadItem): Promise<boolean> {
 
 /** Ends when the picture is there, or didn't come. Screens that show one that is missing call this in each tick. */
 export async function fetchPicture(path: string): Promise<void> {
-  if (pictures.frame(path)) return;
-  const file = fileOf(path);
-  await (coming.get(file.url) ?? load(file));
+  if (!pictures.frame(path)) {
+    const file = fileOf(path);
+    await (coming.get(file.url) ?? load(file));
+  }
+  pictures.onSoon(path);
 }

@@ -37,6 +37,8 @@ function put(path: string, frame: PictureFrame): void {
 export const pictures = {
   /** Called for each tick in which a picture should be drawn that isn't loaded. */
   onMissing: (_path: string): void => {},
+  /** Called for a loaded picture that will be drawn soon. */
+  onSoon: (_path: string): void => {},
 
   /** `manifest`: width and height by address. */
   setManifest(manifest: Record<string, readonly [number, number]>): void {

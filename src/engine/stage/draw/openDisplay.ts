@@ -65,6 +65,8 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
     if (stage.bgColor) renderer.background.color = stage.bgColor;
     NodeDrawing.of(stage).update();
     root.scale.set(canvas.height / stage.height);
+    const soon = textures.takeSoon();
+    if (soon) renderer.texture.initSource(soon);
     renderer.render(root);
   });
 }

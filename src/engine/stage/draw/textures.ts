@@ -1,4 +1,4 @@
-import { ImageSource, Rectangle, Texture } from "pixi.js";
+import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
 import { reportError } from "../../base/reportError.ts";
 import { pictures } from "../pictures.ts";
 
@@ -44,6 +44,9 @@ pictures.watch((path) => {
   }
 });
 
+const soon = new Set<string>();
+pictures.onSoon = (path) => void soon.add(path);
+
 /** The pictures as the graphics card has them. */
 export const textures = {
   /** Whether pictures that aren't loaded show as plain frames. */
@@ -61,6 +64,15 @@ export const textures = {
     texture = new Texture({ source: sourceOf(image), frame: new Rectangle(x, y, width, height) });
     byPath.set(path, texture);
     return texture;
+  },
+
+  /** One that will be drawn soon. The card gets it ahead of time: a large picture would hold up its screen's first frame. */
+  takeSoon(): TextureSource | undefined {
+    for (const path of soon) {
+      soon.delete(path);
+      if (pictures.frame(path)) return this.get(path)?.source;
+    }
+    return undefined;
   },
 
   /** Reported once. */
