@@ -6,7 +6,7 @@ export async function startMatch(player: BrowserPlayer, name: string, hunts = fa
   const way = [
     ["IndexView", hunts ? "chasingModeCard" : "turtleModeCard"],
     ["SelMapView", "sure_btn"],
-    [hunts ? "SelMonsterView" : "SelRoleView", "start_btn"],
+    hunts ? ["SelMonsterView", "startButton"] : ["SelRoleView", "start_btn"],
   ];
   let match: PlayedMatch | undefined;
   for (const [screen, button] of way) {
