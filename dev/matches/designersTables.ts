@@ -63,7 +63,7 @@ const catcher = (characters: readonly CharacterReport[]) => characters.find(({ i
 
 /** What designers want to know of many matches, table by table. */
 export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
-  const played = matches.filter(({ player }) => !player.endsWith("idle"));
+  const played = matches.filter(({ player }) => !player.endsWith("idle") && player !== "newcomer");
   const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
   const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
   return {

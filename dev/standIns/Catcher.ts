@@ -10,6 +10,8 @@ import { Walker } from "./Walker.ts";
 
 /** Metres from which it strikes, lays the circle before somebody's feet, and sees hiders. */
 const BLOW = 3;
+/** The same for special skills that reach farther, by their id. */
+const REACH: Readonly<Record<number, number>> = { 202: 20, 203: 7, 205: 20, 208: 10 };
 const CIRCLE = 3.5;
 const SIGHT = 20;
 /** Metres from a machine at which it has looked round there, and metres up to a character's eyes. */
@@ -60,8 +62,11 @@ export class Catcher implements StandIn {
 
   private hunt(prey: GameEntity): void {
     const { hud } = this.started;
-    if (this.habits.usesSkills && hud.isReady("setCallBtnClick")) hud.press("setCallBtnClick");
-    this.approach(prey, BLOW, hud.isReady("setSkillBtnClick") ? "setSkillBtnClick" : "setAttkBtnClick");
+    if (!this.habits.usesSkills) return this.approach(prey, BLOW, "setAttkBtnClick");
+    if (hud.isReady("setCallBtnClick")) hud.press("setCallBtnClick");
+    const [skill] = this.started.match.roleEntity!.roleData.skinCfg.skillID;
+    if (hud.isReady("setSkillBtnClick")) this.approach(prey, REACH[skill] ?? BLOW, "setSkillBtnClick");
+    this.approach(prey, BLOW, "setAttkBtnClick");
   }
 
   private approach({ transform }: GameEntity, distance: number, button: Button): void {
