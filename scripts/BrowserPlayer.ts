@@ -22,6 +22,9 @@ interface Place {
 /** Pixels of the page. */
 const EDGE = 5;
 
+/** What the console says without a network. */
+const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|Failed to fetch/;
+
 /** ms that the slowest step may take in a browser that draws in software. */
 const PATIENCE = 60_000;
 
@@ -37,6 +40,7 @@ export class BrowserPlayer {
   /** The network goes and comes back with each touch. */
   isPatchy = false;
   private isOffline = false;
+  private wasOffline = false;
   /** Pixels of the page for each of the stage. */
   private scale: number | undefined;
 
@@ -46,7 +50,7 @@ export class BrowserPlayer {
   ) {
     page.setDefaultTimeout(PATIENCE);
     page.on("pageerror", (error) => this.errors.push(String(error.stack)));
-    page.on("console", (message) => message.type() === "error" && this.errors.push(message.text()));
+    page.on("console", (message) => message.type() === "error" && this.noteError(message.text()));
   }
 
   static async open(browser: Browser, options: PlayerOptions): Promise<BrowserPlayer> {
@@ -103,7 +107,13 @@ export class BrowserPlayer {
 
   async cutNetwork(cut: boolean): Promise<void> {
     this.isOffline = cut;
+    this.wasOffline ||= cut;
     await this.page.context().setOffline(cut);
+  }
+
+  /** Who cuts the network expects to hear of it. */
+  private noteError(text: string): void {
+    if (!this.wasOffline || !NO_NETWORK.test(text)) this.errors.push(text);
   }
 
   async picture(name: string): Promise<void> {
