@@ -12,6 +12,8 @@ export interface PlayerOptions {
   save?: Readonly<Record<string, string>>;
   /** Called before the page is asked for. */
   prepare?: (page: Page) => Promise<void>;
+  /** Files won't come, at least not all at first. */
+  isCutOff?: boolean;
 }
 
 interface Place {
@@ -23,7 +25,7 @@ interface Place {
 const EDGE = 5;
 
 /** What the console says without a network. */
-const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|Failed to fetch/;
+const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch/;
 
 /** ms that the slowest step may take in a browser that draws in software. */
 const PATIENCE = 60_000;
@@ -40,7 +42,7 @@ export class BrowserPlayer {
   /** The network goes and comes back with each touch. */
   isPatchy = false;
   private isOffline = false;
-  private wasOffline = false;
+  private expectsTrouble: boolean;
   /** Pixels of the page for each of the stage. */
   private scale: number | undefined;
 
@@ -48,6 +50,7 @@ export class BrowserPlayer {
     readonly page: Page,
     private readonly options: PlayerOptions,
   ) {
+    this.expectsTrouble = options.isCutOff ?? false;
     page.setDefaultTimeout(PATIENCE);
     page.on("pageerror", (error) => this.errors.push(String(error.stack)));
     page.on("console", (message) => message.type() === "error" && this.noteError(message.text()));
@@ -107,13 +110,13 @@ export class BrowserPlayer {
 
   async cutNetwork(cut: boolean): Promise<void> {
     this.isOffline = cut;
-    this.wasOffline ||= cut;
+    this.expectsTrouble ||= cut;
     await this.page.context().setOffline(cut);
   }
 
-  /** Who cuts the network expects to hear of it. */
+  /** What was to be expected without a network is no error. */
   private noteError(text: string): void {
-    if (!this.wasOffline || !NO_NETWORK.test(text)) this.errors.push(text);
+    if (!this.expectsTrouble || !NO_NETWORK.test(text)) this.errors.push(text);
   }
 
   async picture(name: string): Promise<void> {

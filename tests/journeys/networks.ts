@@ -11,6 +11,7 @@ export const networks: Record<string, Journey> = {
   /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
   async offline(open) {
     const player = await open({
+      isCutOff: true,
       async prepare(page) {
         for (const files of ["**/res/pictures.json", "**/{cfg,api}/**"]) await page.route(files, (route) => route.abort());
       },
