@@ -2,15 +2,14 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { WalkAction } from "../walking/WalkAction.ts";
-import { portalPlaces } from "./portalPlaces.ts";
+import { PortalAction } from "./PortalAction.ts";
 
 /** Metres around the portal that count as there, and of height. */
 const REACH = 9;
 const SAME_FLOOR = 2;
 
 /** Runs to the portal when all machines are lit: each to a place of its own. */
-export class PassPortalAction extends WalkAction {
+export class PassPortalAction extends PortalAction {
   private readonly isThere = this.slot("ArriveAtTargetPortal");
 
   override enter(): void {
@@ -18,7 +17,7 @@ export class PassPortalAction extends WalkAction {
   }
 
   protected override goal(): Vector3 {
-    const places = portalPlaces(this.portal);
+    const places = this.placesAround();
     return places[(this.entity._index * 2) % places.length];
   }
 
@@ -32,9 +31,5 @@ export class PassPortalAction extends WalkAction {
     this.isThere.value = true;
     this.match.mapMgr.curMap.playNewEndAni();
     return BTStatus.Running;
-  }
-
-  private get portal(): Vector3 {
-    return this.match.mapMgr.curMap.portal.transform.position;
   }
 }

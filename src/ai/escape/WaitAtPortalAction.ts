@@ -1,8 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
-import { portalPlaces } from "./portalPlaces.ts";
+import { PortalAction } from "./PortalAction.ts";
 
 /** Metres from the portal with a catcher near, whom it leads away from there. */
 const AWAY = 12;
@@ -13,7 +12,7 @@ const DETOUR = 0.5;
 const ROOM = 2;
 
 /** Waits at the portal until the gate opens, and dodges the catchers there. */
-export class WaitAtPortalAction extends WalkAction {
+export class WaitAtPortalAction extends PortalAction {
   protected override readonly renewal = 20;
   private place: Vector3 | undefined;
 
@@ -29,7 +28,7 @@ export class WaitAtPortalAction extends WalkAction {
       const danger = near.map(({ transform }) => transform.position.distanceTo(place));
       return Math.min(2 * CAUTION, ...danger) - DETOUR * place.distanceTo(own);
     };
-    const places = portalPlaces(this.portal, near.length ? AWAY : undefined).filter((place) => !this.isTaken(place));
+    const places = this.placesAround(near.length ? AWAY : undefined).filter((place) => !this.isTaken(place));
     return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best), this.place ?? own));
   }
 
@@ -44,9 +43,5 @@ export class WaitAtPortalAction extends WalkAction {
 
   private isNear({ transform }: GameEntity): boolean {
     return transform.position.distanceTo(this.entity.transform.position) < CAUTION;
-  }
-
-  private get portal(): Vector3 {
-    return this.match.mapMgr.curMap.portal.transform.position;
   }
 }
