@@ -173,6 +173,15 @@ test("only what a machine could take, or give, moves the crystals", async () => 
   expect(steps).toEqual([200, 140, 140, 4000, 0]);
 });
 
+test("the bar beside the catcher's head fills in fifths", async () => {
+  await start(PatternKind.Normal);
+  const lit = (total: number) => {
+    hud.showHatred(1, total, 0, 0, 0, 0, 10);
+    return view.hatredBar.children.filter((segment) => segment instanceof Picture && segment.skin.endsWith("floor_5.png")).length;
+  };
+  expect([0, 1, 2, 6, 8, 10].map(lit)).toEqual([0, 1, 2, 4, 5, 5]);
+});
+
 test("a second tip has all of its time", async () => {
   await start(PatternKind.Normal);
   hud.setTipsLimitTime(true, "一");

@@ -123,6 +123,14 @@ export class GameViewMgr extends HudPanels implements HudService {
     this.view.PerceiveView.showPerceive(show);
   }
 
+  showBlind(show: boolean): void {
+    this.view.PerceiveView.showBlind(show);
+  }
+
+  showDeaf(show: boolean): void {
+    this.view.PerceiveView.showDeaf(show);
+  }
+
   showPerceiveAudio(show: boolean): void {
     this.view.RoleindicationView.showHeard(show);
   }
@@ -131,8 +139,8 @@ export class GameViewMgr extends HudPanels implements HudService {
     this.view.RoleindicationView.showSeen(show);
   }
 
-  updateIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void {
-    this.view.indicationView.updataPos(index, catcher, target, show);
+  updateIndicationPos(index: number, player: GameEntity, target: GameEntity, show: boolean): void {
+    this.view.indicationView.updataPos(index, player, target, show);
   }
 
   updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void {
@@ -143,12 +151,21 @@ export class GameViewMgr extends HudPanels implements HudService {
     this.view.RoleindicationView.visible = show;
   }
 
+  initTipIconinHide(show: boolean): void {
+    if (show) this.view.iconIndicationView.open();
+    else this.view.iconIndicationView.clearView();
+  }
+
   setTipIconAlphainHide(_show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, _alpha: boolean): void {
     this.view.iconIndicationView.updataPosInHide(self, monster, marked);
   }
 
   showStrugleView(show: boolean): void {
     this.view.strugleView.setShown(show, this.match.roleEntity);
+  }
+
+  setStrugleFinishEvent<Result>(onEnd: (record: Result) => void, record: Result): void {
+    this.view.strugleView.setFinishCallback(() => onEnd(record));
   }
 
   showGameFailView(show: boolean): void {

@@ -79,6 +79,19 @@ const healthRing =
   (brush: Brush): void =>
     brush.piece(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
 
+/** Glows on a dark patch, so that it stands out before any wall. */
+const noticed =
+  (symbol: string) =>
+  (brush: Brush): void => {
+    const shade = brush.context.createRadialGradient(44, 44, 20, 44, 44, 44);
+    shade.addColorStop(0, "rgba(18, 4, 6, 0.85)");
+    shade.addColorStop(0.75, "rgba(18, 4, 6, 0.7)");
+    shade.addColorStop(1, "rgba(18, 4, 6, 0)");
+    brush.context.fillStyle = shade;
+    brush.context.fillRect(0, 0, 88, 88);
+    brush.symbol(symbol, "fire", 44, 44, 64, { outline: [DARK, 2], shadow: 2 });
+  };
+
 /** Smoke that creeps in from the edges of the stage. */
 const vignette =
   (colour: string, dark: string) =>
@@ -226,13 +239,13 @@ export const match: Drawings = {
   "gameiii/rocker_floor_boss.png": stickFloor("#7a1420", "red"),
   "gameiii/rocker_stick.png": stick("moon"),
   "gameiii/rocker_stick_boss.png": stick("red"),
-  "gameiii/game_look.png": (brush) => brush.symbol("bleeding-eye", "fire", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
-  "gameiii/game_hear.png": (brush) => brush.symbol("human-ear", "fire", 44, 44, 82, { outline: [DARK, 2], shadow: 2 }),
+  "gameiii/game_look.png": noticed("bleeding-eye"),
+  "gameiii/game_hear.png": noticed("human-ear"),
   "gameiii/game_gemstone_hearing_floor.png": marker,
   "gameiii/game_sound.png": (brush) => {
-    brush.piece("red", all(disc(34, 34, 22), polygon(49, 18, 66, 34, 49, 50)), { outline: [DARK, 2], shadow: 2 });
-    brush.piece("darkRed", disc(34, 34, 18));
-    brush.piece("paleGold", all(disc(34, 34, 4), disc(34, 34, 10, 7.5), disc(34, 34, 16, 13.5)));
+    brush.piece("fire", all(disc(32, 34, 27), polygon(48, 12, 66, 34, 48, 56)), { outline: [DARK, 2.5], shadow: 3 });
+    brush.piece("night", disc(32, 34, 22));
+    brush.piece("fire", all(disc(32, 34, 5), disc(32, 34, 12, 8.5), disc(32, 34, 19, 15.5)));
   },
   "gameiii/blue_gem_2.png": gem("water"),
   "gameiii/red_gem_2.png": gem("red"),
@@ -256,7 +269,7 @@ export const match: Drawings = {
     fadingLine(brush, 332, 114, 480, 1.5, "#c93a30");
     brush.text("你出局了", "red", { title: true, size: 80, outline: [DARK, 2.5], shadow: 3 });
   },
-  "gameiii/game_zhe_cheng.png": vignette("#3a2468", "#0b0618"),
+  "gameiii/game_zhe_cheng.png": vignette("#b0601a", "#241004"),
   "gameiii/game_zhe_hong.png": vignette("#b01c18", "#2c0206"),
   "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
   "gameiii/game_awareness_button.png": (brush) => {

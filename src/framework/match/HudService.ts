@@ -123,6 +123,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   ): void;
   /** Hides the game without ending it. */
   showGamePuzzle(show: boolean): void;
+  /** Hides what is in it until the camera has come to the machine. */
+  setGamePuzzleAlpha(): void;
 
   // Who takes part
   setHeadIcons(entities: readonly GameEntity[]): void;
@@ -141,21 +143,28 @@ export interface HudService extends HudGuideService, HudDebugService {
   showTip(show: boolean, text?: string): void;
   setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
   showRedScreenEffect(show: boolean): void;
-  /** The red screen at rest. */
+  /** A glow at the screen's edges: somebody has noticed the player. */
   showRedScreen(): void;
+  /** The marks of a catcher who has lost a sense. */
   showPerceivePar(show: boolean): void;
+  showBlind(show: boolean): void;
+  showDeaf(show: boolean): void;
   /** The player is heard, or seen, by a catcher. */
   showPerceiveAudio(show: boolean): void;
   showPerceiveSight(show: boolean): void;
-  /** The player as a catcher: arrows towards characters, by their index. */
-  updateIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
+  /** Arrows towards characters, by their index: whom the player's catcher hears, or who hunts the player's hider. */
+  updateIndicationPos(index: number, player: GameEntity, target: GameEntity, show: boolean): void;
   updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
   showRoleIndication(show: boolean): void;
+  /** Makes room for the marks of catchers that a skill reveals. */
+  initTipIconinHide(show: boolean): void;
   setTipIconAlphainHide(show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, alpha: boolean): void;
 
   // When it goes badly
   /** Taps against being turned into a puppet. */
   showStrugleView(show: boolean): void;
+  /** Called with the record when those taps have ended, however they did. */
+  setStrugleFinishEvent<Result>(onEnd: (record: Result) => void, record: Result): void;
   /** The player is out: a button that ends the match. */
   showGameFailView(show: boolean): void;
   setGameFailBtnClick(onPress: Press): void;

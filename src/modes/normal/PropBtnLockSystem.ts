@@ -13,15 +13,18 @@ export class PropBtnLockSystem extends GlobalSystem {
     this.checkPropBtnLock();
   }
 
-  /** Who is after the player turns the screen red; who has only noticed it, a little. */
+  /** Who is after the player turns the screen red, and can be heard; who has only noticed it makes the screen glow. */
   private updatePinTime(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
     let hasNoticed = false;
-    for (const { hatredSystem, isPause } of monsterCampEntities) {
-      const { target, totalHatreds } = hatredSystem;
-      if (isPause || !target) continue;
+    for (const monster of monsterCampEntities) {
+      const { target, totalHatreds } = monster.hatredSystem;
+      if (monster.isPause || !target) continue;
       target.gameInfo.pinMonsterTime += matchTimer.delta;
-      if (target === roleEntity) return gameViewMgr.showRedScreenEffect(true);
+      if (target === roleEntity) {
+        gameViewMgr.showRedScreenEffect(true);
+        return gameViewMgr.updateIndicationPos(0, roleEntity, monster, true);
+      }
       hasNoticed ||= totalHatreds[0] > 0;
     }
     if (hasNoticed) gameViewMgr.showRedScreen();

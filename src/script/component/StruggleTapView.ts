@@ -18,6 +18,7 @@ const GRAY_STEP = 1 / 120;
 export class StruggleTapView extends AwarenessBtnUI {
   #player: GameEntity | undefined;
   #onTap: (() => void) | undefined;
+  #onEnd: (() => void) | undefined;
   #lastTap = -1;
   #gray: { camera: Camera3D; effect: GrayEffect } | undefined;
 
@@ -26,12 +27,18 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.#onTap = () => handler.call(caller);
   }
 
+  /** Called once, when the fight for the soul has ended. */
+  setFinishCallback(onEnd: () => void): void {
+    this.#onEnd = onEnd;
+  }
+
   setShown(show: boolean, player?: GameEntity): void {
     if (show) this.#player = player ?? this.#player;
     if (show === this.visible) return;
     if (!show) {
+      const onEnd = this.#onEnd;
       this.clearView();
-      return;
+      return onEnd?.();
     }
     this.visible = true;
     for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.#tap, this, false, 0);
@@ -43,7 +50,7 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.visible = false;
     timer.clearAll(this);
     this.#endGray();
-    this.#player = undefined;
+    this.#player = this.#onEnd = undefined;
     this.#lastTap = -1;
   }
 

@@ -40,10 +40,9 @@ export class HudDebug implements HudDebugService {
   showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void {
     const { view } = this;
     view.hatredDebugText.text = hatredText(id, total, [hearing, sight, attribute, machine]);
-    const share = total / (most || 1);
+    const lit = (5 * total) / (most || 1);
     [view.hatredSeg1, view.hatred2, view.hatred3, view.hatredSeg4, view.hatredSeg5].forEach((segment, i) => {
-      const lit = i ? share >= i * 0.2 : share > 0;
-      segment.skin = lit ? "gameiii/game_floor_5.png" : "gameiii/game_floor_6.png";
+      segment.skin = lit > 0 && lit >= i ? "gameiii/game_floor_5.png" : "gameiii/game_floor_6.png";
     });
   }
 

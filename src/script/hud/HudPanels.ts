@@ -1,4 +1,5 @@
 import { UserData } from "../../account/UserData.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffBoxService } from "../../framework/match/BuffBoxService.ts";
@@ -13,6 +14,7 @@ import { showBox } from "./showBox.ts";
 /** ms */
 const FADE = 1000;
 const CRYSTAL_TIME = 2000;
+const CAMERA_TIME = 1500;
 /** Width of the full crystal bar in pixels. */
 const CRYSTAL_BAR = 185;
 
@@ -93,6 +95,12 @@ export class HudPanels extends HudControls {
 
   showGamePuzzle(show: boolean): void {
     this.view.gamePuzzleView.visible = show;
+  }
+
+  setGamePuzzleAlpha(): void {
+    const { bg } = this.view.gamePuzzleView;
+    bg.alpha = 0;
+    timer.once(CAMERA_TIME, bg, () => (bg.alpha = 1));
   }
 
   setHeadIcons(entities: readonly GameEntity[]): void {

@@ -13,6 +13,11 @@ export class IconIndicationView extends TeamIndicationUI {
   /** Whom the marks stand for. */
   #marked: GameEntity[] = [];
 
+  open(): void {
+    this.visible = this.bossindication.visible = true;
+    this.hideindication.visible = false;
+  }
+
   updataPosInHide(observer: GameEntity, target: GameEntity, show: boolean): void {
     const mark = this.#markOf(target);
     const [from, at] = [observer.sp?.transform?.position, target.sp?.transform?.position];
@@ -20,7 +25,7 @@ export class IconIndicationView extends TeamIndicationUI {
     mark.visible = Boolean(show && from && at);
     if (!from || !at || !show) return;
     at.y += HEIGHT;
-    this.visible = this.bossindication.visible = true;
+    this.open();
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
     const { x, y } = placeOfMark(this, observer.match.mapMgr.camera, from, at);

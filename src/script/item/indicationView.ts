@@ -7,7 +7,7 @@ import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { edgeMarks } from "./edgeMarks.ts";
 import type { PlaceOfMark } from "./placeOfMark.ts";
 
-/** Shows the catcher where somebody is heard behind the walls. */
+/** Shows where somebody is heard who is out of sight. */
 export class indicationView extends edgeMarks(indicationViewUI) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
     box.visible = !target.stateSystem.isFall && (!inFront || this.#isBehindWall(target, at));

@@ -6,4 +6,8 @@ export class BuffData30302 extends NumbingBuff {
   protected override get sense(): HatredSource {
     return this.targetEntity.hatredSystem.audiHatreds;
   }
+
+  protected override showMark(show: boolean): void {
+    this.gameViewMgr.showDeaf(show);
+  }
 }

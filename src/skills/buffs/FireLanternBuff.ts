@@ -6,4 +6,8 @@ export class FireLanternBuff extends NumbingBuff {
   protected override get sense(): HatredSource {
     return this.targetEntity.hatredSystem.visionHatreds;
   }
+
+  protected override showMark(show: boolean): void {
+    this.gameViewMgr.showBlind(show);
+  }
 }

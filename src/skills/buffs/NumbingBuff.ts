@@ -7,8 +7,14 @@ export abstract class NumbingBuff extends BuffData30304 {
   /** What it knows through this sense. */
   protected abstract get sense(): HatredSource;
 
+  protected abstract showMark(show: boolean): void;
+
   override enter(): void {
     super.enter();
+    if (this.targetEntity.isMainRole) {
+      this.showMark(true);
+      this.undo(() => this.showMark(false));
+    }
     this.targetEntity.hatredSystem.clearAllHatred();
   }
 

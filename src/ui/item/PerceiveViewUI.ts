@@ -13,7 +13,7 @@ export const PerceiveViewUI = defineLayout("ui.item.PerceiveViewUI", View, {
       child: [
         {
           type: "Image",
-          props: { var: "blinded", skin: "gameiii/game_look.png", x: 108, y: 4, visible: false },
+          props: { var: "blinded", skin: "gameiii/game_look.png", x: 108, y: 4, gray: true, visible: false },
           child: [
             {
               type: "Label",
@@ -27,7 +27,7 @@ export const PerceiveViewUI = defineLayout("ui.item.PerceiveViewUI", View, {
         },
         {
           type: "Image",
-          props: { var: "deafened", skin: "gameiii/game_hear.png", x: 195, y: 4, visible: false },
+          props: { var: "deafened", skin: "gameiii/game_hear.png", x: 195, y: 4, gray: true, visible: false },
           child: [
             {
               type: "Label",

@@ -17,7 +17,7 @@ export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI",
       child: [
         {
           type: "Image",
-          props: { skin: "gameiii/game_look.png", width: 51, height: 51, centerX: 0, centerY: 0 },
+          props: { skin: "gameiii/game_look.png", width: 80, height: 80, centerX: 0, centerY: 0 },
         },
       ],
     },
@@ -31,7 +31,7 @@ export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI",
       child: [
         {
           type: "Image",
-          props: { skin: "gameiii/game_hear.png", width: 51, height: 51, centerX: 0, centerY: 0 },
+          props: { skin: "gameiii/game_hear.png", width: 80, height: 80, centerX: 0, centerY: 0 },
         },
       ],
     },

@@ -4,7 +4,7 @@ import { marker } from "../parts/marker.ts";
 
 const ARROW = "gameiii/game_sound.png";
 
-/** Arrows towards what can be heard behind the walls. */
+/** Arrows towards who is heard behind the walls. */
 export const indicationViewUI = defineLayout("ui.item.indicationViewUI", View, {
   type: "View",
   compId: 2,

@@ -7,7 +7,7 @@ export function marker<Index extends 1 | 2 | 3 | 4>(index: Index, skin: string, 
     props: {
       var: `indicator${index}`,
       x: 515, y: 697, width: 100, height: 100, anchorX: 0.5, anchorY: 0.5,
-      visible: false,
+      scaleX: 1.25, scaleY: 1.25, visible: false,
     },
     child: [
       { type: "Image", props: { skin, x: 49, y, width: 68, height: 76, anchorX: 0.5, anchorY: 0.45 } },

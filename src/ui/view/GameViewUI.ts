@@ -30,11 +30,11 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
         },
         {
           type: "indicationView",
-          props: { var: "indicationView", runtime: "script/item/indicationView", x: 0, y: 1 },
+          props: { var: "indicationView", runtime: "script/item/indicationView", x: 0, y: 1, zOrder: 2 },
         },
         {
           type: "FallBossindicationView",
-          props: { var: "FallBossindicationView", runtime: "script/item/FallBossindicationView" },
+          props: { var: "FallBossindicationView", runtime: "script/item/FallBossindicationView", zOrder: 2 },
         },
         { type: "TeamIndication", props: { var: "iconIndicationView", runtime: "script/item/IconIndicationView" } },
         {

@@ -1,0 +1,22 @@
+import { expect, test } from "vitest";
+import { silentHud } from "../../../dev/silentHud.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { Match } from "../../world/Match.ts";
+import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
+
+const hider = () => ({ gameInfo: { pinMonsterTime: 0 }, stateSystem: { canBreakSkillBehavior: () => false } }) as GameEntity;
+
+const [player, friend] = [hider(), hider()];
+const catcher = (target?: GameEntity, hatredOfPlayer = 0) => ({ hatredSystem: { target, totalHatreds: [hatredOfPlayer] } }) as GameEntity;
+const hunter = catcher(player, 5);
+
+test.each([
+  ["is hunted", [catcher(), hunter], [true], [0, player, hunter, true], undefined],
+  ["was noticed", [catcher(friend, 2)], undefined, undefined, []],
+  ["is safe", [catcher(), catcher(friend)], [false], undefined, undefined],
+])("a player who %s knows it", (_, monsterCampEntities, red, arrow, glow) => {
+  const gameViewMgr = silentHud();
+  new PropBtnLockSystem({ monsterCampEntities, roleEntity: player, gameViewMgr } as unknown as Match).update();
+  const told = (["showRedScreenEffect", "updateIndicationPos", "showRedScreen"] as const).map((name) => gameViewMgr.told.get(name));
+  expect(told).toEqual([red, arrow, glow]);
+});
