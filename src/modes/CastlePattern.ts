@@ -13,7 +13,6 @@ import { DebugKeys } from "./debug/DebugKeys.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
-import { prePlayEffects } from "./play/prePlayEffects.ts";
 
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
@@ -95,7 +94,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   protected beginUpdates(): void {
     this.match.startUpdates();
-    if (!AppConfig.IS_CHEAP_PHONE) prePlayEffects(this.match);
     matchTimer.frameLoop(1, this, this.check);
     if (AppConfig.Debug) new DebugKeys(this).start();
   }

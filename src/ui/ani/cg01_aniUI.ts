@@ -1,10 +1,11 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the hiders escaped. */
 export const cg01_aniUI = defineLayout("ui.ani.cg01_aniUI", View, cutScene({
-  picture: { skin: "cg/cg1.jpg", scale: 1.1 },
+  picture: { skin: CgPathA.cg1, scale: 1.1 },
   cover: { skin: "game/white.png", y: 1, alpha: 0 },
   lines: [
     { skin: "cg/6-1.png", x: 32, y: -214 },

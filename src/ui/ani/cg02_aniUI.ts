@@ -1,10 +1,11 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the castle kept somebody. */
 export const cg02_aniUI = defineLayout("ui.ani.cg02_aniUI", View, cutScene({
-  picture: { skin: "cg/cg2.jpg", scale: 1 },
+  picture: { skin: CgPathA.cg2, scale: 1 },
   cover: { skin: "game/black.png", y: 3, alpha: 1 },
   lines: [
     { skin: "cg/2-1.png", x: 32, y: -176 },

@@ -1,10 +1,11 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the catcher found them all. */
 export const cg03_aniUI = defineLayout("ui.ani.cg03_aniUI", View, cutScene({
-  picture: { skin: "cg/cg2.jpg", scale: 1.06762 },
+  picture: { skin: CgPathA.cg2, scale: 1.06762 },
   cover: { skin: "game/black.png", y: 1, alpha: 0 },
   lines: [
     { skin: "cg/3-1.png", x: 0, y: -226 },

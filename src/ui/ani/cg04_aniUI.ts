@@ -1,10 +1,11 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** The story of `cg02_aniUI` over another picture. */
 export const cg04_aniUI = defineLayout("ui.ani.cg04_aniUI", View, cutScene({
-  picture: { skin: "cg/cg4.jpg", scale: 1 },
+  picture: { skin: CgPathA.cg4, scale: 1 },
   cover: { skin: "game/black.png", y: 3, alpha: 0 },
   lines: [
     { skin: "cg/2-1.png", x: 32, y: -176 },

@@ -1,10 +1,11 @@
+import { CgPathB } from "../../core/CgPathB.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: the catcher walks alone. */
 export const cg05_aniUI = defineLayout("ui.ani.cg05_aniUI", View, cutScene({
-  picture: { skin: "cg/cg5.jpg", scale: 1.1 },
+  picture: { skin: CgPathB.cg5, scale: 1.1 },
   cover: { skin: "game/black.png", y: 0, alpha: 0 },
   lines: [
     { skin: "cg/5-1.png", x: 26.5, y: -174 },

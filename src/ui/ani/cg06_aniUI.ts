@@ -1,10 +1,11 @@
+import { CgPathB } from "../../core/CgPathB.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: one of them stayed behind. */
 export const cg06_aniUI = defineLayout("ui.ani.cg06_aniUI", View, cutScene({
-  picture: { skin: "cg/cg6.jpg", scale: 1.1 },
+  picture: { skin: CgPathB.cg6, scale: 1.1 },
   cover: { skin: "game/white.png", y: 1, alpha: 0 },
   lines: [
     { skin: "cg/6-1.png", x: 32, y: -214 },

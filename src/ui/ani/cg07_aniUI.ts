@@ -1,10 +1,11 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
 /** Story at the end of a match: an empty castle. */
 export const cg07_aniUI = defineLayout("ui.ani.cg07_aniUI", View, cutScene({
-  picture: { skin: "cg/cg1.jpg", scale: 1 },
+  picture: { skin: CgPathA.cg1, scale: 1 },
   cover: { skin: "game/white.png", y: 0, alpha: 1 },
   lines: [
     { skin: "cg/7-1.png", x: 0, y: -120 },

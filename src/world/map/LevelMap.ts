@@ -25,9 +25,6 @@ const GRAIL_VIEW = { position: new Vector3(0, 6.4, 10), rotationEuler: new Vecto
 /** Where the open gate shines. */
 const GATE_LIGHT = new Vector3(0, 1, 0.5);
 const FOG_RANGE = 90;
-/** Metres below the floor, and ms. */
-const OUT_OF_SIGHT = 10;
-const PRE_PLAY = 3000;
 
 /** The castle of one match, and the films that are shot in it. */
 export class LevelMap implements LevelService {
@@ -119,16 +116,6 @@ export class LevelMap implements LevelService {
   }
 
   playNewEndAni(): void {}
-
-  /** Shows the first skill of the player's character out of sight, so that its first use doesn't stumble. */
-  prePlayEffect(): void {
-    const { roleData, transform } = this.mapMgr.gameMgr.roleEntity!;
-    const tables = ConfigMgr.instance;
-    const [skill] = roleData.skinCfg.skillID;
-    const name = tables.getSkillReleaseEffectNameById(skill);
-    const below = transform.position.setY(transform.position.y - OUT_OF_SIGHT);
-    void this.mapMgr.showEffectForTimeByName(name, tables.getSkillReleaseEffectUrlById(skill), below, PRE_PLAY);
-  }
 
   /** Ends with a transition of the screens, which may outlast the match: then it never ends. */
   async until(transition: Promise<void>): Promise<void> {

@@ -20,7 +20,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity!;
   if (!AppConfig.debug_instBossShow) {
-    await bearCatcher(map, mode, player, "bossArrive", () => map.prePlayEffect());
+    await bearCatcher(map, mode, player, "bossArrive");
   }
   SoundMgr.instance.playBGM(Music.Hunt);
   beginPlay(map, mode, player);

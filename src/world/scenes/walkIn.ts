@@ -9,6 +9,7 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
+import { prePlayEffects } from "./prePlayEffects.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
 /** ms for which the gate has been falling shut when they stop: it slams as they are heard to stand. */
@@ -19,19 +20,10 @@ const TURN = 450;
 const HESITATION = 110;
 /** The shot has a place for each of them. */
 const ACTORS = 4;
-/** ms after which the birth is drawn once behind the dark, so that it doesn't stumble later, and for how long. */
-const REHEARSAL = { start: 900, length: 800 };
 
 function play(actors: readonly GameEntity[], clip: "walk1" | "stand"): void {
   const { name, time } = AnimationTable.role[clip];
   for (const actor of actors) actor.playAniByName(name, true, time, 0, false, true);
-}
-
-async function rehearseBirth({ birth, mapMgr }: LevelMap): Promise<void> {
-  await matchTimer.wait(REHEARSAL.start, mapMgr.curMap);
-  birth.sp.active = birth.camera.active = true;
-  await matchTimer.wait(REHEARSAL.length, mapMgr.curMap);
-  birth.sp.active = birth.camera.active = false;
 }
 
 function leaveShot(map: LevelMap, { sp }: GameEntity): void {
@@ -74,7 +66,7 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   await matchTimer.wait(100, map);
   void screens.playPageAni(true);
   SoundMgr.instance.playSoundByName(sounds[0]);
-  void rehearseBirth(map);
+  void prePlayEffects(map);
   await matchTimer.wait(2000, map);
   void screens.playPageAni(false);
   shot.active = true;
