@@ -12,10 +12,10 @@ const FADE = 1000;
 /** A short message on a bar. Made with `createView`. */
 export class FloatTip extends View {
   readonly bg = new Picture();
-  #label = new Label();
+  private label = new Label();
 
   set text(text: string) {
-    this.#label.text = text;
+    this.label.text = text;
   }
 
   /** Pops up, stays for `hold` ms and fades out. */
@@ -30,8 +30,8 @@ export class FloatTip extends View {
   protected override createChildren(): void {
     Object.assign(this, SIZE);
     Object.assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
-    Object.assign(this.#label, { ...SIZE, fontSize: 34, bold: true, color: "#fefd61", align: "center", valign: "middle" });
+    Object.assign(this.label, { ...SIZE, fontSize: 34, bold: true, color: "#fefd61", align: "center", valign: "middle" });
     this.addChild(this.bg);
-    this.addChild(this.#label);
+    this.addChild(this.label);
   }
 }

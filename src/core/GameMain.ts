@@ -38,27 +38,27 @@ const REMOTE_FOLDERS = {
 
 /** Starts the game: the services in the order in which they are given, then the first screen. */
 export class GameMain {
-  #steps: readonly StartStep[];
+  private steps: readonly StartStep[];
   /** Whether the game stands still because nobody sees it. */
-  #hidden = false;
+  private hidden = false;
 
   /** `tellTrouble` is called whenever the first file doesn't come; it is asked for until it does. */
   constructor(steps: readonly StartStep[], tellTrouble: () => void = () => {}) {
-    this.#steps = steps;
+    this.steps = steps;
     stage.bgColor = maskColor;
     if (services.platform.isTaldra) loader.limit = 20;
     if (device.query("debug") === "true") AppConfig.DebugLog = true;
     if (StageConfig.stat || device.query("stat") === "true") showStatistics();
-    void this.#loadPictureLists(tellTrouble).then(() => this.onConfigLoaded());
+    void this.loadPictureLists(tellTrouble).then(() => this.onConfigLoaded());
   }
 
   onConfigLoaded(): void {
     pictures.setManifest(loader.get(PICTURE_SIZES) ?? {});
     this.initCDNConfig();
-    for (const step of this.#steps) this.#run(step);
+    for (const step of this.steps) this.run(step);
     UIManager.initMaskBox();
-    services.platform.onShow(() => this.#comeBack());
-    services.platform.onHide(() => this.#goAway());
+    services.platform.onShow(() => this.comeBack());
+    services.platform.onHide(() => this.goAway());
     GlobalEvents.instance.on(EventName.UI_SHOW_TIPS, UIManager, UIManager.showTips);
     timer.frameOnce(1, this, () => {
       const first: ScreenEntry = AppConfig.debug_instGame ? ScreenTable.LoadingView : ScreenTable.LogoView;
@@ -75,7 +75,7 @@ export class GameMain {
     CommonUtils.initCDNFiles(base, REMOTE_FOLDERS[channel]);
   }
 
-  async #loadPictureLists(tellTrouble: () => void): Promise<void> {
+  private async loadPictureLists(tellTrouble: () => void): Promise<void> {
     const lists = [PICTURE_SIZES, LOOSE_PICTURES].map((url) => ({ url, type: "json" as const }));
     while (!(await loader.load(lists))) {
       tellTrouble();
@@ -84,7 +84,7 @@ export class GameMain {
   }
 
   /** One service that fails doesn't keep the player out. */
-  #run(step: StartStep): void {
+  private run(step: StartStep): void {
     try {
       const result = step();
       if (result instanceof Promise) result.catch((error: unknown) => reportError("start", error));
@@ -93,16 +93,16 @@ export class GameMain {
     }
   }
 
-  #goAway(): void {
-    if (this.#hidden) return;
-    this.#hidden = true;
+  private goAway(): void {
+    if (this.hidden) return;
+    this.hidden = true;
     timer.pause();
   }
 
   /** Wakes only what `#goAway` stopped: a notice may have stopped the game too. */
-  #comeBack(): void {
-    if (this.#hidden) timer.resume();
-    this.#hidden = false;
+  private comeBack(): void {
+    if (this.hidden) timer.resume();
+    this.hidden = false;
     GlobalEvents.instance.event(EventName.FOCUS_BACK_CHECK_CONTROL);
     if (!services.platform.isQuellin) return;
     debugLog("back to the game");

@@ -3,48 +3,48 @@ import { timer } from "../engine/time/timer.ts";
 
 /** Calls back at every tick while it runs, and measures how long that is by the device's clock. */
 export class PausableTimer {
-  #call: (() => void) | undefined;
-  #running = false;
+  private call: (() => void) | undefined;
+  private _running = false;
   /** When the clock was last read. */
-  #seen = runningClock.now();
-  #runTime = 0;
-  #runCount = 0;
+  private seen = runningClock.now();
+  private _runTime = 0;
+  private _runCount = 0;
   /** ms after which a paused timer starts by itself. */
-  #awaitTime: number | undefined;
+  private awaitTime: number | undefined;
 
   /** `interval`: ms when `useLoop` is set, else ticks. */
   constructor(call: () => void, caller: unknown, interval = 1, useLoop = false, paused = false) {
-    this.#call = () => call.call(caller);
+    this.call = () => call.call(caller);
     if (!paused) this.start();
-    if (useLoop) timer.loop(interval, this, this.#tick);
-    else timer.frameLoop(interval, this, this.#tick);
+    if (useLoop) timer.loop(interval, this, this.tick);
+    else timer.frameLoop(interval, this, this.tick);
   }
 
   get running(): boolean {
-    return this.#running;
+    return this._running;
   }
 
   /** ms */
   get runTime(): number {
-    this.#measure();
-    return this.#runTime;
+    this.measure();
+    return this._runTime;
   }
 
   /** Ticks. */
   get runCount(): number {
-    return this.#runCount;
+    return this._runCount;
   }
 
   start(): void {
-    this.#measure();
-    this.#running = true;
-    this.#awaitTime = undefined;
+    this.measure();
+    this._running = true;
+    this.awaitTime = undefined;
   }
 
   stop(): void {
-    this.#measure();
-    this.#running = false;
-    this.#awaitTime = undefined;
+    this.measure();
+    this._running = false;
+    this.awaitTime = undefined;
   }
 
   /** Pauses for this long. */
@@ -54,36 +54,36 @@ export class PausableTimer {
       return;
     }
     this.stop();
-    this.#awaitTime = ms;
+    this.awaitTime = ms;
   }
 
   /** Back to zero; a running timer runs on. */
   reset(): void {
-    this.#measure();
-    this.#runTime = 0;
-    this.#runCount = 0;
+    this.measure();
+    this._runTime = 0;
+    this._runCount = 0;
   }
 
   /** For good. */
   clear(): void {
     timer.clearAll(this);
-    this.#call = undefined;
+    this.call = undefined;
   }
 
   /** Adds what has passed since the last look: nothing when the device's clock was set back meanwhile. */
-  #measure(): void {
+  private measure(): void {
     const now = runningClock.now();
-    const passed = Math.max(0, now - this.#seen);
-    this.#seen = now;
-    if (this.#running) this.#runTime += passed;
-    else if (this.#awaitTime !== undefined) this.#awaitTime -= passed;
+    const passed = Math.max(0, now - this.seen);
+    this.seen = now;
+    if (this._running) this._runTime += passed;
+    else if (this.awaitTime !== undefined) this.awaitTime -= passed;
   }
 
-  #tick(): void {
-    this.#measure();
-    if (this.#running) {
-      this.#runCount++;
-      this.#call?.();
-    } else if (this.#awaitTime !== undefined && this.#awaitTime <= 0) this.start();
+  private tick(): void {
+    this.measure();
+    if (this._running) {
+      this._runCount++;
+      this.call?.();
+    } else if (this.awaitTime !== undefined && this.awaitTime <= 0) this.start();
   }
 }

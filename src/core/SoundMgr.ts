@@ -40,8 +40,8 @@ export class SoundMgr {
   /** The music type that was started last. */
   curType: number = Music.Lobby;
   /** Plays that wait for their delay: the path of each. */
-  #waiting = new Map<object, string>();
-  #isOpen = (storage.get(SWITCH) ?? "1") === "1";
+  private waiting = new Map<object, string>();
+  private isOpen = (storage.get(SWITCH) ?? "1") === "1";
 
   constructor() {
     GlobalEvents.instance.on(EventName.SOUND_MGR_PLAY_BTN_CLICK, this, this.playBtnClick);
@@ -49,10 +49,10 @@ export class SoundMgr {
 
   /** The player's sound switch. Switching on starts nothing by itself. */
   get isOpenVoice(): boolean {
-    return this.#isOpen;
+    return this.isOpen;
   }
   set isOpenVoice(open: boolean) {
-    this.#isOpen = open;
+    this.isOpen = open;
     storage.set(SWITCH, open ? "1" : "0");
     if (open) return;
     this.stopBGM();
@@ -61,11 +61,11 @@ export class SoundMgr {
 
   /** `loops` 0: without end. Sounds that still wait for their delay are dropped. */
   playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
-    if (!this.#isOpen) return;
+    if (!this.isOpen) return;
     this.stopBGM();
     timer.clearAll(this);
-    this.#dropWaiting();
-    timer.once(delay, this, this.#startMusic, [type, loops]);
+    this.dropWaiting();
+    timer.once(delay, this, this.startMusic, [type, loops]);
   }
 
   stopBGM(): void {
@@ -75,7 +75,7 @@ export class SoundMgr {
 
   /** Everything but the music, and what still waits. */
   stopEffects(): void {
-    this.#dropWaiting();
+    this.dropWaiting();
     sounds.stopAll();
   }
 
@@ -90,12 +90,12 @@ export class SoundMgr {
 
   /** `loops` 0: until stopped. Without a delay the channel is returned. */
   playSound(path: string, delay = 0, loops = 1): SoundChannel | undefined {
-    if (!SOUND.test(path) || !this.#isOpen) return undefined;
+    if (!SOUND.test(path) || !this.isOpen) return undefined;
     if (!delay) return sounds.playSound(path, loops);
     const play = {};
-    this.#waiting.set(play, path);
+    this.waiting.set(play, path);
     void timer.wait(delay, play).then(() => {
-      if (this.#waiting.delete(play)) this.playSound(path, 0, loops);
+      if (this.waiting.delete(play)) this.playSound(path, 0, loops);
     });
     return undefined;
   }
@@ -111,16 +111,16 @@ export class SoundMgr {
 
   stopSound(path: string): void {
     if (path) sounds.stopSound(path);
-    for (const [play, waiting] of this.#waiting) if (waiting === path) this.#waiting.delete(play);
+    for (const [play, waiting] of this.waiting) if (waiting === path) this.waiting.delete(play);
   }
 
-  #dropWaiting(): void {
-    for (const play of this.#waiting.keys()) timer.clearAll(play);
-    this.#waiting.clear();
+  private dropWaiting(): void {
+    for (const play of this.waiting.keys()) timer.clearAll(play);
+    this.waiting.clear();
   }
 
-  #startMusic(type: number, loops: number): void {
-    if (!this.#isOpen) return;
+  private startMusic(type: number, loops: number): void {
+    if (!this.isOpen) return;
     sounds.playMusic(this.getFullUrlByName(MUSIC[type] ?? ""), loops);
     this.isBGM = true;
     this.curType = type;

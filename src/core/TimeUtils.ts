@@ -7,17 +7,17 @@ const ZONE = 8;
 
 /** Calls that only their number can cancel: each has an owner of its own. */
 class Schedule {
-  #owners = new Map<number, object>();
-  #last = 0;
+  private owners = new Map<number, object>();
+  private last = 0;
 
   constructor(private readonly repeats: boolean) {}
 
   add(handler: Handler, caller: unknown, ms: number, args: unknown[]): number {
-    const id = ++this.#last;
+    const id = ++this.last;
     const owner = {};
-    this.#owners.set(id, owner);
+    this.owners.set(id, owner);
     const run = () => {
-      if (!this.repeats) this.#owners.delete(id);
+      if (!this.repeats) this.owners.delete(id);
       return handler.apply(caller, args);
     };
     if (this.repeats) timer.loop(ms, owner, run);
@@ -26,9 +26,9 @@ class Schedule {
   }
 
   cancel(id: number): void {
-    const owner = this.#owners.get(id);
+    const owner = this.owners.get(id);
     if (!owner) return;
-    this.#owners.delete(id);
+    this.owners.delete(id);
     timer.clearAll(owner);
   }
 }

@@ -48,20 +48,20 @@ function differencesOf(target: Values, values: Record<string, number>): Record<s
  * Ended or cleared, it serves somebody else: keep no reference to it.
  */
 export class TweenTimeline {
-  #target: object | undefined;
-  #options: TimelineOptions = {};
-  #timer: PausableTimer | undefined;
+  private target: object | undefined;
+  private options: TimelineOptions = {};
+  private timer: PausableTimer | undefined;
   /** End of the last step that was added. */
-  #cursor = 0;
-  #steps: Step[] = [];
+  private cursor = 0;
+  private steps: Step[] = [];
   /** All steps that were there at the first tick, for the next round. */
-  #round: Step[] = [];
-  #needsRound = true;
+  private round: Step[] = [];
+  private needsRound = true;
 
   /** Timelines that the target has already go on. */
   static get(target: object, options: TimelineOptions = {}): TweenTimeline {
     const timeline = pool.take(POOL, () => new TweenTimeline());
-    timeline.#bind(target, options);
+    timeline.bind(target, options);
     return timeline;
   }
 
@@ -87,97 +87,97 @@ export class TweenTimeline {
 
   /** ms, or ticks. */
   get time(): number {
-    return (this.#options.frame ? this.#timer?.runCount : this.#timer?.runTime) ?? 0;
+    return (this.options.frame ? this.timer?.runCount : this.timer?.runTime) ?? 0;
   }
 
   to(values: Record<string, number>, duration: number, ease?: EaseShare): this {
-    return duration > 0 ? this.#add({ kind: "to", values, ease }, duration) : this.set(values);
+    return duration > 0 ? this.add({ kind: "to", values, ease }, duration) : this.set(values);
   }
 
   set(values: Values): this {
-    return this.#add({ kind: "set", values }, 0);
+    return this.add({ kind: "set", values }, 0);
   }
 
   wait(duration: number): this {
-    return duration > 0 ? this.#add({ kind: "wait" }, duration) : this;
+    return duration > 0 ? this.add({ kind: "wait" }, duration) : this;
   }
 
   call(call: Handler | null | undefined, caller?: unknown, args: unknown[] = []): this {
-    return call ? this.#add({ kind: "call", call, caller, args }, 0) : this;
+    return call ? this.add({ kind: "call", call, caller, args }, 0) : this;
   }
 
   /** Adds the last steps again, `count` times; without `last` all of them. */
   repeat(count: number, last = 0): this {
-    const all = [...this.#round, ...this.#steps];
+    const all = [...this.round, ...this.steps];
     const again = last > 0 ? all.slice(-last) : all;
-    for (let i = 0; i < count; i++) for (const { action, start, end } of again) this.#add(action, end - start);
+    for (let i = 0; i < count; i++) for (const { action, start, end } of again) this.add(action, end - start);
     return this;
   }
 
   stop(): void {
-    this.#timer?.stop();
+    this.timer?.stop();
   }
 
   resume(): void {
-    this.#timer?.start();
+    this.timer?.start();
   }
 
   clear(): void {
-    if (!this.#target) return;
-    const others = live.get(this.#target)?.filter((timeline) => timeline !== this) ?? [];
-    if (others.length) live.set(this.#target, others);
-    else live.delete(this.#target);
-    this.#timer?.clear();
-    this.#timer = undefined;
-    this.#target = undefined;
-    this.#options = {};
-    this.#forgetSteps();
+    if (!this.target) return;
+    const others = live.get(this.target)?.filter((timeline) => timeline !== this) ?? [];
+    if (others.length) live.set(this.target, others);
+    else live.delete(this.target);
+    this.timer?.clear();
+    this.timer = undefined;
+    this.target = undefined;
+    this.options = {};
+    this.forgetSteps();
     pool.give(POOL, this);
   }
 
-  #bind(target: object, options: TimelineOptions): void {
-    this.#target = target;
-    this.#options = options;
-    this.#timer = new PausableTimer(() => this.#tick(), undefined, 1, false, true);
+  private bind(target: object, options: TimelineOptions): void {
+    this.target = target;
+    this.options = options;
+    this.timer = new PausableTimer(() => this.tick(), undefined, 1, false, true);
     live.set(target, [...(live.get(target) ?? []), this]);
   }
 
-  #forgetSteps(): void {
-    this.#steps = [];
-    this.#round = [];
-    this.#needsRound = true;
-    this.#cursor = 0;
+  private forgetSteps(): void {
+    this.steps = [];
+    this.round = [];
+    this.needsRound = true;
+    this.cursor = 0;
   }
 
-  #add(action: Action, duration: number): this {
-    if (!this.#target) return this;
-    this.#steps.push({ start: this.#cursor, end: (this.#cursor += duration), action });
-    this.#timer?.start();
+  private add(action: Action, duration: number): this {
+    if (!this.target) return this;
+    this.steps.push({ start: this.cursor, end: (this.cursor += duration), action });
+    this.timer?.start();
     return this;
   }
 
-  #tick(): void {
-    if (this.#needsRound) this.#round.push(...this.#steps);
-    this.#needsRound = false;
-    const timer = this.#timer;
+  private tick(): void {
+    if (this.needsRound) this.round.push(...this.steps);
+    this.needsRound = false;
+    const timer = this.timer;
     const now = this.time;
     let done = 0;
-    for (const step of this.#steps) {
+    for (const step of this.steps) {
       if (step.start > now) break;
-      this.#run(step, now);
-      if (this.#timer !== timer) return; // a called function has cleared this timeline
+      this.run(step, now);
+      if (this.timer !== timer) return; // a called function has cleared this timeline
       if (step.end <= now) done++;
     }
-    const { stepCall, frameCall, frameObj } = this.#options;
+    const { stepCall, frameCall, frameObj } = this.options;
     if (done) stepCall?.call(frameObj);
-    if (this.#timer !== timer) return;
-    this.#steps.splice(0, done);
+    if (this.timer !== timer) return;
+    this.steps.splice(0, done);
     frameCall?.call(frameObj);
-    if (this.#timer === timer && !this.#steps.length) this.#finish();
+    if (this.timer === timer && !this.steps.length) this.finish();
   }
 
-  #run({ start, end, action }: Step, now: number): void {
-    const target = this.#target as Values;
+  private run({ start, end, action }: Step, now: number): void {
+    const target = this.target as Values;
     if (action.kind === "set") Object.assign(target, action.values);
     else if (action.kind === "call") action.call.apply(action.caller, action.args);
     else if (action.kind === "to") {
@@ -190,14 +190,14 @@ export class TweenTimeline {
     }
   }
 
-  #finish(): void {
-    if (this.#options.loop) {
-      this.#timer?.reset();
-      this.#steps = [...this.#round];
-    } else if (this.#options.once === false) {
-      this.#timer?.stop();
-      this.#timer?.reset();
-      this.#forgetSteps();
+  private finish(): void {
+    if (this.options.loop) {
+      this.timer?.reset();
+      this.steps = [...this.round];
+    } else if (this.options.once === false) {
+      this.timer?.stop();
+      this.timer?.reset();
+      this.forgetSteps();
     } else this.clear();
   }
 }

@@ -14,7 +14,7 @@ import { TweenTimeline } from "./TweenTimeline.ts";
 export class UIBaseView extends View {
   /** Handed to those who wait for this screen to close. */
   closeData: unknown;
-  #closeCalls: [call: Handler | null | undefined, caller: unknown][] = [];
+  private closeCalls: [call: Handler | null | undefined, caller: unknown][] = [];
 
   /** Listens on the global event bus. */
   regEvent<Name extends keyof EventPayloads>(name: Name, handler: (...payload: EventPayloads[Name]) => unknown): void {
@@ -28,7 +28,7 @@ export class UIBaseView extends View {
 
   /** Called with `closeData` when this screen is gone. */
   addCloseCall(call: Handler | null | undefined, caller: unknown): void {
-    this.#closeCalls.push([call, caller]);
+    this.closeCalls.push([call, caller]);
   }
 
   /** Another screen has opened over this one. */
@@ -43,14 +43,14 @@ export class UIBaseView extends View {
     super.destroy();
     GlobalEvents.instance.offAllCaller(this);
     stage.offAllCaller(this);
-    for (const closeCall of this.#closeCalls) this.#tellClosed(...closeCall);
+    for (const closeCall of this.closeCalls) this.tellClosed(...closeCall);
     timer.clearAll(this);
     runningTimer.clearAll(this);
-    this.#closeCalls = [];
+    this.closeCalls = [];
     this.closeData = undefined;
   }
 
-  #tellClosed(call: Handler | null | undefined, caller: unknown): void {
+  private tellClosed(call: Handler | null | undefined, caller: unknown): void {
     try {
       call?.call(caller, this.closeData);
     } catch (error) {

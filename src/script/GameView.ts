@@ -36,10 +36,10 @@ export class GameView extends GameViewUI {
     bloodView.ani1.stop();
     gameStartNumAni.ani1.stop();
     this.guideLine.graphics.clear();
-    for (const button of this.#buttons) button.resetBtnState();
-    for (const panel of this.#panels) panel.clearView();
+    for (const button of this.buttons) button.resetBtnState();
+    for (const panel of this.panels) panel.clearView();
     this.gameToolView.resetBtn();
-    for (const part of [bloodView, gameStartNumAni, ...this.#boxes]) part.visible = false;
+    for (const part of [bloodView, gameStartNumAni, ...this.boxes]) part.visible = false;
   }
 
   protected override onAwake(): void {
@@ -48,25 +48,25 @@ export class GameView extends GameViewUI {
     timer.frameOnce(1, this, this.fitToStage);
     // Between its buttons one looks round.
     this.btnBox.mouseThrough = true;
-    if (AppConfig.debug_btn_game) this.#addEndButtons();
+    if (AppConfig.debug_btn_game) this.addEndButtons();
     this.gameToolBtn.visible = AppConfig.gua;
-    if (AppConfig.gua) this.regClick(this.gameToolBtn, this.#toggleTools);
+    if (AppConfig.gua) this.regClick(this.gameToolBtn, this.toggleTools);
   }
 
-  get #buttons() {
+  private get buttons() {
     const { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn } = this;
     const { hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, box_fail } = this;
     const resting = [attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn];
     return [...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, box_fail];
   }
 
-  get #panels() {
+  private get panels() {
     const { strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView } = this;
     const marks = [this.indicationView, this.FallBossindicationView, this.iconIndicationView, this.RoleindicationView];
     return [strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView, ...marks];
   }
 
-  get #boxes() {
+  private get boxes() {
     const { headIconContainer, headIconContainerCatcher, msgBox, sneak_box, btnBox, rocker, bossHeadIcon } = this;
     const { guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips } = this;
     const heads = [headIconContainer, headIconContainerCatcher, bossHeadIcon];
@@ -84,11 +84,11 @@ export class GameView extends GameViewUI {
     Object.assign(this.bloodView.blood_mask, { width, height });
   }
 
-  #toggleTools(): void {
+  private toggleTools(): void {
     this.isopen = this.gameToolView.visible = !this.isopen;
   }
 
-  #addEndButtons(): void {
+  private addEndButtons(): void {
     const end = (caption: string, y: number, won: boolean) => {
       const button = this.addChild(Object.assign(new Picture(), { skin: "gameiii/ty_button_ho.png", x: 1098, y }));
       button.addChild(Object.assign(new Label(), { text: caption, fontSize: 26, color: "#ffffff", centerX: 0, centerY: 0 }));

@@ -29,22 +29,22 @@ const HEADS_LEFT_WIDE = 60;
 /** The one through which a match shows itself and hears the player. */
 export class GameViewMgr extends HudPanels implements HudService {
   isHidePunish = false;
-  readonly #world = new SceneNode();
+  private readonly world = new SceneNode();
   /** The match hasn't fallen silent yet. */
-  #mayBeat = true;
-  #beats = false;
+  private mayBeat = true;
+  private beats = false;
 
   /** Called once, when the match screen is there. */
   init(): void {
-    this.view.addChildAt(this.#world, 0);
+    this.view.addChildAt(this.world, 0);
     GlobalEvents.instance.on(EventName.MOVESOUND_END, this, this.endDangerSound);
   }
 
   /** While there is one, one thumb can steer and another press buttons. */
   showWorld(scene: Scene3D | undefined, camera?: Camera3D): void {
     stage.multiTouch = scene !== undefined;
-    this.#world.scene = scene;
-    this.#world.camera = camera;
+    this.world.scene = scene;
+    this.world.camera = camera;
   }
 
   showView(show: boolean): void {
@@ -54,13 +54,13 @@ export class GameViewMgr extends HudPanels implements HudService {
   setPattern(kind: PatternKind): void {
     const { bossHeadIcon, hatredBar, headIconContainer } = this.view;
     const [catches, wide] = [kind === PatternKind.CatcherIII, CommonUtils.isWideScreen()];
-    this.#mayBeat = true;
+    this.mayBeat = true;
     bossHeadIcon.right = catches ? NaN : BOSS_RIGHT;
     bossHeadIcon.left = catches ? (wide ? BOSS_LEFT_WIDE : BOSS_LEFT) : NaN;
     hatredBar.visible = kind === PatternKind.Normal;
     if (kind === PatternKind.Normal) bossHeadIcon.visible = true;
     if (!catches && wide) headIconContainer.left = HEADS_LEFT_WIDE;
-    this.#dressControls(catches);
+    this.dressControls(catches);
   }
 
   hideAll(): void {
@@ -70,16 +70,16 @@ export class GameViewMgr extends HudPanels implements HudService {
   clearView(): void {
     timer.clearAll(this);
     this.isHidePunish = false;
-    this.#beat(false);
+    this.beat(false);
     this.view.clearView();
   }
 
   playBlackMask(): void {
-    this.#playOnce(this.view.mask_black);
+    this.playOnce(this.view.mask_black);
   }
 
   playStartGameTimeAni(startFrame = 0): void {
-    this.#playOnce(this.view.gameStartNumAni, startFrame);
+    this.playOnce(this.view.gameStartNumAni, startFrame);
   }
 
   showStartGameTime(show: boolean): void {
@@ -104,7 +104,7 @@ export class GameViewMgr extends HudPanels implements HudService {
     const forced = this.match.roleEntity?.bttree?.database.getDataByName(BTDataKey.DangerousStateVisible);
     const { bloodView } = this.view;
     bloodView.visible = forced ?? show;
-    this.#beat(bloodView.visible);
+    this.beat(bloodView.visible);
     if (bloodView.visible) {
       bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT : DANGER;
       if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);
@@ -113,7 +113,7 @@ export class GameViewMgr extends HudPanels implements HudService {
 
   showRedScreen(): void {
     const { bloodView } = this.view;
-    this.#beat(false);
+    this.beat(false);
     bloodView.visible = true;
     bloodView.blood_mask.skin = SUSPECTED;
     bloodView.ani1.gotoAndStop(BRIGHT);
@@ -181,18 +181,18 @@ export class GameViewMgr extends HudPanels implements HudService {
   }
 
   private endDangerSound(): void {
-    this.#beat(false);
-    this.#mayBeat = false;
+    this.beat(false);
+    this.mayBeat = false;
   }
 
-  #beat(on: boolean): void {
-    if (on === this.#beats || (on && !this.#mayBeat)) return;
-    this.#beats = on;
+  private beat(on: boolean): void {
+    if (on === this.beats || (on && !this.mayBeat)) return;
+    this.beats = on;
     if (on) SoundMgr.instance.playSoundByName(DANGER_SOUND, 0, 0);
     else SoundMgr.instance.stopSoundByName(DANGER_SOUND);
   }
 
-  #playOnce(part: GameViewMgr["view"]["mask_black" | "gameStartNumAni"], startFrame = 0): void {
+  private playOnce(part: GameViewMgr["view"]["mask_black" | "gameStartNumAni"], startFrame = 0): void {
     part.visible = true;
     part.ani1.offAll("complete");
     part.ani1.once("complete", part, () => (part.visible = false));
@@ -200,7 +200,7 @@ export class GameViewMgr extends HudPanels implements HudService {
   }
 
   /** The catcher's are red. */
-  #dressControls(catches: boolean): void {
+  private dressControls(catches: boolean): void {
     const { rocker, skill_btn } = this.view;
     const ending = catches ? "_boss.png" : ".png";
     rocker.roker.skin = `gameiii/rocker_floor${ending}`;

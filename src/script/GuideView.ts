@@ -30,7 +30,7 @@ export class GuideView extends GuideViewUI {
   }
 
   caption(index: number): Node2D | undefined {
-    return this.#numbered[`guide_txt${index}`];
+    return this.numbered[`guide_txt${index}`];
   }
 
   showCaption(index: number, show: boolean): void {
@@ -54,12 +54,12 @@ export class GuideView extends GuideViewUI {
   }
 
   playHint(index: number, play: boolean, loop = true): void {
-    run(this.#numbered[`ani${index}`], play, loop);
+    run(this.numbered[`ani${index}`], play, loop);
   }
 
   /** A finger that taps. */
   playFinger(index: number, play: boolean, loop = true): void {
-    run(this.#numbered[`cAni${index}`]?.ani1, play, loop);
+    run(this.numbered[`cAni${index}`]?.ani1, play, loop);
   }
 
   showHead(picture: string, name: string): void {
@@ -112,7 +112,7 @@ export class GuideView extends GuideViewUI {
     for (let index = 1; index <= LAST; index++) this.breathe(index, false);
   }
 
-  get #numbered(): Numbered {
+  private get numbered(): Numbered {
     return this as unknown as Numbered;
   }
 }

@@ -62,15 +62,15 @@ export class Sound {
   }
 
   lowpass(frequency: Moving, sharpness = 0.7): Sound {
-    return this.#filtered("low", frequency, sharpness);
+    return this.filtered("low", frequency, sharpness);
   }
 
   highpass(frequency: Moving, sharpness = 0.7): Sound {
-    return this.#filtered("high", frequency, sharpness);
+    return this.filtered("high", frequency, sharpness);
   }
 
   bandpass(frequency: Moving, sharpness = 1): Sound {
-    return this.#filtered("band", frequency, sharpness);
+    return this.filtered("band", frequency, sharpness);
   }
 
   /** Adds more of what lies round a frequency. */
@@ -115,7 +115,7 @@ export class Sound {
     return folded;
   }
 
-  #filtered(band: Band, frequency: Moving, sharpness: number): Sound {
+  private filtered(band: Band, frequency: Moving, sharpness: number): Sound {
     return new Sound(filter(this.samples, band, frequency, sharpness, RATE));
   }
 }

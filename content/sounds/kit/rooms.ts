@@ -24,17 +24,17 @@ const SPREADERS = [0.0047, 0.0036, 0.0127, 0.0093];
 const SOUND_SPEED = 343;
 
 class Line {
-  readonly #samples: Float32Array;
-  #at = 0;
+  private readonly samples: Float32Array;
+  private at = 0;
   constructor(seconds: number) {
-    this.#samples = new Float32Array(Math.max(1, Math.round(seconds * RATE)));
+    this.samples = new Float32Array(Math.max(1, Math.round(seconds * RATE)));
   }
   get oldest(): number {
-    return this.#samples[this.#at];
+    return this.samples[this.at];
   }
   push(sample: number): void {
-    this.#samples[this.#at] = sample;
-    this.#at = (this.#at + 1) % this.#samples.length;
+    this.samples[this.at] = sample;
+    this.at = (this.at + 1) % this.samples.length;
   }
 }
 

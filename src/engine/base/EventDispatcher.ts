@@ -14,49 +14,49 @@ interface Listener {
 
 /** Calls its listeners at once, in the order in which they were added. */
 export class EventDispatcher {
-  #listeners: Map<string, Listener[]> | undefined;
+  private listeners: Map<string, Listener[]> | undefined;
 
   on(name: string, caller: unknown, handler: Handler, args: unknown[] = []): this {
-    return this.#add(name, { caller, handler, args, once: false, removed: false });
+    return this.add(name, { caller, handler, args, once: false, removed: false });
   }
 
   once(name: string, caller: unknown, handler: Handler, args: unknown[] = []): this {
-    return this.#add(name, { caller, handler, args, once: true, removed: false });
+    return this.add(name, { caller, handler, args, once: true, removed: false });
   }
 
   off(name: string, caller: unknown, handler: Handler): this {
-    this.#remove(name, (listener) => listener.caller === caller && listener.handler === handler);
+    this.remove(name, (listener) => listener.caller === caller && listener.handler === handler);
     return this;
   }
 
   /** Without a name: every listener of every event. */
   offAll(name?: string): this {
-    for (const key of name === undefined ? this.#names() : [name]) this.#remove(key, () => true);
+    for (const key of name === undefined ? this.names() : [name]) this.remove(key, () => true);
     return this;
   }
 
   offAllCaller(caller: unknown): this {
-    for (const name of this.#names()) this.#remove(name, (listener) => listener.caller === caller);
+    for (const name of this.names()) this.remove(name, (listener) => listener.caller === caller);
     return this;
   }
 
   /** Of all events together. */
   get listenerCount(): number {
-    return [...(this.#listeners?.values() ?? [])].reduce((sum, { length }) => sum + length, 0);
+    return [...(this.listeners?.values() ?? [])].reduce((sum, { length }) => sum + length, 0);
   }
 
   hasListener(name: string): boolean {
-    return (this.#listeners?.get(name)?.length ?? 0) > 0;
+    return (this.listeners?.get(name)?.length ?? 0) > 0;
   }
 
   /** An array payload becomes separate arguments. Returns whether anybody listened. */
   event(name: string, payload?: unknown): boolean {
-    const listeners = this.#listeners?.get(name);
+    const listeners = this.listeners?.get(name);
     if (!listeners?.length) return false;
     const given = Array.isArray(payload) ? payload : payload === undefined ? [] : [payload];
     for (const listener of listeners.slice()) {
       if (listener.removed) continue;
-      if (listener.once) this.#remove(name, (other) => other === listener);
+      if (listener.once) this.remove(name, (other) => other === listener);
       try {
         listener.handler.apply(listener.caller, [...listener.args, ...given]);
       } catch (error) {
@@ -69,25 +69,25 @@ export class EventDispatcher {
   /** Called whenever listeners come or go. */
   protected listenersChanged(_name: string): void {}
 
-  #names(): string[] {
-    return [...(this.#listeners?.keys() ?? [])];
+  private names(): string[] {
+    return [...(this.listeners?.keys() ?? [])];
   }
 
-  #add(name: string, listener: Listener): this {
-    this.#listeners ??= new Map();
-    const list = this.#listeners.get(name) ?? [];
+  private add(name: string, listener: Listener): this {
+    this.listeners ??= new Map();
+    const list = this.listeners.get(name) ?? [];
     const same = list.findIndex((other) => other.caller === listener.caller && other.handler === listener.handler);
     if (same >= 0) {
       list[same].removed = true;
       list[same] = listener;
     } else list.push(listener);
-    this.#listeners.set(name, list);
+    this.listeners.set(name, list);
     this.listenersChanged(name);
     return this;
   }
 
-  #remove(name: string, matches: (listener: Listener) => boolean): void {
-    const list = this.#listeners?.get(name);
+  private remove(name: string, matches: (listener: Listener) => boolean): void {
+    const list = this.listeners?.get(name);
     if (!list) return;
     const kept = list.filter((listener) => {
       if (!matches(listener)) return true;
@@ -95,8 +95,8 @@ export class EventDispatcher {
       return false;
     });
     if (kept.length === list.length) return;
-    if (kept.length) this.#listeners!.set(name, kept);
-    else this.#listeners!.delete(name);
+    if (kept.length) this.listeners!.set(name, kept);
+    else this.listeners!.delete(name);
     this.listenersChanged(name);
   }
 }

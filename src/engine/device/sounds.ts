@@ -40,54 +40,54 @@ async function bufferOf(url: string, sound: AudioContext): Promise<AudioBuffer |
 }
 
 class Channel implements SoundChannel {
-  #gain: GainNode | undefined;
-  #source: AudioBufferSourceNode | undefined;
-  #volume = 1;
-  #stopped = false;
+  private gain: GainNode | undefined;
+  private source: AudioBufferSourceNode | undefined;
+  private _volume = 1;
+  private stopped = false;
 
   constructor(
     readonly url: string,
     readonly loops: number,
   ) {
     playing.add(this);
-    this.#start().catch((error: unknown) => {
+    this.start().catch((error: unknown) => {
       this.stop();
       reportError("sounds", error);
     });
   }
 
   get volume(): number {
-    return this.#volume;
+    return this._volume;
   }
 
   set volume(value: number) {
-    this.#volume = value;
-    if (this.#gain) this.#gain.gain.value = value;
+    this._volume = value;
+    if (this.gain) this.gain.gain.value = value;
   }
 
   stop(): void {
-    this.#stopped = true;
+    this.stopped = true;
     playing.delete(this);
-    if (!this.#source || !this.#gain) return;
-    const now = this.#gain.context.currentTime;
-    this.#gain.gain.setTargetAtTime(0, now, FADE / 3);
-    this.#source.stop(now + FADE);
+    if (!this.source || !this.gain) return;
+    const now = this.gain.context.currentTime;
+    this.gain.gain.setTargetAtTime(0, now, FADE / 3);
+    this.source.stop(now + FADE);
   }
 
-  async #start(): Promise<void> {
+  private async start(): Promise<void> {
     const sound = context();
     if (!sound) return this.loops ? void playing.delete(this) : undefined;
     const buffer = await bufferOf(this.url, sound);
     // A short sound from before the first touch would come late, and all of them at once.
     const late = sound.state !== "running" && this.loops !== 0;
-    if (!buffer || this.#stopped || late) return void playing.delete(this);
-    this.#gain = new GainNode(sound, { gain: this.#volume });
-    this.#gain.connect(sound.destination);
-    this.#source = new AudioBufferSourceNode(sound, { buffer, loop: this.loops !== 1 });
-    this.#source.connect(this.#gain);
-    this.#source.onended = () => playing.delete(this);
-    this.#source.start();
-    if (this.loops > 1) this.#source.stop(sound.currentTime + buffer.duration * this.loops);
+    if (!buffer || this.stopped || late) return void playing.delete(this);
+    this.gain = new GainNode(sound, { gain: this._volume });
+    this.gain.connect(sound.destination);
+    this.source = new AudioBufferSourceNode(sound, { buffer, loop: this.loops !== 1 });
+    this.source.connect(this.gain);
+    this.source.onended = () => playing.delete(this);
+    this.source.start();
+    if (this.loops > 1) this.source.stop(sound.currentTime + buffer.duration * this.loops);
   }
 }
 

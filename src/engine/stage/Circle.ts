@@ -2,17 +2,17 @@ import { FilledShape } from "./FilledShape.ts";
 
 /** A circle around its own position. */
 export class Circle extends FilledShape {
-  #radius = 0;
+  private _radius = 0;
 
   get radius(): number {
-    return this.#radius;
+    return this._radius;
   }
   set radius(value: number) {
-    this.#radius = value;
+    this._radius = value;
     this.redraw();
   }
 
   protected override draw(): void {
-    if (this.#radius) this.graphics.fillCircle(0, 0, this.#radius, this.fillColor, this.lineColor, this.lineWidth);
+    if (this._radius) this.graphics.fillCircle(0, 0, this._radius, this.fillColor, this.lineColor, this.lineWidth);
   }
 }

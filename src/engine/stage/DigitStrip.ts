@@ -3,52 +3,52 @@ import { pictures } from "./pictures.ts";
 
 /** Shows digits or other characters cut from one picture, which holds them in equal cells. */
 export class DigitStrip extends Node2D {
-  #skin = "";
-  #sheet = "0123456789";
-  #value = "";
-  #direction: "horizontal" | "vertical" = "horizontal";
+  private _skin = "";
+  private _sheet = "0123456789";
+  private _value = "";
+  private _direction: "horizontal" | "vertical" = "horizontal";
 
   get skin(): string {
-    return this.#skin;
+    return this._skin;
   }
   set skin(value: string) {
-    this.#skin = value;
+    this._skin = value;
     this.sizeChanged();
   }
   /** The characters in the picture, in order. */
   get sheet(): string {
-    return this.#sheet;
+    return this._sheet;
   }
   set sheet(value: string) {
-    this.#sheet = value;
+    this._sheet = value;
     this.sizeChanged();
   }
   get value(): string {
-    return this.#value;
+    return this._value;
   }
   set value(value: string | number) {
-    this.#value = String(value);
+    this._value = String(value);
     this.sizeChanged();
   }
   /** In which the shown characters run. */
   get direction(): "horizontal" | "vertical" {
-    return this.#direction;
+    return this._direction;
   }
   set direction(value: "horizontal" | "vertical") {
-    this.#direction = value;
+    this._direction = value;
     this.sizeChanged();
   }
   get cellWidth(): number {
-    return this.#skin && this.#sheet ? pictures.size(this.#skin).width / this.#sheet.length : 0;
+    return this._skin && this._sheet ? pictures.size(this._skin).width / this._sheet.length : 0;
   }
   get cellHeight(): number {
-    return this.#skin ? pictures.size(this.#skin).height : 0;
+    return this._skin ? pictures.size(this._skin).height : 0;
   }
 
   protected override contentWidth(): number {
-    return this.cellWidth * (this.#direction === "horizontal" ? this.#value.length : 1);
+    return this.cellWidth * (this._direction === "horizontal" ? this._value.length : 1);
   }
   protected override contentHeight(): number {
-    return this.cellHeight * (this.#direction === "vertical" ? this.#value.length : 1);
+    return this.cellHeight * (this._direction === "vertical" ? this._value.length : 1);
   }
 }

@@ -2,29 +2,29 @@ import { Node2D } from "./Node2D.ts";
 
 /** A shape with an outline; it is drawn again whenever one of its properties changes. */
 export abstract class FilledShape extends Node2D {
-  #lineWidth = 0;
-  #lineColor = "";
-  #fillColor = "";
+  private _lineWidth = 0;
+  private _lineColor = "";
+  private _fillColor = "";
 
   get lineWidth(): number {
-    return this.#lineWidth;
+    return this._lineWidth;
   }
   set lineWidth(value: number) {
-    this.#lineWidth = value;
+    this._lineWidth = value;
     this.redraw();
   }
   get lineColor(): string {
-    return this.#lineColor;
+    return this._lineColor;
   }
   set lineColor(value: string) {
-    this.#lineColor = value;
+    this._lineColor = value;
     this.redraw();
   }
   get fillColor(): string {
-    return this.#fillColor;
+    return this._fillColor;
   }
   set fillColor(value: string) {
-    this.#fillColor = value;
+    this._fillColor = value;
     this.redraw();
   }
 

@@ -26,38 +26,38 @@ export class Graphics2D {
   }
 
   fillRect(x: number, y: number, width: number, height: number, fill: string): void {
-    this.#add({ kind: "rect", x, y, width, height, fill });
+    this.add({ kind: "rect", x, y, width, height, fill });
   }
 
   strokeRect(x: number, y: number, width: number, height: number, line: string, lineWidth = 1): void {
-    this.#add({ kind: "rect", x, y, width, height, line, lineWidth });
+    this.add({ kind: "rect", x, y, width, height, line, lineWidth });
   }
 
   line(x1: number, y1: number, x2: number, y2: number, line: string, lineWidth = 1): void {
-    this.#add({ kind: "line", points: [x1, y1, x2, y2], line, lineWidth });
+    this.add({ kind: "line", points: [x1, y1, x2, y2], line, lineWidth });
   }
 
   /** `points`: x and y in turn. */
   fillPolygon(points: readonly number[], fill: string, line?: string, lineWidth = 1): void {
-    this.#add({ kind: "polygon", points, fill, line, lineWidth });
+    this.add({ kind: "polygon", points, fill, line, lineWidth });
   }
 
   fillCircle(x: number, y: number, radius: number, fill: string, line?: string, lineWidth = 1): void {
-    this.#add({ kind: "circle", x, y, radius, fill, line, lineWidth });
+    this.add({ kind: "circle", x, y, radius, fill, line, lineWidth });
   }
 
   /** A pie. An end below the start goes on past three o'clock; 360 degrees or more give a full circle. */
   fillSector(x: number, y: number, radius: number, from: number, to: number, fill: string): void {
     if (to < from) to += 360;
     if (to - from >= 360) this.fillCircle(x, y, radius, fill);
-    else if (to > from) this.#add({ kind: "sector", x, y, radius, from, to, fill });
+    else if (to > from) this.add({ kind: "sector", x, y, radius, from, to, fill });
   }
 
   path(commands: readonly PathCommand[], fill: string): void {
-    this.#add({ kind: "path", commands, fill });
+    this.add({ kind: "path", commands, fill });
   }
 
-  #add(shape: Shape): void {
+  private add(shape: Shape): void {
     this.shapes.push(shape);
     this.version++;
   }

@@ -22,102 +22,102 @@ export class Label extends Node2D {
   /** How far the text is scrolled up, in pixels. */
   scrollY = 0;
 
-  #text = "";
-  #fontSize = 12;
-  #bold = false;
-  #italic = false;
-  #wordWrap = false;
-  #leading = 0;
-  #stroke = 0;
-  #padding = "";
-  #margins: readonly number[] = [0, 0, 0, 0];
+  private _text = "";
+  private _fontSize = 12;
+  private _bold = false;
+  private _italic = false;
+  private _wordWrap = false;
+  private _leading = 0;
+  private _stroke = 0;
+  private _padding = "";
+  private _margins: readonly number[] = [0, 0, 0, 0];
   /** Known until the text, its looks or its room change. */
-  #lines: readonly string[] | undefined;
-  #textWidth: number | undefined;
+  private _lines: readonly string[] | undefined;
+  private _textWidth: number | undefined;
 
   get text(): string {
-    return this.#text;
+    return this._text;
   }
   set text(value: string | number) {
     const text = String(value ?? "");
-    if (text === this.#text) return;
-    this.#text = text;
+    if (text === this._text) return;
+    this._text = text;
     this.textChanged();
   }
   get fontSize(): number {
-    return this.#fontSize;
+    return this._fontSize;
   }
   set fontSize(value: number) {
-    this.#fontSize = value;
+    this._fontSize = value;
     this.textChanged();
   }
   get bold(): boolean {
-    return this.#bold;
+    return this._bold;
   }
   set bold(value: boolean) {
-    this.#bold = value;
+    this._bold = value;
     this.textChanged();
   }
   get italic(): boolean {
-    return this.#italic;
+    return this._italic;
   }
   set italic(value: boolean) {
-    this.#italic = value;
+    this._italic = value;
     this.textChanged();
   }
   get wordWrap(): boolean {
-    return this.#wordWrap;
+    return this._wordWrap;
   }
   set wordWrap(value: boolean) {
-    this.#wordWrap = value;
+    this._wordWrap = value;
     this.textChanged();
   }
   /** Extra pixels between lines. */
   get leading(): number {
-    return this.#leading;
+    return this._leading;
   }
   set leading(value: number) {
-    this.#leading = value;
+    this._leading = value;
     this.textChanged();
   }
   /** Width of the outline. */
   get stroke(): number {
-    return this.#stroke;
+    return this._stroke;
   }
   set stroke(value: number) {
-    this.#stroke = value;
+    this._stroke = value;
     this.textChanged();
   }
   /** Inner margins: "top,right,bottom,left". */
   get padding(): string {
-    return this.#padding;
+    return this._padding;
   }
   set padding(value: string) {
-    this.#padding = value;
+    this._padding = value;
     const [top = 0, right = 0, bottom = 0, left = 0] = value.split(",").map(Number);
-    this.#margins = [top, right, bottom, left];
+    this._margins = [top, right, bottom, left];
     this.textChanged();
   }
   get margins(): readonly number[] {
-    return this.#margins;
+    return this._margins;
   }
 
   /** The font as CSS writes it. */
   get cssFont(): string {
-    return `${this.#italic ? "italic " : ""}${this.#bold ? "bold " : ""}${this.#fontSize}px ${familyOf(this.#bold)}`;
+    return `${this._italic ? "italic " : ""}${this._bold ? "bold " : ""}${this._fontSize}px ${familyOf(this._bold)}`;
   }
   /** Another list whenever the text must be drawn anew. */
   get lines(): readonly string[] {
-    return (this.#lines ??= this.#breakText());
+    return (this._lines ??= this.breakText());
   }
   get lineHeight(): number {
-    return Math.ceil(this.#fontSize * LINE) + this.#leading;
+    return Math.ceil(this._fontSize * LINE) + this._leading;
   }
   get textWidth(): number {
-    return (this.#textWidth ??= this.#measureLines());
+    return (this._textWidth ??= this.measureLines());
   }
   get textHeight(): number {
-    return this.shownText() ? this.lines.length * this.lineHeight - this.#leading : 0;
+    return this.shownText() ? this.lines.length * this.lineHeight - this._leading : 0;
   }
 
   override get clips(): boolean {
@@ -125,39 +125,39 @@ export class Label extends Node2D {
   }
   /** The feet of a line that just fits stay whole. */
   override get clipMargin(): number {
-    return Math.ceil(this.#fontSize * (LINE - 1));
+    return Math.ceil(this._fontSize * (LINE - 1));
   }
 
   protected shownText(): string {
-    return this.#text;
+    return this._text;
   }
 
   protected override contentWidth(): number {
-    return this.textWidth + this.#margins[1] + this.#margins[3];
+    return this.textWidth + this._margins[1] + this._margins[3];
   }
 
   protected override contentHeight(): number {
-    return this.textHeight + this.#margins[0] + this.#margins[2];
+    return this.textHeight + this._margins[0] + this._margins[2];
   }
 
   protected textChanged(): void {
-    this.#lines = this.#textWidth = undefined;
+    this._lines = this._textWidth = undefined;
     this.sizeChanged();
   }
 
   override sizeChanged(): void {
-    if (this.#wordWrap) this.#lines = this.#textWidth = undefined;
+    if (this._wordWrap) this._lines = this._textWidth = undefined;
     super.sizeChanged();
   }
 
-  #measureLines(): number {
+  private measureLines(): number {
     const font = this.cssFont;
     return Math.max(0, ...this.lines.map((line) => measureText(line, font)));
   }
 
-  #breakText(): string[] {
-    const [, right, , left] = this.#margins;
-    const room = this.#wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
+  private breakText(): string[] {
+    const [, right, , left] = this._margins;
+    const room = this._wordWrap && this.hasOwnWidth ? this.width - left - right : Infinity;
     const font = this.cssFont;
     return breakLines(this.shownText().replaceAll("\t", TAB), room, (text) => measureText(text, font));
   }

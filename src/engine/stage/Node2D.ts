@@ -56,55 +56,55 @@ export class Node2D extends EventDispatcher {
   /** Grows whenever children come, go or change their order. */
   childrenVersion = 0;
 
-  #parent: Node2D | undefined;
-  #children: Node2D[] = [];
-  #destroyed = false;
-  #graphics: Graphics2D | undefined;
-  #texture = "";
-  #width = NaN;
-  #height = NaN;
-  #scaleX = 1;
-  #scaleY = 1;
-  #pivotX = 0;
-  #pivotY = 0;
-  #anchorX = NaN;
-  #anchorY = NaN;
+  private _parent: Node2D | undefined;
+  private _children: Node2D[] = [];
+  private _destroyed = false;
+  private _graphics: Graphics2D | undefined;
+  private _texture = "";
+  private _width = NaN;
+  private _height = NaN;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _pivotX = 0;
+  private _pivotY = 0;
+  private _anchorX = NaN;
+  private _anchorY = NaN;
   /** Only for nodes that keep to an edge or the centre of their parent. */
-  #edges: Edges | undefined;
-  #zOrder = 0;
-  #inOrder: Node2D[] | undefined;
-  #mouseEnabled: boolean | undefined;
-  #wantsTouches = false;
+  private edges: Edges | undefined;
+  private _zOrder = 0;
+  private inOrder: Node2D[] | undefined;
+  private _mouseEnabled: boolean | undefined;
+  private wantsTouches = false;
   /** How many nodes here and below want touches. */
-  #listening = 0;
+  private listening = 0;
 
   get parent(): Node2D | undefined {
-    return this.#parent;
+    return this._parent;
   }
   get children(): readonly Node2D[] {
-    return this.#children;
+    return this._children;
   }
   /** In the order in which they are drawn. */
   get drawingOrder(): readonly Node2D[] {
-    this.#inOrder ??= this.#children.some((child) => child.#zOrder !== 0)
-      ? this.#children.toSorted((a, b) => a.#zOrder - b.#zOrder)
-      : this.#children;
-    return this.#inOrder;
+    this.inOrder ??= this._children.some((child) => child._zOrder !== 0)
+      ? this._children.toSorted((a, b) => a._zOrder - b._zOrder)
+      : this._children;
+    return this.inOrder;
   }
   get childCount(): number {
-    return this.#children.length;
+    return this._children.length;
   }
   get destroyed(): boolean {
-    return this.#destroyed;
+    return this._destroyed;
   }
   get graphics(): Graphics2D {
-    return (this.#graphics ??= new Graphics2D());
+    return (this._graphics ??= new Graphics2D());
   }
   get hasGraphics(): boolean {
-    return this.#graphics !== undefined;
+    return this._graphics !== undefined;
   }
   get displayedInStage(): boolean {
-    return this.#parent?.displayedInStage ?? false;
+    return this._parent?.displayedInStage ?? false;
   }
   /** How far the children are moved inside this node. */
   get innerX(): number {
@@ -123,157 +123,157 @@ export class Node2D extends EventDispatcher {
   }
   /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
   get mouseEnabled(): boolean | undefined {
-    return this.#mouseEnabled;
+    return this._mouseEnabled;
   }
   set mouseEnabled(value: boolean | undefined) {
-    this.#mouseEnabled = value;
-    this.#updateWantsTouches();
+    this._mouseEnabled = value;
+    this.updateWantsTouches();
   }
   get takesTouches(): boolean {
-    return this.visible && !this.disabled && this.#mouseEnabled !== false && this.#listening > 0;
+    return this.visible && !this.disabled && this._mouseEnabled !== false && this.listening > 0;
   }
 
   /** Unset: as large as what it shows. */
   get width(): number {
-    return isUnset(this.#width) ? this.contentWidth() : this.#width;
+    return isUnset(this._width) ? this.contentWidth() : this._width;
   }
   set width(value: number) {
-    if (Object.is(this.#width, value)) return;
-    this.#width = value;
+    if (Object.is(this._width, value)) return;
+    this._width = value;
     this.sizeChanged();
   }
   get height(): number {
-    return isUnset(this.#height) ? this.contentHeight() : this.#height;
+    return isUnset(this._height) ? this.contentHeight() : this._height;
   }
   set height(value: number) {
-    if (Object.is(this.#height, value)) return;
-    this.#height = value;
+    if (Object.is(this._height, value)) return;
+    this._height = value;
     this.sizeChanged();
   }
   get hasOwnWidth(): boolean {
-    return !isUnset(this.#width);
+    return !isUnset(this._width);
   }
   get hasOwnHeight(): boolean {
-    return !isUnset(this.#height);
+    return !isUnset(this._height);
   }
 
   get scaleX(): number {
-    return this.#scaleX;
+    return this._scaleX;
   }
   set scaleX(value: number) {
-    this.#scaleX = value;
+    this._scaleX = value;
     this.place();
   }
   get scaleY(): number {
-    return this.#scaleY;
+    return this._scaleY;
   }
   set scaleY(value: number) {
-    this.#scaleY = value;
+    this._scaleY = value;
     this.place();
   }
   /** Pixels from the node's top left; an anchor, if set, decides it. */
   get pivotX(): number {
-    return isUnset(this.#anchorX) ? this.#pivotX : this.#anchorX * this.width;
+    return isUnset(this._anchorX) ? this._pivotX : this._anchorX * this.width;
   }
   set pivotX(value: number) {
-    this.#pivotX = value;
+    this._pivotX = value;
     this.place();
   }
   get pivotY(): number {
-    return isUnset(this.#anchorY) ? this.#pivotY : this.#anchorY * this.height;
+    return isUnset(this._anchorY) ? this._pivotY : this._anchorY * this.height;
   }
   set pivotY(value: number) {
-    this.#pivotY = value;
+    this._pivotY = value;
     this.place();
   }
   /** The pivot as a share of the size. */
   get anchorX(): number {
-    return this.#anchorX;
+    return this._anchorX;
   }
   set anchorX(value: number) {
-    this.#anchorX = value;
+    this._anchorX = value;
     this.place();
   }
   get anchorY(): number {
-    return this.#anchorY;
+    return this._anchorY;
   }
   set anchorY(value: number) {
-    this.#anchorY = value;
+    this._anchorY = value;
     this.place();
   }
 
   /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
   get left(): number {
-    return this.#edges?.left ?? NaN;
+    return this.edges?.left ?? NaN;
   }
   set left(value: number) {
-    this.#setEdge("left", value);
+    this.setEdge("left", value);
   }
   get right(): number {
-    return this.#edges?.right ?? NaN;
+    return this.edges?.right ?? NaN;
   }
   set right(value: number) {
-    this.#setEdge("right", value);
+    this.setEdge("right", value);
   }
   get top(): number {
-    return this.#edges?.top ?? NaN;
+    return this.edges?.top ?? NaN;
   }
   set top(value: number) {
-    this.#setEdge("top", value);
+    this.setEdge("top", value);
   }
   get bottom(): number {
-    return this.#edges?.bottom ?? NaN;
+    return this.edges?.bottom ?? NaN;
   }
   set bottom(value: number) {
-    this.#setEdge("bottom", value);
+    this.setEdge("bottom", value);
   }
   /** Offset of the node's centre from the parent's. */
   get centerX(): number {
-    return this.#edges?.centerX ?? NaN;
+    return this.edges?.centerX ?? NaN;
   }
   set centerX(value: number) {
-    this.#setEdge("centerX", value);
+    this.setEdge("centerX", value);
   }
   get centerY(): number {
-    return this.#edges?.centerY ?? NaN;
+    return this.edges?.centerY ?? NaN;
   }
   set centerY(value: number) {
-    this.#setEdge("centerY", value);
+    this.setEdge("centerY", value);
   }
 
   /** Higher is drawn over lower, among siblings. */
   get zOrder(): number {
-    return this.#zOrder;
+    return this._zOrder;
   }
   set zOrder(value: number) {
-    if (this.#zOrder === value) return;
-    this.#zOrder = value;
-    if (this.#parent) this.#parent.#childrenChanged();
+    if (this._zOrder === value) return;
+    this._zOrder = value;
+    if (this._parent) this._parent.childrenChanged();
   }
   /** Address of a picture, drawn in the node's size or its own. */
   get texture(): string {
-    return this.#texture;
+    return this._texture;
   }
   set texture(value: string) {
-    this.#texture = value ?? "";
+    this._texture = value ?? "";
     this.sizeChanged();
   }
 
   addChild<T extends Node2D>(child: T): T {
-    return this.addChildAt(child, this.#children.length);
+    return this.addChildAt(child, this._children.length);
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
     if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be put into itself`);
-    if (child.#parent === this) {
-      this.setChildIndex(child, Math.min(index, this.#children.length - 1));
+    if (child._parent === this) {
+      this.setChildIndex(child, Math.min(index, this._children.length - 1));
       return child;
     }
     child.removeSelf();
-    this.#children.splice(index, 0, child);
-    child.#parent = this;
-    this.#countListening(child.#listening);
-    this.#childrenChanged();
+    this._children.splice(index, 0, child);
+    child._parent = this;
+    this.countListening(child.listening);
+    this.childrenChanged();
     child.place();
     child.event("added");
     if (this.displayedInStage) child.enterStage();
@@ -281,59 +281,59 @@ export class Node2D extends EventDispatcher {
   }
 
   getChildAt(index: number): Node2D | undefined {
-    return this.#children[index];
+    return this._children[index];
   }
 
   getChildByName<T extends Node2D = Node2D>(name: string): T | undefined {
-    return this.#children.find((child) => child.name === name) as T | undefined;
+    return this._children.find((child) => child.name === name) as T | undefined;
   }
 
   getChildIndex(child: Node2D): number {
-    return this.#children.indexOf(child);
+    return this._children.indexOf(child);
   }
 
   setChildIndex(child: Node2D, index: number): void {
-    const old = this.#children.indexOf(child);
+    const old = this._children.indexOf(child);
     if (old < 0 || old === index) return;
-    this.#children.splice(old, 1);
-    this.#children.splice(index, 0, child);
-    this.#childrenChanged();
+    this._children.splice(old, 1);
+    this._children.splice(index, 0, child);
+    this.childrenChanged();
   }
 
   removeChild<T extends Node2D>(child: T): T {
-    const index = this.#children.indexOf(child);
+    const index = this._children.indexOf(child);
     if (index < 0) return child;
     const displayed = this.displayedInStage;
-    this.#children.splice(index, 1);
-    child.#parent = undefined;
-    this.#countListening(-child.#listening);
-    this.#childrenChanged();
+    this._children.splice(index, 1);
+    child._parent = undefined;
+    this.countListening(-child.listening);
+    this.childrenChanged();
     if (displayed) child.leaveStage();
     child.event("removed");
     return child;
   }
 
   removeChildren(): void {
-    for (const child of this.#children.slice()) this.removeChild(child);
+    for (const child of this._children.slice()) this.removeChild(child);
   }
 
   removeSelf(): this {
-    this.#parent?.removeChild(this);
+    this._parent?.removeChild(this);
     return this;
   }
 
   /** True for itself too. */
   contains(node: Node2D): boolean {
-    for (let at: Node2D | undefined = node; at; at = at.#parent) if (at === this) return true;
+    for (let at: Node2D | undefined = node; at; at = at._parent) if (at === this) return true;
     return false;
   }
 
   /** Destroys its children too. Nothing happens the second time. */
   destroy(): void {
-    if (this.#destroyed) return;
+    if (this._destroyed) return;
     this.removeSelf();
-    this.#destroyed = true;
-    for (const child of this.#children.slice()) child.destroy();
+    this._destroyed = true;
+    for (const child of this._children.slice()) child.destroy();
     this.drawn?.destroy();
     this.drawn = undefined;
     this.onDestroyed();
@@ -342,46 +342,46 @@ export class Node2D extends EventDispatcher {
 
   localToStage(point: Point): Point {
     const { x, y } = apply(matrixOf(this), point);
-    const parent = this.#parent;
+    const parent = this._parent;
     return parent ? parent.localToStage({ x: x + parent.innerX, y: y + parent.innerY }) : { x, y };
   }
 
   /** Not a number where a node on the way has a scale of 0. */
   stageToLocal(point: Point): Point {
-    const outer = this.#parent ? this.#parent.stageToLocal(point) : point;
-    const inner = { x: outer.x - (this.#parent?.innerX ?? 0), y: outer.y - (this.#parent?.innerY ?? 0) };
+    const outer = this._parent ? this._parent.stageToLocal(point) : point;
+    const inner = { x: outer.x - (this._parent?.innerX ?? 0), y: outer.y - (this._parent?.innerY ?? 0) };
     return applyInverse(matrixOf(this), inner) ?? { x: NaN, y: NaN };
   }
 
   /** Applies margins and centre offsets again. */
   place(): void {
-    if (this.#edges && this.#parent) place(this, this.#parent.width, this.#parent.height);
+    if (this.edges && this._parent) place(this, this._parent.width, this._parent.height);
   }
 
   /** The size of what a node without a size shows: its picture, else its children. */
   protected contentWidth(): number {
-    return this.#texture ? pictures.size(this.#texture).width : this.childrenWidth();
+    return this._texture ? pictures.size(this._texture).width : this.childrenWidth();
   }
 
   protected contentHeight(): number {
-    return this.#texture ? pictures.size(this.#texture).height : this.childrenHeight();
+    return this._texture ? pictures.size(this._texture).height : this.childrenHeight();
   }
 
   /** Without a width of its own, children that depend on it don't count. */
   protected childrenWidth(): number {
     let width = 0;
-    for (const child of this.#children) {
+    for (const child of this._children) {
       if (!child.visible || (!this.hasOwnWidth && !(isUnset(child.centerX) && isUnset(child.right)))) continue;
-      width = Math.max(width, child.x + (child.width - child.pivotX) * child.#scaleX);
+      width = Math.max(width, child.x + (child.width - child.pivotX) * child._scaleX);
     }
     return width;
   }
 
   protected childrenHeight(): number {
     let height = 0;
-    for (const child of this.#children) {
+    for (const child of this._children) {
       if (!child.visible || (!this.hasOwnHeight && !(isUnset(child.centerY) && isUnset(child.bottom)))) continue;
-      height = Math.max(height, child.y + (child.height - child.pivotY) * child.#scaleY);
+      height = Math.max(height, child.y + (child.height - child.pivotY) * child._scaleY);
     }
     return height;
   }
@@ -389,16 +389,16 @@ export class Node2D extends EventDispatcher {
   /** Called when its own size, or the size of what it shows, may have changed. */
   sizeChanged(): void {
     this.place();
-    for (const child of this.#children) child.place();
+    for (const child of this._children) child.place();
     this.event("resize");
   }
 
   protected enterStage(): void {
-    for (const child of this.#children.slice()) child.enterStage();
+    for (const child of this._children.slice()) child.enterStage();
   }
 
   protected leaveStage(): void {
-    for (const child of this.#children.slice()) child.leaveStage();
+    for (const child of this._children.slice()) child.leaveStage();
   }
 
   /** A finger came down on this node or one below it, before any listener hears of it. */
@@ -408,29 +408,29 @@ export class Node2D extends EventDispatcher {
 
   protected override listenersChanged(name: string): void {
     if (!POINTER_EVENTS.includes(name)) return;
-    this.#updateWantsTouches();
+    this.updateWantsTouches();
   }
 
-  #updateWantsTouches(): void {
-    const wants = this.#mouseEnabled === true || POINTER_EVENTS.some((event) => this.hasListener(event));
-    if (wants === this.#wantsTouches) return;
-    this.#wantsTouches = wants;
-    this.#countListening(wants ? 1 : -1);
+  private updateWantsTouches(): void {
+    const wants = this._mouseEnabled === true || POINTER_EVENTS.some((event) => this.hasListener(event));
+    if (wants === this.wantsTouches) return;
+    this.wantsTouches = wants;
+    this.countListening(wants ? 1 : -1);
   }
 
-  #countListening(change: number): void {
-    this.#listening += change;
-    if (change && this.#parent) this.#parent.#countListening(change);
+  private countListening(change: number): void {
+    this.listening += change;
+    if (change && this._parent) this._parent.countListening(change);
   }
 
-  #childrenChanged(): void {
-    this.#inOrder = undefined;
+  private childrenChanged(): void {
+    this.inOrder = undefined;
     this.childrenVersion++;
   }
 
-  #setEdge(edge: keyof Edges, value: number): void {
-    this.#edges ??= { left: NaN, right: NaN, top: NaN, bottom: NaN, centerX: NaN, centerY: NaN };
-    this.#edges[edge] = value;
+  private setEdge(edge: keyof Edges, value: number): void {
+    this.edges ??= { left: NaN, right: NaN, top: NaN, bottom: NaN, centerX: NaN, centerY: NaN };
+    this.edges[edge] = value;
     this.place();
   }
 }

@@ -13,10 +13,10 @@ export class Panel extends Node2D {
   /** Once set, even to nothing, this direction scrolls. With neither set, a panel scrolls up and down. */
   vScrollBarSkin: string | undefined;
   hScrollBarSkin: string | undefined;
-  #x = new ScrollAxis();
-  #y = new ScrollAxis();
+  private across = new ScrollAxis();
+  private down = new ScrollAxis();
   /** Where along the axis the finger was when dragging began; undefined while it may still be a tap. */
-  #grabbedAt: number | undefined;
+  private grabbedAt: number | undefined;
 
   constructor() {
     super();
@@ -27,23 +27,23 @@ export class Panel extends Node2D {
     return true;
   }
   override get innerX(): number {
-    return -this.#x.value;
+    return -this.across.value;
   }
   override get innerY(): number {
-    return -this.#y.value;
+    return -this.down.value;
   }
 
   get scrollX(): number {
-    return this.#x.value;
+    return this.across.value;
   }
   set scrollX(value: number) {
-    this.#change(() => (this.#x.value = Math.min(Math.max(value, 0), this.maxScrollX)));
+    this.change(() => (this.across.value = Math.min(Math.max(value, 0), this.maxScrollX)));
   }
   get scrollY(): number {
-    return this.#y.value;
+    return this.down.value;
   }
   set scrollY(value: number) {
-    this.#change(() => (this.#y.value = Math.min(Math.max(value, 0), this.maxScrollY)));
+    this.change(() => (this.down.value = Math.min(Math.max(value, 0), this.maxScrollY)));
   }
   get maxScrollX(): number {
     return Math.max(0, this.innerWidth() - this.width);
@@ -63,8 +63,8 @@ export class Panel extends Node2D {
 
   /** Ends the run that follows a swipe. */
   stopScroll(): void {
-    this.#axis.stop();
-    runningTimer.clear(this, this.#run);
+    this.axis.stop();
+    runningTimer.clear(this, this.run);
   }
 
   override removeChild<T extends Node2D>(child: T): T {
@@ -75,27 +75,27 @@ export class Panel extends Node2D {
 
   override touchBegan(touch: Touch2D): void {
     // A tap on a running panel only stops it.
-    if (this.#axis.moving) touch.claim(this);
+    if (this.axis.moving) touch.claim(this);
     this.stopScroll();
-    this.#grabbedAt = undefined;
+    this.grabbedAt = undefined;
     touch.follow(this);
   }
 
   moved(touch: Touch2D): void {
-    const at = this.#along(touch.x, touch.y);
-    if (this.#grabbedAt === undefined) {
-      if (!this.#begins(touch) || !touch.claim(this)) return;
-      this.#grabbedAt = at;
-      this.#axis.grab(runningTimer.now);
+    const at = this.along(touch.x, touch.y);
+    if (this.grabbedAt === undefined) {
+      if (!this.begins(touch) || !touch.claim(this)) return;
+      this.grabbedAt = at;
+      this.axis.grab(runningTimer.now);
     }
-    const distance = this.#grabbedAt - at;
-    this.#change(() => this.#axis.drag(distance, runningTimer.now));
+    const distance = this.grabbedAt - at;
+    this.change(() => this.axis.drag(distance, runningTimer.now));
   }
 
   ended(_touch: Touch2D): void {
-    if (this.#grabbedAt !== undefined) this.#axis.release(runningTimer.now);
-    if (this.#grabbedAt !== undefined || this.#axis.moving) runningTimer.frameLoop(1, this, this.#run);
-    this.#grabbedAt = undefined;
+    if (this.grabbedAt !== undefined) this.axis.release(runningTimer.now);
+    if (this.grabbedAt !== undefined || this.axis.moving) runningTimer.frameLoop(1, this, this.run);
+    this.grabbedAt = undefined;
   }
 
   /** The size of all that may be scrolled. */
@@ -118,32 +118,32 @@ export class Panel extends Node2D {
     runningTimer.clearAll(this);
   }
 
-  get #axis(): ScrollAxis {
-    return this.scrollsSideways ? this.#x : this.#y;
+  private get axis(): ScrollAxis {
+    return this.scrollsSideways ? this.across : this.down;
   }
 
   /** A place on the stage, measured along the scrolled direction in the panel's own pixels. */
-  #along(stageX: number, stageY: number): number {
+  private along(stageX: number, stageY: number): number {
     const point = this.stageToLocal({ x: stageX, y: stageY });
     return this.scrollsSideways ? point.x : point.y;
   }
 
-  #begins({ x, y, startX, startY }: Touch2D): boolean {
+  private begins({ x, y, startX, startY }: Touch2D): boolean {
     const [along, across] = this.scrollsSideways ? [x - startX, y - startY] : [y - startY, x - startX];
     if (Math.abs(along) < TAP || Math.abs(along) < Math.abs(across)) return false;
-    this.#axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
-    this.#axis.elastic = this.elasticEnabled;
-    return this.#axis.max > 0;
+    this.axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
+    this.axis.elastic = this.elasticEnabled;
+    return this.axis.max > 0;
   }
 
-  #run(): void {
-    this.#change(() => this.#axis.run(runningTimer.delta));
-    if (this.#axis.moving) return;
-    runningTimer.clear(this, this.#run);
+  private run(): void {
+    this.change(() => this.axis.run(runningTimer.delta));
+    if (this.axis.moving) return;
+    runningTimer.clear(this, this.run);
     this.event("scrollend");
   }
 
-  #change(change: () => void): void {
+  private change(change: () => void): void {
     const [x, y] = [this.scrollX, this.scrollY];
     change();
     if (x === this.scrollX && y === this.scrollY) return;

@@ -5,33 +5,33 @@ import { pictures } from "./pictures.ts";
 export class Picture extends Node2D {
   /** Borders that keep their size when the picture is stretched: "top,right,bottom,left" in pixels. */
   sizeGrid = "";
-  #skin = "";
-  #stateNum = 1;
+  private _skin = "";
+  private _stateNum = 1;
 
   /** The picture's address; empty shows nothing. */
   get skin(): string {
-    return this.#skin;
+    return this._skin;
   }
   set skin(value: string) {
-    if (this.#skin === value) return;
-    this.#skin = value ?? "";
+    if (this._skin === value) return;
+    this._skin = value ?? "";
     this.sizeChanged();
   }
 
   /** How many states stand one below the other in the picture; the first is shown. */
   get stateNum(): number {
-    return this.#stateNum;
+    return this._stateNum;
   }
   set stateNum(value: number) {
-    this.#stateNum = value;
+    this._stateNum = value;
     this.sizeChanged();
   }
 
   protected override contentWidth(): number {
-    return this.#skin ? pictures.size(this.#skin).width : 0;
+    return this._skin ? pictures.size(this._skin).width : 0;
   }
 
   protected override contentHeight(): number {
-    return this.#skin ? pictures.size(this.#skin).height / this.#stateNum : 0;
+    return this._skin ? pictures.size(this._skin).height / this._stateNum : 0;
   }
 }

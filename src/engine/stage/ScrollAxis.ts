@@ -14,43 +14,43 @@ export class ScrollAxis {
   value = 0;
   max = 0;
   elastic = false;
-  #speed = 0;
-  #dragged = 0;
-  #dragStart = 0;
-  #trail: { time: number; at: number }[] = [];
+  private speed = 0;
+  private dragged = 0;
+  private dragStart = 0;
+  private trail: { time: number; at: number }[] = [];
 
   get beyond(): number {
     return this.value - Math.min(Math.max(this.value, 0), this.max);
   }
 
   get moving(): boolean {
-    return this.#speed !== 0 || this.beyond !== 0;
+    return this.speed !== 0 || this.beyond !== 0;
   }
 
   stop(): void {
-    this.#speed = 0;
+    this.speed = 0;
   }
 
   grab(time: number): void {
-    this.#speed = 0;
-    this.#dragStart = this.value;
-    this.#dragged = 0;
-    this.#trail = [{ time, at: 0 }];
+    this.speed = 0;
+    this.dragStart = this.value;
+    this.dragged = 0;
+    this.trail = [{ time, at: 0 }];
   }
 
   /** `distance`: since the grab. */
   drag(distance: number, time: number): void {
-    this.#dragged = distance;
-    this.#trail.push({ time, at: distance });
-    this.value = this.#dragStart + distance;
+    this.dragged = distance;
+    this.trail.push({ time, at: distance });
+    this.value = this.dragStart + distance;
     this.value -= this.beyond * (this.elastic ? 1 - RESISTANCE : 1);
   }
 
   release(time: number): void {
-    const start = this.#trail.find((point) => time - point.time <= MEMORY);
+    const start = this.trail.find((point) => time - point.time <= MEMORY);
     const passed = start ? time - start.time : 0;
-    this.#speed = passed > 0 && !this.beyond ? (this.#dragged - start!.at) / passed : 0;
-    if (Math.abs(this.#speed) < STILL) this.#speed = 0;
+    this.speed = passed > 0 && !this.beyond ? (this.dragged - start!.at) / passed : 0;
+    if (Math.abs(this.speed) < STILL) this.speed = 0;
   }
 
   /** Runs on by itself for this many ms. */
@@ -58,13 +58,13 @@ export class ScrollAxis {
     if (this.beyond) {
       const left = this.beyond * SPRING ** ms;
       this.value -= Math.abs(left) < 0.5 ? this.beyond : this.beyond - left;
-      this.#speed = 0;
+      this.speed = 0;
       return;
     }
-    this.value += this.#speed * ms;
-    this.#speed *= FRICTION ** ms;
+    this.value += this.speed * ms;
+    this.speed *= FRICTION ** ms;
     if (this.beyond && !this.elastic) this.value -= this.beyond;
-    const stopped = Math.abs(this.#speed) < STILL || (!this.elastic && (this.value <= 0 || this.value >= this.max));
-    if (stopped) this.#speed = 0;
+    const stopped = Math.abs(this.speed) < STILL || (!this.elastic && (this.value <= 0 || this.value >= this.max));
+    if (stopped) this.speed = 0;
   }
 }

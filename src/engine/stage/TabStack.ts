@@ -2,23 +2,23 @@ import { Node2D } from "./Node2D.ts";
 
 /** Shows one of its children at a time. */
 export class TabStack extends Node2D {
-  #selectedIndex = 0;
+  private _selectedIndex = 0;
 
   get selectedIndex(): number {
-    return this.#selectedIndex;
+    return this._selectedIndex;
   }
   set selectedIndex(value: number) {
-    this.#selectedIndex = value;
-    this.#showSelected();
+    this._selectedIndex = value;
+    this.showSelected();
   }
 
   override addChildAt<T extends Node2D>(child: T, index: number): T {
     super.addChildAt(child, index);
-    this.#showSelected();
+    this.showSelected();
     return child;
   }
 
-  #showSelected(): void {
-    this.children.forEach((child, index) => (child.visible = index === this.#selectedIndex));
+  private showSelected(): void {
+    this.children.forEach((child, index) => (child.visible = index === this._selectedIndex));
   }
 }

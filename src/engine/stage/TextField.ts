@@ -10,7 +10,7 @@ export class TextField extends Label {
   editable = true;
   /** 0: any number. */
   maxChars = 0;
-  #prompt = "";
+  private _prompt = "";
 
   constructor() {
     super();
@@ -19,10 +19,10 @@ export class TextField extends Label {
 
   /** Shown while the text is empty. */
   get prompt(): string {
-    return this.#prompt;
+    return this._prompt;
   }
   set prompt(value: string) {
-    this.#prompt = value;
+    this._prompt = value;
     this.textChanged();
   }
   get showsPrompt(): boolean {
@@ -50,7 +50,7 @@ export class TextField extends Label {
   }
 
   protected override shownText(): string {
-    return this.text || this.#prompt;
+    return this.text || this._prompt;
   }
 
   protected override onDestroyed(): void {

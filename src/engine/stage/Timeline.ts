@@ -19,13 +19,13 @@ interface Track {
 export class Timeline extends EventDispatcher {
   readonly frameRate: number;
   readonly lastFrame: number;
-  #tracks: Track[] = [];
-  #labels: { text: string; frame: number }[] = [];
-  #frame = 0;
-  #playing = false;
-  #looping = false;
+  private tracks: Track[] = [];
+  private labels: { text: string; frame: number }[] = [];
+  private _frame = 0;
+  private playing = false;
+  private looping = false;
   /** Game time of frame 0 of this run. */
-  #start = 0;
+  private start = 0;
 
   /** `nodes`: by `compId`, with the values that the layout gave them. */
   constructor({ frameRate, nodes: tracks }: LayoutAnimation, nodes: ReadonlyMap<number, Node2D>) {
@@ -36,94 +36,94 @@ export class Timeline extends EventDispatcher {
       if (!node) throw new Error(`no node ${target} to animate`);
       const values = node as unknown as Record<string, unknown>;
       for (const [key, frames] of Object.entries(keyframes)) {
-        this.#tracks.push({ values, key, frames, initial: values[key] });
+        this.tracks.push({ values, key, frames, initial: values[key] });
       }
     }
-    this.lastFrame = Math.max(0, ...this.#tracks.map(({ frames }) => frames.at(-1)![0]));
+    this.lastFrame = Math.max(0, ...this.tracks.map(({ frames }) => frames.at(-1)![0]));
   }
 
   get isPlaying(): boolean {
-    return this.#playing;
+    return this.playing;
   }
   get isLooping(): boolean {
-    return this.#looping;
+    return this.looping;
   }
   /** The frame that shows. */
   get frame(): number {
-    return this.#frame;
+    return this._frame;
   }
 
   play(from: number | null = 0, loop = true): void {
     const frame = Math.min(from ?? 0, this.lastFrame);
-    this.#looping = loop;
-    this.#playing = true;
-    this.#start = timer.now - (frame * 1000) / this.frameRate;
-    timer.frameLoop(1, this, this.#advance);
-    this.#show(frame);
-    this.#tellLabels(frame, frame);
+    this.looping = loop;
+    this.playing = true;
+    this.start = timer.now - (frame * 1000) / this.frameRate;
+    timer.frameLoop(1, this, this.advance);
+    this.show(frame);
+    this.tellLabels(frame, frame);
   }
 
   /** Everything keeps its present value. */
   stop(): void {
-    this.#playing = false;
-    timer.clear(this, this.#advance);
+    this.playing = false;
+    timer.clear(this, this.advance);
   }
 
   gotoAndStop(frame: number): void {
     this.stop();
-    this.#show(Math.min(frame, this.lastFrame));
+    this.show(Math.min(frame, this.lastFrame));
   }
 
   /** Gives the animated properties the layout's values again. */
   resetNodes(): void {
-    for (const { values, key, initial } of this.#tracks) values[key] = initial;
+    for (const { values, key, initial } of this.tracks) values[key] = initial;
   }
 
   /** The "label" event comes whenever a run reaches this frame. */
   addLabel(text: string, frame: number): void {
-    this.#labels.push({ text, frame });
+    this.labels.push({ text, frame });
   }
 
-  #advance(): void {
+  private advance(): void {
     // Half a millisecond against rounding: ticks are whole milliseconds, frames are not.
-    const reached = Math.floor(((timer.now - this.#start + 0.5) * this.frameRate) / 1000);
-    const before = this.#frame;
+    const reached = Math.floor(((timer.now - this.start + 0.5) * this.frameRate) / 1000);
+    const before = this._frame;
     if (reached <= this.lastFrame) {
       if (reached !== before) {
-        this.#show(reached);
-        this.#tellLabels(before + 1, reached);
+        this.show(reached);
+        this.tellLabels(before + 1, reached);
       }
-      if (reached === this.lastFrame && !this.#looping) this.#complete();
-    } else if (this.#looping) this.#startAgain(before, reached);
+      if (reached === this.lastFrame && !this.looping) this.complete();
+    } else if (this.looping) this.startAgain(before, reached);
     else {
-      this.#show(this.lastFrame);
-      this.#tellLabels(before + 1, this.lastFrame);
-      this.#complete();
+      this.show(this.lastFrame);
+      this.tellLabels(before + 1, this.lastFrame);
+      this.complete();
     }
   }
 
-  #startAgain(before: number, reached: number): void {
+  private startAgain(before: number, reached: number): void {
     const frame = reached % (this.lastFrame + 1);
-    this.#start += ((reached - frame) * 1000) / this.frameRate;
-    this.#show(frame);
-    this.#tellLabels(before + 1, this.lastFrame);
-    this.#tellLabels(0, frame);
+    this.start += ((reached - frame) * 1000) / this.frameRate;
+    this.show(frame);
+    this.tellLabels(before + 1, this.lastFrame);
+    this.tellLabels(0, frame);
   }
 
-  #complete(): void {
-    if (!this.#playing) return;
+  private complete(): void {
+    if (!this.playing) return;
     this.stop();
     this.event("complete");
   }
 
   /** A listener may stop or restart the run. */
-  #tellLabels(from: number, to: number): void {
-    for (const { text, frame } of this.#labels) if (frame >= from && frame <= to) this.event("label", text);
+  private tellLabels(from: number, to: number): void {
+    for (const { text, frame } of this.labels) if (frame >= from && frame <= to) this.event("label", text);
   }
 
-  #show(frame: number): void {
-    this.#frame = frame;
-    for (const { values, key, frames } of this.#tracks) {
+  private show(frame: number): void {
+    this._frame = frame;
+    for (const { values, key, frames } of this.tracks) {
       const value = valueAt(frames, frame);
       if (values[key] !== value) values[key] = value;
     }

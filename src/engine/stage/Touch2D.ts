@@ -10,8 +10,8 @@ export class Touch2D {
   readonly startX: number;
   readonly startY: number;
   /** Who drags something with this finger: it won't click any more. */
-  #owner: Node2D | undefined;
-  #followers: Follower[] = [];
+  private owner: Node2D | undefined;
+  private followers: Follower[] = [];
 
   constructor(
     readonly id: number,
@@ -25,27 +25,27 @@ export class Touch2D {
   }
 
   get dragging(): boolean {
-    return this.#owner !== undefined;
+    return this.owner !== undefined;
   }
 
   /** Follows this finger wherever it goes. */
   follow(follower: Follower): void {
-    this.#followers.push(follower);
+    this.followers.push(follower);
   }
 
   /** False when somebody else already drags with this finger. */
   claim(owner: Node2D): boolean {
-    this.#owner ??= owner;
-    return this.#owner === owner;
+    this.owner ??= owner;
+    return this.owner === owner;
   }
 
   move(x: number, y: number): void {
     this.x = x;
     this.y = y;
-    for (const follower of this.#followers) follower.moved(this);
+    for (const follower of this.followers) follower.moved(this);
   }
 
   end(): void {
-    for (const follower of this.#followers) follower.ended(this);
+    for (const follower of this.followers) follower.ended(this);
   }
 }

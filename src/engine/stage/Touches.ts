@@ -7,73 +7,73 @@ export type PointerKind = "down" | "move" | "up" | "cancel";
 
 /** Tells the nodes of a tree about fingers and the mouse. */
 export class Touches {
-  readonly #root: Node2D;
-  #down = new Map<number, Touch2D>();
+  private readonly root: Node2D;
+  private down = new Map<number, Touch2D>();
   /** The nodes under each pointer, the topmost first. */
-  #over = new Map<number, readonly Node2D[]>();
+  private over = new Map<number, readonly Node2D[]>();
 
   constructor(root: Node2D) {
-    this.#root = root;
+    this.root = root;
   }
 
   get count(): number {
-    return this.#down.size;
+    return this.down.size;
   }
 
   has(id: number): boolean {
-    return this.#down.has(id);
+    return this.down.has(id);
   }
 
   begin(id: number, x: number, y: number): void {
-    if (this.#down.has(id)) this.cancel(id, x, y);
-    const path = this.#pathAt(x, y);
+    if (this.down.has(id)) this.cancel(id, x, y);
+    const path = this.pathAt(x, y);
     const touch = new Touch2D(id, x, y, path);
-    this.#down.set(id, touch);
-    this.#enterAndLeave(id, x, y, path);
+    this.down.set(id, touch);
+    this.enterAndLeave(id, x, y, path);
     for (const node of path) node.touchBegan(touch);
     send("mousedown", id, x, y, path);
   }
 
   move(id: number, x: number, y: number): void {
-    const path = this.#pathAt(x, y);
-    this.#enterAndLeave(id, x, y, path);
-    this.#down.get(id)?.move(x, y);
+    const path = this.pathAt(x, y);
+    this.enterAndLeave(id, x, y, path);
+    this.down.get(id)?.move(x, y);
     send("mousemove", id, x, y, path);
   }
 
   /** `clicks` is false when input was locked after the press: the nodes learn that it ended, and no more. */
   end(id: number, x: number, y: number, clicks = true): void {
-    const touch = this.#down.get(id);
+    const touch = this.down.get(id);
     if (!touch) return;
-    this.#down.delete(id);
+    this.down.delete(id);
     touch.end();
-    const path = this.#pathAt(x, y);
-    this.#enterAndLeave(id, x, y, path);
+    const path = this.pathAt(x, y);
+    this.enterAndLeave(id, x, y, path);
     send("mouseup", id, x, y, path);
     if (clicks && !touch.dragging) send("click", id, x, y, path.filter((node) => touch.path.includes(node)));
   }
 
   /** The system took the finger away, or the pointer left the window. */
   cancel(id: number, x: number, y: number): void {
-    const touch = this.#down.get(id);
-    this.#down.delete(id);
+    const touch = this.down.get(id);
+    this.down.delete(id);
     touch?.end();
-    this.#enterAndLeave(id, x, y, []);
-    this.#over.delete(id);
-    if (touch) send("mouseup", id, x, y, [this.#root]);
+    this.enterAndLeave(id, x, y, []);
+    this.over.delete(id);
+    if (touch) send("mouseup", id, x, y, [this.root]);
   }
 
-  #pathAt(x: number, y: number): readonly Node2D[] {
+  private pathAt(x: number, y: number): readonly Node2D[] {
     const path: Node2D[] = [];
-    for (let node = hitTest(this.#root, x, y) ?? this.#root; ; node = node.parent) {
+    for (let node = hitTest(this.root, x, y) ?? this.root; ; node = node.parent) {
       path.push(node);
       if (!node.parent) return path;
     }
   }
 
-  #enterAndLeave(id: number, x: number, y: number, path: readonly Node2D[]): void {
-    const before = this.#over.get(id) ?? [];
-    this.#over.set(id, path);
+  private enterAndLeave(id: number, x: number, y: number, path: readonly Node2D[]): void {
+    const before = this.over.get(id) ?? [];
+    this.over.set(id, path);
     for (const node of before) if (!path.includes(node)) tell(node, new PointerEvent2D("mouseout", id, x, y, node));
     for (const node of path) if (!before.includes(node)) tell(node, new PointerEvent2D("mouseover", id, x, y, node));
   }

@@ -9,17 +9,17 @@ export class View extends Node2D {
   dataSource: any;
   /** All animations of the layout. They end with the view. */
   readonly timelines: Timeline[] = [];
-  #created = false;
-  #awake = false;
+  private created = false;
+  private awake = false;
 
   get viewCreated(): boolean {
-    return this.#created;
+    return this.created;
   }
 
   /** Builds the tree, once. */
   create(): void {
-    if (this.#created) return;
-    this.#created = true;
+    if (this.created) return;
+    this.created = true;
     this.createChildren();
     this.event("onViewCreated");
   }
@@ -34,8 +34,8 @@ export class View extends Node2D {
 
   protected override enterStage(): void {
     super.enterStage();
-    if (!this.#awake) {
-      this.#awake = true;
+    if (!this.awake) {
+      this.awake = true;
       this.onAwake();
     }
     // The first hook may have taken it off the stage again.

@@ -13,8 +13,8 @@ class Stage extends Node2D {
   mouseY = 0;
   /** Off: only one finger counts at a time. */
   multiTouch = false;
-  #touches = new Touches(this);
-  #blockers = new Set<unknown>();
+  private touches = new Touches(this);
+  private blockers = new Set<unknown>();
 
   constructor() {
     super();
@@ -30,16 +30,16 @@ class Stage extends Node2D {
 
   /** False: new touches reach nobody. Those that began before still end. */
   get inputEnabled(): boolean {
-    return !this.#blockers.size;
+    return !this.blockers.size;
   }
 
   /** Switches touches off, until each owner that did so has allowed them again. */
   blockInput(owner: unknown): void {
-    this.#blockers.add(owner);
+    this.blockers.add(owner);
   }
 
   allowInput(owner: unknown): void {
-    this.#blockers.delete(owner);
+    this.blockers.delete(owner);
   }
 
   /** Size of the page in its own pixels. A page that is higher than wide shows the stage turned by 90°. */
@@ -55,16 +55,16 @@ class Stage extends Node2D {
   pointer(kind: PointerKind, id: number, x: number, y: number): void {
     this.mouseX = x;
     this.mouseY = y;
-    if (kind === "up") this.#touches.end(id, x, y, this.inputEnabled);
-    else if (kind === "cancel") this.#touches.cancel(id, x, y);
-    else if (this.inputEnabled && this.#counts(id)) {
-      if (kind === "move") this.#touches.move(id, x, y);
-      else this.#touches.begin(id, x, y);
+    if (kind === "up") this.touches.end(id, x, y, this.inputEnabled);
+    else if (kind === "cancel") this.touches.cancel(id, x, y);
+    else if (this.inputEnabled && this.counts(id)) {
+      if (kind === "move") this.touches.move(id, x, y);
+      else this.touches.begin(id, x, y);
     }
   }
 
-  #counts(id: number): boolean {
-    return this.multiTouch || !this.#touches.count || this.#touches.has(id);
+  private counts(id: number): boolean {
+    return this.multiTouch || !this.touches.count || this.touches.has(id);
   }
 }
 

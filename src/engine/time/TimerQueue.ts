@@ -25,78 +25,78 @@ export class TimerQueue {
   /** Ticks so far. */
   frame = 0;
 
-  #pauses = 0;
-  #timed = new Set<Entry>();
-  #loops = new Set<Entry>();
-  #later: Entry[] = [];
-  #owners = new Map<unknown, Set<Entry>>();
+  private pauses = 0;
+  private timed = new Set<Entry>();
+  private loops = new Set<Entry>();
+  private later: Entry[] = [];
+  private owners = new Map<unknown, Set<Entry>>();
 
   /** With `above` it also stands still while that one does. */
   constructor(private readonly above?: TimerQueue) {}
 
   get paused(): boolean {
-    return this.#pauses > 0 || (this.above?.paused ?? false);
+    return this.pauses > 0 || (this.above?.paused ?? false);
   }
 
   /** How many entries wait: a match that ended well leaves none. */
   get pending(): number {
-    return this.#timed.size + this.#loops.size + this.#later.length;
+    return this.timed.size + this.loops.size + this.later.length;
   }
 
   once(ms: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.#replace("once", ms, owner, handler, args);
+    this.replace("once", ms, owner, handler, args);
   }
 
   /** At most once a tick, however short the interval. */
   loop(ms: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.#replace("loop", ms, owner, handler, args);
+    this.replace("loop", ms, owner, handler, args);
   }
 
   frameOnce(frames: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.#replace("frameOnce", frames, owner, handler, args);
+    this.replace("frameOnce", frames, owner, handler, args);
   }
 
   /** Frame loops run after the other timers, in the order in which they were registered. */
   frameLoop(frames: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.#replace("frameLoop", frames, owner, handler, args);
+    this.replace("frameLoop", frames, owner, handler, args);
   }
 
   /** Later in this tick, after the present handler; also while paused. */
   callLater(owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.#replace("later", 0, owner, handler, args);
+    this.replace("later", 0, owner, handler, args);
   }
 
   /** Several waits of one owner live side by side. Cleared with its owner, a wait never ends. */
   wait(ms: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.#add("once", ms, owner, () => resolve(), []));
+    return new Promise((resolve) => this.add("once", ms, owner, () => resolve(), []));
   }
 
   waitFrames(frames: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.#add("frameOnce", frames, owner, () => resolve(), []));
+    return new Promise((resolve) => this.add("frameOnce", frames, owner, () => resolve(), []));
   }
 
   clear(owner: unknown, handler: Handler): void {
-    for (const entry of this.#owners.get(owner) ?? []) if (entry.handler === handler) this.#drop(entry);
+    for (const entry of this.owners.get(owner) ?? []) if (entry.handler === handler) this.drop(entry);
   }
 
   clearAll(owner: unknown): void {
-    for (const entry of this.#owners.get(owner) ?? []) this.#drop(entry);
+    for (const entry of this.owners.get(owner) ?? []) this.drop(entry);
   }
 
   /** Forgets everything that waits, and begins again at 0. */
   restart(): void {
-    for (const owner of this.#owners.keys()) this.clearAll(owner);
-    this.now = this.delta = this.frame = this.#pauses = 0;
+    for (const owner of this.owners.keys()) this.clearAll(owner);
+    this.now = this.delta = this.frame = this.pauses = 0;
   }
 
   /** Pauses are counted: it runs again when everybody who paused it has resumed it. */
   pause(): void {
-    this.#pauses++;
+    this.pauses++;
     this.delta = 0;
   }
 
   resume(): void {
-    this.#pauses = Math.max(0, this.#pauses - 1);
+    this.pauses = Math.max(0, this.pauses - 1);
   }
 
   /** Moves the clock on and runs what is due. Called once a tick. */
@@ -109,43 +109,43 @@ export class TimerQueue {
     this.now += ms;
     this.delta = ms;
     this.frame++;
-    for (const entry of this.#timed) this.#runTimed(entry);
+    for (const entry of this.timed) this.runTimed(entry);
     this.runLater();
   }
 
   /** The second half of a tick. */
   runLoops(): void {
     if (this.paused) return;
-    for (const entry of this.#loops) {
+    for (const entry of this.loops) {
       if (entry.gone || this.frame <= entry.born || this.frame < entry.due) continue;
       entry.due = this.frame + entry.every;
-      this.#call(entry);
+      this.call(entry);
     }
     this.runLater();
   }
 
   /** Runs what was put off with `callLater`, and what that puts off in its turn. */
   runLater(): void {
-    for (let round = 0; this.#later.length && round < 100; round++) {
-      const entries = this.#later;
-      this.#later = [];
+    for (let round = 0; this.later.length && round < 100; round++) {
+      const entries = this.later;
+      this.later = [];
       for (const entry of entries) {
         if (entry.gone) continue;
-        this.#drop(entry);
-        this.#call(entry);
+        this.drop(entry);
+        this.call(entry);
       }
     }
   }
 
-  #runTimed(entry: Entry): void {
+  private runTimed(entry: Entry): void {
     const byFrame = entry.kind === "frameOnce";
     if (entry.gone || this.frame <= entry.born || (byFrame ? this.frame : this.now) < entry.due) return;
     if (entry.kind === "loop") entry.due = Math.max(entry.due + entry.every, this.now);
-    else this.#drop(entry);
-    this.#call(entry);
+    else this.drop(entry);
+    this.call(entry);
   }
 
-  #call(entry: Entry): void {
+  private call(entry: Entry): void {
     try {
       const result = entry.handler.apply(entry.owner, entry.args);
       if (result instanceof Promise) result.catch((error: unknown) => reportError(entry.owner, error));
@@ -154,28 +154,28 @@ export class TimerQueue {
     }
   }
 
-  #replace(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
+  private replace(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
     this.clear(owner, handler);
-    this.#add(kind, every, owner, handler, args);
+    this.add(kind, every, owner, handler, args);
   }
 
-  #add(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
+  private add(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
     const start = kind === "frameOnce" || kind === "frameLoop" ? this.frame : this.now;
     const entry: Entry = { kind, owner, handler, args, every, due: start + every, born: this.frame, gone: false };
-    if (kind === "later") this.#later.push(entry);
-    else (kind === "frameLoop" ? this.#loops : this.#timed).add(entry);
-    const owned = this.#owners.get(owner);
+    if (kind === "later") this.later.push(entry);
+    else (kind === "frameLoop" ? this.loops : this.timed).add(entry);
+    const owned = this.owners.get(owner);
     if (owned) owned.add(entry);
-    else this.#owners.set(owner, new Set([entry]));
+    else this.owners.set(owner, new Set([entry]));
   }
 
-  #drop(entry: Entry): void {
+  private drop(entry: Entry): void {
     entry.gone = true;
-    this.#timed.delete(entry);
-    this.#loops.delete(entry);
-    if (entry.kind === "later") this.#later = this.#later.filter((other) => other !== entry);
-    const owned = this.#owners.get(entry.owner);
+    this.timed.delete(entry);
+    this.loops.delete(entry);
+    if (entry.kind === "later") this.later = this.later.filter((other) => other !== entry);
+    const owned = this.owners.get(entry.owner);
     owned?.delete(entry);
-    if (owned?.size === 0) this.#owners.delete(entry.owner);
+    if (owned?.size === 0) this.owners.delete(entry.owner);
   }
 }

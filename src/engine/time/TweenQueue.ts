@@ -20,8 +20,8 @@ type Numbers = Record<string, number>;
 
 class RunningTween implements Tween {
   running = true;
-  #start: Numbers | undefined;
-  #begin: number;
+  private start: Numbers | undefined;
+  private begin: number;
 
   constructor(
     readonly target: object,
@@ -30,18 +30,18 @@ class RunningTween implements Tween {
     readonly options: TweenOptions,
     private readonly queue: TweenQueue,
   ) {
-    this.#begin = queue.clock.now + (options.delay ?? 0);
+    this.begin = queue.clock.now + (options.delay ?? 0);
   }
 
   step(): void {
-    const passed = this.queue.clock.now - this.#begin;
+    const passed = this.queue.clock.now - this.begin;
     if (passed < 0) return;
     const values = this.target as Numbers;
-    this.#start ??= Object.fromEntries(Object.keys(this.end).map((key) => [key, values[key]]));
+    this.start ??= Object.fromEntries(Object.keys(this.end).map((key) => [key, values[key]]));
     const done = passed >= this.duration;
     const ease = this.options.ease ?? Ease.linear;
     for (const [key, end] of Object.entries(this.end)) {
-      const start = this.#start[key];
+      const start = this.start[key];
       values[key] = done ? end : ease(passed, start, end - start, this.duration);
     }
     this.options.onStep?.();
@@ -53,38 +53,38 @@ class RunningTween implements Tween {
 
 /** Moves numbers of any object over time, by one of the game's clocks. */
 export class TweenQueue {
-  #running = new Set<RunningTween>();
+  private running = new Set<RunningTween>();
 
   constructor(readonly clock: TimerQueue) {}
 
   get count(): number {
-    return this.#running.size;
+    return this.running.size;
   }
 
   to(target: object, values: Numbers, ms: number, options: TweenOptions = {}): Tween {
     const tween = new RunningTween(target, values, ms, options, this);
-    this.#running.add(tween);
+    this.running.add(tween);
     return tween;
   }
 
   stop(tween: Tween): void {
     (tween as RunningTween).running = false;
-    this.#running.delete(tween as RunningTween);
+    this.running.delete(tween as RunningTween);
   }
 
   stopAll(target: object): void {
-    for (const tween of this.#running) if (tween.target === target) this.stop(tween);
+    for (const tween of this.running) if (tween.target === target) this.stop(tween);
   }
 
   /** Stops them all where they are. */
   clear(): void {
-    for (const tween of this.#running) this.stop(tween);
+    for (const tween of this.running) this.stop(tween);
   }
 
   /** Called once a tick, after the timers. */
   advance(): void {
     if (this.clock.paused) return;
-    for (const tween of this.#running) {
+    for (const tween of this.running) {
       try {
         tween.step();
       } catch (error) {

@@ -23,7 +23,7 @@ export class GameMsgBox extends GameMsgBoxUI {
 
   /** A message that has a line already changes it. */
   showTips(message: PlayerBehaviorMsg): void {
-    const present = this.#lineOf(message);
+    const present = this.lineOf(message);
     if (present) {
       present.setMsg(message);
       return;
@@ -34,15 +34,15 @@ export class GameMsgBox extends GameMsgBoxUI {
     line.alpha = 0.5;
     tweens.to(line, { alpha: 1 }, FADE);
     this.curMsgItem.push(this.panel.addChild(line));
-    this.#arrange();
+    this.arrange();
   }
 
   removeOne(message: PlayerBehaviorMsg): void {
-    const line = this.#lineOf(message);
+    const line = this.lineOf(message);
     if (!line) return;
     this.curMsgItem.splice(this.curMsgItem.indexOf(line), 1);
     line.recover();
-    this.#arrange();
+    this.arrange();
   }
 
   clearView(): void {
@@ -67,11 +67,11 @@ export class GameMsgBox extends GameMsgBoxUI {
     timer.clearAll(this);
   }
 
-  #lineOf({ id }: PlayerBehaviorMsg): GameMsgItem | undefined {
+  private lineOf({ id }: PlayerBehaviorMsg): GameMsgItem | undefined {
     return this.curMsgItem.find((line) => line.msg?.id === id);
   }
 
-  #arrange(): void {
+  private arrange(): void {
     this.curMsgItem.forEach((line, i) => (line.y = this.startY + LINE * i));
     this.bg.visible = this.curMsgItem.length > 0;
     this.bg.height = Math.min(this.panel.height, this.startY + LINE * this.curMsgItem.length);

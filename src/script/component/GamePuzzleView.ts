@@ -47,22 +47,22 @@ export class GamePuzzleView extends GameQteViewUI {
   /** Degrees clockwise from the right, and degrees a second. */
   angle = 0;
   speed = 0;
-  #prepared: Game | undefined;
-  #game: Game | undefined;
-  #zone: PerfectZone | undefined;
+  private prepared: Game | undefined;
+  private game: Game | undefined;
+  private zone: PerfectZone | undefined;
   /** ms of the present try, and when the button shines next. */
-  #time = 0;
-  #nextShine = 0;
-  #shines = 0;
-  readonly #report = new MachineTryReport();
+  private time = 0;
+  private nextShine = 0;
+  private shines = 0;
+  private readonly report = new MachineTryReport();
 
   /** Whose game opens next. `onEnd` is called once, however the game ends. */
   setFinishCallback(onEnd: Game["onEnd"], player: GameEntity, machine: Machine): void {
-    this.#prepared = { onEnd, player, machine };
+    this.prepared = { onEnd, player, machine };
   }
 
   setShown(show: boolean): void {
-    if (show) this.#open();
+    if (show) this.open();
     else {
       this.onEnd();
       this.clearView();
@@ -71,43 +71,43 @@ export class GamePuzzleView extends GameQteViewUI {
 
   /** The machine is free again, or full; camera and buttons are as before. */
   onEnd(): void {
-    const game = this.#game;
+    const game = this.game;
     if (!game) return;
-    this.#game = undefined;
-    this.#stop();
+    this.game = undefined;
+    this.stop();
     const { player, machine, onEnd } = game;
     const full = machine.entity.state === MemoryState.triggered || machine.entity.waterPro >= fullMachine;
     machine.entity.state = full ? MemoryState.triggered : MemoryState.StandBy;
-    if (full) this.#report.succeed(true);
-    else this.#report.fail();
-    this.#showSkills(player);
+    if (full) this.report.succeed(true);
+    else this.report.fail();
+    this.showSkills(player);
     lookAtMachine.end(player);
     onEnd(machine);
   }
 
   /** Forgets everything; nobody is told. */
   clearView(): void {
-    this.#stop();
-    this.#game = this.#prepared = undefined;
+    this.stop();
+    this.game = this.prepared = undefined;
     this.visible = false;
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
-    this.#stop();
+    this.stop();
   }
 
-  #open(): void {
-    const game = this.#prepared;
-    this.#prepared = undefined;
-    if (!game || this.#game) return;
+  private open(): void {
+    const game = this.prepared;
+    this.prepared = undefined;
+    if (!game || this.game) return;
     const { entity } = game.machine;
     if (entity.state === MemoryState.triggering) {
       UIManager.showTips("这台水晶机关正在被使用");
       game.onEnd(game.machine);
       return;
     }
-    this.#game = game;
+    this.game = game;
     this.visible = true;
     entity.state = MemoryState.triggering;
     entity.byControlEntity = game.player;
@@ -115,121 +115,121 @@ export class GamePuzzleView extends GameQteViewUI {
     timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity]);
     CommonUtils.addClick(this.btn_exit, this.onEnd, this);
     this.btn_speeds.offAll();
-    this.btn_speeds.on("mousedown", this, this.#press);
-    this.#showCharge();
-    this.#beginTry();
+    this.btn_speeds.on("mousedown", this, this.press);
+    this.showCharge();
+    this.beginTry();
   }
 
-  #beginTry(): void {
+  private beginTry(): void {
     const { sliderInitPalstance, shineTimeStamp } = ConfigMgr.instance.getOrganCfg();
-    this.#report.begin(this.#game!.player.roleData.skinCfg.id);
+    this.report.begin(this.game!.player.roleData.skinCfg.id);
     this.speed = sliderInitPalstance.value;
     this.angle = random.next() * 360;
-    this.#zone = undefined;
-    this.#time = this.#shines = 0;
-    this.#nextShine = ZONE_DELAY + shineTimeStamp.value;
-    this.#showStreaks();
-    this.#drawRings();
+    this.zone = undefined;
+    this.time = this.shines = 0;
+    this.nextShine = ZONE_DELAY + shineTimeStamp.value;
+    this.showStreaks();
+    this.drawRings();
     timer.frameLoop(1, this, this.updateAngle);
   }
 
   private updateAngle(): void {
     const { delta } = timer;
-    this.#time += delta;
+    this.time += delta;
     this.impac.rotation = (this.impac.rotation + 1) % 360;
-    if (!this.#zone && this.#time > ZONE_DELAY) {
-      this.#zone = new PerfectZone(random.next() * 360, perfectZoneWidth(this.#game!.player, this.#game!.machine.entity));
-      timer.once(BUTTON_DELAY, this, this.#showButton, [true]);
+    if (!this.zone && this.time > ZONE_DELAY) {
+      this.zone = new PerfectZone(random.next() * 360, perfectZoneWidth(this.game!.player, this.game!.machine.entity));
+      timer.once(BUTTON_DELAY, this, this.showButton, [true]);
     }
-    this.#shineInTime();
+    this.shineInTime();
     const { sliderAccelPalstance, sliderMaxPalstance } = ConfigMgr.instance.getOrganCfg();
     this.speed = Math.min(sliderMaxPalstance.value, this.speed + (sliderAccelPalstance.value * delta) / 1000);
     this.angle = (this.angle + (this.speed * delta) / 1000) % 360;
-    this.#drawRings();
+    this.drawRings();
   }
 
-  #press(): void {
-    if (!this.#game || !this.#zone) return;
-    const { machine } = this.#game;
+  private press(): void {
+    if (!this.game || !this.zone) return;
+    const { machine } = this.game;
     timer.clearAll(this);
-    this.#showButton(false);
+    this.showButton(false);
     SoundMgr.instance.playSoundByName("buttonImpact");
-    if (this.#zone.holds(this.angle)) {
+    if (this.zone.holds(this.angle)) {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
       machine.entity.perfect();
-      this.#report.succeed(machine.entity.waterPro >= fullMachine);
+      this.report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
       machine.entity.wrong();
-      this.#report.fail();
+      this.report.fail();
     }
     // The machine may have thrown the player off.
-    if (!this.#game) return;
-    this.#showStreaks();
-    this.#showCharge();
-    timer.once(NEXT_TRY, this, this.#goOn);
+    if (!this.game) return;
+    this.showStreaks();
+    this.showCharge();
+    timer.once(NEXT_TRY, this, this.goOn);
   }
 
-  #goOn(): void {
-    if (this.#game!.machine.entity.waterPro >= fullMachine) this.onEnd();
-    else this.#beginTry();
+  private goOn(): void {
+    if (this.game!.machine.entity.waterPro >= fullMachine) this.onEnd();
+    else this.beginTry();
   }
 
-  #showStreaks(): void {
-    const { player, machine } = this.#game!;
+  private showStreaks(): void {
+    const { player, machine } = this.game!;
     this.combo.skin = streakPicture("perfect", machine.entity.perfectTimesArray[player._globalIndex]);
     this.combof.skin = streakPicture("miss", machine.entity.wrongTimesarray[player._globalIndex]);
   }
 
-  #showCharge(): void {
-    const share = Math.min(1, Math.max(0, this.#game!.machine.entity.waterPro / fullMachine));
+  private showCharge(): void {
+    const share = Math.min(1, Math.max(0, this.game!.machine.entity.waterPro / fullMachine));
     tweens.stopAll(this.proImg);
     tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
   }
 
   /** The zone is gold in the dim ring, and lights up while the pointer is inside. */
-  #drawRings(): void {
+  private drawRings(): void {
     this.box_angle.rotation = this.angle;
-    const zone = this.#zone;
+    const zone = this.zone;
     drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
     this.impact_floor_4.visible = Boolean(zone);
     this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
     if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
   }
 
-  #shineInTime(): void {
+  private shineInTime(): void {
     const { shineTimeStamp, shineTimes } = ConfigMgr.instance.getOrganCfg();
-    if (this.#shines >= shineTimes.value || this.#time < this.#nextShine) return;
-    this.#shines++;
-    this.#nextShine += shineTimeStamp.value;
+    if (this.shines >= shineTimes.value || this.time < this.nextShine) return;
+    this.shines++;
+    this.nextShine += shineTimeStamp.value;
     this.shine_ani.visible = true;
-    this.shine_ani.ani1.once("complete", this, this.#endShine);
+    this.shine_ani.ani1.once("complete", this, this.endShine);
     this.shine_ani.ani1.play(0, false);
   }
 
-  #endShine(): void {
+  private endShine(): void {
     this.shine_ani.ani1.stop();
     this.shine_ani.visible = false;
   }
 
-  #showButton(show: boolean): void {
+  private showButton(show: boolean): void {
     this.btn_speed.visible = show;
   }
 
-  #showSkills({ match }: GameEntity): void {
+  private showSkills({ match }: GameEntity): void {
     if (UserData.instance.isnoviciate) return;
     match.gameViewMgr.showSkillBtn(true);
     match.gameViewMgr.showroleSelfSkillBtn(true);
   }
 
-  #stop(): void {
+  private stop(): void {
     timer.clearAll(this);
     const bar: Node2D = this.proImg;
     tweens.stopAll(bar);
     bar.width = 0;
-    this.#endShine();
-    this.#showButton(false);
+    this.endShine();
+    this.showButton(false);
   }
 }
 

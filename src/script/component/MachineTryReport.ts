@@ -6,28 +6,28 @@ import { timer } from "../../engine/time/timer.ts";
 /** Tells the analytics how each try at a machine went, once. Newcomers aren't counted. */
 export class MachineTryReport {
   /** Game time; undefined while there is nothing to tell. */
-  #start: number | undefined;
+  private start: number | undefined;
 
   begin(skinId: number): void {
-    this.#start = timer.now;
+    this.start = timer.now;
     StageReport.qte_character = String(skinId);
   }
 
   /** `complete`: the machine is full, and the series ends. */
   succeed(complete = false): void {
-    this.#tell(stageWords.qteDone, 1);
+    this.tell(stageWords.qteDone, 1);
     if (complete) StageReport.qte_round = 0;
   }
 
   fail(): void {
-    if (this.#tell(stageWords.qteFailed, StageReport.qte_round > 0 ? 2 : 1)) StageReport.qte_round = 0;
+    if (this.tell(stageWords.qteFailed, StageReport.qte_round > 0 ? 2 : 1)) StageReport.qte_round = 0;
   }
 
-  #tell(result: string, kind: number): boolean {
-    if (this.#start === undefined || UserData.instance.isnoviciate) return false;
-    StageReport.qte_time = (timer.now - this.#start) / 1000;
+  private tell(result: string, kind: number): boolean {
+    if (this.start === undefined || UserData.instance.isnoviciate) return false;
+    StageReport.qte_time = (timer.now - this.start) / 1000;
     StageReport.qte_result = result;
-    this.#start = undefined;
+    this.start = undefined;
     UmengPlatform.trackEvent("qte", StageReport.getQteData(kind));
     StageReport.QteDataReset();
     return true;

@@ -17,31 +17,31 @@ const FADE = 500;
 export class PropBox extends PropBoxUI {
   /** How many slots can be used; the others aren't seen. */
   gridNum = 0;
-  #onPress: ((index: number) => void) | undefined;
+  private onPress: ((index: number) => void) | undefined;
 
   /** `index`: from 0. */
   setPropBtnClick(handler: (index: number) => void): void {
-    this.#onPress = handler;
+    this.onPress = handler;
   }
 
   setNum(count: number): void {
     this.gridNum = count;
-    for (const slot of SLOTS) this.#setSlot(slot, slot <= count, false);
+    for (const slot of SLOTS) this.setSlot(slot, slot <= count, false);
   }
 
   setProps(props: readonly (PropObject | null)[]): void {
-    for (const slot of this.#usable) {
+    for (const slot of this.usable) {
       const prop = props[slot - 1];
       if (prop) this[`icon${slot}`].skin = ConfigMgr.instance.getPropIconUrlById(prop.cfg.id);
-      this.#setSlot(slot, true, Boolean(prop));
+      this.setSlot(slot, true, Boolean(prop));
     }
     this.refresh();
   }
 
   /** Brings faded slots back. */
   refresh(): void {
-    for (const slot of this.#usable) {
-      for (const part of this.#partsOf(slot)) {
+    for (const slot of this.usable) {
+      for (const part of this.partsOf(slot)) {
         tweens.stopAll(part);
         part.alpha = 1;
       }
@@ -51,13 +51,13 @@ export class PropBox extends PropBoxUI {
 
   /** Covers whatever can't be used at the moment. */
   showAllMask(show: boolean): void {
-    for (const slot of this.#usable) this.#cover(slot, show && this[`icon${slot}`].visible);
+    for (const slot of this.usable) this.cover(slot, show && this[`icon${slot}`].visible);
   }
 
   /** Covers one slot for some ms. */
   coverFor(slot: Slot, ms = 1000): void {
-    this.#cover(slot, true);
-    timer.once(ms, this[`mask${slot}`], () => this.#cover(slot, false));
+    this.cover(slot, true);
+    timer.once(ms, this[`mask${slot}`], () => this.cover(slot, false));
   }
 
   clearView(): void {
@@ -65,7 +65,7 @@ export class PropBox extends PropBoxUI {
     this.setNum(0);
     this.visible = false;
     this.alpha = 1;
-    this.#onPress = undefined;
+    this.onPress = undefined;
   }
 
   protected override onAwake(): void {
@@ -74,45 +74,45 @@ export class PropBox extends PropBoxUI {
     for (const slot of SLOTS) {
       // A covered slot takes the touch and does nothing.
       this[`mask${slot}`].mouseEnabled = true;
-      CommonUtils.addClick(this[`icon${slot}`], this.#press, this, false, PRESS_INTERVAL, [slot - 1]);
+      CommonUtils.addClick(this[`icon${slot}`], this.press, this, false, PRESS_INTERVAL, [slot - 1]);
     }
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
     timer.clearAll(this);
-    for (const slot of SLOTS) this.#endCover(slot);
+    for (const slot of SLOTS) this.endCover(slot);
   }
 
   private doEmptyDisappear(): void {
-    const empty = this.#usable.filter((slot) => !this[`icon${slot}`].visible);
-    for (const part of empty.flatMap((slot) => this.#partsOf(slot))) tweens.to(part, { alpha: 0 }, FADE);
+    const empty = this.usable.filter((slot) => !this[`icon${slot}`].visible);
+    for (const part of empty.flatMap((slot) => this.partsOf(slot))) tweens.to(part, { alpha: 0 }, FADE);
   }
 
-  get #usable(): readonly Slot[] {
+  private get usable(): readonly Slot[] {
     return SLOTS.slice(0, this.gridNum);
   }
 
-  #partsOf(slot: Slot) {
+  private partsOf(slot: Slot) {
     return [this[`propBtn${slot}`], this[`icon${slot}`], this[`mask${slot}`]];
   }
 
-  #press(index: number): void {
-    this.#onPress?.(index);
+  private press(index: number): void {
+    this.onPress?.(index);
   }
 
-  #setSlot(slot: Slot, seen: boolean, filled: boolean): void {
+  private setSlot(slot: Slot, seen: boolean, filled: boolean): void {
     this[`propBtn${slot}`].visible = seen;
     this[`icon${slot}`].visible = filled;
-    this.#cover(slot, false);
+    this.cover(slot, false);
   }
 
-  #cover(slot: Slot, on: boolean): void {
-    this.#endCover(slot);
+  private cover(slot: Slot, on: boolean): void {
+    this.endCover(slot);
     this[`mask${slot}`].visible = on;
   }
 
-  #endCover(slot: Slot): void {
+  private endCover(slot: Slot): void {
     timer.clearAll(this[`mask${slot}`]);
   }
 }

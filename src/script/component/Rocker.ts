@@ -13,8 +13,8 @@ export class Rocker extends RockerUI {
   per = 0;
   /** Least strength of a stick that has left its centre. */
   startPer = 0.5;
-  #handler: StickHandler | undefined;
-  #finger: Touch2D | undefined;
+  private handler: StickHandler | undefined;
+  private finger: Touch2D | undefined;
 
   /** Pixels from the centre to the rim. */
   get radius(): number {
@@ -22,15 +22,15 @@ export class Rocker extends RockerUI {
   }
 
   bindControl(handler: StickHandler): void {
-    this.#handler = handler;
+    this.handler = handler;
     this.removeControl();
     this.mouseEnabled = true;
   }
 
   /** Lets go of the stick. The next touch takes it again. */
   removeControl(): void {
-    this.#letGo();
-    this.#report();
+    this.letGo();
+    this.report();
   }
 
   /** Shows how to use it, until the next touch. */
@@ -40,12 +40,12 @@ export class Rocker extends RockerUI {
 
   override touchBegan(touch: Touch2D): void {
     super.touchBegan(touch);
-    this.#endHint();
-    if (this.#finger || !this.#handler) return;
-    this.#finger = touch;
-    touch.follow({ moved: (moved) => this.#push(moved), ended: (ended) => this.#lift(ended) });
-    this.#push(touch);
-    timer.frameLoop(1, this, this.#report);
+    this.endHint();
+    if (this.finger || !this.handler) return;
+    this.finger = touch;
+    touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
+    this.push(touch);
+    timer.frameLoop(1, this, this.report);
   }
 
   protected override onAwake(): void {
@@ -58,50 +58,50 @@ export class Rocker extends RockerUI {
     timer.clearAll(this);
   }
 
-  #endHint(): void {
+  private endHint(): void {
     if (!this.ani1.isPlaying) return;
     this.ani1.stop();
-    this.#placeStick({ x: this.radius, y: this.radius });
+    this.placeStick({ x: this.radius, y: this.radius });
   }
 
-  #push(touch: Touch2D): void {
-    if (touch !== this.#finger) return;
+  private push(touch: Touch2D): void {
+    if (touch !== this.finger) return;
     const point = this.stageToLocal(touch);
     const [x, y] = [point.x - this.roker.x, point.y - this.roker.y];
     const way = Math.atan2(x, y);
     this.angle = (Math.round((way * 180) / Math.PI) + 360) % 360;
     this.per = Math.min(1, Math.hypot(x, y) / this.radius);
-    this.#placeStick(this.per < 1 ? point : this.#rimAt(way));
+    this.placeStick(this.per < 1 ? point : this.rimAt(way));
   }
 
-  #rimAt(way: number): Point {
+  private rimAt(way: number): Point {
     const { radius } = this;
     return { x: Math.round(radius + radius * Math.sin(way)), y: Math.round(radius + radius * Math.cos(way)) };
   }
 
-  #placeStick({ x, y }: Point): void {
+  private placeStick({ x, y }: Point): void {
     this.stick.x = x;
     this.stick.y = y;
   }
 
-  #report(): void {
+  private report(): void {
     if (this.per > 0) this.per = Math.max(this.per, this.startPer);
-    this.#handler?.(this.angle, this.per);
+    this.handler?.(this.angle, this.per);
   }
 
-  #lift(touch: Touch2D): void {
-    if (touch !== this.#finger) return;
+  private lift(touch: Touch2D): void {
+    if (touch !== this.finger) return;
     const { angle } = this;
-    this.#letGo();
-    this.#handler?.(angle, 0);
+    this.letGo();
+    this.handler?.(angle, 0);
   }
 
-  #letGo(): void {
+  private letGo(): void {
     timer.clearAll(this);
-    this.#finger = undefined;
+    this.finger = undefined;
     this.angle = -1;
     this.per = 0;
-    this.#placeStick({ x: this.radius, y: this.radius });
+    this.placeStick({ x: this.radius, y: this.radius });
   }
 }
 

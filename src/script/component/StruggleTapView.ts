@@ -16,42 +16,42 @@ const GRAY_STEP = 1 / 120;
 
 /** The catcher drains the player, who taps to resist. */
 export class StruggleTapView extends AwarenessBtnUI {
-  #player: GameEntity | undefined;
-  #onTap: (() => void) | undefined;
-  #onEnd: (() => void) | undefined;
-  #lastTap = -1;
-  #gray: { camera: Camera3D; effect: GrayEffect } | undefined;
+  private player: GameEntity | undefined;
+  private onTap: (() => void) | undefined;
+  private onEnd: (() => void) | undefined;
+  private lastTap = -1;
+  private fading: { camera: Camera3D; effect: GrayEffect } | undefined;
 
   /** Called after each tap that counts. */
   bindClick(handler: Handler, caller: unknown): void {
-    this.#onTap = () => handler.call(caller);
+    this.onTap = () => handler.call(caller);
   }
 
   /** Called once, when the fight for the soul has ended. */
   setFinishCallback(onEnd: () => void): void {
-    this.#onEnd = onEnd;
+    this.onEnd = onEnd;
   }
 
   setShown(show: boolean, player?: GameEntity): void {
-    if (show) this.#player = player ?? this.#player;
+    if (show) this.player = player ?? this.player;
     if (show === this.visible) return;
     if (!show) {
-      const onEnd = this.#onEnd;
+      const onEnd = this.onEnd;
       this.clearView();
       return onEnd?.();
     }
     this.visible = true;
-    for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.#tap, this, false, 0);
-    this.#followSoul();
-    timer.frameLoop(1, this, this.#followSoul);
+    for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.tap, this, false, 0);
+    this.followSoul();
+    timer.frameLoop(1, this, this.followSoul);
   }
 
   clearView(): void {
     this.visible = false;
     timer.clearAll(this);
-    this.#endGray();
-    this.#player = this.#onEnd = undefined;
-    this.#lastTap = -1;
+    this.endGray();
+    this.player = this.onEnd = undefined;
+    this.lastTap = -1;
   }
 
   protected override onDestroy(): void {
@@ -60,37 +60,37 @@ export class StruggleTapView extends AwarenessBtnUI {
   }
 
   /** Taps of two fingers in one tick count once. */
-  #tap(): void {
-    if (this.#lastTap === timer.frame) return;
-    this.#lastTap = timer.frame;
+  private tap(): void {
+    if (this.lastTap === timer.frame) return;
+    this.lastTap = timer.frame;
     platform.vibrateShort();
-    this.#player?.stateSystem.onStruggleTap();
-    this.#onTap?.();
+    this.player?.stateSystem.onStruggleTap();
+    this.onTap?.();
   }
 
-  #followSoul(): void {
-    const left = this.#player?.stateSystem.getPercentAnti() ?? 1;
+  private followSoul(): void {
+    const left = this.player?.stateSystem.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
-    else if (left > FADING) this.#endGray();
-    else if (!this.#gray) this.#beginGray();
+    else if (left > FADING) this.endGray();
+    else if (!this.fading) this.beginGray();
   }
 
-  #beginGray(): void {
-    const match = this.#player?.match;
+  private beginGray(): void {
+    const match = this.player?.match;
     if (!match) return;
     match.gameViewMgr.showRedScreenEffect(true);
     const { camera } = match.mapMgr;
-    this.#gray = { camera, effect: new GrayEffect(GRAY_STEP) };
-    camera.effects = [...camera.effects, this.#gray.effect];
+    this.fading = { camera, effect: new GrayEffect(GRAY_STEP) };
+    camera.effects = [...camera.effects, this.fading.effect];
   }
 
-  #endGray(): void {
-    if (!this.#gray) return;
-    const { camera, effect } = this.#gray;
+  private endGray(): void {
+    if (!this.fading) return;
+    const { camera, effect } = this.fading;
     camera.effects = camera.effects.filter((other) => other !== effect);
-    this.#gray = undefined;
+    this.fading = undefined;
   }
 }
 

@@ -55,25 +55,25 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
   class HeadRings extends (Layout as new () => RingParts) {
     playerEntities: readonly GameEntity[] = [];
     /** What the rings show, by slot. */
-    readonly #health = SLOTS.map(() => ({ value: 0 }));
-    #changes: (Tween | undefined)[] = [];
+    private readonly health = SLOTS.map(() => ({ value: 0 }));
+    private changes: (Tween | undefined)[] = [];
 
     /** The hiders of this match; nobody else gets a slot. */
     init(hiders: readonly GameEntity[]): void {
-      this.#stop();
+      this.stop();
       this.playerEntities = hiders;
-      for (const slot of SLOTS) this.#fill(slot, hiders[slot - 1]);
+      for (const slot of SLOTS) this.fill(slot, hiders[slot - 1]);
     }
 
     /** The heads fade in one after another, and then their rings fill up. */
     showAni(): void {
-      this.#stop();
-      for (const [slot, hider] of this.#taken) {
+      this.stop();
+      for (const [slot, hider] of this.taken) {
         const icon = this[`icon${slot}`];
         icon.alpha = 0;
-        this.#draw(slot, 0);
+        this.draw(slot, 0);
         icon.gray = false;
-        tweens.to(icon, { alpha: 1 }, FADE, { delay: slot * NEXT_HEAD, onDone: () => this.#change(slot, hider) });
+        tweens.to(icon, { alpha: 1 }, FADE, { delay: slot * NEXT_HEAD, onDone: () => this.change(slot, hider) });
       }
       this.visible = true;
     }
@@ -81,7 +81,7 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
     refresh(hider: GameEntity): void {
       const slot = SLOTS[this.playerEntities.indexOf(hider)];
       if (!slot) return;
-      this.#change(slot, hider);
+      this.change(slot, hider);
       const condition = conditionOf(hider);
       this[`stateIcon${slot}`].skin = condition;
       this[`stateIconMask${slot}`].visible = condition !== "";
@@ -95,17 +95,17 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
     protected override onDestroy(): void {
       super.onDestroy();
       GlobalEvents.instance.offAllCaller(this);
-      this.#stop();
+      this.stop();
     }
 
-    get #taken(): [Slot, GameEntity][] {
+    private get taken(): [Slot, GameEntity][] {
       return SLOTS.flatMap((slot) => {
         const hider = this.playerEntities[slot - 1];
         return hider?.roleData ? [[slot, hider]] : [];
       });
     }
 
-    #fill(slot: Slot, hider: GameEntity | undefined): void {
+    private fill(slot: Slot, hider: GameEntity | undefined): void {
       const taken = Boolean(hider?.roleData);
       const [icon, name] = [this[`icon${slot}`], this[`lab_playerName${slot}`]];
       icon.visible = name.visible = this[`proImg${slot}`].visible = this[`stateIcon${slot}`].visible = taken;
@@ -115,31 +115,31 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
       icon.skin = hider.roleData.headIconUrl;
       icon.alpha = 1;
       writeWithin(name, hider.roleData.getName(), NAME_ROOM);
-      this.#draw(slot, healthOf(hider));
+      this.draw(slot, healthOf(hider));
     }
 
-    #change(slot: Slot, hider: GameEntity): void {
-      const health = this.#health[slot - 1];
-      const running = this.#changes[slot - 1];
+    private change(slot: Slot, hider: GameEntity): void {
+      const health = this.health[slot - 1];
+      const running = this.changes[slot - 1];
       if (running) tweens.stop(running);
-      const onStep = () => this.#draw(slot, health.value);
-      this.#changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, CHANGE, { onStep });
+      const onStep = () => this.draw(slot, health.value);
+      this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, CHANGE, { onStep });
     }
 
-    #draw(slot: Slot, share: number): void {
+    private draw(slot: Slot, share: number): void {
       const { pie, full } = slot === 1 ? first : SMALL;
       const ring = this[`proImg${slot}`];
-      this.#health[slot - 1].value = share;
+      this.health[slot - 1].value = share;
       drawPie(this[`maskSp${slot}`], pie, 0, Math.max(SLIVER, share * 360));
       ring.visible = share > 0;
       ring.skin = ringOf(share, full);
       this[`icon${slot}`].gray = share <= 0;
     }
 
-    #stop(): void {
-      for (const change of this.#changes) if (change) tweens.stop(change);
+    private stop(): void {
+      for (const change of this.changes) if (change) tweens.stop(change);
       for (const slot of SLOTS) tweens.stopAll(this[`icon${slot}`]);
-      this.#changes = [];
+      this.changes = [];
     }
   }
   return HeadRings as unknown as new () => Layout & HeadRings;

@@ -57,7 +57,7 @@ export class HudGuide extends HudDebug implements HudGuideService {
   }
 
   drawGuideLine(x1: number, y1: number, x2: number, y2: number, colour: string, width = 2): void {
-    this.#draw(this.view.guideLine, this.view.guide_p, [x1, y1, x2, y2], colour, width);
+    this.draw(this.view.guideLine, this.view.guide_p, [x1, y1, x2, y2], colour, width);
   }
 
   showGuideLine(show: boolean): void {
@@ -65,19 +65,19 @@ export class HudGuide extends HudDebug implements HudGuideService {
   }
 
   drawLine2(x1: number, y1: number, x2: number, y2: number, colour: string, width: number, index: number): void {
-    this.#draw(this.#lines[`guideLine${index}`], this.#lines[`guide_p${index}`], [x1, y1, x2, y2], colour, width);
+    this.draw(this.lines[`guideLine${index}`], this.lines[`guide_p${index}`], [x1, y1, x2, y2], colour, width);
   }
 
   showLine2(show: boolean, index: number): void {
-    for (const part of [this.#lines[`guideLine${index}`], this.#lines[`guide_p${index}`]]) if (part) part.visible = show;
+    for (const part of [this.lines[`guideLine${index}`], this.lines[`guide_p${index}`]]) if (part) part.visible = show;
   }
 
-  get #lines(): Lines {
+  private get lines(): Lines {
     return this.view as unknown as Lines;
   }
 
   /** The line begins inside the match screen; its end is a point of the stage. */
-  #draw(line: Node2D | undefined, spot: Node2D | undefined, points: readonly number[], colour: string, width: number): void {
+  private draw(line: Node2D | undefined, spot: Node2D | undefined, points: readonly number[], colour: string, width: number): void {
     if (!line || !spot) return;
     const [x1, y1, x2, y2] = points;
     const end = line.stageToLocal({ x: x2, y: y2 });

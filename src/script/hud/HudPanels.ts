@@ -104,15 +104,15 @@ export class HudPanels extends HudControls {
   }
 
   setHeadIcons(entities: readonly GameEntity[]): void {
-    this.#heads.init(entities);
+    this.heads.init(entities);
   }
 
   showHeadContainer(show: boolean): void {
-    this.#heads.visible = show;
+    this.heads.visible = show;
   }
 
   showHeadIconsWithAni(show: boolean): void {
-    if (show) this.#heads.showAni();
+    if (show) this.heads.showAni();
     else this.showHeadContainer(false);
   }
 
@@ -140,7 +140,7 @@ export class HudPanels extends HudControls {
     this.view.msgBox.visible = show;
   }
 
-  get #heads() {
+  private get heads() {
     const { headIconContainer, headIconContainerCatcher } = this.view;
     return this.match.isPattern(PatternKind.CatcherIII) ? headIconContainerCatcher : headIconContainer;
   }

@@ -60,8 +60,8 @@ export class GameMsgItem extends GameMsgItemUI {
     this.bg.skin = msg.isself ? OWN_LINE : "";
     this.bg.alpha = msg.isself ? 1 : 0.25;
     this.selfIcon.visible = msg.isself;
-    this.#colourNames(msg);
-    this.#lineUp(msg);
+    this.colourNames(msg);
+    this.lineUp(msg);
   }
 
   /** Takes it away; it serves another message later. */
@@ -72,7 +72,7 @@ export class GameMsgItem extends GameMsgItemUI {
     pool.give(POOL, this);
   }
 
-  #colourNames(msg: PlayerBehaviorMsg): void {
+  private colourNames(msg: PlayerBehaviorMsg): void {
     this.name1.underline = msg.name1_type !== 1;
     this.name1.color = msg.name1_type === 1 && msg.isself ? (OWN_NAMES[msg.jewel_tyep] ?? NAME) : NAME;
     this.name2.underline = msg.name2_type === 1;
@@ -80,7 +80,7 @@ export class GameMsgItem extends GameMsgItemUI {
   }
 
   /** An own message has no gaps, and begins right behind its star. */
-  #lineUp(msg: PlayerBehaviorMsg): void {
+  private lineUp(msg: PlayerBehaviorMsg): void {
     const gap = msg.isself ? 0 : GAP;
     let x = msg.isself ? this.selfIcon.x + this.selfIcon.width - GAP : TEXT;
     let end = x;

@@ -25,76 +25,76 @@ export class GameToolView extends GameToolViewUI {
   onPauseAi: ((index: number, paused: boolean) => void) | undefined;
   onPauseBoss: Press | undefined;
   onRevive: Press | undefined;
-  #paused = new Set<number>();
+  private paused = new Set<number>();
 
   /** The player is the catcher. */
   showSelfonCatch(show: boolean): void {
-    this.#show(show, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
-    this.#list(CATCHER_LIST);
+    this.show(show, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
+    this.list(CATCHER_LIST);
   }
 
   showSelfonHide(show: boolean): void {
-    this.#show(show, [this.btn_guide, this.btn_change, this.addSpeed, this.Sprint]);
-    this.#show(show, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
-    this.#list(HIDER_LIST);
+    this.show(show, [this.btn_guide, this.btn_change, this.addSpeed, this.Sprint]);
+    this.show(show, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
+    this.list(HIDER_LIST);
   }
 
   resetBtn(): void {
-    this.#sprint(false);
-    this.#show(false, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
-    this.#show(false, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
+    this.sprint(false);
+    this.show(false, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
+    this.show(false, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
   }
 
   protected override onAwake(): void {
     super.onAwake();
-    this.#bind(this.btn_guide, () => this.onGuide?.());
-    this.#bind(this.btn_get, () => this.onGet?.());
-    this.#bind(this.btn_change, () => this.onChange?.());
-    this.#bind(this.addSpeed, () => this.onSpeed?.());
-    this.#bind(this.bossPause, () => this.onPauseBoss?.());
-    this.#bind(this.reviveHp, () => this.onRevive?.());
-    this.#bind(this.btn_win, () => GlobalEvents.instance.event(EventName.GAME_END, true));
-    this.#bindSwitch(this.btn_god, "debug_god", (on) => `${on ? "无" : "有"}扣血`);
-    this.#bindSwitch(this.btn_skillCd, "debug_notSkillCd", (on) => `技能${on ? "无" : "有"}cd`);
-    this.#bindSwitch(this.btn_quick, "debug_quickStrugleView", (on) => `${on ? "不" : "能"}挣扎`);
-    [this.tab0, this.tab1, this.tab2].forEach((tab, page) => this.#bind(tab, () => (this.tabView.selectedIndex = page)));
-    this.Sprint.on("mousedown", this, () => this.#sprint(true));
-    for (const end of ["mouseup", "mouseout"]) this.Sprint.on(end, this, () => this.#sprint(false));
-    this.selectAIList.renderHandler = this.#drawRow;
+    this.bind(this.btn_guide, () => this.onGuide?.());
+    this.bind(this.btn_get, () => this.onGet?.());
+    this.bind(this.btn_change, () => this.onChange?.());
+    this.bind(this.addSpeed, () => this.onSpeed?.());
+    this.bind(this.bossPause, () => this.onPauseBoss?.());
+    this.bind(this.reviveHp, () => this.onRevive?.());
+    this.bind(this.btn_win, () => GlobalEvents.instance.event(EventName.GAME_END, true));
+    this.bindSwitch(this.btn_god, "debug_god", (on) => `${on ? "无" : "有"}扣血`);
+    this.bindSwitch(this.btn_skillCd, "debug_notSkillCd", (on) => `技能${on ? "无" : "有"}cd`);
+    this.bindSwitch(this.btn_quick, "debug_quickStrugleView", (on) => `${on ? "不" : "能"}挣扎`);
+    [this.tab0, this.tab1, this.tab2].forEach((tab, page) => this.bind(tab, () => (this.tabView.selectedIndex = page)));
+    this.Sprint.on("mousedown", this, () => this.sprint(true));
+    for (const end of ["mouseup", "mouseout"]) this.Sprint.on(end, this, () => this.sprint(false));
+    this.selectAIList.renderHandler = this.drawRow;
   }
 
-  #bind(button: Node2D, press: Press): void {
+  private bind(button: Node2D, press: Press): void {
     this.regClick(button, press, false, INTERVAL);
   }
 
-  #bindSwitch(button: Node2D, name: Switch, caption: (on: boolean) => string): void {
-    this.#bind(button, () => {
+  private bindSwitch(button: Node2D, name: Switch, caption: (on: boolean) => string): void {
+    this.bind(button, () => {
       AppConfig[name] = !AppConfig[name];
       (button.getChildAt(0) as Label).text = caption(AppConfig[name]);
     });
   }
 
-  #show(show: boolean, buttons: readonly Node2D[]): void {
+  private show(show: boolean, buttons: readonly Node2D[]): void {
     for (const button of buttons) button.visible = show;
   }
 
-  #list(characters: readonly number[]): void {
-    this.#paused.clear();
+  private list(characters: readonly number[]): void {
+    this.paused.clear();
     this.selectAIList.array = [...characters];
   }
 
-  readonly #drawRow = (row: Node2D, place: number): void => {
+  private readonly drawRow = (row: Node2D, place: number): void => {
     const character = this.selectAIList.array[place] as number;
     row.getChildByName<Label>("lab")!.text = `电脑${character}`;
-    row.getChildByName("check")!.getChildByName("tick")!.visible = this.#paused.has(character);
-    this.#bind(row, () => {
-      if (!this.#paused.delete(character)) this.#paused.add(character);
-      this.onPauseAi?.(character, this.#paused.has(character));
+    row.getChildByName("check")!.getChildByName("tick")!.visible = this.paused.has(character);
+    this.bind(row, () => {
+      if (!this.paused.delete(character)) this.paused.add(character);
+      this.onPauseAi?.(character, this.paused.has(character));
       this.selectAIList.refresh();
     });
   };
 
-  #sprint(held: boolean): void {
+  private sprint(held: boolean): void {
     timer.clearAll(this);
     if (held && this.onSprint) timer.frameLoop(1, this, this.onSprint);
   }

@@ -11,7 +11,7 @@ const HEIGHT = 1.8;
 /** Shows through the walls where catchers are, while a skill tells of them in every tick. */
 export class IconIndicationView extends TeamIndicationUI {
   /** Whom the marks stand for. */
-  #marked: GameEntity[] = [];
+  private marked: GameEntity[] = [];
 
   open(): void {
     this.visible = this.bossindication.visible = true;
@@ -19,7 +19,7 @@ export class IconIndicationView extends TeamIndicationUI {
   }
 
   updataPosInHide(observer: GameEntity, target: GameEntity, show: boolean): void {
-    const mark = this.#markOf(target);
+    const mark = this.markOf(target);
     const [from, at] = [observer.sp?.transform?.position, target.sp?.transform?.position];
     if (!mark) return;
     mark.visible = Boolean(show && from && at);
@@ -35,7 +35,7 @@ export class IconIndicationView extends TeamIndicationUI {
 
   clearView(): void {
     timer.clearAll(this);
-    this.#marked = [];
+    this.marked = [];
     this.visible = this.bossindication.visible = this.hideindication.visible = false;
     for (const mark of MARKS) this[mark].visible = false;
   }
@@ -45,9 +45,9 @@ export class IconIndicationView extends TeamIndicationUI {
     timer.clearAll(this);
   }
 
-  #markOf(target: GameEntity) {
-    if (!this.#marked.includes(target)) this.#marked.push(target);
-    const name = MARKS[this.#marked.indexOf(target)];
+  private markOf(target: GameEntity) {
+    if (!this.marked.includes(target)) this.marked.push(target);
+    const name = MARKS[this.marked.indexOf(target)];
     return name && this[name];
   }
 }

@@ -10,14 +10,14 @@ import type { PlaceOfMark } from "./placeOfMark.ts";
 /** Shows where somebody is heard who is out of sight. */
 export class indicationView extends edgeMarks(indicationViewUI) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
-    box.visible = !target.stateSystem.isFall && (!inFront || this.#isBehindWall(target, at));
+    box.visible = !target.stateSystem.isFall && (!inFront || this.isBehindWall(target, at));
     const arrow = box.getChildAt(0)!;
     const { width, height } = this.parent!;
     // The picture points to the right.
     arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
-  #isBehindWall({ match }: GameEntity, at: Vector3): boolean {
+  private isBehindWall({ match }: GameEntity, at: Vector3): boolean {
     const from = match.mapMgr.camera.transform.position;
     return RayCastQueue.instance.rayCastFromTo(from, at, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
   }

@@ -6,40 +6,40 @@ import { textures } from "./textures.ts";
 /** One sprite for each character of a digit strip. */
 export class DigitsLayer implements Layer {
   readonly view = new Container();
-  readonly #strip: DigitStrip;
-  #drawn = "";
-  #texture: Texture | undefined;
+  private readonly strip: DigitStrip;
+  private drawn = "";
+  private texture: Texture | undefined;
   /** One for each character; the picture that they are cut from isn't theirs. */
-  #cells: Texture[] = [];
+  private cells: Texture[] = [];
 
   constructor(strip: DigitStrip) {
-    this.#strip = strip;
-    this.view.once("destroyed", () => this.#freeCells());
+    this.strip = strip;
+    this.view.once("destroyed", () => this.freeCells());
   }
 
   update(): void {
-    const { skin, sheet, value, direction } = this.#strip;
+    const { skin, sheet, value, direction } = this.strip;
     const texture = skin ? textures.get(skin) : undefined;
     const state = `${sheet}\n${value}\n${direction}`;
-    if (state === this.#drawn && texture === this.#texture) return;
-    this.#drawn = state;
-    this.#texture = texture;
+    if (state === this.drawn && texture === this.texture) return;
+    this.drawn = state;
+    this.texture = texture;
     for (const sprite of this.view.removeChildren()) sprite.destroy();
-    this.#freeCells();
-    if (texture) value.split("").forEach((character, place) => this.#addCell(texture, sheet.indexOf(character), place));
+    this.freeCells();
+    if (texture) value.split("").forEach((character, place) => this.addCell(texture, sheet.indexOf(character), place));
   }
 
-  #freeCells(): void {
-    for (const cell of this.#cells.splice(0)) cell.destroy();
+  private freeCells(): void {
+    for (const cell of this.cells.splice(0)) cell.destroy();
   }
 
-  #addCell({ source, frame }: Texture, cell: number, place: number): void {
+  private addCell({ source, frame }: Texture, cell: number, place: number): void {
     if (cell < 0) return;
-    const { cellWidth, cellHeight, direction } = this.#strip;
-    const width = frame.width / this.#strip.sheet.length;
+    const { cellWidth, cellHeight, direction } = this.strip;
+    const width = frame.width / this.strip.sheet.length;
     const part = new Rectangle(frame.x + cell * width, frame.y, width, frame.height);
     const texture = new Texture({ source, frame: part });
-    this.#cells.push(texture);
+    this.cells.push(texture);
     const sprite = this.view.addChild(new Sprite(texture));
     sprite.setSize(cellWidth, cellHeight);
     if (direction === "horizontal") sprite.x = place * cellWidth;

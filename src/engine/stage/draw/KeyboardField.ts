@@ -5,76 +5,76 @@ import { toStage } from "./listenToPointers.ts";
 
 /** Lies over the text field that is being edited, so that phones open their keyboard. */
 export class KeyboardField {
-  readonly #frame: HTMLElement;
-  readonly #area = document.createElement("textarea");
-  #field: TextField | undefined;
+  private readonly frame: HTMLElement;
+  private readonly area = document.createElement("textarea");
+  private field: TextField | undefined;
 
   constructor(frame: HTMLElement) {
-    this.#frame = frame;
-    this.#area.style.display = "none";
+    this.frame = frame;
+    this.area.style.display = "none";
     // While an input method is composing, its half-written text is nobody's business.
-    this.#area.addEventListener("input", (event) => (event).isComposing || this.#typed());
-    this.#area.addEventListener("compositionend", () => this.#typed());
-    this.#area.addEventListener("blur", () => this.#close());
-    this.#area.addEventListener("keydown", (event) => {
+    this.area.addEventListener("input", (event) => (event).isComposing || this.typed());
+    this.area.addEventListener("compositionend", () => this.typed());
+    this.area.addEventListener("blur", () => this.close());
+    this.area.addEventListener("keydown", (event) => {
       event.stopPropagation();
-      if (event.key === "Escape" || (event.key === "Enter" && !this.#field?.multiline)) this.#area.blur();
+      if (event.key === "Escape" || (event.key === "Enter" && !this.field?.multiline)) this.area.blur();
     });
-    frame.append(this.#area);
+    frame.append(this.area);
     // Phones open the keyboard only while they handle the touch itself, so this can't wait for the tick.
     frame.addEventListener("pointerup", (event) => {
-      if (event.target === this.#area) return;
+      if (event.target === this.area) return;
       const { x, y } = toStage(frame, event.clientX, event.clientY);
       const hit = stage.inputEnabled ? hitTest(stage, x, y) : undefined;
-      if (hit instanceof TextField && hit.editable) this.#open(hit);
-      else this.#area.blur();
+      if (hit instanceof TextField && hit.editable) this.open(hit);
+      else this.area.blur();
     });
   }
 
   /** Keeps the page's field over the stage's, which may move, go, or ask for the keyboard itself. */
   update(): void {
     const asked = TextField.focused;
-    if (asked !== this.#field) {
-      if (asked) this.#open(asked);
-      else this.#area.blur();
+    if (asked !== this.field) {
+      if (asked) this.open(asked);
+      else this.area.blur();
     }
-    if (!this.#field) return;
-    if (!this.#field.displayedInStage) this.#area.blur();
-    else this.#place(this.#field);
+    if (!this.field) return;
+    if (!this.field.displayedInStage) this.area.blur();
+    else this.place(this.field);
   }
 
-  #open(field: TextField): void {
-    if (this.#field === field) return;
-    this.#close();
-    this.#field = field;
+  private open(field: TextField): void {
+    if (this.field === field) return;
+    this.close();
+    this.field = field;
     field.focus = true;
-    this.#area.value = field.text;
-    this.#place(field);
-    this.#area.focus({ preventScroll: true });
+    this.area.value = field.text;
+    this.place(field);
+    this.area.focus({ preventScroll: true });
   }
 
-  #close(): void {
-    const field = this.#field;
-    this.#field = undefined;
-    this.#area.style.display = "none";
+  private close(): void {
+    const field = this.field;
+    this.field = undefined;
+    this.area.style.display = "none";
     if (field) field.focus = false;
   }
 
-  #typed(): void {
-    const field = this.#field;
+  private typed(): void {
+    const field = this.field;
     if (!field) return;
-    field.type(this.#area.value);
-    if (field.text !== this.#area.value) this.#area.value = field.text;
+    field.type(this.area.value);
+    if (field.text !== this.area.value) this.area.value = field.text;
   }
 
-  #place(field: TextField): void {
-    const scale = this.#frame.clientHeight / stage.height;
+  private place(field: TextField): void {
+    const scale = this.frame.clientHeight / stage.height;
     const from = field.localToStage({ x: 0, y: 0 });
     const to = field.localToStage({ x: field.width, y: field.height });
     const zoom = ((to.x - from.x) / field.width) * scale;
     const [top, right, bottom, left] = field.margins;
     const above = field.multiline ? 0 : Math.max(0, (field.height - field.lineHeight) / 2);
-    this.#area.style.cssText =
+    this.area.style.cssText =
       `position:absolute;left:${from.x * scale}px;top:${from.y * scale}px;box-sizing:border-box;resize:none;` +
       `width:${field.width}px;height:${field.height}px;transform-origin:0 0;transform:scale(${zoom});` +
       `padding:${top + above}px ${right}px ${bottom}px ${left}px;margin:0;border:0;outline:0;background:none;overflow:hidden;` +

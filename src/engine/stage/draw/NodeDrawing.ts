@@ -16,15 +16,15 @@ import { TextLayer } from "./TextLayer.ts";
 /** What the renderer draws for one node: its layers, then its children. */
 export class NodeDrawing {
   readonly view = new Container();
-  readonly #node: Node2D;
-  #layers: Layer[] = [];
-  #layerKinds = -1;
-  #childrenVersion = -1;
-  #clip: Graphics | undefined;
-  #filterState = "";
+  private readonly node: Node2D;
+  private layers: Layer[] = [];
+  private layerKinds = -1;
+  private childrenVersion = -1;
+  private clip: Graphics | undefined;
+  private filterState = "";
 
   constructor(node: Node2D) {
-    this.#node = node;
+    this.node = node;
   }
 
   static of(node: Node2D): NodeDrawing {
@@ -34,7 +34,7 @@ export class NodeDrawing {
   /** Brings the drawing of the node and of all below it up to date. What isn't visible waits. */
   update(): void {
     const { view } = this;
-    const node = this.#node;
+    const node = this.node;
     view.visible = node.visible;
     if (!node.visible) return;
     const { parent } = node;
@@ -45,84 +45,84 @@ export class NodeDrawing {
     view.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
     view.alpha = node.alpha;
     view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
-    this.#updateFilters();
-    this.#updateLayers();
+    this.updateFilters();
+    this.updateLayers();
     for (const child of node.children) NodeDrawing.of(child).update();
-    if (this.#childrenVersion !== node.childrenVersion) this.#orderChildren();
-    this.#updateMask();
+    if (this.childrenVersion !== node.childrenVersion) this.orderChildren();
+    this.updateMask();
   }
 
   destroy(): void {
     this.view.mask = null;
     this.view.removeFromParent();
-    for (const { view } of this.#layers) view.destroy({ children: true });
-    this.#clip?.destroy();
+    for (const { view } of this.layers) view.destroy({ children: true });
+    this.clip?.destroy();
     this.view.destroy();
   }
 
-  #updateLayers(): void {
-    const kinds = layerKinds(this.#node);
-    if (kinds !== this.#layerKinds) {
-      this.#layerKinds = kinds;
-      for (const { view } of this.#layers) view.destroy({ children: true });
-      this.#layers = makeLayers(this.#node);
-      this.#childrenVersion = -1;
+  private updateLayers(): void {
+    const kinds = layerKinds(this.node);
+    if (kinds !== this.layerKinds) {
+      this.layerKinds = kinds;
+      for (const { view } of this.layers) view.destroy({ children: true });
+      this.layers = makeLayers(this.node);
+      this.childrenVersion = -1;
     }
-    for (const layer of this.#layers) layer.update();
+    for (const layer of this.layers) layer.update();
   }
 
-  #orderChildren(): void {
-    this.#childrenVersion = this.#node.childrenVersion;
+  private orderChildren(): void {
+    this.childrenVersion = this.node.childrenVersion;
     this.view.removeChildren();
-    for (const { view } of this.#layers) this.view.addChild(view);
-    for (const child of this.#node.drawingOrder) this.view.addChild(NodeDrawing.of(child).view);
-    if (this.#clip) this.view.addChild(this.#clip);
+    for (const { view } of this.layers) this.view.addChild(view);
+    for (const child of this.node.drawingOrder) this.view.addChild(NodeDrawing.of(child).view);
+    if (this.clip) this.view.addChild(this.clip);
   }
 
-  #updateMask(): void {
-    const node = this.#node;
+  private updateMask(): void {
+    const node = this.node;
     if (!node.childCount && !node.clips && !this.view.mask) return;
     const masking = node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
-    if (masking || !node.clips) this.#dropClip();
+    if (masking || !node.clips) this.dropClip();
     if (masking) {
-      const mask = NodeDrawing.of(masking).#asMask();
+      const mask = NodeDrawing.of(masking).asMask();
       if (this.view.mask !== mask) this.view.setMask({ mask, inverse: masking.renderType === "hole" });
-    } else if (node.clips) this.#clipToBox();
+    } else if (node.clips) this.clipToBox();
     else if (this.view.mask) this.view.mask = null;
   }
 
   /** A picture masks with its own transparency, everything else with its outline. */
-  #asMask(): Container {
-    const [layer] = this.#layers;
-    return layer instanceof PictureLayer && !this.#node.childCount ? layer.view : this.view;
+  private asMask(): Container {
+    const [layer] = this.layers;
+    return layer instanceof PictureLayer && !this.node.childCount ? layer.view : this.view;
   }
 
-  #clipToBox(): void {
-    const { width, height, clipMargin, clipMarginX } = this.#node;
-    if (!this.#clip) {
-      this.#clip = this.view.addChild(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
-      this.view.mask = this.#clip;
+  private clipToBox(): void {
+    const { width, height, clipMargin, clipMarginX } = this.node;
+    if (!this.clip) {
+      this.clip = this.view.addChild(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
+      this.view.mask = this.clip;
     }
-    this.#clip.scale.set(width + clipMarginX * 2, height + clipMargin * 2);
-    this.#clip.position.set(-clipMarginX, -clipMargin);
+    this.clip.scale.set(width + clipMarginX * 2, height + clipMargin * 2);
+    this.clip.position.set(-clipMarginX, -clipMargin);
   }
 
   /** A clip that masks nothing would show as a white box. */
-  #dropClip(): void {
-    if (!this.#clip) return;
+  private dropClip(): void {
+    if (!this.clip) return;
     this.view.mask = null;
-    this.#clip.destroy();
-    this.#clip = undefined;
+    this.clip.destroy();
+    this.clip = undefined;
   }
 
-  #updateFilters(): void {
-    const { gray, disabled, filters } = this.#node;
+  private updateFilters(): void {
+    const { gray, disabled, filters } = this.node;
     // Most nodes never have any.
-    if (!gray && !disabled && !filters.length && !this.#filterState) return;
+    if (!gray && !disabled && !filters.length && !this.filterState) return;
     const strengths = filters.map(({ strength }) => strength * sharpness.value);
     const state = `${gray || disabled} ${strengths.join(" ")}`;
-    if (state === this.#filterState) return;
-    this.#filterState = state;
+    if (state === this.filterState) return;
+    this.filterState = state;
     const made: Filter[] = strengths.map(makeBlur);
     if (gray || disabled) {
       const filter = new ColorMatrixFilter();

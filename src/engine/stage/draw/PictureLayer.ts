@@ -7,35 +7,35 @@ import { textures } from "./textures.ts";
 /** A picture in the size of its node. */
 export class PictureLayer implements Layer {
   readonly view: Sprite | NineSliceSprite;
-  readonly #node: Node2D;
-  #whole: Texture | undefined;
-  #grid: string | undefined;
+  private readonly node: Node2D;
+  private whole: Texture | undefined;
+  private grid: string | undefined;
 
   constructor(node: Node2D, sliced: boolean) {
-    this.#node = node;
+    this.node = node;
     this.view = sliced ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Sprite();
   }
 
   update(): void {
-    const node = this.#node;
+    const node = this.node;
     const path = node instanceof Picture ? node.skin : node.texture;
     const texture = path ? textures.get(path) : undefined;
     this.view.visible = texture !== undefined;
     if (!texture) return;
-    if (texture !== this.#whole) {
-      this.#whole = texture;
+    if (texture !== this.whole) {
+      this.whole = texture;
       this.view.texture = node instanceof Picture && node.stateNum > 1 ? firstState(texture, node.stateNum) : texture;
-      this.#grid = undefined;
+      this.grid = undefined;
     }
-    if (this.view instanceof NineSliceSprite) this.#slice(this.view);
+    if (this.view instanceof NineSliceSprite) this.slice(this.view);
     const { width, height } = node;
     if (this.view.width !== width || this.view.height !== height) this.view.setSize(width, height);
   }
 
-  #slice(view: NineSliceSprite): void {
-    const grid = (this.#node as Picture).sizeGrid;
-    if (grid === this.#grid) return;
-    this.#grid = grid;
+  private slice(view: NineSliceSprite): void {
+    const grid = (this.node as Picture).sizeGrid;
+    if (grid === this.grid) return;
+    this.grid = grid;
     const [top = 0, right = 0, bottom = 0, left = 0] = grid.split(",").map(Number);
     view.topHeight = top;
     view.rightWidth = right;

@@ -10,20 +10,20 @@ export class SceneLayer implements Layer {
   static drawer: SceneDrawer | undefined;
 
   readonly view: RenderContainer;
-  readonly #node: SceneNode;
+  private readonly node: SceneNode;
 
   constructor(node: SceneNode) {
-    this.#node = node;
+    this.node = node;
     this.view = new RenderContainer({
-      render: (renderer: Renderer) => this.#draw(renderer as WebGLRenderer),
+      render: (renderer: Renderer) => this.draw(renderer as WebGLRenderer),
       addBounds: (bounds) => Object.assign(bounds, { minX: 0, minY: 0, maxX: stage.width, maxY: stage.height }),
     });
   }
 
   update(): void {}
 
-  #draw(renderer: WebGLRenderer): void {
-    const { scene, camera } = this.#node;
+  private draw(renderer: WebGLRenderer): void {
+    const { scene, camera } = this.node;
     if (!scene || !SceneLayer.drawer) return;
     const target = renderer.renderTarget.getBindState();
     const { width, height } = renderer.canvas;

@@ -7,18 +7,18 @@ import type { Layer } from "./Layer.ts";
 /** A node's background colour and the shapes drawn by code. */
 export class ShapesLayer implements Layer {
   readonly view = new Graphics();
-  readonly #node: Node2D;
-  #drawn = "";
+  private readonly node: Node2D;
+  private drawn = "";
 
   constructor(node: Node2D) {
-    this.#node = node;
+    this.node = node;
   }
 
   update(): void {
-    const { bgColor, width, height, graphics } = this.#node;
+    const { bgColor, width, height, graphics } = this.node;
     const state = bgColor ? `${graphics.version} ${bgColor} ${width} ${height}` : `${graphics.version}`;
-    if (state === this.#drawn) return;
-    this.#drawn = state;
+    if (state === this.drawn) return;
+    this.drawn = state;
     this.view.clear();
     if (bgColor) this.view.rect(0, 0, width, height).fill(bgColor);
     for (const shape of graphics.shapes) draw(this.view, shape);

@@ -19,38 +19,38 @@ function enlargement(node: Node2D): number {
 /** The text of a label, in the lines that the label broke it into. */
 export class TextLayer implements Layer {
   readonly view = new Container();
-  readonly #label: Label;
-  #text = new Text({ style: { padding: 4 } });
-  #underline: Graphics | undefined;
+  private readonly label: Label;
+  private text = new Text({ style: { padding: 4 } });
+  private underline: Graphics | undefined;
   /** What is drawn: these lines, in this look. */
-  #lines: readonly string[] = [];
-  #look = "";
+  private lines: readonly string[] = [];
+  private look = "";
 
   constructor(label: Label) {
-    this.#label = label;
-    this.view.addChild(this.#text);
+    this.label = label;
+    this.view.addChild(this.text);
   }
 
   update(): void {
-    const label = this.#label;
+    const label = this.label;
     const { lines, strokeColor, align, underline } = label;
     this.view.visible = lines.some(Boolean) && !(label instanceof TextField && label.focus);
     if (!this.view.visible) return;
     const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
     const look = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
-    if (lines !== this.#lines || look !== this.#look) {
-      this.#lines = lines;
-      this.#look = look;
-      this.#setStyle(color);
-      this.#underlineLines(color);
+    if (lines !== this.lines || look !== this.look) {
+      this.lines = lines;
+      this.look = look;
+      this.setStyle(color);
+      this.underlineLines(color);
     }
-    this.#position();
+    this.position();
   }
 
-  #setStyle(color: string): void {
-    const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.#label;
-    const { style } = this.#text;
-    this.#text.resolution = sharpness.value * enlargement(this.#label);
+  private setStyle(color: string): void {
+    const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.label;
+    const { style } = this.text;
+    this.text.resolution = sharpness.value * enlargement(this.label);
     style.fontFamily = familyOf(bold);
     style.fontWeight = bold ? "bold" : "normal";
     style.fontSize = fontSize;
@@ -59,32 +59,32 @@ export class TextLayer implements Layer {
     style.stroke = stroke ? { color: strokeColor, width: stroke, join: "round" } : (undefined as never);
     style.lineHeight = lineHeight;
     style.align = align;
-    this.#text.text = lines.join("\n");
-    this.#text.anchor.x = SHIFT[align];
+    this.text.text = lines.join("\n");
+    this.text.anchor.x = SHIFT[align];
   }
 
-  #position(): void {
-    const { width, height, align, valign, textHeight, leading, stroke, scrollY } = this.#label;
-    const [top, right, bottom, left] = this.#label.margins;
+  private position(): void {
+    const { width, height, align, valign, textHeight, leading, stroke, scrollY } = this.label;
+    const [top, right, bottom, left] = this.label.margins;
     const roomX = width - left - right;
     const roomY = height - top - bottom;
     const outline = stroke / 2;
     this.view.x = left + roomX * SHIFT[align];
     // A text higher than its box begins at the top, so that its first line can be read.
     this.view.y = top + Math.max(0, (roomY - textHeight) * SHIFT[valign]) - scrollY;
-    this.#text.x = outline * (SHIFT[align] * 2 - 1);
-    this.#text.y = -outline - leading / 2;
+    this.text.x = outline * (SHIFT[align] * 2 - 1);
+    this.text.y = -outline - leading / 2;
   }
 
-  #underlineLines(color: string): void {
-    const { underline, lines, cssFont, fontSize, lineHeight, align } = this.#label;
-    this.#underline?.clear();
+  private underlineLines(color: string): void {
+    const { underline, lines, cssFont, fontSize, lineHeight, align } = this.label;
+    this.underline?.clear();
     if (!underline) return;
-    this.#underline ??= this.view.addChild(new Graphics());
+    this.underline ??= this.view.addChild(new Graphics());
     lines.forEach((line, index) => {
       const width = measureText(line, cssFont);
       const y = index * lineHeight + fontSize * 1.12;
-      this.#underline!.rect(-width * SHIFT[align], y, width, Math.max(1, fontSize / 16)).fill(color);
+      this.underline!.rect(-width * SHIFT[align], y, width, Math.max(1, fontSize / 16)).fill(color);
     });
   }
 }
