@@ -1,13 +1,10 @@
-import type { Browser, CDPSession, Page } from "playwright-core";
-import { createServer } from "vite";
+import type { CDPSession, Page } from "playwright-core";
 import type { Figure } from "../scripts/bench.ts";
-import { openBrowser } from "../scripts/openBrowser.ts";
+import { openDevPage } from "../scripts/openDevPage.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
 const PICTURES = 150;
 const SLOWER = 4;
-/** ms that the page may take to load on a busy machine. */
-const PATIENCE = 120_000;
 
 /** ms of the page's own work for each picture: script, and handing it to the browser. What others do meanwhile doesn't count. */
 async function costOf(page: Page, client: CDPSession): Promise<number> {
@@ -24,10 +21,8 @@ async function costOf(page: Page, client: CDPSession): Promise<number> {
 }
 
 /** What an exhibit of the developers' page costs: at full speed, and with the processor slowed. */
-async function costsOf(browser: Browser, address: string, exhibit: string): Promise<number[]> {
-  const page = await browser.newPage({ viewport: { width: 844, height: 380 } });
-  page.setDefaultTimeout(PATIENCE);
-  await page.goto(`${address}dev/#${exhibit}`);
+async function costsOf(exhibit: string): Promise<number[]> {
+  const page = await openDevPage(`#${exhibit}`, { width: 844, height: 380 });
   await page.waitForFunction(`document.querySelector("#run").textContent === "stop" && document.querySelector("#state").textContent === "${exhibit}"`);
   if (exhibit) await page.getByRole("button", { name: "cool down" }).click();
   const client = await page.context().newCDPSession(page);
@@ -36,20 +31,14 @@ async function costsOf(browser: Browser, address: string, exhibit: string): Prom
   const usual = await costOf(page, client);
   await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
   const slowed = await costOf(page, client);
-  await page.close();
+  await page.context().browser()!.close();
   return [usual, slowed];
 }
 
 /** The match screen in its busiest moment, beside an empty stage. */
 export async function run(): Promise<Figure[]> {
-  const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
-  await server.listen();
-  const browser = await openBrowser();
-  const address = server.resolvedUrls!.local[0];
-  const empty = await costsOf(browser, address, "");
-  const busy = await costsOf(browser, address, "match/hider");
-  await browser.close();
-  await server.close();
+  const empty = await costsOf("");
+  const busy = await costsOf("match/hider");
   const name = "the page's work for a picture of the busiest match screen";
   return [
     { name, value: busy[0] - empty[0], unit: "ms", aim: "under 0.4" },

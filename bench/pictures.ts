@@ -1,7 +1,6 @@
 import type { CDPSession, Page } from "playwright-core";
-import { createServer } from "vite";
 import type { Figure } from "../scripts/bench.ts";
-import { openBrowser } from "../scripts/openBrowser.ts";
+import { openExhibit } from "../scripts/openExhibit.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
 /** Address of a live match, see `dev/liveMatch.ts`. */
@@ -31,14 +30,8 @@ const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a 
 
 /** What a picture of a match costs. */
 export async function run(): Promise<Figure[]> {
-  const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
-  await server.listen();
-  const browser = await openBrowser();
-  const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
-  page.setDefaultTimeout(180_000);
-  await page.addInitScript({ path: "scripts/countGraphics.js" });
-  await page.goto(`${server.resolvedUrls!.local[0]}dev/?${MATCH}&hold&bare#match/live`);
-  await page.waitForFunction("window.game");
+  const count = (opened: Page) => opened.addInitScript({ path: "scripts/countGraphics.js" });
+  const page = await openExhibit("match/live", MATCH, { width: 667, height: 375 }, count);
   await page.evaluate("void (graphics.idle = true)");
   const client = await page.context().newCDPSession(page);
   // Other programs don't count, nor does the drawing, which is the graphics card's work.
@@ -50,8 +43,7 @@ export async function run(): Promise<Figure[]> {
     looks.push(await look(page, client));
     calls = Math.max(calls, await page.evaluate<number>("(graphics.calls = 0, game.step(0).then(() => graphics.calls))"));
   }
-  await browser.close();
-  await server.close();
+  await page.context().browser()!.close();
   const busiest = Math.max(...looks.slice(1).map((costs) => share(costs, 0.5)));
   return [
     { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },

@@ -3,8 +3,7 @@
  * `npm run sheets -- ageTip TaskList` shows some of them, larger.
  */
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
-import { createServer } from "vite";
-import { openBrowser } from "./openBrowser.ts";
+import { openDevPage } from "./openDevPage.ts";
 import type { SheetPage } from "./sheetPage.ts";
 
 const FOLDER = ".cache/sheets/";
@@ -29,18 +28,10 @@ const perSheet = large ? 6 : 20;
 rmSync(FOLDER, { recursive: true, force: true });
 mkdirSync(FOLDER, { recursive: true });
 
-const server = await createServer({ appType: "custom", server: { port: 0, hmr: false }, logLevel: "error" });
-await server.listen();
-const browser = await openBrowser();
-const page = await browser.newPage({ viewport: { width: 1700, height: 800 } });
-page.on("pageerror", (error) => console.log(error.message));
-page.on("console", (message) => {
-  // Pictures that aren't drawn yet have no file.
-  if (message.type() === "error" && !message.text().includes("404")) console.log(message.text());
-});
-await page.route("**/sheets", (route) => route.fulfill({ contentType: "text/html", body: PAGE }));
-await page.goto(`${server.resolvedUrls!.local[0]}sheets`);
-await page.waitForFunction(() => window.sheetPage, undefined, { timeout: 60_000 });
+const page = await openDevPage("sheets", { width: 1700, height: 800 }, (opened) =>
+  opened.route("**/sheets", (route) => route.fulfill({ contentType: "text/html", body: PAGE })),
+);
+await page.waitForFunction(() => window.sheetPage);
 
 function save(name: string, dataUrl: string): void {
   writeFileSync(`${FOLDER}${name}.png`, Buffer.from(dataUrl.slice(dataUrl.indexOf(",") + 1), "base64"));
@@ -62,5 +53,4 @@ for (const name of names) {
   if (sheet) save(`animation-${name.replace(/.*\//, "")}`, sheet);
 }
 console.log(`Sheets of ${names.length} layouts are in ${FOLDER}`);
-await browser.close();
-await server.close();
+await page.context().browser()!.close();

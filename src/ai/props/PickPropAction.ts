@@ -1,20 +1,13 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import type { PropObject } from "../../framework/match/PropObject.ts";
-import { StagedAction } from "../StagedAction.ts";
+import { GraspAction } from "./GraspAction.ts";
 import { propAhead } from "./propAhead.ts";
 
-/** ms until the thing is in the hand. */
-const GRASP = 800;
-
 /** Picks up what lies before it. Without a free slot, or when somebody was quicker, it leaves it there. */
-export class PickPropAction extends StagedAction {
+export class PickPropAction extends GraspAction {
   private readonly isPicking = this.slot("IsPickAni");
-  private prop: PropObject | undefined;
 
   override exit(): void {
-    this.prop?.showSp(false);
-    this.prop = undefined;
+    super.exit();
     this.isPicking.value = false;
     this.entity.stateSystem.isPickProp = false;
   }
@@ -28,9 +21,6 @@ export class PickPropAction extends StagedAction {
     this.isPicking.value = true;
     entity.stateSystem.isPickProp = true;
     SoundMgr.instance.playSoundByName("pickUp");
-    entity.playAni(AnimationTable.role.pickup);
-    await this.wait(GRASP);
-    prop.showSp(false);
-    await this.wait(AnimationTable.role.pickup.time - GRASP);
+    await this.grasp(prop);
   }
 }
