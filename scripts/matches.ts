@@ -9,18 +9,18 @@ import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
  * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
- * `npm run matches -- 1000 --threads 3 --from 1 --player expert`.
+ * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402`.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" } },
+  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" } },
 });
 const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
 const TWICE = 20;
 
 await loadTables();
-const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined);
+const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;

@@ -7,8 +7,8 @@ import { standIns, type StandInName } from "../standIns/standIns.ts";
 const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "catcher-beginner", "hider", "hider-beginner", "hider-idle", "newcomer"];
 const SLOTS = 3;
 
-/** Every hider and every prop has its turn. The tables must have been loaded. */
-export function orderMatches(count: number, first: number, only?: StandInName): MatchOrder[] {
+/** Every character and every prop has its turn, unless one `skin` plays all. The tables must have been loaded. */
+export function orderMatches(count: number, first: number, only?: StandInName, skin?: number): MatchOrder[] {
   const tables = ConfigMgr.instance;
   const { skinRoleID, skinBossID } = tables.getAiManagementCfgById(1)!;
   const props = Object.values(tables.getPropCfg()).flatMap(({ id }) => (tables.getSkillById(id) ? [id] : []));
@@ -19,7 +19,7 @@ export function orderMatches(count: number, first: number, only?: StandInName): 
     return {
       seed,
       player,
-      skin: skins[Math.floor(seed / PLAYERS.length) % skins.length],
+      skin: skin ?? skins[Math.floor(seed / PLAYERS.length) % skins.length],
       props: Array.from({ length: SLOTS }, (_, slot) => props[(seed * SLOTS + slot) % props.length]),
     };
   });

@@ -4,7 +4,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { buildZone } from "./buildZone.ts";
 import { FloorSearch } from "./FloorSearch.ts";
 import type { NavDataBuilder } from "./NavDataBuilder.ts";
-import { PortalChannel } from "./PortalChannel.ts";
+import { type Portal, PortalChannel } from "./PortalChannel.ts";
 import type { NavNode, Zone } from "./Zone.ts";
 
 /** Squared metres: what lies farther from every triangle belongs to no floor. */
@@ -22,7 +22,7 @@ const ASIDE = 0.5;
 /** The last search, for who asks about it. */
 interface FoundPath {
   vertices: readonly Vector3[];
-  nodes: NavNode[];
+  portals: readonly Portal[];
   /** With start and target. */
   points: Vector3[];
 }
@@ -47,15 +47,10 @@ function touchesFloor(point: Vector3, node: NavNode, vertices: readonly Vector3[
   return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH;
 }
 
-/** The edges to cross on the way over these triangles. */
-function channelOf(start: Vector3, target: Vector3, nodes: readonly NavNode[], vertices: readonly Vector3[]): PortalChannel {
+function channelOf(start: Vector3, target: Vector3, portals: readonly Portal[]): PortalChannel {
   const channel = new PortalChannel();
   channel.push(start);
-  for (let i = 1; i < nodes.length; i++) {
-    const node = nodes[i - 1];
-    const [left, right] = node.portals[node.neighbours.indexOf(nodes[i].id)];
-    channel.push1(vertices[left], vertices[right], node.vertexIds);
-  }
+  for (const portal of portals) channel.push1(portal);
   channel.push(target);
   return channel;
 }
@@ -78,8 +73,8 @@ export class Pathfinding {
   /** The edges that the last path crossed. */
   get ff(): PortalChannel | undefined {
     if (!this.last) return undefined;
-    const { points, nodes, vertices } = this.last;
-    return channelOf(points[0], points.at(-1)!, nodes, vertices);
+    const { points, portals } = this.last;
+    return channelOf(points[0], points.at(-1)!, portals);
   }
 
   /** The points of the last path that are corners of the floor. */
@@ -135,9 +130,9 @@ export class Pathfinding {
     const last = first && this.getClosestNode(target, zoneKey, group, true);
     if (!first || !last) return null;
     const zone = this.zones.get(zoneKey)!;
-    const nodes = this.searches.get(zone)![group!].route(first, last, start);
-    const points = channelOf(start, target, nodes, zone.vertices).stringPull().map((point) => point.clone());
-    this.last = { vertices: zone.vertices, nodes, points };
+    const portals = this.searches.get(zone)![group!].route(first, last, start);
+    const points = channelOf(start, target, portals).stringPull().map((point) => point.clone());
+    this.last = { vertices: zone.vertices, portals, points };
     return points.slice(1);
   }
 

@@ -27,8 +27,8 @@ export class PortalChannel {
     this.portals.push({ left, right });
   }
 
-  push1(left: Vector3, right: Vector3, faceIds: readonly [number, number, number]): void {
-    this.portals.push({ left, right, faceIds });
+  push1(portal: Portal): void {
+    this.portals.push(portal);
   }
 
   stringPull(): Vector3[] {

@@ -1,0 +1,55 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Portal } from "./PortalChannel.ts";
+import type { NavNode } from "./Zone.ts";
+
+/** Which triangles lead to which, as plain numbers. An edge has two numbers, one for each side that it is crossed from. */
+export class FloorGraph {
+  /** A node's edges stand together, from here to where the next node's begin. */
+  readonly firstEdge: Int32Array;
+  /** The node behind each edge. */
+  readonly edgeTo: Int32Array;
+  /** The number that each edge has from the other side. */
+  readonly wayBack: Int32Array;
+  readonly portals: readonly Portal[];
+  /** x, y, z of each edge's middle, and of one point more: where somebody starts. */
+  private readonly middles: Float64Array;
+
+  constructor(nodes: readonly NavNode[], vertices: readonly Vector3[]) {
+    this.firstEdge = new Int32Array(nodes.length + 1);
+    nodes.forEach(({ neighbours }, i) => (this.firstEdge[i + 1] = this.firstEdge[i] + neighbours.length));
+    this.edgeTo = Int32Array.from(nodes.flatMap(({ neighbours }) => neighbours));
+    this.wayBack = Int32Array.from(nodes.flatMap(({ id, neighbours }) => neighbours.map((next) => this.firstEdge[next] + nodes[next].neighbours.indexOf(id))));
+    this.portals = nodes.flatMap(({ portals, vertexIds }) =>
+      portals.map(([left, right]): Portal => ({ left: vertices[left], right: vertices[right], faceIds: vertexIds })),
+    );
+    this.middles = Float64Array.from([...this.portals.flatMap(({ left, right }) => left.clone().lerp(right, 0.5).toArray()), 0, 0, 0]);
+  }
+
+  /** Counts as an edge in `span`. */
+  get start(): number {
+    return this.edgeTo.length;
+  }
+
+  startAt(point: Vector3): void {
+    point.toArray(this.middles, this.start * 3);
+  }
+
+  edgesOf(node: number): number {
+    return this.firstEdge[node + 1] - this.firstEdge[node];
+  }
+
+  /** For who has crossed an edge into a node with two of them: the other one. */
+  wayOn(edge: number): number {
+    const first = this.firstEdge[this.edgeTo[edge]];
+    return first === this.wayBack[edge] ? first + 1 : first;
+  }
+
+  /** Metres between the middles of two edges. */
+  span(edge: number, next: number): number {
+    const m = this.middles;
+    const dx = m[next * 3] - m[edge * 3];
+    const dy = m[next * 3 + 1] - m[edge * 3 + 1];
+    const dz = m[next * 3 + 2] - m[edge * 3 + 2];
+    return Math.sqrt(dx * dx + dy * dy + dz * dz);
+  }
+}
