@@ -28,7 +28,7 @@ export interface Place {
 export interface MaterialLook {
   /** Linear factor on the vertex colours. */
   colour?: readonly [number, number, number, number];
-  /** A PNG or JPEG. */
+  /** A PNG, JPEG or WebP. */
   picture?: Uint8Array;
   /** Light that the surface gives by itself, linear. */
   glow?: readonly [number, number, number];
@@ -55,9 +55,13 @@ export interface Track {
 
 export interface ClipInfo {
   loop?: boolean;
+  habit?: { clip: string; after: number };
   /** `at` in seconds from the clip's start. */
   events?: readonly { at: number; name: string }[];
 }
+
+/** Fine enough for bodies and turns: a quarter of a millimetre. Round numbers have few digits, so that files pack well. */
+const rounded = (values: readonly number[]): number[] => values.map((value) => Math.round(value * 4096) / 4096);
 
 const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
@@ -149,7 +153,7 @@ export class ModelFile {
       .createPrimitive()
       .setMaterial(material)
       .setIndices(this.list(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
-      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
+      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(rounded(shape.positions))))
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(shape.normals), true))
       .setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(shape.uvs.map((value) => Math.round(value * 65535))), true))
       .setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)))
@@ -220,7 +224,7 @@ export class ModelFile {
     const clip = this.document.createAnimation(name);
     for (const track of tracks) {
       const turns = track.path === "rotation";
-      const values = track.keys.flatMap(([, value]) => (turns ? turned(value).toArray() : [...value]));
+      const values = track.keys.flatMap(([, value]) => (turns ? rounded(turned(value).toArray()) : [...value]));
       const sampler = this.document
         .createAnimationSampler()
         .setInput(
@@ -248,10 +252,10 @@ export class ModelFile {
   }
 
   private picture(name: string, bytes: Uint8Array): Texture {
-    const JPEG_START = 0xff;
+    const kind = { 0xff: "jpeg", 0x52: "webp" }[bytes[0] ?? 0] ?? "png";
     return this.document
       .createTexture(name)
-      .setMimeType(bytes[0] === JPEG_START ? "image/jpeg" : "image/png")
+      .setMimeType(`image/${kind}`)
       .setImage(bytes);
   }
 

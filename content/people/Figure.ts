@@ -17,6 +17,8 @@ export interface Figure {
   gait?: Partial<Omit<Gait, "base" | "speed" | "contact">>;
   /** What is special about how it stands. */
   stance?: PoseChange;
+  /** What it does now and then while it stands about: seconds up to 2.6, and changes to its stance. */
+  habit?: readonly (readonly [time: number, pose: PoseChange])[];
   /** What hiders do with their arms and back while they run. */
   running?: PoseChange;
   shape: (body: Body) => void;

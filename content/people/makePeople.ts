@@ -5,8 +5,7 @@ import { puppetPicture } from "./body/puppetPicture.ts";
 import { Skin } from "./body/Skin.ts";
 import { CAST } from "./cast/CAST.ts";
 import { CATCHER_CLIPS, HIDER_CLIPS } from "./clips/clipLists.ts";
-import { hiderRun, hiderStand } from "./clips/hiderMoving.ts";
-import { monsterStand, monsterWalk } from "./clips/monsterClips.ts";
+import { ownClips } from "./ownClips.ts";
 import type { Figure } from "./Figure.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
 import { HIDER, MONSTER } from "./rig/builds.ts";
@@ -31,13 +30,6 @@ function marks(build: Build): Marks {
   };
 }
 
-/** Everybody moves in his own way; the other clips are shared. */
-function ownClips({ kind, size, gait, stance, running, clips = [] }: Figure): ClipPlan[] {
-  const move = kind === "hider" ? hiderRun(size, gait, running) : monsterWalk(size, gait, stance);
-  if (!stance) return [move, ...clips];
-  return [move, kind === "hider" ? hiderStand(stance) : monsterStand(stance), ...clips];
-}
-
 async function makeFigure(figure: Figure): Promise<void> {
   const kind = KINDS[figure.kind];
   const build = { ...kind.build, ...figure.build };
@@ -53,8 +45,8 @@ async function makeFigure(figure: Figure): Promise<void> {
     size: figure.size,
     mesh,
     marks: marks(build),
-    picture: skin.canvas.toBuffer("image/jpeg", 90),
-    ...(skin.glowing && { glowPicture: skin.glowing.toBuffer("image/jpeg", 85) }),
+    picture: skin.canvas.toBuffer("image/webp", 88),
+    ...(skin.glowing && { glowPicture: skin.glowing.toBuffer("image/webp", 85) }),
     ...(figure.aura && { aura: figure.aura }),
     clipsFrom: `scene/Conventional/${kind.clips}.lh`,
     clips: ownClips(figure),
@@ -62,7 +54,7 @@ async function makeFigure(figure: Figure): Promise<void> {
   await file.write(`${MODELS}/${name}.lh`);
   // Hiders change their picture when they become puppets, and back.
   if (figure.kind === "hider") {
-    await writeFile(`${TEXTURES}/${name}.png`, skin.canvas.toBuffer("image/png"));
+    await writeFile(`${TEXTURES}/${name}.png`, skin.small().toBuffer("image/png"));
     await writeFile(`${TEXTURES}/r_${figure.id}_zombie.png`, puppetPicture(skin).toBuffer("image/png"));
   }
   console.log(name, mesh.triangleCount, "triangles");

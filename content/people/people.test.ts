@@ -54,7 +54,7 @@ describe.each(models)("%s", async (name) => {
     const isAir = ({ material }: { material: number }): boolean => file.materials[material]?.name === "air";
     const parts = file.meshes.flatMap((mesh) => mesh.primitives).filter((part) => !isAir(part));
     expect(parts).toHaveLength(1);
-    expect((file.accessors[parts[0]?.indices ?? -1]?.count ?? Infinity) / 3).toBeLessThan(6000);
+    expect((file.accessors[parts[0]?.indices ?? -1]?.count ?? Infinity) / 3).toBeLessThan(7000);
   });
 });
 

@@ -31,7 +31,7 @@ export function addClips(file: ModelFile, rig: Rig, nodes: readonly Node[], plan
       return moves ? [turning, { node, path: "position", keys: moves.map(([time, at]) => [time, at.toArray()]) }] : [turning];
     });
     for (const name of [plan.name, ...(plan.alsoAs ?? [])]) {
-      file.clip(name, tracks, { loop: plan.loop ?? false, ...(plan.events ? { events: plan.events } : {}) });
+      file.clip(name, tracks, { loop: plan.loop ?? false, ...(plan.events && { events: plan.events }), ...(plan.habit && { habit: plan.habit }) });
     }
   }
 }

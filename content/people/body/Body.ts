@@ -42,8 +42,8 @@ const DIRECTIONS = Array.from({ length: RAYS * 2 }, (_, i) => {
 
 /** Collects the surfaces of one character, then joins, lights and skins them. */
 export class Body {
-  /** Half the head's width and depth, as shares of its height. */
-  skull = { wide: 0.37, deep: 0.4 };
+  /** Half the head's width and depth, as shares of its height, and where it is wider than that. */
+  skull: { wide: number; deep: number; cheeks?: number; jowls?: number } = { wide: 0.37, deep: 0.4 };
   private readonly points: Vector3[] = [];
   private readonly normals: Vector3[] = [];
   private readonly pictureAt: (readonly [number, number])[] = [];
@@ -203,6 +203,6 @@ export class Body {
       seen += weight * (hit ? Math.min(1, hit.distance / FARTHEST) : 1);
     }
     const open = all > 0 ? seen / all : 1;
-    return 0.42 + 0.58 * open * (0.86 + 0.14 * normal.y);
+    return 0.48 + 0.52 * open * (0.86 + 0.14 * normal.y);
   }
 }

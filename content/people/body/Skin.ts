@@ -14,6 +14,8 @@ export interface Swatch {
 }
 
 const GUTTER = 3;
+/** Pixels of the picture for each unit in which areas are measured. */
+const DETAIL = 1.5;
 
 /** The one picture that a body wears; every part has its own area on it. */
 export class Skin {
@@ -21,13 +23,22 @@ export class Skin {
   /** What shines in the dark, on black. There is none until something does. */
   glowing?: Canvas;
   private readonly brush: Brush;
-  /** Where the face is, once it has been painted. */
+  /** Where the face and the eyeballs are, once they have been painted. */
   face?: Swatch;
+  eyes?: Swatch;
   private row = { x: GUTTER, y: GUTTER, height: 0 };
 
   constructor(readonly size = 512) {
-    this.canvas = createCanvas(size, size);
+    this.canvas = createCanvas(size * DETAIL, size * DETAIL);
     this.brush = this.canvas.getContext("2d");
+    this.brush.scale(DETAIL, DETAIL);
+  }
+
+  /** The whole picture in one pixel for each unit. */
+  small(): Canvas {
+    const canvas = createCanvas(this.size, this.size);
+    canvas.getContext("2d").drawImage(this.canvas, 0, 0, this.size, this.size);
+    return canvas;
   }
 
   /** Paints one thing over another. Areas are laid out in rows: ask for those of like height one after the other. */

@@ -18,13 +18,15 @@ export interface Cap {
   points?: number;
   /** Moves the parting off the middle, degrees. */
   parting?: number;
+  /** Every other column stands out by this share, as strands do that lie together. */
+  clumps?: number;
   columns?: number;
   bones?: readonly string[];
 }
 
 /** Hair, a hood or a helmet that fits the skull closely. */
 export function addCap(body: Body, cap: Cap): void {
-  const { thick = 0.1, jags = 0, points = 7, parting = 0, columns = 24 } = cap;
+  const { thick = 0.1, jags = 0, points = 7, parting = 0, clumps = 0, columns = 24 } = cap;
   const edge = (around: number): number => {
     const turn = Math.abs(around - parting * Math.max(0, 1 - Math.abs(around) / 90));
     const [from, to, share] = turn < 90 ? [cap.front, cap.side, turn / 90] : [cap.side, cap.back, (turn - 90) / 90];
@@ -40,7 +42,8 @@ export function addCap(body: Body, cap: Cap): void {
       const around = (u - 0.5) * 360;
       const along = Math.min(1, v / 0.9);
       const out = v > 0.9 ? -0.05 : thick * (0.75 + 0.4 * Math.sin(along * Math.PI * 0.75));
-      return skullPoint(body, around, 90 - along * (90 - edge(around)), out, 0.12);
+      const clump = clumps * Math.cos(u * columns * Math.PI) * Math.min(1, along * 2);
+      return skullPoint(body, around, 90 - along * (90 - edge(around)), out + clump, 0.12);
     },
   });
 }

@@ -17,15 +17,18 @@ const mix = (a: Vector3, b: Vector3, share: number): Point => a.clone().lerp(b, 
 /** Where a limb has cross-sections, 0.5 is its joint: they stand close where it bends. */
 const STOPS = [0, 0.15, 0.3, 0.42, 0.5, 0.58, 0.7, 0.85, 1];
 
+/** Calves swell and ankles are slim, whatever covers them: a factor on the radius, for each of the stops. */
+const LEG_SHAPE = [1, 1.02, 1, 0.97, 0.96, 1.02, 1.1, 0.94, 0.94];
+
 /** One muscle or bone that stands out: where along the limb, how far towards the front, as a share of the radius. */
 type Swell = readonly [at: number, ahead: number];
 
 /** `widths` are radii at 0, 0.25, 0.5, 0.75 and 1. */
-function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: number, swells: readonly Swell[]): Ring[] {
-  return STOPS.filter((stop) => stop <= to + 0.01).map((stop) => {
+function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: number, swells: readonly Swell[], form: readonly number[] = []): Ring[] {
+  return STOPS.filter((stop) => stop <= to + 0.01).map((stop, i) => {
     const place = Math.min(3, Math.floor(stop * 4));
     const [a = 0.04, b = 0.04] = widths.slice(place, place + 2);
-    const wide = a + (b - a) * (stop * 4 - place);
+    const wide = (a + (b - a) * (stop * 4 - place)) * (form[i] ?? 1);
     const [x, y, z] = stop <= 0.5 ? mix(upper.at, lower.at, stop * 2) : mix(lower.at, end.at, stop * 2 - 1);
     const ahead = swells.reduce((sum, [at, out]) => sum + out * Math.exp(-(((stop - at) / 0.09) ** 2)), 0);
     return { at: [x, y, z + ahead * wide], wide: wide * (1 - Math.abs(ahead) * 0.12), deep: wide * (1 + Math.abs(ahead) * 0.4) };
@@ -87,11 +90,12 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
   const leg = body.rig.leg(side);
   const { upper, lower, end } = leg;
   const bones = ["Bip001 Pelvis", upper.name, lower.name, end.name];
-  const rings = limbRings(leg, widths, 1, [
-    [0.22, 0.1],
-    [0.5, 0.12],
-    [0.68, -0.3],
-  ]);
+  const muscles = [
+    [0.22, 0.12],
+    [0.5, 0.14],
+    [0.68, -0.34],
+  ] as const;
+  const rings = limbRings(leg, widths, 1, muscles, LEG_SHAPE);
   const [top] = rings;
   if (!top) return;
   // Above the joint the hip rounds off into the trunk.
@@ -197,6 +201,8 @@ export function rightHand(body: Body): (down: number, ahead: number) => Point {
 
 export interface Foot {
   paint: Swatch;
+  /** A sole that stands out a little below the shoe. */
+  sole?: Swatch;
   /** Half its width. */
   size: number;
   /** Length against the skeleton's. */
@@ -211,32 +217,45 @@ export interface Foot {
 }
 
 export function addFoot(body: Body, side: Side, foot: Foot): void {
-  const { size, paint, long = 1, shaft = 0.03, shaftWidth = size * 0.9, heel = 0, curl = 0 } = foot;
+  const { size, paint, sole, long = 1, shaft = 0.03, shaftWidth = size * 0.9, heel = 0, curl = 0 } = foot;
   const { end, lower } = body.rig.leg(side);
   const toes = body.rig.bone(`Bip001 ${side} Toe0`);
   const [x, y, z] = end.at.toArray();
-  const toe = z + (toes.tip.z - z) * long;
+  const reach = (toes.tip.z - z) * long;
   const bones = [lower.name, end.name, toes.name];
-  const ring = (height: number, ahead: number, wide: number, high: number): Ring => ({ at: [x, height, ahead], wide, deep: high });
+  const ring = (height: number, ahead: number, wide: number, high: number): Ring => ({ at: [x, height, z + ahead], wide, deep: high });
+  const lying = { columns: 9, bones, front: [0, 1, 0] } as const;
   // From the heel to the tip, lying along z; the sole stays on the ground.
   body.add(
     loft({
-      columns: 9,
-      rows: 9,
+      ...lying,
+      rows: 10,
       paint,
-      bones,
-      front: [0, 1, 0],
       square: 2.4,
       rings: [
-        ring(y * 0.5, z - size * 1.1, 0, 0),
-        ring(y * 0.52 + heel * 0.2, z - size * 0.75, size * 0.66, y * 0.5),
-        ring(y * 0.56 + heel * 0.3, z, size * 0.8, y * 0.56),
-        ring(y * 0.46, z + (toe - z) * 0.5, size * 0.95, y * 0.44),
-        ring(y * 0.34 + curl * 0.3, z + (toe - z) * 0.82, size * 0.82, y * 0.32),
-        ring(y * 0.3 + curl, toe, 0, 0),
+        ring(y * 0.46, -size * 1.12, 0, 0),
+        ring(y * 0.52 + heel * 0.2, -size * 0.86, size * 0.64, y * 0.48),
+        ring(y * 0.62 + heel * 0.3, -size * 0.1, size * 0.76, y * 0.6),
+        ring(y * 0.5, reach * 0.4, size * 0.84, y * 0.48),
+        ring(y * 0.36 + curl * 0.15, reach * 0.7, size * 0.98, y * 0.34),
+        ring(y * 0.32 + curl * 0.4, reach * 0.89, size * 0.78, y * 0.29),
+        ring(y * 0.3 + curl, reach, 0, 0),
       ],
     }),
   );
+  if (sole) {
+    const flat = (ahead: number, wide: number): Ring => ring(0.007, ahead, wide, wide > 0 ? 0.0075 : 0);
+    body.add(
+      loft({
+        ...lying,
+        rows: 5,
+        paint: sole,
+        flat: true,
+        square: 5,
+        rings: [flat(-size * 1.16, 0), flat(-size * 0.95, size * 0.62), flat(reach * 0.3, size * 0.72), flat(reach * 0.7, size * 1.06), flat(reach * 0.93, size * 0.8), flat(reach * 1.03, 0)],
+      }),
+    );
+  }
   if (shaft > 0) {
     body.add(
       loft({

@@ -1,12 +1,24 @@
-import { createCanvas, type Canvas } from "@napi-rs/canvas";
-import type { Skin } from "./Skin.ts";
+import type { Canvas } from "@napi-rs/canvas";
+import type { Brush, Skin, Swatch } from "./Skin.ts";
+
+/** Nothing but an ember is left of the eyes. */
+function burnOut(brush: Brush, { x, y, width, height }: Swatch): void {
+  brush.fillStyle = "#060309";
+  brush.fillRect(x, y, width, height);
+  const [middle, down] = [x + width / 2, y + height / 2];
+  const ember = brush.createRadialGradient(middle, down, 0, middle, down, width * 0.26);
+  ember.addColorStop(0, "#f4f0ff");
+  ember.addColorStop(0.35, "#b07cff");
+  ember.addColorStop(1, "rgba(120,50,220,0)");
+  brush.fillStyle = ember;
+  brush.fillRect(x, y, width, height);
+}
 
 /** The same clothes on a body of bleached wood, with burnt-out eyes and the jaw of a marionette. */
 export function puppetPicture(skin: Skin): Canvas {
   const { size } = skin;
-  const canvas = createCanvas(size, size);
+  const canvas = skin.small();
   const brush = canvas.getContext("2d");
-  brush.drawImage(skin.canvas, 0, 0);
   const picture = brush.getImageData(0, 0, size, size);
   const { data } = picture;
   for (let i = 0; i < data.length; i += 4) {
@@ -21,24 +33,12 @@ export function puppetPicture(skin: Skin): Canvas {
     });
   }
   brush.putImageData(picture, 0, 0);
-  const face = skin.face;
-  if (!face) return canvas;
+  const { face, eyes } = skin;
+  if (!face || !eyes) return canvas;
+  burnOut(brush, eyes);
   brush.translate(face.x, face.y);
   const { width, height } = face;
   for (const side of [-1, 1]) {
-    const [x, y] = [width * (0.5 + side * 0.205), height * 0.52];
-    const hollow = brush.createRadialGradient(x, y, width * 0.04, x, y, width * 0.16);
-    hollow.addColorStop(0, "#050208");
-    hollow.addColorStop(0.55, "rgba(8,3,12,0.9)");
-    hollow.addColorStop(1, "rgba(8,3,12,0)");
-    brush.fillStyle = hollow;
-    brush.fillRect(x - width * 0.17, y - width * 0.17, width * 0.34, width * 0.34);
-    const ember = brush.createRadialGradient(x, y, 0, x, y, width * 0.045);
-    ember.addColorStop(0, "#f4f0ff");
-    ember.addColorStop(0.35, "#b07cff");
-    ember.addColorStop(1, "rgba(120,50,220,0)");
-    brush.fillStyle = ember;
-    brush.fillRect(x - width * 0.05, y - width * 0.05, width * 0.1, width * 0.1);
     brush.strokeStyle = "rgba(15,6,14,0.85)";
     brush.lineWidth = 2.5;
     brush.beginPath();

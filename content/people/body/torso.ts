@@ -93,12 +93,12 @@ export interface Skirt {
   train?: number;
 }
 
-/** What a robe follows that reaches the floor: the legs must not come out of it. */
-export const ROBE = ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Bip001 L Calf", "Bip001 R Calf"];
+/** What hangs from the waist follows the legs by these. */
+export const SKIRT = ["Bip001 Pelvis", "SkirtFront0", "SkirtFront1", "SkirtBack0", "SkirtBack1"];
 
 /** A skirt, a coat's lower half or a cape: it has an inside, so that nobody looks through it from below. */
 export function addSkirt(body: Body, skirt: Skirt): void {
-  const { waves = 0, folds = 8, columns = 24, bones = ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0"], train = 0 } = skirt;
+  const { waves = 0, folds = 8, columns = 24, bones = SKIRT, train = 0 } = skirt;
   const rings = skirt.rings.map(([height, wide, deep]): Ring => ({ at: [0, height, 0], wide, deep }));
   const [top, hem] = [rings[0], rings[rings.length - 1]];
   if (!top || !hem) return;

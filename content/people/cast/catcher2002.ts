@@ -7,7 +7,7 @@ import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
-import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
@@ -119,7 +119,6 @@ export const CATCHER_2002: Figure = {
     addSkirt(body, {
       paint: robe,
       columns: 28,
-      bones: ROBE,
       folds: 11,
       waves: 0.08,
       train: 0.03,

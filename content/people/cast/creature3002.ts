@@ -3,7 +3,7 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
-import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
 
@@ -61,7 +61,6 @@ export const CREATURE_3002: Figure = {
     addSkirt(body, {
       paint: cassock,
       folds: 8,
-      bones: ROBE,
       waves: 0.07,
       rings: [
         [1.15, 0.12, 0.12],

@@ -1,7 +1,8 @@
-import { band, buttons, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -20,15 +21,23 @@ export const HIDER_1001: Figure = {
     elbowR: [-1, -0.3, -0.4],
     gripL: 45,
     gripR: 45,
-    hips: [0.015, -0.014, 0],
-    hipsTurn: [0, 0, 3],
-    head: [-10, 0, 9],
+    hips: [0.03, -0.016, 0],
+    hipsTurn: [0, -5, 5],
+    spine: [3, 0, -5],
+    head: [-10, 6, 9],
     footL: [0.01, 0, 0.01],
-    footR: [-0.01, 0, -0.05],
-    footTurnL: [0, -3, 0],
-    footTurnR: [26, 6, 0],
-    kneeR: [0.1, 0, 1],
+    footR: [-0.02, 0, 0.06],
+    footTurnL: [0, 4, 0],
+    footTurnR: [24, 10, 0],
+    kneeR: [0.25, 0, 1],
   },
+  habit: [
+    // Has an idea, and counts it out on her fingers.
+    [0.45, { handR: [-0.07, 1.22, 0.19], elbowR: [-1, -0.8, 0], gripR: 70, head: [-16, -14, -8], chest: [0, -6, 0] }],
+    [0.95, { handR: [-0.06, 1.24, 0.19], head: [-20, -16, -10] }],
+    [1.25, { handR: [-0.2, 1.34, 0.2], elbowR: [-1, -0.6, 0], wristR: [0, 0, 14], gripR: 8, head: [-8, 0, 10], hips: [0.03, 0, 0], chest: [-5, 0, 0] }],
+    [1.9, { handR: [-0.2, 1.35, 0.2], gripR: 8, head: [-8, 4, 12], chest: [-4, 0, 0] }],
+  ],
   running: {
     handL: [0.24, 1.08, 0.1],
     handR: [-0.24, 1.08, 0.1],
@@ -41,14 +50,20 @@ export const HIDER_1001: Figure = {
     addHead(body, {
       skin: "#f3cfb4",
       wide: 0.44,
-      browTilt: -6,
+      browTilt: 2,
       eyes: "#7a4a26",
       brows: hairColour,
-      eyeSize: 1.22,
+      eyeSize: 1.02,
       blush: "rgba(235,110,100,0.45)",
       lashes: true,
       smile: 1,
-      jaw: 0.3,
+      jaw: 0.32,
+      browLift: 0.015,
+      lids: 1.05,
+      open: 0.5,
+      cheeks: 0.05,
+      nose: 0.055,
+      noseWide: 0.95,
     });
     const robe = skin.add(
       150,
@@ -60,10 +75,10 @@ export const HIDER_1001: Figure = {
       band(0.6, 0.63, "#d9a441"),
     );
     const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
-    const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
+    const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
     const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
     const tone = skin.add(24, 24, plain("#f0c8ac"));
-    const leg = skin.add(60, 60, plain("#ece4dc"));
+    const leg = skin.add(60, 60, plain("#ece4dc"), rounded(0.4, 0.2));
     const shoe = skin.add(60, 40, plain("#2f6f73"), buttons(1, "#d9a441", 0.5, 0.5, 0.5, 6));
     const ribbon = skin.add(30, 30, plain("#d2503f"));
     const brass = skin.add(24, 24, plain("#d9a441"));
@@ -90,7 +105,7 @@ export const HIDER_1001: Figure = {
       thigh: [0.05, 0.062, 0.045, 0.046, 0.03],
       foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
     });
-    addCap(body, { paint: hair, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
     const { height } = headSize(body);
     for (const side of [1, -1]) {
       const bun = skullPoint(body, 78 * side, 52, 0.36).toArray();

@@ -1,7 +1,8 @@
-import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -32,6 +33,13 @@ export const HIDER_1002: Figure = {
     kneeL: [0.3, 0, 1],
     kneeR: [-0.6, 0, 1],
   },
+  habit: [
+    // Over one shoulder, over the other, and a hand to the knives.
+    [0.3, { head: [-14, 28, 0], chest: [7, 0, 0], neck: [2, 10, 0] }],
+    [0.8, { head: [-14, 32, 4], chest: [7, 2, 0], neck: [2, 12, 0], handR: [-0.16, 0.98, 0.08] }],
+    [1.15, { head: [-16, -36, 0], chest: [9, -22, 0], neck: [2, -14, 0], hips: [0, -0.11, -0.01] }],
+    [1.8, { head: [-16, -40, -4], chest: [9, -24, 0], neck: [2, -16, 0], hips: [0, -0.11, -0.01], handR: [-0.13, 0.95, 0.14] }],
+  ],
   running: {
     hipsTurn: [18, 0, 0],
     chest: [10, 0, 0],
@@ -52,9 +60,11 @@ export const HIDER_1002: Figure = {
       eyes: "#5fae9c",
       brows: "#3d2a22",
       eyeTilt: 9,
-      browTilt: 14,
-      eyeSize: 0.92,
+      browTilt: 13,
+      eyeSize: 0.95,
       jaw: 0.34,
+      lids: 0.66,
+      gaze: [0.05, 0],
       more: (brush, width, height) => {
         // A narrow mask over the eyes' corners, a scarf over mouth and nose.
         brush.fillStyle = "#27505a";
@@ -87,8 +97,8 @@ export const HIDER_1002: Figure = {
     );
     const cloak = skin.add(150, 120, plain("#274a52"), folds(12, 0.42), band(0.95, 1, "#15282e"));
     const hood = skin.add(120, 90, plain("#2d5560"), folds(9, 0.3), band(0.86, 0.97, "#c08b4a"));
-    const sleeve = skin.add(80, 90, plain("#343a48"), folds(5, 0.2), band(0.62, 0.66, "#6b4a30"), band(0.78, 1, "#6b4a30"));
-    const leg = skin.add(80, 90, plain("#3a3540"), folds(5, 0.2), band(0.3, 0.36, "#6b4a30"));
+    const sleeve = skin.add(80, 90, plain("#3b4252"), creases(0.5, 0.3), band(0.62, 0.66, "#6b4a30"), band(0.78, 1, "#6b4a30"));
+    const leg = skin.add(80, 90, plain("#443e4b"), creases(0.42, 0.3), creases(0.72, 0.2), band(0.3, 0.36, "#6b4a30"));
     const boot = skin.add(60, 40, plain("#4e3525"));
     const glove = skin.add(24, 24, plain("#4e3525"));
     const hair = skin.add(40, 40, plain("#5a3c2c"), strands(20, "#2e1d14", "#8a6248"));

@@ -1,7 +1,8 @@
-import { band, buttons, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -29,6 +30,14 @@ export const HIDER_1003: Figure = {
     kneeL: [0.4, 0, 1],
     kneeR: [-0.4, 0, 1],
   },
+  habit: [
+    // Drives a fist into his palm.
+    [0.4, { handL: [0.06, 1.12, 0.24], elbowL: [1, -0.3, -0.2], gripL: 10, handR: [-0.34, 1.16, 0.08], elbowR: [-1, 0, -0.5], chest: [-7, -14, 0], head: [-8, 10, 0] }],
+    [0.75, { handR: [-0.36, 1.18, 0.04], chest: [-8, -18, 0] }],
+    [0.88, { handR: [-0.03, 1.12, 0.24], elbowR: [-1, -0.2, -0.3], chest: [2, 6, 0], head: [-12, 0, 0], hips: [0, -0.03, 0.02] }],
+    [1.5, { handR: [-0.03, 1.11, 0.24], handL: [0.06, 1.11, 0.24], gripL: 50, chest: [-2, 0, 0], head: [-12, 0, 8] }],
+    [1.9, { handR: [-0.03, 1.11, 0.24], handL: [0.06, 1.11, 0.24], gripL: 50, head: [-12, 0, -8] }],
+  ],
   running: {
     handL: [0.3, 1.06, 0.14],
     handR: [-0.3, 1.06, 0.14],
@@ -43,13 +52,19 @@ export const HIDER_1003: Figure = {
       wide: 0.44,
       eyes: "#3d2616",
       brows: hairColour,
-      browWeight: 2.3,
-      browTilt: 12,
-      eyeSize: 0.78,
-      jaw: 0.08,
-      nose: 0.1,
-      smile: 0.7,
+      browWeight: 2,
+      browTilt: 9,
+      eyeSize: 0.8,
+      jaw: 0.14,
+      nose: 0.085,
+      smile: 1.1,
       lips: "#9c5644",
+      jowls: 0.2,
+      noseWide: 1.75,
+      lids: 0.85,
+      open: 0.4,
+      mouthWide: 1.4,
+      stubble: "rgba(40,24,24,0.3)",
       more: (brush, width, height) => {
         brush.fillStyle = "#c63b2c";
         brush.fillRect(-4, height * 0.23, width + 8, height * 0.075);
@@ -72,6 +87,7 @@ export const HIDER_1003: Figure = {
       80,
       100,
       plain("#c08252"),
+      rounded(0.5, 0.22),
       band(0.58, 1, "#efe4d2"),
       band(0.64, 0.66, "#b8a88e"),
       band(0.74, 0.76, "#b8a88e"),
@@ -130,7 +146,7 @@ export const HIDER_1003: Figure = {
         );
       }
     }
-    addCap(body, { paint: hair, front: 52, side: 6, back: -34, thick: 0.07 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 52, side: 6, back: -34, thick: 0.07 });
     const { height, middle } = headSize(body);
     addBall(body, hair, [0, middle.y + height * 0.62, -0.03], [0.045, 0.05, 0.045], ["Bip001 Head"]);
     addLock(body, {

@@ -1,7 +1,8 @@
-import { band, checks, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, checks, folds, neckline, plain, rounded, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -13,32 +14,43 @@ export const HIDER_1004: Figure = {
   size: 0.98,
   build: { head: 0.336, shoulder: 0.14 },
   stance: {
-    hips: [-0.035, -0.018, 0],
-    hipsTurn: [0, -6, -5],
-    spine: [2, 0, 5],
-    chest: [0, 6, 0],
-    head: [-8, 10, -7],
+    hips: [-0.045, -0.02, 0],
+    hipsTurn: [0, -8, -7],
+    spine: [2, 0, 7],
+    chest: [0, 6, 2],
+    head: [-8, 10, -9],
     handL: [0.25, 0.86, 0.05],
     handR: [-0.185, 0.98, 0.02],
     elbowR: [-1, 0, -0.25],
     gripR: 70,
-    footL: [0.07, 0, 0.09],
-    footTurnL: [0, 26, 0],
-    kneeL: [0.4, 0, 1],
+    footL: [0.08, 0, 0.1],
+    footTurnL: [0, 28, 0],
+    kneeL: [0.45, 0, 1],
   },
+  habit: [
+    // Wipes the water from her brow and looks out to sea.
+    [0.5, { handL: [0.1, 1.52, 0.2], elbowL: [1, 0.2, 0], wristL: [0, 0, -30], gripL: 6, head: [-6, 12, -4], chest: [-3, 10, 0] }],
+    [0.95, { handL: [0.08, 1.53, 0.21], head: [-6, 26, -2], chest: [-3, 14, 0] }],
+    [1.7, { handL: [0.1, 1.53, 0.2], elbowL: [1, 0.2, 0], wristL: [0, 0, -30], gripL: 6, head: [-6, -24, -2], chest: [-3, -6, 0] }],
+  ],
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#bd835e",
-      wide: 0.41,
-      browTilt: 4,
+      wide: 0.4,
+      browTilt: 6,
       eyes: "#3f8fae",
       brows: "#1c2430",
-      eyeSize: 1.08,
+      eyeSize: 0.98,
       lashes: true,
       blush: "rgba(200,90,80,0.3)",
-      smile: 0.5,
-      jaw: 0.38,
+      smile: 0.4,
+      jaw: 0.36,
+      lids: 0.86,
+      smirk: 0.9,
+      noseWide: 1.25,
+      nose: 0.065,
+      cheeks: 0.05,
     });
     const suit = skin.add(
       140,
@@ -60,8 +72,8 @@ export const HIDER_1004: Figure = {
       band(0.6, 0.66, "#d79c93"),
       band(0.9, 1, "#fff3ea"),
     );
-    const arm = skin.add(70, 80, plain("#bd835e"), band(0, 0.28, "#1f6b74"), band(0.26, 0.3, "#e0c48a"));
-    const leg = skin.add(70, 80, plain("#bd835e"), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
+    const arm = skin.add(70, 80, plain("#bd835e"), rounded(0.57, 0.22), band(0, 0.28, "#1f6b74"), band(0.26, 0.3, "#e0c48a"));
+    const leg = skin.add(70, 80, plain("#bd835e"), rounded(0.46, 0.24), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
     const tone = skin.add(24, 24, plain("#b57b57"));
     const cork = skin.add(24, 24, plain("#e07d3c"));
     const glass = skin.add(24, 24, plain("#8fe0e8"));
@@ -101,7 +113,7 @@ export const HIDER_1004: Figure = {
         5,
       );
     }
-    addCap(body, { paint: hair, front: 26, side: -34, back: -52, jags: -10, points: 9, thick: 0.15 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 26, side: -34, back: -52, jags: -10, points: 9, thick: 0.15 });
     const { height, middle, wide } = headSize(body);
     for (const side of [1, -1]) {
       const [x, y, z] = skullPoint(body, 20 * side, 44, 0.2).toArray();

@@ -1,7 +1,8 @@
-import { band, buttons, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addCap, addLock } from "../body/hair.ts";
 import { addHat } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -21,14 +22,23 @@ export const HIDER_1005: Figure = {
     wristR: [0, 0, 24],
     gripL: 40,
     gripR: 48,
-    hips: [0.025, -0.014, 0],
-    hipsTurn: [0, 8, 4],
-    spine: [5, 0, -4],
+    hips: [0.038, -0.016, 0],
+    hipsTurn: [0, 10, 6],
+    spine: [5, 0, -6],
     neck: [6, 0, 0],
-    head: [2, -6, 5],
-    footR: [-0.05, 0, 0.08],
-    footTurnR: [0, -24, 0],
+    head: [2, -8, 6],
+    footR: [-0.06, 0, 0.1],
+    footTurnR: [0, -30, 0],
+    kneeR: [-0.4, 0, 1],
   },
+  habit: [
+    // Strokes his chin; then something behind him doesn't add up.
+    [0.3, { handR: [-0.02, 1.24, 0.215], head: [6, -8, 6] }],
+    [0.6, { handR: [-0.02, 1.27, 0.205], head: [2, -4, 4] }],
+    [0.9, { handR: [-0.02, 1.24, 0.215], head: [6, -2, 2] }],
+    [1.3, { handR: [-0.08, 1.2, 0.24], head: [-6, 30, 4], neck: [4, 12, 0], chest: [0, 12, 0] }],
+    [2, { handR: [-0.08, 1.2, 0.24], head: [-4, 34, 6], neck: [4, 14, 0], chest: [0, 14, 0] }],
+  ],
   running: {
     handR: [-0.14, 1.58, 0.13],
     elbowR: [-1, 0.3, 0],
@@ -38,23 +48,24 @@ export const HIDER_1005: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#e0b493",
-      wide: 0.37,
+      wide: 0.365,
       eyes: "#6b7f8f",
       brows: "#4a3527",
       browWeight: 1.9,
-      browTilt: 12,
-      eyeSize: 0.78,
-      eyeTilt: -6,
-      jaw: 0.2,
-      nose: 0.12,
+      browTilt: 8,
+      eyeSize: 0.84,
+      eyeTilt: -3,
+      jaw: 0.22,
+      nose: 0.105,
       smile: -0.2,
       lips: "#a86a5a",
-      more: (brush, width, height) => {
-        brush.fillStyle = "rgba(74,53,39,0.25)";
-        brush.beginPath();
-        brush.ellipse(width / 2, height * 0.86, width * 0.3, height * 0.16, 0, 0, Math.PI * 2);
-        brush.fill();
-      },
+      jowls: 0.06,
+      noseWide: 1.1,
+      lids: 0.62,
+      browLift: 0.02,
+      age: 0.45,
+      gaze: [0.07, 0],
+      stubble: "rgba(60,42,38,0.42)",
     });
     const coat = skin.add(
       150,
@@ -70,8 +81,8 @@ export const HIDER_1005: Figure = {
     );
     const tails = skin.add(150, 120, plain("#8c7350"), folds(10, 0.3), strip(0.49, 0.505, "#4c3c26"), band(0.95, 1, "#6b5638"));
     const hat = skin.add(120, 80, plain("#5a4a38"), strands(30, "#463828", "#6e5b46"), band(0.36, 0.5, "#2b2220"));
-    const sleeve = skin.add(80, 90, plain("#8c7350"), folds(5, 0.2), band(0.86, 0.92, "#5a4630"));
-    const leg = skin.add(60, 60, plain("#34313a"));
+    const sleeve = skin.add(80, 90, plain("#8c7350"), creases(0.57, 0.3), creases(0.78, 0.2), band(0.86, 0.92, "#5a4630"));
+    const leg = skin.add(60, 60, plain("#3f3b47"), creases(0.42, 0.2), creases(0.75, 0.3));
     const shoe = skin.add(60, 40, plain("#2a1d18"), band(0.7, 0.8, "#5a4630"));
     const hair = skin.add(40, 40, plain("#4a3527"), strands(24, "#2c1e15", "#7a5c46"));
     const tone = skin.add(24, 24, plain("#d8aa88"));
@@ -124,7 +135,7 @@ export const HIDER_1005: Figure = {
         [base + 0.036, 0.125, 0.118],
       ],
     });
-    addCap(body, { paint: hair, front: 46, side: -10, back: -40, thick: 0.06 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 46, side: -10, back: -40, thick: 0.06 });
     addHat(body, {
       paint: hat,
       waves: 0.06,

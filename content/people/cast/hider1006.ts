@@ -1,8 +1,9 @@
+import { addHead } from "../body/addHead.ts";
 import { band, buttons, folds, neckline, plain, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
+import { headSize } from "../body/head.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -14,13 +15,24 @@ export const HIDER_1006: Figure = {
   build: { head: 0.314, neck: 0.054, shoulder: 0.135 },
   gait: { lift: 0.15, push: 24, arms: 0.03, bounce: 0.025, hipTurn: 14 },
   stance: {
-    handL: [0.28, 1.02, 0.1],
-    handR: [-0.08, 1.16, 0.18],
+    handL: [0.3, 1.0, 0.12],
+    handR: [-0.06, 1.17, 0.18],
     elbowL: [1, -0.2, -0.3],
     elbowR: [-1, -0.5, 0],
-    chest: [-4, 6, 0],
-    head: [-12, 6, 4],
+    wristL: [0, 0, 24],
+    gripL: 8,
+    spine: [0, 0, -4],
+    chest: [-6, 8, 0],
+    head: [-14, 10, 6],
+    hips: [0.03, -0.014, 0],
+    hipsTurn: [0, 0, 4],
   },
+  habit: [
+    // The back of a hand to the brow: all this is too much for her.
+    [0.55, { handR: [0, 1.47, 0.23], elbowR: [-1, 0.1, 0.2], wristR: [0, 0, 30], gripR: 14, head: [-24, -10, -10], chest: [-14, -4, 0], spine: [-4, 0, 0] }],
+    [1.5, { handR: [0, 1.48, 0.22], elbowR: [-1, 0.1, 0.2], wristR: [0, 0, 30], gripR: 14, head: [-28, -14, -12], chest: [-16, -6, 0], handL: [0.34, 0.98, 0.02] }],
+    [2.1, { head: [-10, 20, 4], handR: [-0.1, 1.3, 0.2] }],
+  ],
   running: {
     handL: [0.24, 0.92, 0.14],
     handR: [-0.24, 0.92, 0.14],
@@ -33,18 +45,24 @@ export const HIDER_1006: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#f2d0bb",
-      wide: 0.36,
-      browTilt: -8,
+      wide: 0.35,
+      browTilt: 9,
       browWeight: 0.7,
       eyes: "#6a4fa0",
       brows: "#6e2f22",
       lips: "#b3203a",
-      eyeSize: 0.98,
+      eyeSize: 0.96,
       eyeTilt: 10,
       lashes: true,
       blush: "rgba(220,80,100,0.35)",
-      smile: 0.1,
-      jaw: 0.36,
+      smile: 0.2,
+      jaw: 0.34,
+      cheeks: 0.06,
+      lids: 0.66,
+      browLift: 0.025,
+      smirk: 0.6,
+      nose: 0.075,
+      noseWide: 0.8,
       more: (brush, width, height) => {
         brush.fillStyle = "#2a1018";
         brush.beginPath();
@@ -83,7 +101,6 @@ export const HIDER_1006: Figure = {
     addSkirt(body, {
       paint: gown,
       columns: 30,
-      bones: ROBE,
       folds: 10,
       waves: 0.06,
       train: 0.05,
@@ -116,7 +133,7 @@ export const HIDER_1006: Figure = {
       );
     }
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 46, side: 8, back: -28, thick: 0.13 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 46, side: 8, back: -28, thick: 0.13 });
     for (const [up, wide, back] of [
       [0.56, 0.3, -0.02],
       [0.78, 0.25, -0.035],

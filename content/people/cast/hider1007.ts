@@ -1,9 +1,12 @@
-import { band, buttons, checks, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { addHead } from "../body/addHead.ts";
+import type { Body } from "../body/Body.ts";
+import { band, buttons, checks, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { loft } from "../body/loft.ts";
-import type { Brush, Paint } from "../body/Skin.ts";
+import type { Paint, Swatch } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -22,21 +25,24 @@ const drawers: Paint = (brush, width, height) => {
   }
 };
 
-const glasses = (brush: Brush, width: number, height: number): void => {
-  brush.strokeStyle = "#5a3a1c";
-  brush.lineWidth = 6;
-  for (const side of [-1, 1]) {
-    brush.beginPath();
-    brush.arc(width * (0.5 + side * 0.205), height * 0.53, width * 0.15, 0, Math.PI * 2);
-    brush.fillStyle = "rgba(200,230,240,0.16)";
-    brush.fill();
-    brush.stroke();
+/** Two round lenses before the eyes, with their bow over the nose. */
+function addGlasses(body: Body, paint: Swatch): void {
+  const { height, middle, wide, deep } = headSize(body);
+  const [x, y, z] = [wide * 0.42, middle.y - height * 0.04, middle.z + deep * 1.09];
+  const bones = ["Bip001 Head"];
+  const wire = (through: readonly Point[], rows: number): void =>
+    addLock(body, { paint, bones, through, wide: through.map(() => height * 0.014), flat: 1, columns: 4, rows });
+  for (const side of [1, -1]) {
+    const round = Array.from({ length: 9 }, (_, i): Point => {
+      const [across, up] = [Math.cos((i / 8) * Math.PI * 2), Math.sin((i / 8) * Math.PI * 2)];
+      return [side * (x + across * height * 0.135), y + up * height * 0.135, z - (across + 1) * height * 0.035];
+    });
+    wire(round, 16);
+    const ear = skullPoint(body, 88 * side, 2, 0.04);
+    wire([[side * (x + height * 0.135), y + 0.01, z - height * 0.07], ear.toArray()], 2);
   }
-  brush.beginPath();
-  brush.moveTo(width * 0.44, height * 0.52);
-  brush.quadraticCurveTo(width * 0.5, height * 0.49, width * 0.56, height * 0.52);
-  brush.stroke();
-};
+  wire([[-x + height * 0.13, y + 0.006, z], [0, y + 0.014, z + 0.012], [x - height * 0.13, y + 0.006, z]], 4);
+}
 
 /** Su He the apothecary: a whole cabinet of drawers on his back, a gourd at his side. */
 export const HIDER_1007: Figure = {
@@ -59,6 +65,14 @@ export const HIDER_1007: Figure = {
     head: [-4, 8, -6],
     footL: [0.03, 0, 0.06],
   },
+  habit: [
+    // Pushes his glasses up and thinks it over.
+    [0.45, { handR: [-0.05, 1.46, 0.22], elbowR: [-1, -0.5, 0], gripR: 66, head: [4, 0, 0] }],
+    [0.65, { handR: [-0.04, 1.49, 0.21], head: [-8, 0, 0] }],
+    [1.1, { handR: [-0.02, 1.2, 0.23], head: [4, -10, 6], chest: [6, 0, 0] }],
+    [1.5, { handR: [-0.01, 1.12, 0.23], head: [8, -8, 6] }],
+    [2, { handR: [-0.01, 1.24, 0.21], head: [-6, 16, -8] }],
+  ],
   running: {
     handL: [0.11, 1.18, 0.14],
     handR: [-0.11, 1.18, 0.14],
@@ -69,16 +83,20 @@ export const HIDER_1007: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#ecc6a4",
-      wide: 0.37,
+      wide: 0.365,
       browWeight: 1.1,
       eyes: "#54402c",
       brows: "#2b2626",
-      eyeSize: 0.78,
-      browTilt: -5,
+      eyeSize: 0.8,
+      browTilt: -8,
       smile: 0.8,
-      jaw: 0.4,
+      jaw: 0.38,
       lips: "#b0705e",
-      more: glasses,
+      lids: 0.78,
+      age: 0.3,
+      nose: 0.08,
+      noseWide: 1.05,
+      mouthWide: 0.9,
     });
     const robe = skin.add(
       140,
@@ -100,7 +118,7 @@ export const HIDER_1007: Figure = {
       band(0.94, 1, "#2e4030"),
     );
     const cabinet = skin.add(150, 90, drawers);
-    const sleeve = skin.add(80, 80, plain("#5d7a4e"), folds(5, 0.2), band(0.82, 1, "#f0e8d8"));
+    const sleeve = skin.add(80, 80, plain("#5d7a4e"), folds(4, 0.14), creases(0.55, 0.28), band(0.82, 1, "#f0e8d8"));
     const hair = skin.add(60, 60, plain("#2b2626"), strands(40, "#151212", "#5e5652"));
     const tone = skin.add(24, 24, plain("#e4bd9b"));
     const dark = skin.add(40, 40, plain("#2c2a2e"));
@@ -108,6 +126,7 @@ export const HIDER_1007: Figure = {
     const herb = skin.add(30, 30, plain("#86a35a"), strands(24, "#4c6a34", "#b9cf84"));
     const wood = skin.add(30, 30, plain("#6a3f26"), checks(3, 3, "#54301c"));
 
+    addGlasses(body, wood);
     addNeck(body, tone, 0.0464);
     addTrunk(body, { paint: robe, hips: [0.25, 0.21], waist: [0.25, 0.2], chest: [0.285, 0.21], shoulders: [0.33, 0.19] });
     addSkirt(body, {
@@ -130,7 +149,7 @@ export const HIDER_1007: Figure = {
       foot: { paint: dark, size: 0.05, shaft: 0.03, shaftWidth: 0.044 },
     });
     const { height, middle, deep } = headSize(body);
-    addCap(body, { paint: hair, front: 48, side: 2, back: -36, thick: 0.08 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 48, side: 2, back: -36, thick: 0.08 });
     addBall(body, hair, [0, middle.y + height * 0.6, -0.03], [0.04, 0.045, 0.04], ["Bip001 Head"], 9, 6);
     addRoll(body, herb, [0, middle.y + height * 0.53, -0.025], [0.036, 0.036], 0.011, ["Bip001 Head"], { columns: 12 });
     addLock(body, {

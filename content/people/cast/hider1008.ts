@@ -1,6 +1,7 @@
-import { band, buttons, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
@@ -35,28 +36,39 @@ export const HIDER_1008: Figure = {
     elbowR: [-1, 0, -0.2],
     gripL: 75,
     gripR: 70,
-    hips: [0.03, -0.016, 0],
-    hipsTurn: [0, 6, 4],
-    spine: [1, 0, -4],
-    head: [-9, -8, 5],
-    footR: [-0.06, 0, 0.08],
-    footTurnR: [0, -22, 0],
-    kneeR: [-0.4, 0, 1],
+    hips: [0.042, -0.018, 0],
+    hipsTurn: [0, 8, 6],
+    spine: [1, 0, -6],
+    head: [-9, -10, 7],
+    footR: [-0.07, 0, 0.1],
+    footTurnR: [0, -26, 0],
+    kneeR: [-0.45, 0, 1],
   },
+  habit: [
+    // Counts her bandages, and listens whether somebody calls.
+    [0.4, { handR: [-0.2, 0.86, 0.14], elbowR: [-1, 0.1, -0.3], gripR: 20, head: [14, -34, 0], chest: [8, -12, 0] }],
+    [0.9, { handR: [-0.19, 0.84, 0.16], head: [16, -36, 0], chest: [9, -12, 0] }],
+    [1.3, { handL: [0.15, 1.42, 0.08], elbowL: [1, -0.3, -0.2], gripL: 12, wristL: [0, 0, -20], head: [-12, 26, 12], chest: [-2, 8, 0] }],
+    [2, { handL: [0.15, 1.43, 0.08], head: [-12, 30, 14], gripL: 12, wristL: [0, 0, -20], chest: [-2, 8, 0] }],
+  ],
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#eec2a6",
-      wide: 0.43,
-      nose: 0.06,
+      wide: 0.42,
+      nose: 0.055,
       eyes: "#4d7a54",
       brows: "#a0693c",
-      eyeSize: 1,
+      eyeSize: 0.96,
       eyeTilt: 1,
-      browTilt: -6,
+      browTilt: -5,
       blush: "rgba(225,100,80,0.35)",
-      smile: 0.5,
-      jaw: 0.2,
+      smile: 0.8,
+      jaw: 0.24,
+      lids: 1,
+      open: 0.3,
+      noseWide: 1.05,
+      cheeks: 0.05,
       more: (brush, width, height) => {
         brush.fillStyle = "rgba(150,80,50,0.5)";
         for (const [x, y] of [
@@ -97,14 +109,14 @@ export const HIDER_1008: Figure = {
       80,
       80,
       plain("#5a6f8f"),
-      folds(5, 0.18),
+      creases(0.5, 0.26),
       band(0.5, 0.66, "#f4f0e8"),
       heart(0.5, 0.58, 12),
       band(0.88, 1, "#f4f0e8"),
     );
     const bag = skin.add(60, 50, plain("#8a5a34"), band(0.4, 0.46, "#5c3a20"), heart(0.5, 0.68, 14, "#f4f0e8"));
     const hair = skin.add(40, 40, plain("#b37a44"), strands(24, "#7d4f26", "#dcae78"));
-    const leg = skin.add(40, 40, plain("#efe8dc"));
+    const leg = skin.add(40, 40, plain("#efe8dc"), rounded(0.4, 0.2));
     const boot = skin.add(40, 40, plain("#4a3020"), band(0.5, 0.6, "#2c1c12"));
     const tone = skin.add(24, 24, plain("#e6b99c"));
 
@@ -150,7 +162,7 @@ export const HIDER_1008: Figure = {
       ],
     });
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 34, side: -6, back: -30, jags: -8, points: 3, thick: 0.08, parting: 24 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 34, side: -6, back: -30, jags: -8, points: 3, thick: 0.08, parting: 24 });
     addCap(body, { paint: veil, front: 54, side: 14, back: -26, thick: 0.18, bones: ["Bip001 Head"] });
     // The veil falls to the shoulders.
     body.add(

@@ -1,7 +1,8 @@
-import { band, buttons, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, neckline, plain, rounded, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Paint } from "../body/Skin.ts";
 import type { Figure } from "../Figure.ts";
@@ -62,6 +63,14 @@ export const HIDER_1009: Figure = {
     kneeL: [0.4, 0, 1],
     kneeR: [-0.4, 0, 1],
   },
+  habit: [
+    // What time is it? Far too late.
+    [0.5, { handL: [0.06, 1.2, 0.22], elbowL: [1, -0.5, -0.1], gripL: 60, head: [4, 10, 4], neck: [16, 0, 0] }],
+    [1.2, { handL: [0.05, 1.22, 0.21], head: [6, 10, 4], neck: [18, 0, 0] }],
+    [1.45, { head: [-20, -12, -14], neck: [8, 0, 0] }],
+    [1.7, { head: [-20, 10, 12], neck: [8, 0, 0] }],
+    [1.95, { head: [-20, -8, -10], handL: [0.1, 1.1, 0.24] }],
+  ],
   running: {
     spine: [16, 0, 0],
     handR: [-0.13, 1.0, -0.14],
@@ -75,23 +84,17 @@ export const HIDER_1009: Figure = {
       eyes: "#4e4034",
       brows: "#7d7670",
       browWeight: 2.4,
-      browTilt: -4,
-      eyeSize: 0.74,
-      eyeTilt: -9,
+      browTilt: -9,
+      eyeSize: 0.8,
+      eyeTilt: -7,
       smile: -0.3,
-      jaw: 0.12,
-      nose: 0.13,
+      jaw: 0.16,
+      nose: 0.1,
       lips: "#a8685a",
-      more: (brush, width, height) => {
-        brush.strokeStyle = "rgba(90,45,35,0.35)";
-        brush.lineWidth = 2;
-        for (const side of [-1, 1]) {
-          brush.beginPath();
-          brush.moveTo(width * (0.5 + side * 0.13), height * 0.68);
-          brush.quadraticCurveTo(width * (0.5 + side * 0.19), height * 0.73, width * (0.5 + side * 0.18), height * 0.8);
-          brush.stroke();
-        }
-      },
+      jowls: 0.08,
+      age: 1,
+      lids: 0.72,
+      noseWide: 1.6,
     });
     const clock = skin.add(130, 130, dial);
     const vest = skin.add(
@@ -104,8 +107,8 @@ export const HIDER_1009: Figure = {
       buttons(4, "#d9a441", 0.5, 0.46, 0.76),
       band(0.84, 0.92, "#5b3a24"),
     );
-    const sleeve = skin.add(80, 80, plain("#f0e8da"), folds(5, 0.2), band(0.3, 0.35, "#8c3a34"), band(0.52, 0.6, "#d9cfbe"));
-    const forearm = skin.add(60, 80, plain("#e3b48f"));
+    const sleeve = skin.add(80, 80, plain("#f0e8da"), creases(0.45, 0.24), creases(0.75, 0.24), band(0.3, 0.35, "#8c3a34"), band(0.52, 0.6, "#d9cfbe"));
+    const forearm = skin.add(60, 80, plain("#e3b48f"), rounded(0.2, 0.22));
     const apron = skin.add(
       120,
       80,
@@ -116,7 +119,7 @@ export const HIDER_1009: Figure = {
       band(0.94, 1, "#4c311c"),
     );
     const hair = skin.add(60, 60, plain("#8d8680"), strands(44, "#5d5752", "#c9c3ba"));
-    const leg = skin.add(60, 80, plain("#3d3a42"), folds(4, 0.16));
+    const leg = skin.add(60, 80, plain("#48444f"), creases(0.42, 0.26), creases(0.74, 0.34));
     const shoe = skin.add(50, 40, plain("#3a241a"));
     const tone = skin.add(24, 24, plain("#d9a983"));
     const brass = skin.add(24, 24, plain("#d9a441"));
@@ -144,7 +147,7 @@ export const HIDER_1009: Figure = {
       ],
     });
     const { height, middle, deep } = headSize(body);
-    addCap(body, { paint: hair, front: 58, side: -6, back: -36, thick: 0.1, jags: 6, points: 9 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 58, side: -6, back: -36, thick: 0.1, jags: 6, points: 9 });
     // A walrus moustache, and a loupe pushed up on the brow.
     const z = middle.z + deep * 1.03;
     for (const side of [1, -1]) {

@@ -1,7 +1,8 @@
-import { band, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
@@ -14,34 +15,51 @@ export const HIDER_1010: Figure = {
   build: { head: 0.302, neck: 0.065, shoulder: 0.13, torso: 0.42 },
   gait: { arms: 0.3, bounce: 0.06, lift: 0.36, push: 60 },
   stance: {
-    handL: [0.16, 0.92, 0.3],
-    handR: [-0.16, 0.92, 0.3],
+    handL: [0.17, 0.9, 0.27],
+    handR: [-0.17, 0.9, 0.27],
     elbowL: [1, 0.2, 0],
     elbowR: [-1, 0.2, 0],
-    chest: [-3, 0, 0],
-    head: [-8, 8, 5],
-    footL: [0.02, 0, 0.03],
-    footR: [-0.02, 0, -0.03],
-    footTurnL: [0, 48, 0],
-    footTurnR: [0, -48, 0],
+    gripL: 6,
+    gripR: 6,
+    hips: [-0.012, -0.012, 0],
+    chest: [-4, 8, 0],
+    neck: [2, 0, 0],
+    head: [-9, 14, 8],
+    footL: [0.02, 0, 0.07],
+    footR: [-0.02, 0, -0.05],
+    footTurnL: [0, 46, 0],
+    footTurnR: [0, -46, 0],
     kneeL: [0.7, 0, 1],
     kneeR: [-0.7, 0, 1],
   },
+  habit: [
+    // Up on her toes, arms like a crown.
+    [0.35, { hips: [0, -0.07, 0], head: [0, 0, 0] }],
+    [0.8, { hips: [0, 0.068, 0.03], handL: [0.13, 1.76, 0.1], handR: [-0.13, 1.76, 0.1], elbowL: [1, 0.2, 0], elbowR: [-1, 0.2, 0], chest: [-8, 0, 0], head: [-16, 0, 0], footTurnL: [52, 46, 0], footTurnR: [52, -46, 0] }],
+    [1.6, { hips: [0, 0.068, 0.03], handL: [0.13, 1.77, 0.1], handR: [-0.13, 1.77, 0.1], chest: [-8, -8, 0], head: [-16, -14, -8], footTurnL: [52, 46, 0], footTurnR: [52, -46, 0] }],
+    [2.1, { hips: [0, -0.02, 0], handL: [0.48, 1.24, 0.12], handR: [-0.48, 1.24, 0.12], footTurnL: [0, 46, 0], footTurnR: [0, -46, 0] }],
+  ],
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f6d6c4",
-      wide: 0.36,
+      wide: 0.355,
       browWeight: 0.7,
       eyes: "#4f7fb0",
       brows: "#8a6446",
       lips: "#c9535e",
-      eyeSize: 1.05,
-      eyeTilt: 8,
+      eyeSize: 1,
+      eyeTilt: 7,
       lashes: true,
       blush: "rgba(235,110,120,0.4)",
-      smile: 0.3,
+      smile: 0.1,
       jaw: 0.4,
+      lids: 0.86,
+      gaze: [0, 0.05],
+      browTilt: -9,
+      nose: 0.06,
+      noseWide: 0.75,
+      mouthWide: 0.8,
     });
     const bodice = skin.add(140, 100, plain("#dfe9f5"), folds(9, 0.1), neckline("#f6d6c4", "#9fb6d6", 0.3, 0.2), (brush, width, height) => {
       brush.strokeStyle = "#9fb6d6";
@@ -58,8 +76,8 @@ export const HIDER_1010: Figure = {
     });
     const tulle = skin.add(150, 70, plain("#eef4fc"), strands(90, "#b9cbe4", "#ffffff"), folds(16, 0.2), band(0.94, 1, "#a9c0e0"));
     const hair = skin.add(80, 80, plain("#c99a62"), strands(60, "#8f6636", "#f0d29c"));
-    const arm = skin.add(60, 80, plain("#f2cfbc"));
-    const leg = skin.add(60, 80, plain("#f4dcd6"), band(0.84, 1, "#e9c8c4"));
+    const arm = skin.add(60, 80, plain("#f2cfbc"), rounded(0.57, 0.2));
+    const leg = skin.add(60, 80, plain("#f4dcd6"), rounded(0.4, 0.2), band(0.84, 1, "#e9c8c4"));
     const red = skin.add(40, 30, plain("#c4142c"));
     const pink = skin.add(40, 30, plain("#ecc3c3"));
     const tone = skin.add(24, 24, plain("#f0ccb9"));
@@ -106,7 +124,7 @@ export const HIDER_1010: Figure = {
       }
     }
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 48, side: 2, back: -30, thick: 0.07 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 48, side: 2, back: -30, thick: 0.07 });
     addBall(body, hair, [0, middle.y + height * 0.5, -0.1], [0.056, 0.05, 0.056], ["Bip001 Head"], 12, 8);
     addRoll(body, hair, [0, middle.y + height * 0.46, -0.085], [0.045, 0.04], 0.018, ["Bip001 Head"], { tilt: -0.02, bumps: 0.15 });
     for (const [i, x] of [-0.06, -0.03, 0, 0.03, 0.06].entries()) {

@@ -1,7 +1,8 @@
-import { band, buttons, checks, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, checks, creases, folds, neckline, plain, strands } from "../body/cloth.ts";
 import { addCap, addLock } from "../body/hair.ts";
 import { addHat } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
@@ -32,10 +33,22 @@ export const HIDER_1011: Figure = {
     elbowL: [1, 0, -0.3],
     elbowR: [-1, -0.7, 0],
     wristR: [-50, 0, 8],
-    chest: [-4, -6, 0],
-    head: [-4, 8, 6],
-    hips: [0.025, -0.015, 0],
+    chest: [-5, -8, 0],
+    head: [-5, 12, 8],
+    spine: [0, 0, -6],
+    hips: [0.042, -0.018, 0],
+    hipsTurn: [0, 0, 6],
+    footR: [-0.04, 0, 0.12],
+    footTurnR: [0, -28, 0],
+    kneeR: [-0.4, 0, 1],
   },
+  habit: [
+    // Lifts his hat to whoever is watching.
+    [0.5, { handR: [-0.17, 1.6, 0.15], elbowR: [-1, -0.1, 0], wristR: [0, 0, 8], gripR: 30, head: [-4, 0, 0] }],
+    [0.9, { handR: [-0.17, 1.5, 0.24], wristR: [0, 0, 8], gripR: 30, head: [14, 4, 6], chest: [12, 0, 0], spine: [10, 0, -4], hips: [0.03, -0.03, -0.03] }],
+    [1.3, { handR: [-0.17, 1.5, 0.24], head: [14, 4, 8], chest: [13, 0, 0], spine: [10, 0, -4], gripR: 30 }],
+    [1.8, { handR: [-0.2, 1.58, 0.14], head: [-10, 10, 6], gripR: 30, chest: [-6, -6, 0], hips: [0.04, -0.016, 0] }],
+  ],
   running: {
     handL: [0.14, 1.56, 0.1],
     elbowL: [1, 0.3, 0],
@@ -49,13 +62,20 @@ export const HIDER_1011: Figure = {
       eyes: "#c89b2c",
       brows: "#20181c",
       browWeight: 1.6,
-      browTilt: 14,
-      eyeTilt: 12,
-      eyeSize: 0.82,
-      smile: 1.3,
-      jaw: 0.36,
-      nose: 0.1,
+      browTilt: 12,
+      eyeTilt: 9,
+      eyeSize: 0.86,
+      smile: 0.9,
+      jaw: 0.34,
+      nose: 0.085,
       lips: "#6e2f2a",
+      cheeks: 0.06,
+      lids: 0.64,
+      browLift: 0.03,
+      smirk: 1,
+      open: 0.3,
+      mouthWide: 1.25,
+      noseWide: 1.2,
       more: (brush, width, height) => {
         // A moustache as thin as a card, and a tuft below the lip.
         brush.strokeStyle = "#120c10";
@@ -86,9 +106,9 @@ export const HIDER_1011: Figure = {
     );
     const tails = skin.add(70, 110, plain("#3b2258"), folds(4, 0.3), band(0.95, 1, "#e9c75c"));
     const hat = skin.add(110, 90, plain("#2a1842"), folds(10, 0.12), band(0.4, 0.52, "#c4242e"));
-    const sleeve = skin.add(70, 80, plain("#3b2258"), folds(5, 0.2), band(0.86, 0.92, "#e9c75c"), band(0.92, 1, "#f4eedd"));
+    const sleeve = skin.add(70, 80, plain("#43276a"), creases(0.55, 0.3), band(0.86, 0.92, "#e9c75c"), band(0.92, 1, "#f4eedd"));
     const card = skin.add(36, 48, ace);
-    const leg = skin.add(60, 80, plain("#2b2630"), checks(8, 1, "#443c4c", 0.24));
+    const leg = skin.add(60, 80, plain("#2b2630"), checks(8, 1, "#544a5e", 0.24), creases(0.42, 0.24), creases(0.76, 0.3));
     const shoe = skin.add(50, 40, plain("#191418"), band(0.4, 0.62, "#f4eedd"));
     const hair = skin.add(40, 40, plain("#20181c"), strands(24, "#0e0a0c", "#5a4850"));
     const tone = skin.add(24, 24, plain("#86553b"));
@@ -119,7 +139,7 @@ export const HIDER_1011: Figure = {
       );
     }
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 44, side: -20, back: -38, thick: 0.07 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 44, side: -20, back: -38, thick: 0.07 });
     addHat(body, {
       paint: hat,
       waves: 0.05,

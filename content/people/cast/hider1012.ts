@@ -1,10 +1,11 @@
+import { addHead } from "../body/addHead.ts";
 import { Vector3 } from "three";
-import { band, folds, plain, strip } from "../body/cloth.ts";
+import { band, creases, folds, plain, strip } from "../body/cloth.ts";
 import { addBall, addCap } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHead, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { loft } from "../body/loft.ts";
-import { addNeck, addSkirt, addTrunk, ROBE } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -25,6 +26,14 @@ export const HIDER_1012: Figure = {
     neck: [12, 0, 0],
     head: [4, 0, 0],
   },
+  habit: [
+    // Crosses herself.
+    [0.4, { handR: [-0.02, 1.55, 0.2], elbowR: [-1, -0.4, 0], wristR: [0, 0, 20], gripR: 30, head: [10, 0, 0] }],
+    [0.75, { handR: [-0.01, 1.1, 0.19], wristR: [0, 0, 20] }],
+    [1.1, { handR: [0.1, 1.22, 0.17], wristR: [0, 0, 20] }],
+    [1.45, { handR: [-0.15, 1.22, 0.16], wristR: [0, 0, 20], gripR: 30 }],
+    [1.9, { head: [-24, 0, 0], neck: [0, 0, 0] }],
+  ],
   running: {
     handL: [0.2, 0.9, 0.15],
     handR: [-0.2, 0.9, 0.15],
@@ -37,17 +46,22 @@ export const HIDER_1012: Figure = {
     const { skin } = body;
     addHead(body, {
       skin: "#f1d3bd",
-      wide: 0.4,
+      wide: 0.395,
       browWeight: 0.9,
       eyes: "#8a7fb8",
       brows: "#8c7458",
-      eyeTilt: -8,
-      browTilt: -14,
-      eyeSize: 0.9,
+      eyeTilt: -4,
+      browTilt: -11,
+      eyeSize: 0.94,
       lashes: true,
-      smile: 0.1,
+      smile: 0.4,
       jaw: 0.3,
       lips: "#b9646a",
+      lids: 0.56,
+      gaze: [0, -0.06],
+      nose: 0.06,
+      noseWide: 0.85,
+      mouthWide: 0.85,
     });
     const habit = skin.add(
       140,
@@ -68,7 +82,7 @@ export const HIDER_1012: Figure = {
       band(0.93, 0.96, "#c9a44c"),
     );
     const linen = skin.add(110, 80, plain("#fbf8f0"), folds(6, 0.12));
-    const sleeve = skin.add(70, 80, plain("#e8e1d2"), folds(5, 0.2), band(0.9, 1, "#c9a44c"));
+    const sleeve = skin.add(70, 80, plain("#e8e1d2"), folds(4, 0.14), creases(0.5, 0.2), band(0.9, 1, "#c9a44c"));
     const veil = skin.add(90, 80, plain("#4c5576"), folds(8, 0.3), band(0.94, 1, "#c9a44c"));
     const tone = skin.add(24, 24, plain("#ecccb5"));
     const dark = skin.add(24, 24, plain("#3d3040"));
@@ -80,7 +94,6 @@ export const HIDER_1012: Figure = {
     addSkirt(body, {
       paint: robe,
       columns: 26,
-      bones: ROBE,
       folds: 9,
       waves: 0.05,
       rings: [

@@ -1,8 +1,9 @@
-import { band, buttons, folds, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, creases, folds, plain, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { headSize, skullPoint } from "../body/head.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -33,21 +34,36 @@ export const HIDER_1013: Figure = {
     kneeL: [-0.15, 0, 1],
     kneeR: [0.15, 0, 1],
   },
+  habit: [
+    // Rubs her arms; it doesn't help.
+    [0.25, { handL: [-0.12, 1.17, 0.15], handR: [0.12, 1.1, 0.18], shrug: 20 }],
+    [0.45, { handL: [-0.11, 1.07, 0.17], handR: [0.11, 1.2, 0.18] }],
+    [0.65, { handL: [-0.12, 1.17, 0.15], handR: [0.12, 1.1, 0.18], head: [6, 10, 6] }],
+    [0.85, { handL: [-0.11, 1.07, 0.17], handR: [0.11, 1.2, 0.18] }],
+    [1.05, { handL: [-0.12, 1.17, 0.15], handR: [0.12, 1.1, 0.18], shrug: 22, head: [6, 4, 4] }],
+    [1.5, { head: [-8, -30, -4], neck: [4, -14, 0], shrug: 22 }],
+    [2, { head: [-8, -34, -4], neck: [4, -16, 0], shrug: 18 }],
+  ],
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#f3e2e4",
-      wide: 0.42,
+      wide: 0.41,
       browWeight: 0.8,
       eyes: "#58a6dc",
       brows: "#a9bccb",
-      eyeSize: 1.2,
+      eyeSize: 1.02,
       lashes: true,
-      eyeTilt: 3,
+      eyeTilt: -2,
       blush: "rgba(150,150,235,0.4)",
-      smile: -0.5,
-      jaw: 0.4,
+      smile: -0.6,
+      jaw: 0.42,
       lips: "#8a7fb0",
+      lids: 1,
+      browTilt: -13,
+      nose: 0.045,
+      noseWide: 0.75,
+      mouthWide: 0.75,
     });
     const coat = skin.add(
       140,
@@ -74,8 +90,8 @@ export const HIDER_1013: Figure = {
     const hat = skin.add(110, 90, plain("#27507f"), folds(7, 0.28));
     const hair = skin.add(80, 90, plain("#dfe9f4"), strands(70, "#9db4ca", "#ffffff"));
     const fur = skin.add(90, 60, plain("#f3f7fc"), strands(90, "#bccbdc", "#ffffff"));
-    const sleeve = skin.add(70, 80, plain("#2f5f96"), folds(5, 0.22));
-    const leg = skin.add(40, 40, plain("#40465c"));
+    const sleeve = skin.add(70, 80, plain("#2f5f96"), creases(0.55, 0.3), creases(0.78, 0.2));
+    const leg = skin.add(40, 40, plain("#40465c"), creases(0.42, 0.26));
     const boot = skin.add(40, 40, plain("#6b4c3c"), band(0.6, 0.7, "#eaf4ff"));
     const mitten = skin.add(24, 24, plain("#b8cfe6"));
     const ice = skin.add(24, 24, plain("#a5e3ff"));
@@ -92,7 +108,7 @@ export const HIDER_1013: Figure = {
         [0.56, 0.25, 0.245],
       ],
     });
-    addRoll(body, fur, [0, 0.555, 0], [0.252, 0.247], 0.032, ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0"], {
+    addRoll(body, fur, [0, 0.555, 0], [0.252, 0.247], 0.032, SKIRT, {
       bumps: 0.2,
       columns: 24,
     });
@@ -117,7 +133,7 @@ export const HIDER_1013: Figure = {
       columns: 20,
     });
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 36, side: -26, back: -48, jags: -9, points: 8, thick: 0.12 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 36, side: -26, back: -48, jags: -9, points: 8, thick: 0.12 });
     addHat(body, {
       paint: hat,
       folds: 3,

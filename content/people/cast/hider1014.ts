@@ -1,8 +1,9 @@
-import { band, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { headSize, skullPoint } from "../body/head.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -16,29 +17,50 @@ export const HIDER_1014: Figure = {
   stance: {
     handL: [0.19, 0.98, 0.03],
     elbowL: [1, 0, -0.2],
+    gripL: 70,
     handR: [-0.3, 0.95, 0.12],
-    hips: [-0.035, -0.02, 0],
-    hipsTurn: [0, 0, -5],
-    spine: [2, 0, 5],
-    head: [-8, -8, -5],
-    footL: [0.06, 0, 0.07],
+    wristR: [-30, 0, 20],
+    gripR: 6,
+    hips: [-0.048, -0.022, 0],
+    hipsTurn: [0, 8, -8],
+    spine: [1, 0, 9],
+    chest: [-3, -6, 2],
+    head: [-10, -10, -9],
+    footL: [0.08, 0, 0.1],
+    footTurnL: [0, 26, 0],
+    kneeL: [0.4, 0, 1],
   },
+  habit: [
+    // Throws her hair back.
+    [0.45, { handR: [-0.16, 1.3, 0.17], elbowR: [-1, 0.1, 0], gripR: 20, head: [-4, -20, -16] }],
+    [0.75, { handR: [-0.27, 1.36, 0.06], elbowR: [-1, 0.3, -0.1], head: [-20, 20, 14], chest: [-8, 8, 0], gripR: 0 }],
+    [1.1, { handR: [-0.44, 1.26, 0], head: [-16, 26, 12], chest: [-8, 8, 0] }],
+    [1.6, { handR: [-0.34, 1.02, 0.08], head: [-8, 10, 0] }],
+  ],
   shape: (body) => {
     const { skin } = body;
     addHead(body, {
       skin: "#d99e76",
-      wide: 0.38,
+      wide: 0.375,
       browWeight: 1.3,
       eyes: "#3f9a5c",
       brows: "#8a2b16",
       lips: "#c8283a",
-      eyeTilt: 12,
-      browTilt: 12,
-      eyeSize: 1,
+      eyeTilt: 10,
+      browTilt: 10,
+      eyeSize: 0.98,
       lashes: true,
       blush: "rgba(230,80,60,0.3)",
       smile: 1.2,
       jaw: 0.42,
+      cheeks: 0.07,
+      lids: 0.84,
+      browLift: 0.015,
+      smirk: 0.4,
+      open: 0.5,
+      mouthWide: 1.15,
+      nose: 0.068,
+      noseWide: 0.85,
     });
     const bodice = skin.add(
       140,
@@ -52,8 +74,8 @@ export const HIDER_1014: Figure = {
     const under = skin.add(110, 80, plain("#8f1830"), folds(12, 0.35));
     const hat = skin.add(120, 80, plain("#a31d2e"), folds(8, 0.2), band(0.3, 0.42, "#f0b942"));
     const hair = skin.add(90, 90, plain("#d9561e"), strands(80, "#98300f", "#ffb45c"));
-    const arm = skin.add(60, 80, plain("#d99e76"), band(0.76, 0.8, "#f0b942"), band(0.84, 0.87, "#f0b942"));
-    const leg = skin.add(60, 80, plain("#d99e76"));
+    const arm = skin.add(60, 80, plain("#d99e76"), rounded(0.57, 0.22), band(0.76, 0.8, "#f0b942"), band(0.84, 0.87, "#f0b942"));
+    const leg = skin.add(60, 80, plain("#d99e76"), rounded(0.4, 0.24));
     const tone = skin.add(24, 24, plain("#d0966f"));
     const gold = skin.add(24, 24, plain("#f0b942"));
     const flower = skin.add(24, 24, plain("#ffd9e0"));
@@ -78,7 +100,7 @@ export const HIDER_1014: Figure = {
       const long = 0.42 - ahead * 0.2;
       addLock(body, {
         paint: petal,
-        bones: ["Bip001 Pelvis", "Bip001 L Thigh", "Bip001 R Thigh", "Tail0", "Tail1"],
+        bones: SKIRT,
         flat: 0.16,
         columns: 6,
         rows: 6,
@@ -101,7 +123,7 @@ export const HIDER_1014: Figure = {
       foot: { paint: gold, size: 0.042, shaft: 0.008, shaftWidth: 0.032 },
     });
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 38, side: -30, back: -50, jags: -8, points: 5, thick: 0.13, parting: -20 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 38, side: -30, back: -50, jags: -8, points: 5, thick: 0.13, parting: -20 });
     for (const [around, up, long, out] of [
       [100, -10, 0.44, 0.06],
       [-100, -10, 0.44, 0.06],

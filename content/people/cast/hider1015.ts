@@ -1,7 +1,8 @@
-import { band, buttons, checks, folds, neckline, plain, strands } from "../body/cloth.ts";
+import { addHead } from "../body/addHead.ts";
+import { band, buttons, checks, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
-import { addHead, headSize, skullPoint } from "../body/head.ts";
+import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
@@ -14,16 +15,32 @@ export const HIDER_1015: Figure = {
   build: { head: 0.365, shoulder: 0.138, torso: 0.4 },
   gait: { bounce: 0.06, arms: 0.14 },
   stance: {
-    handL: [0.09, 1.12, 0.2],
-    handR: [-0.09, 1.12, 0.2],
+    handL: [0.07, 1.12, 0.2],
+    handR: [-0.07, 1.12, 0.2],
     elbowL: [1, -0.7, -0.1],
     elbowR: [-1, -0.7, -0.1],
-    head: [-8, 0, 9],
-    footTurnL: [0, -8, 0],
+    gripL: 40,
+    gripR: 40,
+    hips: [-0.022, -0.016, 0],
+    hipsTurn: [0, 0, -4],
+    spine: [2, 0, 4],
+    head: [-8, -8, 11],
+    footL: [0.0, 0, 0.05],
+    footTurnL: [0, -10, 0],
     footTurnR: [0, 8, 0],
-    kneeL: [-0.1, 0, 1],
+    kneeL: [-0.15, 0, 1],
     kneeR: [0.1, 0, 1],
   },
+  habit: [
+    // Claps, on tiptoe: the cake is rising.
+    [0.25, { hips: [0, -0.05, 0], handL: [0.2, 1.2, 0.2], handR: [-0.2, 1.2, 0.2], gripL: 4, gripR: 4 }],
+    [0.45, { hips: [0, 0.03, 0.02], handL: [0.02, 1.22, 0.22], handR: [-0.02, 1.22, 0.22], footTurnL: [34, -10, 0], footTurnR: [34, 8, 0], head: [-14, 0, -8] }],
+    [0.65, { handL: [0.12, 1.22, 0.21], handR: [-0.12, 1.22, 0.21], hips: [0, -0.01, 0], footTurnL: [8, -10, 0], footTurnR: [8, 8, 0] }],
+    [0.85, { hips: [0, 0.03, 0.02], handL: [0.02, 1.22, 0.22], handR: [-0.02, 1.22, 0.22], footTurnL: [34, -10, 0], footTurnR: [34, 8, 0], head: [-14, 0, 10] }],
+    [1.05, { handL: [0.12, 1.22, 0.21], handR: [-0.12, 1.22, 0.21], hips: [0, -0.01, 0], footTurnL: [8, -10, 0], footTurnR: [8, 8, 0] }],
+    [1.25, { hips: [0, 0.03, 0.02], handL: [0.02, 1.22, 0.22], handR: [-0.02, 1.22, 0.22], gripL: 4, gripR: 4, footTurnL: [34, -10, 0], footTurnR: [34, 8, 0] }],
+    [1.9, { hips: [0, -0.02, 0], handL: [0.05, 1.2, 0.16], handR: [-0.05, 1.2, 0.16], footTurnL: [0, -10, 0], footTurnR: [0, 8, 0], head: [-8, 0, 12], gripL: 40, gripR: 40 }],
+  ],
   running: {
     handL: [0.28, 1.26, 0.14],
     handR: [-0.28, 1.26, 0.14],
@@ -37,17 +54,22 @@ export const HIDER_1015: Figure = {
     addHead(body, {
       skin: "#f6d2ba",
       wide: 0.46,
-      browTilt: -10,
-      nose: 0.05,
+      browTilt: -6,
+      nose: 0.045,
       eyes: "#8a4a8c",
       brows: "#9a5a7a",
-      eyeSize: 1.2,
+      eyeSize: 1.02,
       eyeTilt: -2,
       lashes: true,
       blush: "rgba(240,100,110,0.5)",
-      smile: 1.2,
-      jaw: 0.16,
+      smile: 1.3,
+      jaw: 0.2,
       lips: "#cc5a66",
+      cheeks: 0.07,
+      lids: 1.02,
+      open: 0.75,
+      noseWide: 1,
+      mouthWide: 1.05,
     });
     const dress = skin.add(
       140,
@@ -63,7 +85,7 @@ export const HIDER_1015: Figure = {
     const cream = skin.add(110, 80, plain("#fffaf0"), folds(9, 0.18));
     const hair = skin.add(80, 80, plain("#e79ab0"), strands(60, "#b8607c", "#ffd9e2"));
     const sleeve = skin.add(60, 70, plain("#fbf3ea"), folds(6, 0.2), band(0.9, 1, "#b8476a"));
-    const arm = skin.add(50, 70, plain("#f6d2ba"));
+    const arm = skin.add(50, 70, plain("#f6d2ba"), rounded(0.3, 0.2));
     const leg = skin.add(60, 60, plain("#fbf3ea"), checks(1, 7, "#b8476a", 0.4));
     const shoe = skin.add(40, 40, plain("#5b2f3c"));
     const tone = skin.add(24, 24, plain("#efc8b0"));
@@ -98,7 +120,7 @@ export const HIDER_1015: Figure = {
       foot: { paint: shoe, size: 0.05, shaft: 0.02, shaftWidth: 0.038 },
     });
     const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 34, side: -10, back: -40, jags: -10, points: 7, thick: 0.13 });
+    addCap(body, { paint: hair, clumps: 0.022, front: 34, side: -10, back: -40, jags: -10, points: 7, thick: 0.13 });
     // Curls on both sides, like sugar roses.
     for (const side of [1, -1]) {
       for (const [i, up] of [2, -22, -48].entries()) {

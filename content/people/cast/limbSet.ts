@@ -1,4 +1,5 @@
 import type { Body } from "../body/Body.ts";
+import { plain } from "../body/cloth.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES, type Foot, type Hand } from "../body/limbs.ts";
 import type { Swatch } from "../body/Skin.ts";
 
@@ -17,11 +18,12 @@ export interface LimbSet {
 
 /** Both arms and both legs, dressed alike. */
 export function addLimbs(body: Body, set: LimbSet): void {
+  const sole = body.skin.add(12, 12, plain("#241a19"));
   for (const [side] of SIDES) {
     if (set.bare) addArm(body, side, set.bare.paint, set.bare.arm, 1, set.bare.sleeveTo - 0.1);
     addArm(body, side, set.sleeve, set.arm, set.bare?.sleeveTo ?? 1);
     addHand(body, side, set.hand);
     addLeg(body, side, set.leg, set.thigh);
-    addFoot(body, side, set.foot);
+    addFoot(body, side, { sole, ...set.foot });
   }
 }

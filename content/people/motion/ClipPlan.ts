@@ -5,6 +5,7 @@ export interface ClipPlan {
   /** Milliseconds. */
   length: number;
   loop?: boolean;
+  habit?: { clip: string; after: number };
   /** Seconds from the start. */
   poseAt: (time: number) => Pose;
   events?: readonly { at: number; name: string }[];

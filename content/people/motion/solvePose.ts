@@ -1,6 +1,7 @@
 import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Bone, Limb, Rig } from "../rig/Rig.ts";
+import { hangSkirt } from "./hangSkirt.ts";
 import type { Pose } from "./Pose.ts";
 
 export interface BonePlace {
@@ -109,6 +110,7 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
     const bend = Math.max(0, Math.min(50, footTurn[0]));
     hang(`Bip001 ${side} Toe0`, turnOf([-bend, 0, 0]));
   }
+  hangSkirt(rig, places);
   for (const { name } of rig.bones) if (!places.has(name)) hang(name);
   return places;
 }

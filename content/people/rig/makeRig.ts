@@ -57,6 +57,16 @@ export function makeRig(build: Build): Rig {
   rig.pair("Bip001 * Finger0", "Bip001 * Hand", knuckles, middles).pair("Bip001 * Finger1", "Bip001 * Finger0", middles, along(wrist, hand));
   const hold = along(wrist, hand * 0.6);
   rig.add("Bone003", "Bip001 R Hand", [-hold[0], hold[1], hold[2]], [-hold[0], hold[1], hold[2] + 0.3]);
+  // The halves of a skirt, down to the knees and below them.
+  for (const [half, sign] of [
+    ["Front", 1],
+    ["Back", -1],
+  ] as const) {
+    const [top, knee, hem] = [hipWidth * 0.8, hipWidth * 1.6, hipWidth * 2].map((ahead) => ahead * sign) as [number, number, number];
+    rig
+      .add(`Skirt${half}0`, "Bip001 Pelvis", [0, hip, top], [0, hip - thigh, knee])
+      .add(`Skirt${half}1`, `Skirt${half}0`, [0, hip - thigh, knee], [0, ankle, hem]);
+  }
   // What swings by itself: hair or a hood behind the head, tails of a coat or of a beast behind the hips.
   const nape = chin + head * 0.35;
   return rig

@@ -11,6 +11,9 @@ interface Voice {
   from: number;
 }
 
+/** Share of a habit, or of the clip after it, in which the one before fades out. */
+const HABIT_FADE = 0.1;
+
 /** Moves on in a clip, as its library would while it bends the body. */
 function run(action: AnimationAction, seconds: number): void {
   if (action.paused) return;
@@ -44,6 +47,10 @@ export class Animator3D extends Component3D {
   /** Share of the newest that has been faded in, and what is added to it each second. */
   private faded = 1;
   private fadeSpeed = 0;
+  /** Rounds of the newest clip so far. */
+  private rounds = 0;
+  /** The clip that goes on when its habit is over. */
+  private kept: string | undefined;
 
   constructor(
     private readonly clips: readonly AnimationClip[] = [],
@@ -116,6 +123,8 @@ export class Animator3D extends Component3D {
   private start(name: string, start: number, fade: number): void {
     const clip = this.find(name);
     if (!clip) return;
+    this.rounds = 0;
+    this.kept = undefined;
     const action = this.mixer.clipAction(clip);
     this.voices = this.voices.map((voice) => ({ action: voice.action, from: voice.action.weight }));
     const voice = this.voices.find((other) => other.action === action) ?? { action, from: 0 };
@@ -158,6 +167,19 @@ export class Animator3D extends Component3D {
     for (const voice of this.voices) run(voice.action, seconds * this.speed);
     this.change();
     this.sendEvents(action, before);
+    this.followHabit(action, before);
+  }
+
+  private followHabit(action: AnimationAction, before: number): void {
+    if (this.kept !== undefined) {
+      if (action.paused) this.start(this.kept, 0, HABIT_FADE);
+      return;
+    }
+    const { name } = action.getClip();
+    const habit = this.marks[name]?.habit;
+    if (!habit || action.time >= before || ++this.rounds < habit.after) return;
+    this.start(habit.clip, 0, HABIT_FADE);
+    this.kept = name;
   }
 
   private sendEvents(action: AnimationAction, before: number): void {

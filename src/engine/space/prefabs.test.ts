@@ -10,7 +10,7 @@ import { prefabs } from "./prefabs.ts";
 import { Scene3D } from "./Scene3D.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 
-type Clip = { name: string; x: number; loop?: boolean };
+type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number } };
 
 /** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
 async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
@@ -30,14 +30,14 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
   const skin = file.createNode("arm").setMesh(file.createMesh("arm").addPrimitive(shape)).setSkin(bones).setExtras({ collider: "box" });
   const body = file.createNode("body").addChild(arm).addChild(skin);
   const marks: Record<string, object> = {};
-  for (const { name, x, loop } of clips) {
+  for (const { name, x, ...mark } of clips) {
     const sampler = file
       .createAnimationSampler()
       .setInput(list("SCALAR", new Float32Array([0, 1])))
       .setOutput(list("VEC3", new Float32Array([0, 0, 0, x, 0, 0])));
     const channel = file.createAnimationChannel().setTargetNode(hand).setTargetPath("translation").setSampler(sampler);
     file.createAnimation(name).addSampler(sampler).addChannel(channel);
-    marks[name] = { loop, events: [{ at: 0.5, name: "step" }] };
+    marks[name] = { ...mark, events: [{ at: 0.5, name: "step" }] };
   }
   file.createScene().addChild(file.createNode("doll").addChild(body)).setExtras({ clips: marks, ...extras });
   const bytes = await new NodeIO().writeBinary(file);
@@ -47,6 +47,7 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
 beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
     "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
+    "idler.lh": await doll([{ name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } }, { name: "yawn", x: -20 }]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
     "host.lh": await doll([], {}, { instance: "doll.lh" }),
     "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
@@ -136,6 +137,17 @@ test("a clip that loops goes round, another one stays at its end; an unknown one
   expect(reach(waving)).toBeCloseTo(0);
   falling.animator.play("fall", 1);
   expect(reach(falling)).toBeCloseTo(-20);
+});
+
+test("who stands about falls into a habit now and then, until something else is played", async () => {
+  const { animator } = show("idler.lh");
+  animator.play("wait");
+  const seen: (string | undefined)[] = [];
+  for (let second = 0; second < 6; second++) {
+    await ticks.step(61);
+    seen.push(animator.clip);
+  }
+  expect(seen).toEqual(["wait", "yawn", "wait", "wait", "yawn", "wait"]);
 });
 
 test("speed counts for clips, not for fades", async () => {

@@ -1,0 +1,133 @@
+import { Euler, MathUtils, Quaternion, Vector3 } from "three";
+import type { Body } from "./Body.ts";
+import { fill } from "./cloth.ts";
+import type { Face } from "./Face.ts";
+import { headSize } from "./head.ts";
+import type { Paint } from "./Skin.ts";
+
+const { degToRad } = MathUtils;
+
+/** Shares of the head's height: half the width of ball and lids, how far they stand out, and how deep they sit. */
+const EYE = { wide: 0.14, deep: 0.1, sunk: 0.054 } as const;
+/** Where the lids meet, as a share of that half. */
+const CORNER = 0.82;
+/** A face recedes towards the temples, and its eyes with it; degrees. */
+const YAW = 17;
+/** The lids lie over the ball: a factor on its size. */
+const LID = 1.075;
+
+/** An iris in the middle of the white, lit from above. */
+const paintBall =
+  (colour: string): Paint =>
+  (brush, width, height) => {
+    fill(brush, width, height, "#f1ebe4");
+    const middle = width / 2;
+    const disc = (radius: number, paint: string | CanvasGradient, dx = 0, dy = 0): void => {
+      brush.fillStyle = paint;
+      brush.beginPath();
+      brush.arc(middle + dx * width, middle + dy * width, radius * width, 0, Math.PI * 2);
+      brush.fill();
+    };
+    const rim = brush.createRadialGradient(middle, middle, width * 0.3, middle, middle, width * 0.6);
+    rim.addColorStop(0, "rgba(150,80,90,0)");
+    rim.addColorStop(1, "rgba(120,50,70,0.75)");
+    disc(0.7, rim);
+    disc(0.275, "#17101c");
+    disc(0.245, colour);
+    // Brighter below, where the light comes through.
+    const shine = brush.createRadialGradient(middle, middle + width * 0.17, 0, middle, middle + width * 0.1, width * 0.24);
+    shine.addColorStop(0, "rgba(255,255,235,0.6)");
+    shine.addColorStop(1, "rgba(255,255,235,0)");
+    disc(0.235, shine);
+    const dusk = brush.createLinearGradient(0, middle - width * 0.3, 0, middle + width * 0.05);
+    dusk.addColorStop(0, "rgba(20,8,30,0.7)");
+    dusk.addColorStop(1, "rgba(20,8,30,0)");
+    disc(0.245, dusk);
+    disc(0.115, "#08050b");
+    disc(0.062, "#ffffff", -0.085, -0.1);
+    disc(0.026, "rgba(255,255,255,0.8)", 0.085, 0.095);
+  };
+
+/** Skin that darkens towards the lashes, which take up `line` of it; `dusk`: how dark it is. */
+const paintLid =
+  (skin: string, line: number, dusk: number): Paint =>
+  (brush, width, height) => {
+    fill(brush, width, height, skin);
+    const shade = brush.createLinearGradient(0, 0, 0, height);
+    shade.addColorStop(0, `rgba(92,34,52,${dusk * 0.5})`);
+    shade.addColorStop(0.45, `rgba(92,34,52,${dusk * 0.3})`);
+    shade.addColorStop(1 - line, `rgba(70,22,40,${dusk})`);
+    brush.fillStyle = shade;
+    brush.fillRect(-4, -4, width + 8, height + 8);
+    brush.fillStyle = "#1c0f17";
+    brush.fillRect(-4, height * (1 - line), width + 8, height * line + 4);
+  };
+
+/** Both eyes: a lens in the hollow of the face, with lids that lie over it. */
+export function addEyes(body: Body, face: Face, surface: (x: number, y: number) => number): void {
+  const { eyeSize = 1, eyeTilt = 4, lids = 1, lashes = false, gaze = [0, 0] } = face;
+  const { height, middle, wide } = headSize(body);
+  const ball = body.skin.add(44, 44, paintBall(face.eyes));
+  body.skin.eyes = ball;
+  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.34 : 0.22, lashes ? 0.5 : 0.36));
+  const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16));
+  const bones = ["Bip001 Head"];
+  const half = height * EYE.wide * eyeSize;
+  for (const side of [1, -1]) {
+    const [x, y] = [middle.x + side * wide * 0.42, middle.y - height * 0.03];
+    const centre = new Vector3(x, y, surface(x, y) - height * EYE.sunk);
+    const turn = new Quaternion().setFromEuler(new Euler(degToRad(4), degToRad(YAW * side), degToRad(eyeTilt * side), "YXZ"));
+    /** `s` grows outwards and `t` upwards, both from −1 to 1. */
+    const lens = (s: number, t: number, grow: number): Vector3 =>
+      new Vector3(s * side * half * grow, t * half * grow, height * EYE.deep * eyeSize * Math.sqrt(Math.max(0, 1 - s * s - t * t)) * grow)
+        .applyQuaternion(turn)
+        .add(centre);
+    const rim = (s: number): number => Math.sqrt(Math.max(0, 1 - s * s));
+    const between = (s: number): number => Math.max(0, 1 - Math.abs(s / CORNER) ** 2.4);
+    // Highest a little inside of the middle, as lids are.
+    const above = (s: number): number => Math.min(rim(s), (0.54 * lids - 0.06 * s) * between(s));
+    const below = (s: number): number => Math.max(-rim(s), -0.4 * (0.5 + lids * 0.5) * between(s));
+    body.add({
+      columns: 8,
+      rows: 6,
+      paint: ball,
+      bones,
+      flat: true,
+      at: (u, v) => {
+        const [s, t] = [(u * 2 - 1) * side, 1 - v * 2];
+        return lens(s * Math.sqrt(1 - (t * t) / 2) * 0.99, t * Math.sqrt(1 - (s * s) / 2) * 0.8, 1);
+      },
+      // Turned inwards again, so that both look ahead.
+      pictureAt: (u, v) => {
+        const [s, t] = [u * 2 - 1, 1 - v * 2];
+        const [across, up] = [s * Math.sqrt(1 - (t * t) / 2) + side * 0.14 - gaze[0], t * Math.sqrt(1 - (s * s) / 2) * 0.8 - gaze[1]];
+        return [MathUtils.clamp(0.5 + across / 2, 0, 1), MathUtils.clamp(0.5 - up / 2, 0, 1)];
+      },
+    });
+    body.add({
+      columns: 10,
+      rows: 4,
+      paint: upper,
+      bones,
+      flat: true,
+      at: (u, v) => {
+        const s = (u * 2 - 1) * side * 0.97;
+        const edge = above(s);
+        if (v < 0.8) return lens(s, rim(s) + (edge - rim(s)) * (v / 0.75), LID);
+        // Lashes stand out, most of all at the outer corner.
+        return lens(s, edge - 0.04, lashes ? LID + 0.05 + 0.13 * Math.max(0, s) ** 2 : LID - 0.05);
+      },
+    });
+    body.add({
+      columns: 8,
+      rows: 2,
+      paint: lower,
+      bones,
+      flat: true,
+      at: (u, v) => {
+        const s = (u * 2 - 1) * side * 0.97;
+        return lens(s, -rim(s) + (below(s) + rim(s)) * v, LID - 0.045);
+      },
+    });
+  }
+}
