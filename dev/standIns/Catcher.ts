@@ -23,7 +23,7 @@ const TRACK = 2000;
 
 type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 
-const isPrey = ({ isFall, isHide, isDead, isClear }: GameEntity["stateSystem"]): boolean => !isFall && !isHide && !isDead && !isClear;
+const isPrey = ({ isFall, isHide, isOut }: GameEntity["stateSystem"]): boolean => !isFall && !isHide && !isOut;
 
 /** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */
 export class Catcher implements StandIn {

@@ -1,10 +1,10 @@
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { Habits } from "./Habits.ts";
 
-const GATE = new Vector3();
 /** Squared metres within which a catcher keeps friends from helping. */
 const GUARDED = 64;
 
@@ -40,7 +40,7 @@ export class Errands {
 
   choose(): Vector3 {
     const { machineMStates, mapMgr, portal } = this.match;
-    if (mapMgr.curMap.doorOpen) return GATE;
+    if (mapMgr.curMap.doorOpen) return gatePlace;
     const open = this.openMachines;
     if (!open.length) return portal!.checkPos;
     const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
@@ -49,7 +49,7 @@ export class Errands {
 
   /** For who lies on the floor. */
   findHelper(): Vector3 | undefined {
-    if (this.match.mapMgr.curMap.doorOpen) return GATE;
+    if (this.match.mapMgr.curMap.doorOpen) return gatePlace;
     return this.nearest(this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position));
   }
 
@@ -62,7 +62,7 @@ export class Errands {
   }
 
   private get friends(): GameEntity[] {
-    const isHere = ({ isDead, isClear, isAbsorb }: GameEntity["stateSystem"]) => !isDead && !isClear && !isAbsorb;
+    const isHere = ({ isOut, isAbsorb }: GameEntity["stateSystem"]) => !isOut && !isAbsorb;
     return this.match.playerCampEntities.filter((hider) => hider !== this.match.roleEntity && isHere(hider.stateSystem));
   }
 

@@ -147,9 +147,9 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     const { hiderEntities, mapMgr, screens } = this.match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
-    if (!states.some(({ isDead, isFall, isClear }) => !(isDead || isFall || isClear))) {
+    if (!states.some(({ isOut, isFall }) => !isOut && !isFall)) {
       // Who lies down while the gate is open may still be saved, or lost.
-      if (!curMap.doorOpen || states.every(({ isDead, isClear }) => isDead || isClear)) this.onHidersGone();
+      if (!curMap.doorOpen || states.every(({ isOut }) => isOut)) this.onHidersGone();
       return;
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;

@@ -8,7 +8,7 @@ import { SeenVictims } from "./memory/SeenVictims.ts";
 /** Share of the circle's radius within which it needs no help to hold somebody. */
 const MIDDLE = 0.5;
 
-const isHere = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => !isDead && !isClear;
+const isHere = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
 /** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
 export class CatcherMemorySystem extends MemorySystem {

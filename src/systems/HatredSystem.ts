@@ -21,14 +21,14 @@ const CREATURES = 3000;
 
 /** There is nothing to hunt, or nothing to be seen and heard of it. */
 function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
-  const { isDead, isClear, isAbsorb, isTransparent } = stateSystem;
-  return isDead || isClear || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
+  const { isOut, isAbsorb, isTransparent } = stateSystem;
+  return isOut || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 
 /** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */
 function canBeSought({ stateSystem, attrSystem, isMainRole }: GameEntity): boolean {
-  const { isDead, isClear, isAbsorb, isHide } = stateSystem;
-  return !isDead && !isClear && !isAbsorb && attrSystem.healthPoint > 0 && !(isMainRole && isHide);
+  const { isOut, isAbsorb, isHide } = stateSystem;
+  return !isOut && !isAbsorb && attrSystem.healthPoint > 0 && !(isMainRole && isHide);
 }
 
 /** Whom a catcher notices, and whom it hunts. Lists are in the order of `targets`. */

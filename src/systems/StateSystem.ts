@@ -84,19 +84,24 @@ export class StateSystem extends EntitySystem {
   private readonly lifetime = new Lifetime(this.entity);
   private readonly soulDrain = new SoulDrain(this.entity);
 
+  /** Lost, or escaped: it takes no part any more. */
+  get isOut(): boolean {
+    return this.isDead || this.isClear;
+  }
+
   /** The same as `isHide`. */
   get isHiding(): boolean {
     return this.isHide;
   }
 
   canBeAttack(): boolean {
-    const gone = this.isDead || this.isClear || this.isAbsorb || this.isHide;
+    const gone = this.isOut || this.isAbsorb || this.isHide;
     return !gone && this.entity.attrSystem.healthPoint > 0;
   }
 
   /** Only who is still in the match can be revealed. */
   canAddBuff(id: number): boolean {
-    return id === BuffId.Revealed && !this.isDead && !this.isClear;
+    return id === BuffId.Revealed && !this.isOut;
   }
 
   /** On its way to something, for which it breaks off the use of a prop. */
@@ -107,9 +112,9 @@ export class StateSystem extends EntitySystem {
 
   /** Nobody drinks without an errand, or with full hands. */
   cannotDrink(): boolean {
-    const isOut = this.isAbsorb || this.isDead || this.isClear || this.isFall || this.entity.attrSystem.healthPoint <= 0;
+    const isHelpless = this.isOut || this.isAbsorb || this.isFall || this.entity.attrSystem.healthPoint <= 0;
     const isBusy = this.isHide || this.isControlMachine || this.beAttackMove || this.isDrink;
-    return isOut || isBusy || !this.canBreakSkillBehavior();
+    return isHelpless || isBusy || !this.canBreakSkillBehavior();
   }
 
   /** Share of the soul that is left. */

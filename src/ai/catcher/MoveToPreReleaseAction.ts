@@ -1,4 +1,4 @@
 import { MoveToSkillPointAction } from "./MoveToSkillPointAction.ts";
 
-/** The same before the skill that it has chosen. */
+/** Stands too close for the skill that it has chosen, and backs off. */
 export class MoveToPreReleaseAction extends MoveToSkillPointAction {}

@@ -1,15 +1,16 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** The two ends of the hall. */
-const GATE = new Vector3();
+/** The end of the hall across from the gate. */
 const FAR_END = new Vector3(0, 0, 15);
+/** Metres */
 const AT_GATE = 2;
 
 /** Backs off from who lies on the floor: to one end of the hall, then to the other. */
 export class MoveTotracAction extends CatcherWalkAction {
-  private end = GATE;
+  private end = gatePlace;
 
   override enter(): void {
     this.turnBack();
@@ -26,6 +27,6 @@ export class MoveTotracAction extends CatcherWalkAction {
   }
 
   private turnBack(): void {
-    this.end = this.entity.transform.position.distanceTo(GATE) < AT_GATE ? FAR_END : GATE;
+    this.end = this.entity.transform.position.distanceTo(gatePlace) < AT_GATE ? FAR_END : gatePlace;
   }
 }

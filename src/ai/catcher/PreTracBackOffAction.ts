@@ -1,4 +1,4 @@
 import { MoveTotracAction } from "./MoveTotracAction.ts";
 
-/** The same before a tow. */
+/** Stands too close to whom it is about to tow, and backs off. */
 export class PreTracBackOffAction extends MoveTotracAction {}

@@ -1,8 +1,6 @@
 import { readySkill } from "../ownSkills/readySkill.ts";
+import { skillHabits } from "../ownSkills/skillHabits.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
-
-/** Keeps her skill for when she is hunted. */
-const PATIENT = "凡妮莎";
 
 /** Can use its own skill wherever it is, but in a hide point, or on its way into one. */
 export class AnytimeSkillCondition extends SelfConditionNode {
@@ -11,7 +9,7 @@ export class AnytimeSkillCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, stateSystem, attrSystem } = this.entity;
     const isHiding = stateSystem.isHiding || this.isAtHidePoint.value;
-    if (skillSystem.isuseskill || isHiding || attrSystem.attrCfg.name === PATIENT) return false;
+    if (skillSystem.isuseskill || isHiding || skillHabits.patient.has(attrSystem.attrCfg.name)) return false;
     return readySkill(this.entity) !== undefined && skillSystem.checkSkillTarget();
   }
 }

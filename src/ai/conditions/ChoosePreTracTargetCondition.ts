@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-const isDown = ({ stateSystem }: GameEntity): boolean => stateSystem.isFall && !stateSystem.isDead && !stateSystem.isClear;
+const isDown = ({ stateSystem }: GameEntity): boolean => stateSystem.isFall && !stateSystem.isOut;
 
 /** Has a circle, and somebody to tow there: who turns already but would get up before, else who just lies there. */
 export class ChoosePreTracTargetCondition extends SelfConditionNode {

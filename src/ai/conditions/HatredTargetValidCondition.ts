@@ -4,6 +4,6 @@ import { SelfConditionNode } from "../SelfConditionNode.ts";
 export class HatredTargetValidCondition extends SelfConditionNode {
   override check(): boolean {
     const { target } = this.entity.hatredSystem;
-    return target !== undefined && !target.stateSystem.isDead && !target.stateSystem.isClear;
+    return target !== undefined && !target.stateSystem.isOut;
   }
 }

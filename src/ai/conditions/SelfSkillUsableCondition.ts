@@ -1,6 +1,6 @@
 import { SkillIdCondition } from "./SkillIdCondition.ts";
 
-/** The same for a skill of the character's own. */
+/** Is about to use this skill of its own. */
 export class SelfSkillUsableCondition extends SkillIdCondition {
   constructor(skillId: number) {
     super(skillId, "roleSelfSkill");

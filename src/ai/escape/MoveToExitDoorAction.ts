@@ -1,9 +1,8 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 
-/** Every map's gate stands there. */
-const GATE = new Vector3();
 /** Metres */
 const REACH = 3;
 
@@ -16,11 +15,11 @@ export class MoveToExitDoorAction extends WalkAction {
   }
 
   protected override goal(): Vector3 {
-    return GATE;
+    return gatePlace;
   }
 
   protected override arrive(): BTStatus {
-    if (this.entity.transform.position.distanceTo(GATE) < REACH) this.isThere.value = true;
+    if (this.entity.transform.position.distanceTo(gatePlace) < REACH) this.isThere.value = true;
     else this.findWay();
     return BTStatus.Running;
   }

@@ -1,11 +1,11 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CrawlAction } from "./CrawlAction.ts";
 
-/** Every map's gate stands there. */
-const GATE = new Vector3();
+/** Metres */
 const AT_GATE = 1;
 
 /** A computer hider crawls to a team-mate, else to a machine, where somebody may come; and out, once the gate is open. */
@@ -15,7 +15,7 @@ export class DownedCrawlAction extends CrawlAction {
   private machine: MachineObject | undefined;
 
   override execute(): BTStatus {
-    if (!this.isGateOpen || this.entity.transform.position.distanceTo(GATE) >= AT_GATE) return super.execute();
+    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE) return super.execute();
     this.isAtGate.value = true;
     return BTStatus.Running;
   }
@@ -27,7 +27,7 @@ export class DownedCrawlAction extends CrawlAction {
   }
 
   protected override goal(): Vector3 | Node3D | undefined {
-    if (this.isGateOpen) return GATE;
+    if (this.isGateOpen) return gatePlace;
     const helper = this.helper();
     if (helper) return helper;
     this.machine ??= this.entity.memorySystem.chooseMachine();

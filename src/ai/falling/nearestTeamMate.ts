@@ -8,8 +8,8 @@ export function nearestTeamMate(entity: GameEntity): GameEntity | undefined {
   let least = Infinity;
   for (const mate of entity.match.gameMgr.playerCampEntities as readonly (GameEntity | undefined)[]) {
     if (!mate || mate === entity) continue;
-    const { isDead, isFall, isClear, isAbsorb } = mate.stateSystem;
-    const distance = isDead || isFall || isClear || isAbsorb ? Infinity : GeometryUtils.distancePointXZ(place, mate.transform.position);
+    const { isOut, isFall, isAbsorb } = mate.stateSystem;
+    const distance = isOut || isFall || isAbsorb ? Infinity : GeometryUtils.distancePointXZ(place, mate.transform.position);
     if (distance >= least) continue;
     least = distance;
     nearest = mate;

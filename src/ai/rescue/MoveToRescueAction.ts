@@ -14,8 +14,7 @@ export class MoveToRescueAction extends WalkAction {
   override execute(): BTStatus {
     const patient = this.patient.value;
     if (!patient) return BTStatus.Success;
-    const { isDead, isClear, isBeTreat } = patient.stateSystem;
-    if (isDead || isClear || isBeTreat) {
+    if (patient.stateSystem.isOut || patient.stateSystem.isBeTreat) {
       this.patient.value = undefined;
       return BTStatus.Success;
     }

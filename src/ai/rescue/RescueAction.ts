@@ -20,7 +20,7 @@ const DURATION = 4;
 const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
 const TURN = 0.18;
 
-const canBeRescued = ({ stateSystem }: GameEntity): boolean => !stateSystem.isDead && !stateSystem.isClear;
+const canBeRescued = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
 /** Brings a team-mate back on its feet. It counts only when it is done, and the patient is safe while anybody helps. */
 export class RescueAction extends StagedAction {

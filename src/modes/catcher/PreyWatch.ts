@@ -30,8 +30,8 @@ export class PreyWatch {
   }
 
   private canTow({ stateSystem, transform }: GameEntity): boolean {
-    const { isFall, isDead, isClear, isBeTreat } = stateSystem;
-    return isFall && !isDead && !isClear && !isBeTreat && this.distanceSq(transform.position) < HOOK;
+    const { isFall, isOut, isBeTreat } = stateSystem;
+    return isFall && !isOut && !isBeTreat && this.distanceSq(transform.position) < HOOK;
   }
 
   private distanceSq(place: { x: number; y: number; z: number }): number {

@@ -32,7 +32,7 @@ export class GuideLine {
     const { roleEntity, bossMonsterEntities, hiderEntities } = this.match;
     const place = roleEntity!.transform.position;
     const opponents = bossMonsterEntities.includes(roleEntity!) ? hiderEntities : bossMonsterEntities;
-    const inPlay = opponents.filter(({ stateSystem }) => !stateSystem.isDead && !stateSystem.isClear);
+    const inPlay = opponents.filter(({ stateSystem }) => !stateSystem.isOut);
     const distance = ({ transform }: GameEntity) => transform.position.distanceTo(place);
     return inPlay.toSorted((a, b) => distance(a) - distance(b))[0];
   }

@@ -1,8 +1,9 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { Blows } from "./Blows.ts";
@@ -11,7 +12,6 @@ import { GiftLessons } from "./GiftLessons.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { lessonHidePlace } from "./lessonHidePlace.ts";
 
-const GATE = new Vector3();
 /** Metres: at the gate, and so near to the grail that hiding is no longer of use. */
 const THROUGH = 3;
 const NEAR_GRAIL = 10;
@@ -67,8 +67,8 @@ export class EscapeLessons {
     hud.showGuideTxt(16, true);
     SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
-    signposts.leadTo(GATE);
-    await course.until(() => this.place.distanceTo(GATE) < THROUGH);
+    signposts.leadTo(gatePlace);
+    await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();
   }

@@ -86,8 +86,8 @@ export class HiderButtons {
   private findFriend(): TargetSlotState<GameEntity> | undefined {
     if (this.orders.get("TreatTarget") || this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
-      const { isFall, isDead, isClear } = entity.stateSystem;
-      const isDown = entity !== this.player && isFall && !isDead && !isClear;
+      const { isFall, isOut } = entity.stateSystem;
+      const isDown = entity !== this.player && isFall && !isOut;
       return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < HELP;
     });
   }

@@ -89,7 +89,7 @@ export class HiderNews {
     this.lastDrained = matchTimer.frame;
     if (!isNew) return;
     const friends = match.playerCampEntities.filter((hider) => hider !== match.roleEntity);
-    const canHelp = friends.some(({ stateSystem: { isClear, isDead, isAbsorb, isFall } }) => !(isClear || isDead || isAbsorb || isFall));
+    const canHelp = friends.some(({ stateSystem: { isOut, isAbsorb, isFall } }) => !(isOut || isAbsorb || isFall));
     if (canHelp || this.mode.isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
   }
 

@@ -33,8 +33,8 @@ export class PropBtnLockSystem extends GlobalSystem {
 
   private checkPropBtnLock(): void {
     const { stateSystem } = this.match.roleEntity!;
-    const { isAbsorb, isDead, isClear, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
-    const isLocked = isAbsorb || isDead || isClear || isFall || isHide || isControlMachine || isBeControl;
+    const { isOut, isAbsorb, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
+    const isLocked = isOut || isAbsorb || isFall || isHide || isControlMachine || isBeControl;
     this.match.gameViewMgr.showPropBtnAllMask(isLocked || stateSystem.canBreakSkillBehavior());
   }
 }

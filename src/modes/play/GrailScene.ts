@@ -73,7 +73,7 @@ export class GrailScene {
   private wakeHider(hider: GameEntity): void {
     const { stateSystem, attrSystem } = hider;
     hider.resetAni();
-    if (stateSystem.isDead || stateSystem.isClear) return;
+    if (stateSystem.isOut) return;
     hider.sp!.active = !stateSystem.isHide;
     hider.setPause(false);
     if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);

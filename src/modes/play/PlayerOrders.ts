@@ -46,7 +46,7 @@ export class PlayerOrders {
 
   /** Down, dead, gone, held, or thrown back. */
   get isHelpless(): boolean {
-    const { isFall, isDead, isClear, isAbsorb, beAttackMove } = this.player.stateSystem;
-    return isFall || isDead || isClear || isAbsorb || beAttackMove || this.player.attrSystem.healthPoint === 0;
+    const { isOut, isFall, isAbsorb, beAttackMove } = this.player.stateSystem;
+    return isOut || isFall || isAbsorb || beAttackMove || this.player.attrSystem.healthPoint === 0;
   }
 }

@@ -4,13 +4,13 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { layAbsorbArea } from "../items/layAbsorbArea.ts";
-import { wallAhead } from "../wallAhead.ts";
+import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres: above the floor for the look ahead, and kept from a wall. Share of a turn in each tick. */
 const KNEE = 0.2;
-const ROOM = 0.5;
+const GAP = 0.5;
 const TURN = 0.2;
 
 /** Lays the circle that turns hiders into puppets before its user's feet. */
@@ -38,9 +38,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
     const { position, forward } = this.entity.sp!.transform;
     const way = forward.negate();
     const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
-    const knee = position.clone().setY(position.y + KNEE);
-    const wall = wallAhead(knee, way, reach);
-    const distance = wall ? wall.distanceTo(position) - ROOM : reach;
+    const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;
     layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
   }
 

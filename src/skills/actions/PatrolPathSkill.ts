@@ -25,8 +25,7 @@ export class PatrolPathSkill extends OwnSkillAction {
     const { position } = chance.randomInArray(ConfigMgr.instance.getSceneInfoCfgByKey(PLACES).PathPoint)!;
     const goal = new Vector3(...position);
     this.match.gameMgr.playerCampEntities.forEach((hider, index) => {
-      const { isDead, isClear, isHide } = hider.stateSystem;
-      if (hider === entity || !hider.sp || isDead || isClear || isHide) return;
+      if (hider === entity || !hider.sp || hider.stateSystem.isOut || hider.stateSystem.isHide) return;
       if (!VectorMath.inRange(from, hider.sp.transform.position, row.tiggerDistance)) return;
       const [x, z] = SHIFTS[index] ?? SHIFTS[0];
       hider.sp.transform.position = { x: goal.x + x, y: goal.y, z: goal.z + z };

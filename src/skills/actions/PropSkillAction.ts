@@ -1,4 +1,4 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -72,10 +72,8 @@ export class PropSkillAction extends SkillAction {
 
   /** Some buffs begin with an effect that stays where their user stood. */
   private flash({ buffID }: SkillRow): void {
-    const { instance: tables } = ConfigMgr;
-    const [name, path] = [tables.getbuffStartEffectNameById(buffID), tables.getbuffStartEffectUrlById(buffID)];
     const { position, rotation } = this.entity.sp!.transform;
-    void this.match.mapMgr.showEffectForTimeByName(name, path, position, EFFECT_LIFE, rotation);
+    void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(buffID), position, EFFECT_LIFE, rotation);
   }
 
   private useUp({ record }: SkillUse): void {

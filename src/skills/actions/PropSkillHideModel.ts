@@ -1,16 +1,17 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { EffectRow } from "../../core/tables/effect.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { Slide } from "../Slide.ts";
-import { wallAhead } from "../wallAhead.ts";
+import { roomAhead } from "../roomAhead.ts";
 import { PropSkillAction } from "./PropSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres: above the floor for the look ahead, and kept from a wall. */
 const KNEE = 0.2;
-const ROOM = 0.5;
+const GAP = 0.5;
 const TICKS_A_SECOND = 60;
 /** ms */
 const END_LIFE = 2000;
@@ -40,11 +41,10 @@ export class PropSkillHideModel extends PropSkillAction {
     faceAlong(transform, way);
     entity.stateSystem.beAttackMove = true;
     const { effectValue1, effectValue2 } = this.reachOf(use);
-    const place = transform.position;
-    const wall = wallAhead(place.clone().setY(place.y + KNEE), way, (effectValue1 as number) + ROOM);
-    const length = wall ? wall.distanceTo(place) - ROOM : (effectValue1 as number);
+    const reach = effectValue1 as number;
+    const length = roomAhead(transform.position, way, { height: KNEE, reach: reach + GAP, gap: GAP }) ?? reach;
     const ticks = ((effectValue2 as number) / 1000) * TICKS_A_SECOND;
-    this.leap = new Slide(entity, way, length, (effectValue1 as number) / ticks, ticks);
+    this.leap = new Slide(entity, way, length, reach / ticks, ticks);
   }
 
   protected override affect(use: SkillUse): void {
@@ -59,9 +59,7 @@ export class PropSkillHideModel extends PropSkillAction {
   protected override finish({ row }: SkillUse): void {
     const { sp } = this.entity;
     bodyLooks.show(sp, true);
-    const { instance: tables } = ConfigMgr;
-    const [name, path] = [tables.getBuffEndEffectName(row.buffID), tables.getbuffEndEffectUrlById(row.buffID)];
-    if (sp) this.match.mapMgr.showEffectInRootByName(name, path, sp.transform.position, sp, END_LIFE);
+    if (sp) this.match.mapMgr.showEffectInRootByName(...effectOf.buffEnd(row.buffID), sp.transform.position, sp, END_LIFE);
   }
 
   /** Only something to do there ends the leap, not the stick. */

@@ -1,8 +1,9 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { CardTrap } from "../items/CardTrap.ts";
-import { wallAhead } from "../wallAhead.ts";
+import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -10,7 +11,7 @@ import type { SkillUse } from "./SkillUse.ts";
 const KNEE = 0.4;
 const LOOK = 4.5;
 const THROW = 3;
-const ROOM = 1.5;
+const GAP = 1.5;
 
 /** Throws a card on the floor, where it waits. */
 export class ReleaseSkill204 extends CatcherSkillAction {
@@ -22,19 +23,17 @@ export class ReleaseSkill204 extends CatcherSkillAction {
   }
 
   protected override takeEffect({ row }: SkillUse): void {
-    const { instance: tables } = ConfigMgr;
     const { entity, match } = this;
-    const bullet = tables.getBulletCfg(row.bulletID)!;
-    const [name, path] = [tables.getBulletEffectNameById(bullet.id), tables.getBulletEffectNameUrlById(bullet.id)];
-    const card = match.mapMgr.showEffectByName(name, path, this.placeAhead());
+    const bullet = ConfigMgr.instance.getBulletCfg(row.bulletID)!;
+    const card = match.mapMgr.showEffectByName(...effectOf.bullet(bullet.id), this.placeAhead());
     if (card) match.items.add(new CardTrap(entity, bullet, card, row));
   }
 
   private placeAhead(): Vector3 {
     const { position, forward } = this.entity.sp!.transform;
     const way = forward.negate();
-    const wall = wallAhead(position.clone().setY(position.y + KNEE), way, LOOK);
-    const place = position.addScaledVector(way, wall ? Math.max(0, wall.distanceTo(position) - ROOM) : THROW);
+    const room = roomAhead(position, way, { height: KNEE, reach: LOOK, gap: GAP });
+    const place = position.addScaledVector(way, room === undefined ? THROW : Math.max(0, room));
     return place.setY(floorUnder(place) ?? place.y);
   }
 }

@@ -1,4 +1,4 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
@@ -29,10 +29,8 @@ export class ReleaseSkill30301 extends PropSkillAction {
   protected override async shine(use: SkillUse): Promise<void> {
     await super.shine(use);
     await use.at(use.row.effectDelayTime + use.row.performEffectDelayTime);
-    const { instance: tables } = ConfigMgr;
-    const [name, path] = [tables.getSkillperformEffectNameById(use.row.id), tables.getSkillperformEffectUrlById(use.row.id)];
     const { position } = this.entity.sp!.transform;
-    void this.match.mapMgr.showEffectForTimeByName(name, path, position, FLOOR_LIFE, this.turnOfEffect());
+    void this.match.mapMgr.showEffectForTimeByName(...effectOf.skillPerform(use.row.id), position, FLOOR_LIFE, this.turnOfEffect());
   }
 
   protected turnOfEffect(): Quaternion {

@@ -8,8 +8,7 @@ export class ReleaseSkill701201 extends OwnSkillAction {
   protected override takeEffect({ record, row }: SkillUse): void {
     const centre = this.entity.sp!.transform.position;
     for (const hider of this.match.gameMgr.playerCampEntities) {
-      const { isDead, isClear } = hider.stateSystem;
-      if (isDead || isClear || !hider.sp) continue;
+      if (hider.stateSystem.isOut || !hider.sp) continue;
       if (VectorMath.inRange(centre, hider.sp.transform.position, row.tiggerDistance)) giveBuffs(record.buffs, hider);
     }
   }

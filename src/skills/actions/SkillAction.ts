@@ -1,5 +1,5 @@
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { reportError } from "../../engine/base/reportError.ts";
@@ -93,10 +93,8 @@ export abstract class SkillAction extends RoleActionNode {
   protected showReleaseEffect({ row }: SkillUse, { at, ms = EFFECT_LIFE }: { at?: Vector3; ms?: number } = {}): Node3D | undefined {
     const { sp } = this.entity;
     if (!sp) return undefined;
-    const name = ConfigMgr.instance.getSkillReleaseEffectNameById(row.id);
-    const path = ConfigMgr.instance.getSkillReleaseEffectUrlById(row.id);
     const { position: feet, rotationEuler } = sp.transform;
-    return this.match.mapMgr.showEffectInRootByName(name, path, at ?? feet, sp, ms, rotationEuler);
+    return this.match.mapMgr.showEffectInRootByName(...effectOf.skillRelease(row.id), at ?? feet, sp, ms, rotationEuler);
   }
 
   protected playAttackSound({ row }: SkillUse): void {

@@ -1,4 +1,4 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
@@ -9,9 +9,7 @@ const HIT_LIFE = 2000;
 export class BuffData30304 extends BuffDataBase {
   override enter(): void {
     super.enter();
-    const { instance: tables } = ConfigMgr;
-    const { id } = this.cfg;
-    this.attach(tables.getSkillHitEffectNameById(id), tables.getSkillHitEffectUrlById(id), 1, HIT_LIFE);
+    this.attach(...effectOf.skillHit(this.cfg.id), 1, HIT_LIFE);
     this.showSpecialEffect(0, this.partOfEffect);
   }
 

@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BuffRow } from "../../core/tables/buff.ts";
 import type { EffectRow } from "../../core/tables/effect.ts";
@@ -123,11 +124,9 @@ export class BuffDataBase implements Buff {
 
   /** Shows the row's effect on the carrier until the end: at its feet, or higher by some metres. `part`: on a part of it. */
   protected showSpecialEffect(lift = 0, part?: Node3D): void {
-    const { instance: tables } = ConfigMgr;
-    const { id, buffDuration } = this.cfg;
-    const [name, path] = [tables.getBuffEffectName(id), tables.getBuffEffectUrl(id)];
-    if (buffDuration === 0) this.attach(name, path, lift, MOMENT, part);
-    else this.attachUntilEnd(name, path, lift, part);
+    const effect = effectOf.buff(this.cfg.id);
+    if (this.cfg.buffDuration === 0) this.attach(...effect, lift, MOMENT, part);
+    else this.attachUntilEnd(...effect, lift, part);
   }
 
   protected attachUntilEnd(name: string, path: string, lift = 0, part?: Node3D): Node3D | undefined {

@@ -1,11 +1,10 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** A flash around who leaps with the dagger. It outlives the buff, which lasts for a tick. */
 export class BuffMapEffect extends BuffDataBase {
   override enter(): void {
     super.enter();
-    const { instance: tables } = ConfigMgr;
-    this.attach(tables.getBuffEffectName(this.cfg.id), tables.getBuffEffectUrl(this.cfg.id), 1, 400);
+    this.attach(...effectOf.buff(this.cfg.id), 1, 400);
   }
 }

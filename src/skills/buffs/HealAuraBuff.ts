@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
@@ -16,11 +17,10 @@ export class HealAuraBuff extends BuffDataBase {
 
   override enter(): void {
     super.enter();
-    const { instance: tables } = ConfigMgr;
     this.doses = 0;
-    this.aura = tables.getBulletCfg(ownSkillRow(this.cfg.id).bulletID)!;
+    this.aura = ConfigMgr.instance.getBulletCfg(ownSkillRow(this.cfg.id).bulletID)!;
     const { id, bulletSpecialEffectScale: scale } = this.aura;
-    const light = this.attachUntilEnd(tables.getBulletEffectNameById(id), tables.getBulletEffectNameUrlById(id));
+    const light = this.attachUntilEnd(...effectOf.bullet(id));
     if (light) light.transform.localScale = { x: scale, y: scale, z: scale };
   }
 
@@ -34,8 +34,8 @@ export class HealAuraBuff extends BuffDataBase {
   }
 
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
-    const { isDead, isClear, isAbsorb, isFall } = stateSystem;
-    if (!sp || isDead || isClear || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
+    const { isOut, isAbsorb, isFall } = stateSystem;
+    if (!sp || isOut || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
     const way = sp.transform.position.sub(this.targetEntity.sp!.transform.position);
     return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.aura.bulletFanRadius;
   }

@@ -1,16 +1,14 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { wallAhead } from "../wallAhead.ts";
+import { roomAhead } from "../roomAhead.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Metres before its owner; how far a wall is looked for, from which height, and the room left before it. */
+/** Metres before its owner, and before a wall. */
 const DISTANCE = 0.8;
-const REACH = 1.5;
-const HEIGHT = 0.4;
-const ROOM = 0.5;
+const LOOK = { height: 0.4, reach: 1.5, gap: 0.5 };
 /** ms */
 const END_DELAY = 100;
 const END_LIFE = 3000;
@@ -29,20 +27,13 @@ export class StandInDollBuff extends BuffDataBase {
   }
 
   private placeDoll(): void {
-    const { instance: tables } = ConfigMgr;
     const { id } = this.cfg;
     const { rotation, rotationEuler } = this.targetEntity.sp!.transform;
     const place = this.placeAhead();
     const { mapMgr } = this;
-    const doll = mapMgr.showEffectByName(
-      tables.getSkillReleaseEffectNameById(id),
-      tables.getSkillReleaseEffectUrlById(id),
-      place,
-      rotation,
-    );
+    const doll = mapMgr.showEffectByName(...effectOf.skillRelease(id), place, rotation);
     if (!doll) return;
-    const [name, path] = [tables.getSkillperformEffectNameById(id), tables.getSkillperformEffectUrlById(id)];
-    const shine = mapMgr.showEffectInRootByName(name, path, place, doll, -1, rotationEuler);
+    const shine = mapMgr.showEffectInRootByName(...effectOf.skillPerform(id), place, doll, -1, rotationEuler);
     this.doll = doll;
     this.undo(() => {
       this.doll = undefined;
@@ -54,15 +45,11 @@ export class StandInDollBuff extends BuffDataBase {
   private placeAhead(): Vector3 {
     const { position, forward } = this.targetEntity.sp!.transform;
     const way = forward.negate();
-    const eye = position.clone();
-    eye.y += HEIGHT;
-    const wall = wallAhead(eye, way, REACH);
-    const place = position.addScaledVector(way, wall ? wall.distanceTo(position) - ROOM : DISTANCE);
+    const place = position.addScaledVector(way, roomAhead(position, way, LOOK) ?? DISTANCE);
     return place.setY(floorUnder(place) ?? place.y);
   }
 
   private showEnd(): void {
-    const { instance: tables } = ConfigMgr;
-    this.attach(tables.getBuffEndEffectName(this.cfg.id), tables.getbuffEndEffectUrlById(this.cfg.id), 0, END_LIFE);
+    this.attach(...effectOf.buffEnd(this.cfg.id), 0, END_LIFE);
   }
 }

@@ -43,8 +43,7 @@ export class TractionBuff extends BuffTraction {
 
   protected override holds(): boolean {
     const { stateSystem, sp } = this.targetEntity;
-    const { isDead, isClear, isFall } = stateSystem;
-    if (isDead || isClear || !isFall || !super.holds()) return false;
+    if (stateSystem.isOut || !stateSystem.isFall || !super.holds()) return false;
     return Math.abs(sp!.transform.position.y - this.originEntity.sp!.transform.position.y) < MOST_HEIGHT;
   }
 

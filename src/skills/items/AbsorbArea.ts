@@ -33,8 +33,7 @@ export class AbsorbArea extends LyingItem {
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
-    const { isDead, isClear, isFall } = stateSystem;
-    if (isDead || isClear || !isFall || !sp) return false;
+    if (stateSystem.isOut || !stateSystem.isFall || !sp) return false;
     const { place, row } = this;
     const { position } = sp.transform;
     const height = position.y - place.y;

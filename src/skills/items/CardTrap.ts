@@ -29,8 +29,8 @@ export class CardTrap extends LyingItem {
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
-    const { isDead, isClear, isAbsorb, isHide } = stateSystem;
-    if (!sp || isDead || isClear || isAbsorb || isHide) return false;
+    const { isOut, isAbsorb, isHide } = stateSystem;
+    if (!sp || isOut || isAbsorb || isHide) return false;
     const way = sp.transform.position.sub(this.place);
     return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.row.bulletSizeY;
   }

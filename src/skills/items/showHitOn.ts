@@ -1,4 +1,4 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -12,12 +12,10 @@ const LIFE = 3000;
 /** What a skill leaves on whom it hits. It goes along with the victim, and looks the way that the blow went, however that turns. */
 export function showHitOn({ sp, match }: GameEntity, skillId: number, striker: Node3D): void {
   if (!sp) return;
-  const { instance: tables } = ConfigMgr;
   const { position } = sp.transform;
   const gap = striker.transform.position.sub(position).setY(0).normalize().multiplyScalar(AHEAD).setY(HEIGHT);
   const place = () => new Vector3().addVectors(sp.transform.position, gap);
-  const [name, path] = [tables.getSkillHitEffectNameById(skillId), tables.getSkillHitEffectUrlById(skillId)];
-  const mark = match.mapMgr.showEffectByName(name, path, place(), striker.transform.rotation);
+  const mark = match.mapMgr.showEffectByName(...effectOf.skillHit(skillId), place(), striker.transform.rotation);
   if (!mark) return;
   matchTimer.frameLoop(1, mark, () => (mark.transform.position = place()));
   matchTimer.once(LIFE, mark, () => {

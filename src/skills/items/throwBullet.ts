@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { effectOf } from "../../core/effectOf.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { quaternionFromEuler } from "../../engine/space/EulerAngles.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
@@ -14,10 +15,9 @@ const WALL_LIFE = 2000;
 
 /** Sends off what the skill's row names, some degrees to the side. A wall right ahead takes it at once. */
 export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: BulletManner, turn = 0): void {
-  const { instance: tables } = ConfigMgr;
   const { mapMgr, items } = thrower.match;
   const { transform } = thrower.sp!;
-  const row = tables.getBulletCfg(skill.bulletID)!;
+  const row = ConfigMgr.instance.getBulletCfg(skill.bulletID)!;
   const [, height, ahead] = row.bulletMountPointPos;
   const hand = transform.position;
   hand.y += height;
@@ -28,7 +28,6 @@ export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: Bullet
   }
   const start = GeometryUtils.TransformPoint(transform, new Vector3(...row.bulletMountPointPos));
   const way = transform.rotation.multiply(quaternionFromEuler({ x: 0, y: turn, z: 0 }, new Quaternion()));
-  const [name, path] = [tables.getBulletEffectNameById(row.id), tables.getBulletEffectNameUrlById(row.id)];
-  const model = mapMgr.showEffectByName(name, path, start, way);
+  const model = mapMgr.showEffectByName(...effectOf.bullet(row.id), start, way);
   if (model) items.add(new SkillBullet(thrower, row, model, skill, manner));
 }

@@ -11,8 +11,7 @@ const TOO_LATE = 0.9;
 /** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
 
-const isOut = ({ stateSystem: { isDead, isClear } }: GameEntity): boolean => isDead || isClear;
-const isDown = (hider: GameEntity): boolean => !isOut(hider) && hider.stateSystem.isFall && hider.roleData.HP <= 0;
+const isDown = ({ stateSystem, roleData }: GameEntity): boolean => !stateSystem.isOut && stateSystem.isFall && roleData.HP <= 0;
 
 /** Sends a computer hider to a team-mate who lies on the floor, and back to work when it isn't needed any more. */
 export class RescueDuty {
@@ -27,8 +26,8 @@ export class RescueDuty {
    */
   update(): void {
     const { entity } = this.memory;
-    const { isAbsorb, isFall, isHide } = entity.stateSystem;
-    if (isOut(entity) || isAbsorb || isFall || isHide) return;
+    const { isOut, isAbsorb, isFall, isHide } = entity.stateSystem;
+    if (isOut || isAbsorb || isFall || isHide) return;
     const patient = this.patient.value;
     if (hunterOf(entity)) {
       if (patient && this.isWayBlocked(patient)) this.giveUp(patient);
@@ -63,7 +62,7 @@ export class RescueDuty {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
     const isComing = (hider: GameEntity) =>
-      hider !== entity && !hider.stateSystem.isFall && !isOut(hider) && hider.bttree?.database.getDataByName("TreatTarget") === patient;
+      hider !== entity && !hider.stateSystem.isFall && !hider.stateSystem.isOut && hider.bttree?.database.getDataByName("TreatTarget") === patient;
     return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
   }
 
@@ -74,7 +73,7 @@ export class RescueDuty {
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
     const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
-    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !isOut(catcher) && isNear(catcher));
+    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
   }
 
   private begin(patient: GameEntity | undefined): void {

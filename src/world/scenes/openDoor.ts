@@ -29,7 +29,7 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
   const [first] = match.hiderEntities;
   if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
   for (const hider of match.hiderEntities) {
-    if (hider.stateSystem.isDead || hider.stateSystem.isClear) continue;
+    if (hider.stateSystem.isOut) continue;
     // Who hides is seen when it comes out.
     hider.sp!.active = !hider.stateSystem.isHide;
     hider.setPause(false);
