@@ -99,11 +99,6 @@ export class List extends Panel {
     return this.shown.map((cell) => cell.node);
   }
 
-  /** Undefined while it's out of sight. */
-  cellOf(index: number): Node2D | undefined {
-    return this.shown.find((cell) => cell.index === index)?.node;
-  }
-
   /** Without bar pictures a single row scrolls sideways. */
   override get scrollsSideways(): boolean {
     if (this.hScrollBarSkin !== undefined || this.vScrollBarSkin !== undefined) return super.scrollsSideways;

@@ -45,9 +45,6 @@ export class Timeline extends EventDispatcher {
   get isPlaying(): boolean {
     return this.playing;
   }
-  get isLooping(): boolean {
-    return this.looping;
-  }
   /** The frame that shows. */
   get frame(): number {
     return this._frame;

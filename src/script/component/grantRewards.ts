@@ -55,28 +55,36 @@ const voiceOfKind: Readonly<Record<number, Voice>> = {
 export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
   const granted: GrantedRewards = { voices: [] };
   const heard = new Map<Voice, string>();
-  const hear = (voice: Voice | undefined, sound = voice && voices[voice]) => voice && heard.set(voice, sound ?? "");
-  for (const { id, num } of entries) {
-    const goods = ConfigMgr.instance.getGoodsCfgById(id);
-    if (id in balances) {
-      const balance = balances[id as keyof typeof balances];
-      UserData.instance[balance] += num;
-      hear(balance);
-    } else if (CLOVERS.has(id)) hear("clover");
-    else if (EVENT_GOODS.has(id)) continue;
-    else if (goods?.goodType === Kind.roleSkin || goods?.goodType === Kind.monsterSkin) grantSkin(goods, granted);
-    else {
-      UserData.instance.addProp(id, num);
-      if (id === AppConfig.zhanbuchangeOne || id === AppConfig.zhanbuchangeTwo) UserData.instance.changehasFull(id);
-      if (CHESTS.has(id)) hear("chest");
-      else if (goods?.goodType === Kind.prop) hear("prop", ConfigMgr.instance.getPropCfgById(id)?.peripheralSound);
-      else hear(voiceOfKind[goods?.goodType ?? 0]);
-    }
+  for (const entry of entries) {
+    const voice = grant(entry, granted);
+    if (voice) heard.set(voice, voice === "prop" ? soundOfProp(entry) : voices[voice]);
   }
   const inOrder = Object.keys(voices) as Voice[];
   granted.voices = inOrder.flatMap((voice) => heard.get(voice) ?? []);
   GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
   return granted;
+}
+
+const soundOfProp = ({ id }: RewardEntry): string => ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? "";
+
+/** Answers what is heard of it. */
+function grant({ id, num }: RewardEntry, granted: GrantedRewards): Voice | undefined {
+  const player = UserData.instance;
+  if (id in balances) {
+    const balance = balances[id as keyof typeof balances];
+    player[balance] += num;
+    return balance;
+  }
+  if (CLOVERS.has(id)) return "clover";
+  if (EVENT_GOODS.has(id)) return undefined;
+  const goods = ConfigMgr.instance.getGoodsCfgById(id);
+  if (goods?.goodType === Kind.roleSkin || goods?.goodType === Kind.monsterSkin) {
+    grantSkin(goods, granted);
+    return undefined;
+  }
+  player.addProp(id, num);
+  if (id === AppConfig.zhanbuchangeOne || id === AppConfig.zhanbuchangeTwo) player.changehasFull(id);
+  return CHESTS.has(id) ? "chest" : voiceOfKind[goods?.goodType ?? 0];
 }
 
 /** A skin that the player has already is turned into its price. */

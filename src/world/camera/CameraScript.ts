@@ -16,12 +16,12 @@ import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { LookAround } from "./LookAround.ts";
+import { ScriptedMoves } from "./ScriptedMoves.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Share of the way to its aim that the yaw turns, and a scripted view, in each tick. */
+/** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
-const VIEW_SHARE = 0.1;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -61,10 +61,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly relPos = new Vector3(0, 1.5, 0);
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
-  private readonly markPos = new Vector3();
-  private readonly markRt = new Quaternion();
-  /** Where scripted moves have come to; the newest last. */
-  private moves: Vector3[] = [];
+  private readonly moves = new ScriptedMoves(this);
 
   get body(): Node3D {
     return this.node;
@@ -166,12 +163,11 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   markCamPos(): void {
-    this.markPos.copy(this.camera.transform.position);
-    this.markRt.copy(this.camera.transform.rotation);
+    this.moves.mark();
   }
 
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
-    return this.moveToFixedPosWithRt(this.markPos, this.markRt, time, ease);
+    return this.moveToFixedPosWithRt(this.moves.markedPosition, this.moves.markedRotation, time, ease);
   }
 
   /** As far as nothing comes between it and what it looks at. */
@@ -192,18 +188,13 @@ export class CameraScript extends Component3D implements CameraService {
   ): Promise<void> {
     if (onlyIfFree && this.isFixedAni) return;
     this.isFixedAni = true;
-    const aim = rotation.clone();
-    const place = this.camera.transform.position;
-    this.moves.push(place);
-    const onStep = () => place === this.moves.at(-1) && this.moveView(place, aim);
-    const { x, y, z } = position;
-    await new Promise<void>((onDone) => matchTweens.to(place, { x, y, z }, time, { ease, onStep, onDone }));
+    await this.moves.move(position, rotation, time, ease);
   }
 
   clearFixedAni(): void {
     this.isFixedAni = false;
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
-    for (const place of this.moves.splice(0)) matchTweens.stopAll(place);
+    this.moves.stop();
   }
 
   setSyncCamera(node: Node3D | undefined): void {
@@ -236,12 +227,6 @@ export class CameraScript extends Component3D implements CameraService {
 
   private placeCamera(radius: number): void {
     this.camera.transform.localPosition = this.onCircle(radius);
-  }
-
-  private moveView(place: Vector3, aim: Quaternion): void {
-    const { transform } = this.camera;
-    transform.rotation = transform.rotation.slerp(aim, VIEW_SHARE);
-    transform.position = place;
   }
 
   private copySyncCamera(): void {
