@@ -20,7 +20,7 @@ const LID = 1.075;
 const paintBall =
   (colour: string): Paint =>
   (brush, width, height) => {
-    fill(brush, width, height, "#f1ebe4");
+    fill(brush, width, height, "#fffcf6");
     const middle = width / 2;
     const disc = (radius: number, paint: string | CanvasGradient, dx = 0, dy = 0): void => {
       brush.fillStyle = paint;
@@ -30,7 +30,7 @@ const paintBall =
     };
     const rim = brush.createRadialGradient(middle, middle, width * 0.3, middle, middle, width * 0.6);
     rim.addColorStop(0, "rgba(150,80,90,0)");
-    rim.addColorStop(1, "rgba(120,50,70,0.75)");
+    rim.addColorStop(1, "rgba(110,45,70,0.6)");
     disc(0.7, rim);
     disc(0.275, "#17101c");
     disc(0.245, colour);
@@ -69,7 +69,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
   const { height, middle, wide } = headSize(body);
   const ball = body.skin.add(44, 44, paintBall(face.eyes));
   body.skin.eyes = ball;
-  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.34 : 0.22, lashes ? 0.5 : 0.36));
+  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.38 : 0.27, lashes ? 0.5 : 0.36));
   const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16));
   const bones = ["Bip001 Head"];
   const half = height * EYE.wide * eyeSize;

@@ -2,7 +2,7 @@ import { MathUtils, Vector3 } from "three";
 import { addEyes } from "./addEyes.ts";
 import type { Body } from "./Body.ts";
 import type { Face } from "./Face.ts";
-import { addHeadShape, bump, headSize, skullPoint } from "./head.ts";
+import { addHeadShape, bump, faceSurface, headSize, skullPoint } from "./head.ts";
 import { paintBackOfHead, paintFace } from "./paintFace.ts";
 
 const { clamp } = MathUtils;
@@ -31,19 +31,17 @@ function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: 
     0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);
 }
 
-export function addHead(body: Body, face: Face): void {
+/** `bones`: the jaw too for those who open their mouth. */
+export function addHead(body: Body, face: Face, bones: readonly string[] = ["Bip001 Head"]): void {
   const { jaw = 0.28, wide = 0.4, cheeks = 0.02, jowls = 0 } = face;
   body.skull = { wide, deep: 0.42, cheeks, jowls };
-  const { height, middle, deep } = headSize(body);
+  const { height } = headSize(body);
   const front = body.skin.add(184, 232, paintFace(face));
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);
-  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20 });
-  addEyes(body, face, (x, y) => {
-    const [side, up] = [Math.abs(x - middle.x) / (height * wide), (y - middle.y) / (height * 0.5)];
-    return middle.z + deep * Math.sqrt(Math.max(0, 1 - side * side - up * up)) + out(side, up) * height;
-  });
+  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20, bones });
+  addEyes(body, face, faceSurface(body, out));
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);
     body.add({

@@ -54,6 +54,15 @@ export interface HeadShape {
 
 const EVEN = Array.from({ length: 17 }, (_, i) => Math.cos((i / 16) * Math.PI));
 
+/** How far ahead the front of such a head lies at a place that is seen from the front, metres. */
+export const faceSurface =
+  (body: Body, relief: HeadShape["relief"], grow = 1) =>
+  (x: number, y: number): number => {
+    const { height, middle, wide, deep } = headSize(body);
+    const [side, up] = [Math.abs(x - middle.x) / (wide * grow), (y - middle.y) / (height * 0.5 * grow)];
+    return middle.z + deep * grow * Math.sqrt(Math.max(0, 1 - side * side - up * up)) + relief(side, up) * height;
+  };
+
 /** A bare head, or a mask over one. */
 export function addHeadShape(body: Body, head: HeadShape): void {
   const { height, middle, wide } = headSize(body);

@@ -93,6 +93,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
   for (let i = 0; i <= 10; i += 1) brush.lineTo(-half + (2.05 * half * i) / 10, arch(i / 10) - thick * (0.75 - 0.6 * (i / 10) ** 2));
   for (let i = 10; i >= 0; i -= 1) brush.lineTo(-half + (2.05 * half * i) / 10, arch(i / 10) + thick * (0.7 - 0.62 * (i / 10)));
   brush.fill();
+  brush.clip();
   // Hairs that lie along it.
   brush.strokeStyle = "rgba(20,8,12,0.3)";
   brush.lineWidth = 1;

@@ -28,6 +28,15 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
   brush.fill();
 }
 
+/** For eyeballs: all but the iris is dark. */
+export const burningIris =
+  (colours: EyeColours, { radius = 0.25, slit = false } = {}): Paint =>
+  (brush, width, height) => {
+    brush.fillStyle = "#14060c";
+    brush.fillRect(0, 0, width, height);
+    burningEyes({ apart: 0, at: 0.5, radius, colours, slit })(brush, width, height);
+  };
+
 export interface BurningEyes {
   /** From the middle of the face to each eye, as a share of its width. */
   apart: number;

@@ -1,12 +1,13 @@
+import { addEyes } from "../body/addEyes.ts";
 import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addHeadShape, bump, faceSurface, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEyes, grin, sunken } from "./burning.ts";
+import { burningIris, grin, sunken } from "./burning.ts";
 
 /** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
 export const CATCHER_2003: Figure = {
@@ -26,16 +27,15 @@ export const CATCHER_2003: Figure = {
         brush.beginPath();
         brush.arc(width * (0.5 + side * 0.33), height * 0.58, width * 0.07, 0, Math.PI * 2);
         brush.fill();
-        brush.strokeStyle = "#27170f";
-        brush.lineWidth = 7;
+        brush.fillStyle = "#27170f";
         brush.beginPath();
-        brush.moveTo(width * (0.5 + side * 0.08), height * 0.34);
-        brush.lineTo(width * (0.5 + side * 0.32), height * 0.22);
-        brush.stroke();
+        brush.moveTo(width * (0.5 + side * 0.06), height * 0.35);
+        brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.2, width * (0.5 + side * 0.38), height * 0.16);
+        brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.27, width * (0.5 + side * 0.06), height * 0.35);
+        brush.fill();
       }
       grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
     });
-    skin.glow(face, burningEyes({ apart: 0.2, at: 0.4, radius: 0.085, colours: ["#ffffff", "#f7e35a", "#b8860b"], slit: true }));
     const coat = skin.add(
       150,
       130,
@@ -94,15 +94,11 @@ export const CATCHER_2003: Figure = {
       tall: 0.7,
       columns: 30,
     });
-    addHeadShape(body, {
-      front: face,
-      back: tone,
-      jaw: -0.18,
-      grow: 1.05,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) =>
-        -0.05 * bump(side, y, 0.42, 0.2, 0.2, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.04 * bump(side, y, 0.5, 0.42, 0.25, 0.1),
-    });
+    const relief = (side: number, y: number): number =>
+      -0.05 * bump(side, y, 0.42, 0.08, 0.24, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.07 * bump(side, y, 0.4, 0.36, 0.34, 0.11);
+    addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief, columns: 20 });
+    addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, 1.05));
+    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#f7e35a", "#b8860b"], { slit: true }));
     const { middle, deep } = headSize(body);
     const nose = middle.z + deep;
     addLock(body, {

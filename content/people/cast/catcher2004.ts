@@ -1,14 +1,15 @@
 import { Vector3 } from "three";
+import { addHead } from "../body/addHead.ts";
 import { band, buttons, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEyes, sunken } from "./burning.ts";
+import { burningIris, sunken } from "./burning.ts";
 
 /** A spade with its middle at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
@@ -59,39 +60,61 @@ export const CATCHER_2004: Figure = {
   aura: { edge: "#b01a30", lamp: "#ff2a3c" },
   shape: (body) => {
     const { skin } = body;
-    const face = skin.add(180, 220, plain("#cdd0da"), (brush, width, height) => {
-      sunken(brush, width, height, 0.6);
-      for (const side of [-1, 1]) {
-        brush.strokeStyle = "#120c18";
-        brush.lineWidth = 7;
-        brush.lineCap = "round";
-        brush.beginPath();
-        brush.moveTo(width * (0.5 + side * 0.07), height * 0.45);
-        brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.38, width * (0.5 + side * 0.36), height * 0.33);
-        brush.stroke();
-        brush.strokeStyle = "rgba(60,40,80,0.5)";
-        brush.lineWidth = 4;
-        brush.beginPath();
-        brush.moveTo(width * (0.5 + side * 0.3), height * 0.6);
-        brush.lineTo(width * (0.5 + side * 0.17), height * 0.76);
-        brush.stroke();
-      }
-      brush.fillStyle = "#4a0716";
-      brush.beginPath();
-      brush.moveTo(width * 0.33, height * 0.765);
-      brush.quadraticCurveTo(width * 0.5, height * 0.83, width * 0.67, height * 0.765);
-      brush.quadraticCurveTo(width * 0.5, height * 0.88, width * 0.33, height * 0.765);
-      brush.fill();
-      brush.fillStyle = "#ffffff";
-      for (const x of [0.41, 0.59]) {
-        brush.beginPath();
-        brush.moveTo(width * (x - 0.025), height * 0.785);
-        brush.lineTo(width * (x + 0.025), height * 0.785);
-        brush.lineTo(width * x, height * 0.87);
-        brush.fill();
-      }
-    });
-    skin.glow(face, burningEyes({ apart: 0.2, at: 0.5, radius: 0.07, colours: ["#fff0f0", "#ff2a3c", "#7a0018"] }));
+    addHead(
+      body,
+      {
+        skin: "#c9ccd8",
+        eyes: "#ff2a3c",
+        brows: "#120c18",
+        lips: "#7d5560",
+        wide: 0.36,
+        jaw: 0.34,
+        cheeks: 0.08,
+        jowls: 0.04,
+        nose: 0.13,
+        noseWide: 1.05,
+        eyeSize: 0.8,
+        eyeTilt: 15,
+        lids: 0.7,
+        browTilt: 27,
+        browWeight: 2.5,
+        smile: 1.1,
+        mouthWide: 1.5,
+        age: 0.8,
+        more: (brush, width, height) => {
+          sunken(brush, width, height, 0.5);
+          for (const side of [-1, 1]) {
+            // Hollow cheeks, and eyes that haven't slept for centuries.
+            for (const [x, y, radius, dark] of [
+              [0.28, 0.74, 0.13, 0.5],
+              [0.2, 0.53, 0.17, 0.6],
+            ] as const) {
+              const hollow = brush.createRadialGradient(width * (0.5 + side * x), height * y, 0, width * (0.5 + side * x), height * y, width * radius);
+              hollow.addColorStop(0, `rgba(36,20,48,${dark})`);
+              hollow.addColorStop(1, "rgba(36,20,48,0)");
+              brush.fillStyle = hollow;
+              brush.fillRect(0, 0, width, height);
+            }
+          }
+          brush.fillStyle = "#120c18";
+          brush.beginPath();
+          brush.moveTo(width * 0.43, height * 0.88);
+          brush.quadraticCurveTo(width * 0.5, height * 0.86, width * 0.57, height * 0.88);
+          brush.lineTo(width * 0.5, height);
+          brush.fill();
+          brush.fillStyle = "#ffffff";
+          for (const x of [0.415, 0.585]) {
+            brush.beginPath();
+            brush.moveTo(width * (x - 0.024), height * 0.806);
+            brush.lineTo(width * (x + 0.024), height * 0.806);
+            brush.lineTo(width * x, height * 0.885);
+            brush.fill();
+          }
+        },
+      },
+      ["Bip001 Head", "Bip001 Jaw"],
+    );
+    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#fff0f0", "#ff2a3c", "#7a0018"], { radius: 0.17 }));
     const suit = skin.add(
       140,
       120,
@@ -125,17 +148,6 @@ export const CATCHER_2004: Figure = {
       addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
       addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
     }
-    addHeadShape(body, {
-      front: face,
-      back: hair,
-      jaw: 0.42,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) =>
-        0.11 * bump(side, y, 0, -0.2, 0.12, 0.22) -
-        0.055 * bump(side, y, 0.42, 0, 0.22, 0.16) +
-        0.035 * bump(side, y, 0.5, -0.22, 0.16, 0.12) +
-        0.05 * bump(side, y, 0, -0.9, 0.24, 0.16),
-    });
     const { height, middle } = headSize(body);
     addCap(body, { paint: hair, front: 30, side: -6, back: -46, thick: 0.08, jags: 26, points: 2 });
     for (const side of [1, -1]) {

@@ -3,6 +3,7 @@ import { ticks } from "../time/ticks.ts";
 import { timer } from "../time/timer.ts";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { Component3D } from "./Component3D.ts";
+import type { HeadTurn } from "./HeadTurn.ts";
 import type { Node3D } from "./Node3D.ts";
 
 /** A clip that is heard in the pose, and its share when the present fade began. */
@@ -33,11 +34,13 @@ function hasBones({ object, children }: Node3D): boolean {
 
 /**
  * Plays the clips of a model. Sends the events that are marked in them, such as "step". Bending a body costs much, so it
- * is done only for who looks: `pose` is called before the body is drawn, and by who asks where a bone is.
+ * is done only for who looks: `show` is called before the body is drawn, and `pose` by who asks where a bone is.
  */
 export class Animator3D extends Component3D {
   /** 1 is the clip's own pace, 0 holds it. */
   speed = 1;
+  /** Where a head looks beyond its clip. */
+  headTurn: HeadTurn | undefined;
   private mixer!: AnimationMixer;
   private isBody = false;
   /** Whether the node still has the pose of an earlier tick. */
@@ -90,9 +93,16 @@ export class Animator3D extends Component3D {
 
   /** Takes the pose of this moment. */
   pose(): void {
+    this.headTurn?.undo();
     if (!this.isLate) return;
     this.isLate = false;
     this.mixer.update(0);
+  }
+
+  /** As `pose`, for the picture that is drawn next. */
+  show(): void {
+    this.pose();
+    this.headTurn?.apply();
   }
 
   override onAwake(): void {

@@ -15,6 +15,6 @@ export function poseSeen(animators: Iterable<Animator3D>, camera: Camera3D): voi
   sight.setFromProjectionMatrix(matrix);
   for (const animator of animators) {
     around.set(animator.node.transform.position, REACH);
-    if (sight.intersectsSphere(around)) animator.pose();
+    if (sight.intersectsSphere(around)) animator.show();
   }
 }
