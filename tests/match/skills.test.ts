@@ -19,6 +19,7 @@ const CATCHERS = [200_102, 200_202, 200_302, 200_402, 200_502, 200_802];
 const DETECTIVE = 100_502;
 const STICK_THROWER = 200_302;
 const PUPPETEER = 200_502;
+const THUNDER_CHAIN = 30_304;
 /** Ticks in which a skill is over, and in which a called creature has come. */
 const LONGEST = 360;
 /** Metres that only a skill takes its user at once. */
@@ -102,6 +103,17 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   await ticks.stepMs(3000);
   expect(user.stateSystem.isHide).toBe(false);
   expect(giveStick).toHaveBeenCalled();
+});
+
+test("a catcher in chains wastes no skill, and its button says so", async () => {
+  duel = await Duel.start(STICK_THROWER);
+  const { user, foe, started: { hud } } = duel;
+  user.skillSystem.beAttack(skillRecords.ofSkill(THUNDER_CHAIN, foe)!);
+  await ticks.stepMs(2000);
+  expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[true], false]);
+  user.attrSystem.removeAllBuff();
+  await ticks.stepMs(3000);
+  expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[false], true]);
 });
 
 test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {

@@ -62,8 +62,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setSkillBtnClick(onPress: CoolPress, cool?: number): void;
   setSkillBtnCoolTimeClick(onPress: Press): void;
   setSkillIcon(picture: string): void;
-  /** While a skill runs that a second press ends. */
-  SetStopSkill(running: boolean): void;
+  /** While the skill can't be used, its button says so, and takes no presses. */
+  SetStopSkill(stopped: boolean): void;
   showroleSelfSkillBtn(show: boolean): void;
   setroleSelfSkillBtnClick(onPress: CoolPress, cool: number): void;
   setroleSelfSkillIcon(picture: string): void;

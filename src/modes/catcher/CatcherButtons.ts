@@ -2,6 +2,8 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
@@ -20,18 +22,24 @@ export class CatcherButtons {
   }
 
   bind(): void {
-    const { orders } = this;
     const { skillSystem, roleData } = this.player;
     const { skillID, summonSkill, transversionSkill, tractionSkill } = roleData.skinCfg as SkinMonsterRow;
     const tables = ConfigMgr.instance;
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;
-    hud.setAttkBtnClick(() => orders.useSkill(() => skillSystem.getAttkSkill()), BLOW);
+    hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW);
     hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
-    hud.setTransferBtnClick(() => orders.useSkill(() => skillSystem.getTransSkill()), coolDown(transversionSkill));
-    hud.setTractionBtnClick(() => orders.useSkill(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
+    hud.setTransferBtnClick(() => this.use(() => skillSystem.getTransSkill()), coolDown(transversionSkill));
+    hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
+  }
+
+  /** Who is bound would only waste it. */
+  private use(choose: () => BuffRecord | undefined): boolean {
+    if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
+    this.match.screens.showTips("你被锁链困住了");
+    return false;
   }
 
   private onSkillBtn(): boolean {
@@ -39,7 +47,7 @@ export class CatcherButtons {
       this.match.screens.showTips("吸取灵魂时无法使用技能");
       return false;
     }
-    const isUsed = this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
+    const isUsed = this.use(() => this.player.skillSystem.getGiftSkill());
     if (isUsed) announce(this.match, { desc: "你使用了技能", headType: 1 });
     return isUsed;
   }

@@ -74,8 +74,8 @@ export class HudControls extends HudGuide {
     this.view.skill_btn.skillIcon.skin = picture;
   }
 
-  SetStopSkill(running: boolean): void {
-    this.view.skill_btn.OnStopSkill(running);
+  SetStopSkill(stopped: boolean): void {
+    this.view.skill_btn.OnStopSkill(stopped);
   }
 
   showroleSelfSkillBtn(show: boolean): void {

@@ -1,5 +1,6 @@
 import { effectOf } from "../../core/effectOf.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** ms */
@@ -11,6 +12,10 @@ export class BuffData30304 extends BuffDataBase {
     super.enter();
     this.attach(...effectOf.skillHit(this.cfg.id), 1, HIT_LIFE);
     this.showSpecialEffect(0, this.partOfEffect);
+    if (this.cfg.id === BuffId.Bound && this.targetEntity.isMainRole) {
+      this.gameViewMgr.SetStopSkill(true);
+      this.undo(() => this.gameViewMgr.SetStopSkill(false));
+    }
   }
 
   /** Where it is seen to work; undefined: all round the body. */
