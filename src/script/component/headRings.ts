@@ -36,8 +36,8 @@ const CHANGE = 400;
 const FADE = 1500;
 const NEXT_HEAD = 133;
 
-/** Pixels for a name: a little less than from one head to the next. */
-const NAME_ROOM = 60;
+/** Pixels between one head and the next. */
+const NAME_ROOM = 66;
 
 /** Degrees drawn for a ring that is still empty. */
 const SLIVER = 1;

@@ -1,5 +1,18 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
+
+/** A grey sign with a bar across it, like all that can't be used. */
+const mark = <Name extends string>(name: Name, skin: string, x: number, text: string) =>
+  ({
+    type: "Box",
+    props: { var: name, x, y: 4, visible: false },
+    child: [
+      { type: "Image", props: { skin, gray: true } },
+      { type: "Image", props: { skin: "game/game_prohibit.png", x: 52, y: 42 } },
+      { type: "Label", props: { text, x: 92, y: 20, width: 109, height: 53, fontSize: 50, color: "#ffffff", visible: false } },
+    ],
+  }) as const satisfies LayoutNode;
 
 /** The player is blinded, or deafened. */
 export const PerceiveViewUI = defineLayout("ui.item.PerceiveViewUI", View, {
@@ -11,34 +24,8 @@ export const PerceiveViewUI = defineLayout("ui.item.PerceiveViewUI", View, {
       type: "Box",
       props: { left: 0, right: 0, top: 0, bottom: 0 },
       child: [
-        {
-          type: "Image",
-          props: { var: "blinded", skin: "gameiii/game_look.png", x: 108, y: 4, gray: true, visible: false },
-          child: [
-            {
-              type: "Label",
-              props: {
-                text: "致盲",
-                x: 92, y: 20, width: 109, height: 53,
-                fontSize: 50, color: "#ffffff", visible: false,
-              },
-            },
-          ],
-        },
-        {
-          type: "Image",
-          props: { var: "deafened", skin: "gameiii/game_hear.png", x: 195, y: 4, gray: true, visible: false },
-          child: [
-            {
-              type: "Label",
-              props: {
-                text: "致聋",
-                x: 92, y: 20, width: 109, height: 53,
-                fontSize: 50, color: "#ffffff", visible: false,
-              },
-            },
-          ],
-        },
+        mark("blinded", "gameiii/game_look.png", 108, "致盲"),
+        mark("deafened", "gameiii/game_hear.png", 195, "致聋"),
       ],
     },
   ],

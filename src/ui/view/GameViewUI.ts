@@ -26,7 +26,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
       child: [
         {
           type: "PerceiveView",
-          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", x: 486, y: 125, visible: false },
+          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", centerX: 0, y: 64, visible: false },
         },
         {
           type: "indicationView",
