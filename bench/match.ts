@@ -1,4 +1,4 @@
-import { setFlagsFromString } from "node:v8";
+import { getHeapCodeStatistics, setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
 import { loadTables } from "../dev/matches/loadTables.ts";
 import { fillTheAir } from "../dev/matches/fillTheAir.ts";
@@ -33,11 +33,12 @@ function mean(times: readonly number[]): number {
   return calm.reduce((sum, time) => sum + time, 0) / calm.length;
 }
 
-/** Bytes in use after a collection. */
+/** Bytes in use after a collection, without the code that was compiled meanwhile: it grows as long as anything gets faster. */
 function heap(): number {
   setFlagsFromString("--expose-gc");
   (runInNewContext("gc") as () => void)();
-  return process.memoryUsage().heapUsed;
+  const { code_and_metadata_size: compiled, bytecode_and_metadata_size: parsed } = getHeapCodeStatistics();
+  return process.memoryUsage().heapUsed - compiled - parsed;
 }
 
 /** Seconds of the processor: other programs don't count. */

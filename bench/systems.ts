@@ -9,10 +9,8 @@ import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 const TICKS = 3600;
 const CROWD = 10;
 
-/** What a match's characters cost a tick by what they have and know, without what they decide and do. */
-export async function run(): Promise<Figure[]> {
-  readFilesFromDisk();
-  const { match, end } = await startMatch({ seed: 1 });
+async function costOfTick(seed: number): Promise<number> {
+  const { match, end } = await startMatch({ seed });
   await ticks.stepMs(20_000);
   const costs: number[] = [];
   for (let i = 0; i < TICKS && match.curPhase !== MatchPhase.end; i++) {
@@ -25,6 +23,14 @@ export async function run(): Promise<Figure[]> {
   }
   end();
   // Half of all ticks cost less; the others were disturbed by whatever else the machine does.
-  const middle = costs.toSorted((a, b) => a - b)[costs.length >> 1];
-  return [{ name: `a tick of ${CROWD} characters' systems`, value: middle, unit: "ms", aim: "under 0.04" }];
+  return costs.toSorted((a, b) => a - b)[costs.length >> 1];
+}
+
+/** What a match's characters cost a tick by what they have and know, without what they decide and do. */
+export async function run(): Promise<Figure[]> {
+  readFilesFromDisk();
+  // The first match also pays for compiling.
+  await costOfTick(1);
+  const value = await costOfTick(2);
+  return [{ name: `a tick of ${CROWD} characters' systems`, value, unit: "ms", aim: "under 0.04" }];
 }
