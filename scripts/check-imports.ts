@@ -18,7 +18,7 @@ const upward = layers.slice(0, -1).map((folder, index): IForbiddenRuleType => {
 
 /** A match runs without a screen, on a clock of its own. These files hand it what it needs of the game around it. */
 const match = "^src/(framework|systems|ai|skills|world|modes)/";
-const mediators = "^src/world/(GameMgr|openPlace|openNamedPlace|serverClock|notices|getSortTaskList)\\.ts$";
+const mediators = "^src/world/(GameMgr|openPlace|openNamedPlace|serverClock|notices)\\.ts$";
 
 const forbidden: IForbiddenRuleType[] = [
   ...upward,

@@ -69,6 +69,18 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await screens.playDarkPageAni(false, 200, 100);
   }
 
+  /** Everybody sees the grail shine, then play goes on. */
+  async showGrail(): Promise<void> {
+    this.stopCheckObj();
+    this.removeRockerControl();
+    this.removeCameraControl();
+    const { gameViewMgr: hud } = this.match;
+    hudParts.hideAll(hud);
+    hud.showStrugleView(false);
+    await this.grailScene.play(this.grailMessage);
+    await this.afterGrail();
+  }
+
   /** Everybody is made, and what all players see is set. */
   protected prepare(kind: PatternKind): void {
     const { match } = this;
@@ -119,18 +131,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     if (!isLit || !this.mayShowGrail()) return;
     matchTimer.clear(this, this.check);
     void this.showGrail();
-  }
-
-  /** Everybody sees the grail shine, then play goes on. */
-  async showGrail(): Promise<void> {
-    this.stopCheckObj();
-    this.removeRockerControl();
-    this.removeCameraControl();
-    const { gameViewMgr: hud } = this.match;
-    hudParts.hideAll(hud);
-    hud.showStrugleView(false);
-    await this.grailScene.play(this.grailMessage);
-    await this.afterGrail();
   }
 
   private onRoleTreat(hider: GameEntity): void {

@@ -11,7 +11,7 @@ import { loader } from "../engine/device/loader.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
-import { createRoleBySkinId } from "../world/createRoleBySkinId.ts";
+import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
 import { drawPie } from "./component/drawPie.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";

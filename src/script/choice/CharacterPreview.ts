@@ -10,7 +10,7 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { createRoleBySkinId } from "../../world/createRoleBySkinId.ts";
+import { createRoleBySkinId } from "../component/createRoleBySkinId.ts";
 import { drawPie } from "../component/drawPie.ts";
 import { ModelSlot } from "../component/ModelSlot.ts";
 import { ModelStage } from "../component/ModelStage.ts";

@@ -1,4 +1,4 @@
-import { UserData } from "../account/UserData.ts";
+import { UserData } from "../../account/UserData.ts";
 
 interface Task {
   id: number | string;

@@ -1,9 +1,9 @@
-import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { pool } from "../engine/base/pool.ts";
-import { loader } from "../engine/device/loader.ts";
-import type { Node3D } from "../engine/space/Node3D.ts";
-import { prefabs } from "../engine/space/prefabs.ts";
-import { Vector3 } from "../engine/space/Vector3.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { pool } from "../../engine/base/pool.ts";
+import { loader } from "../../engine/device/loader.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 
 /**
  * A character's model for a screen; undefined until its file is loaded. Who is done with it gives it to the pool
