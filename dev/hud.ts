@@ -6,6 +6,7 @@ import { UIManager } from "../src/core/UIManager.ts";
 import { Node3D } from "../src/engine/space/Node3D.ts";
 import { timer } from "../src/engine/time/timer.ts";
 import type { GameEntity } from "../src/framework/entity/GameEntity.ts";
+import { GuideCaption } from "../src/framework/match/GuideCaption.ts";
 import type { MachineObject } from "../src/framework/match/MachineObject.ts";
 import { PatternKind } from "../src/framework/match/PatternKind.ts";
 import type { PropObject } from "../src/framework/match/PropObject.ts";
@@ -87,7 +88,7 @@ function showHider(hud: GameViewMgr, controls: Controls): void {
   controls.button("struggle", () => hud.showStrugleView(true));
   controls.button("machine", () => openMachine(hud));
   controls.button("lesson", () => {
-    for (const caption of [2, 3, 11]) hud.showGuideTxt(caption, true);
+    for (const caption of [GuideCaption.walk, GuideCaption.hide]) hud.showGuideTxt(caption, true);
     hud.playGuideAni(1, true);
     hud.playGuideCustomAni(2, true);
   });

@@ -1,11 +1,9 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { GuideCaption } from "../../src/framework/match/GuideCaption.ts";
 import { lessonHidePlace } from "../../src/modes/guide/lessonHidePlace.ts";
 import { beginner } from "./Habits.ts";
 import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import { Walker } from "./Walker.ts";
-
-/** Captions of the guided match, by what they ask for. */
-const Ask = { look: 1, walk: 2, grail: 8, machine: 10, hide: 11, wait: 13, comeOut: 14, portal: 15, gate: 16, prop: 17, skill: 18 } as const;
 
 /** Does what the guided match says, and nothing else. */
 export class Newcomer {
@@ -44,8 +42,8 @@ export class Newcomer {
     if (this.isAsked("skill")) hud.press("setSkillBtnClick");
   }
 
-  private isAsked(what: keyof typeof Ask): boolean {
-    return this.started.hud.getGuideTxtVisible(Ask[what]);
+  private isAsked(what: keyof typeof GuideCaption): boolean {
+    return this.started.hud.getGuideTxtVisible(GuideCaption[what]);
   }
 
   private goal(): Vector3 | undefined {

@@ -2,6 +2,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { StagedAction } from "../StagedAction.ts";
 
 /** ms from the start of the clip to the blow. */
@@ -31,7 +32,7 @@ export class LockAttackTargetAction extends StagedAction {
   private hideHints(): void {
     const hud = this.match.gameViewMgr;
     hud.showGuideBg(false);
-    hud.showGuideTxt(18, false);
+    hud.showGuideTxt(GuideCaption.skill, false);
     for (const timeline of [18, 9]) hud.playGuideAni(timeline, false);
   }
 }

@@ -4,6 +4,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
+import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { Blows } from "./Blows.ts";
@@ -52,19 +53,19 @@ export class EscapeLessons {
     void this.gifts.teach(course);
     matchTimer.once(HEAD_START, course, () => mode.catcher.walk());
 
-    hud.showGuideTxt(11, true);
+    hud.showGuideTxt(GuideCaption.hide, true);
     signposts.leadTo(lessonHidePlace(match));
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
-    hud.showGuideTxt(11, false);
+    hud.showGuideTxt(GuideCaption.hide, false);
     if (hider.hides) await this.stayHidden(course);
     match.mapMgr.setBossHightLight(false);
 
-    hud.showGuideTxt(15, true);
+    hud.showGuideTxt(GuideCaption.portal, true);
     signposts.leadTo(checkPos);
     await course.until(() => isAtGrail(match));
-    hud.showGuideTxt(15, false);
+    hud.showGuideTxt(GuideCaption.portal, false);
 
-    hud.showGuideTxt(16, true);
+    hud.showGuideTxt(GuideCaption.gate, true);
     SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
     signposts.leadTo(gatePlace);
@@ -95,16 +96,16 @@ export class EscapeLessons {
     UmengPlatform.onceTrackEvent("guide_hide");
     signposts.stop();
     match.mapMgr.setBossHightLight(true);
-    hud.showGuideTxt(13, true);
-    hud.breathGuideTxt(13, true);
+    hud.showGuideTxt(GuideCaption.wait, true);
+    hud.breathGuideTxt(GuideCaption.wait, true);
     await course.until(() => catcher.isGone || !hider.hides);
-    hud.breathGuideTxt(13, false);
-    hud.showGuideTxt(13, false);
+    hud.breathGuideTxt(GuideCaption.wait, false);
+    hud.showGuideTxt(GuideCaption.wait, false);
     if (!hider.hides) return;
-    hud.showGuideTxt(14, true);
+    hud.showGuideTxt(GuideCaption.comeOut, true);
     hud.flashExHideBtn(true);
     await course.until(() => !hider.hides);
-    hud.showGuideTxt(14, false);
+    hud.showGuideTxt(GuideCaption.comeOut, false);
   }
 
   private async startOver(): Promise<void> {

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import type { Course } from "./Course.ts";
@@ -37,28 +38,28 @@ export class FirstLessons {
 
   /** By the stick or by a key. */
   private async walk(): Promise<void> {
-    this.hud.showGuideTxt(2, true);
+    this.hud.showGuideTxt(GuideCaption.walk, true);
     await this.course.until(() => this.mode.match.keyBoardInput.rockerPer > 0);
     UmengPlatform.onceTrackEvent("guide_walk");
     await this.course.wait(UNDERSTOOD);
-    this.hud.showGuideTxt(2, false);
+    this.hud.showGuideTxt(GuideCaption.walk, false);
   }
 
   private async look(): Promise<void> {
-    this.hud.showGuideTxt(1, true);
+    this.hud.showGuideTxt(GuideCaption.look, true);
     this.hud.playGuideAni(1, true);
     await new Promise((resolve) => this.hud.onceCameraAreaDown(resolve));
     UmengPlatform.onceTrackEvent("guide_look");
     await this.course.wait(UNDERSTOOD);
-    this.hud.showGuideTxt(1, false);
+    this.hud.showGuideTxt(GuideCaption.look, false);
     this.hud.playGuideAni(1, false);
   }
 
   private async visitGrail(): Promise<void> {
-    this.hud.showGuideTxt(8, true);
+    this.hud.showGuideTxt(GuideCaption.grail, true);
     this.mode.signposts.leadTo(this.mode.match.portal!.checkPos);
     await this.course.until(() => isAtGrail(this.mode.match));
-    this.hud.showGuideTxt(8, false);
+    this.hud.showGuideTxt(GuideCaption.grail, false);
     this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
   }
 
@@ -66,15 +67,15 @@ export class FirstLessons {
     const { match, signposts, hider } = this.mode;
     const [machine] = match.machines;
     const isThere = () => match.roleEntity!.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
-    this.hud.showGuideTxt(10, true);
+    this.hud.showGuideTxt(GuideCaption.machine, true);
     signposts.leadTo(machine.checkPos);
     hider.act();
     await this.course.until(isThere);
     UmengPlatform.onceTrackEvent("guide_machine");
-    this.hud.showGuideTxt(10, false);
+    this.hud.showGuideTxt(GuideCaption.machine, false);
     // Who lets the machine slip just begins again.
     const isLit = () => machine.state === MemoryState.triggered && !hider.machineVisit.isRunning;
-    const hint = new Hint(this.hud, { caption: 6, arrow: 5, finger: 4 });
+    const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
     await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
     this.mode.revivePlace.copy(match.roleEntity!.transform.position);
     signposts.stop();

@@ -1,4 +1,5 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { giveProp } from "../build/giveProp.ts";
 import { PropButtons } from "../normal/PropButtons.ts";
 import { SkillButtons } from "../normal/SkillButtons.ts";
@@ -26,14 +27,14 @@ export class GiftLessons {
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
     const isFree = () => !hider.hides;
-    const mask = new Hint(hud, { caption: 17, arrow: 9, finger: 17 }, (on) => {
+    const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, (on) => {
       hud.showPropBox(on);
       // Who has hidden meanwhile finds it covered.
       if (on) hud.showPropBtnAllMask(false);
     });
     await mask.showUntil(course, () => !suitPropEntities[0], isFree);
     await course.wait(BREATH);
-    const skill = new Hint(hud, { caption: 18, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
+    const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
     await skill.showUntil(course, () => !!hider.orders.get("SelSkill"), isFree);
   }
 }
