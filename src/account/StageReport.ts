@@ -1,4 +1,5 @@
 import { debugLog } from "../core/debugLog.ts";
+import { ReportedAction } from "../core/ReportedAction.ts";
 
 type Report = Record<string, string | number>;
 
@@ -12,8 +13,15 @@ export const stageWords = {
   qteFailed: "fail",
 };
 
-/** What a character did, by kind from 1. */
-const actions = ["", stageWords.lost, "converted", "knockdown", "pull", "summon", "rescue", "escape"];
+const actions: Readonly<Record<ReportedAction, string>> = {
+  [ReportedAction.fall]: stageWords.lost,
+  [ReportedAction.convert]: "converted",
+  [ReportedAction.rescue]: "rescue",
+  [ReportedAction.pull]: "pull",
+  [ReportedAction.hide]: "hide",
+  [ReportedAction.strike]: "attack",
+  [ReportedAction.skill]: "skill",
+};
 
 /** What the running match tells the analytics service: screens fill the fields, then send the records made of them. */
 export const StageReport = {
@@ -79,11 +87,11 @@ export const StageReport = {
   },
 
   /** What a character did, with a skin's id; `result` is 0 for a failure, -1 when there is none to tell. */
-  getActionData(kind: number, _flag: unknown, value: string | number, result = -1): Report {
+  getActionData(kind: ReportedAction, _flag: unknown, value: string | number, result = -1): Report {
     const mode = this.stage_s_mode === stageWords.catcherMode ? stageWords.catcherMode : stageWords.hiderMode;
     const outcome = result === 0 ? stageWords.qteFailed : stageWords.qteDone;
     return logged("ActionData", {
-      action: actions[kind] ?? "",
+      action: actions[kind],
       mode,
       character: String(value),
       ...(result !== -1 && { result: outcome }),

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { device } from "../../tests/account/openGame.ts";
+import { ReportedAction } from "../core/ReportedAction.ts";
 import { StageReport, stageWords } from "./StageReport.ts";
 
 beforeEach(() => {
@@ -39,6 +40,7 @@ it("reports what belongs to each kind of event", () => {
   StageReport.stage_e_water_progress = "0.25";
   expect(StageReport.getStageEndData(2)).toMatchObject({ stage_e_water_progress: "0.25" });
   expect(StageReport.getStageEndData(3)).toHaveProperty("stage_e_survivor", -1);
+  expect(StageReport.getActionData(ReportedAction.rescue, true, 100102)).toMatchObject({ action: "rescue" });
   expect(StageReport.getActionData(4, true, 100102)).toEqual({ action: "pull", mode: "catcher", character: "100102" });
   expect(StageReport.getActionData(2, true, 1, 0)).toMatchObject({ action: "converted", result: stageWords.qteFailed });
 });

@@ -1,5 +1,6 @@
 import { StageReport } from "../account/StageReport.ts";
 import { UmengPlatform } from "../account/UmengPlatform.ts";
+import type { ReportedAction } from "../core/ReportedAction.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { BTStatus } from "../framework/tree/BTStatus.ts";
@@ -49,8 +50,8 @@ export abstract class ActionNode extends BTNode {
   override addChild(): void {}
   override removeChild(): void {}
 
-  /** Tells the analytics service what a character did: the kinds are those of `StageReport`. */
-  trackEvent(kind: number, skinId: number, result = -1): void {
+  /** Tells the analytics service what a character did. `result`: 0 for a failure, -1 when there is none to tell. */
+  trackEvent(kind: ReportedAction, skinId: number, result = -1): void {
     UmengPlatform.trackEvent("action", StageReport.getActionData(kind, undefined, skinId, result));
   }
 

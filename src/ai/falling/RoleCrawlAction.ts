@@ -1,3 +1,4 @@
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -14,7 +15,7 @@ export class RoleCrawlAction extends RoleActionNode {
 
   override enter(): void {
     const { entity, match } = this;
-    if (entity.isMainRole) this.trackEvent(1, entity.roleData.skinCfg.id);
+    if (entity.isMainRole) this.trackEvent(ReportedAction.fall, entity.roleData.skinCfg.id);
     entity.stateSystem.isSneak = false;
     if (getUpAtDoll(entity)) return;
     match.mapMgr.cameraScript.setTarget(entity.sp!, "fall");

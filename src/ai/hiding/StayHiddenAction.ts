@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import { Ease } from "../../engine/time/Ease.ts";
@@ -23,7 +24,7 @@ export class StayHiddenAction extends RoleActionNode {
 
   override enter(): void {
     const { entity, match } = this;
-    if (entity.isMainRole) this.trackEvent(5, entity.roleData.skinCfg.id);
+    if (entity.isMainRole) this.trackEvent(ReportedAction.hide, entity.roleData.skinCfg.id);
     setHidden(entity, true);
     match.gameViewMgr.showExHideBtn(true);
     // Who was struck on the way has got them back.

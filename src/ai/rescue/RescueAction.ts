@@ -1,5 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
@@ -63,7 +64,7 @@ export class RescueAction extends StagedAction {
     this.progress = new ProgressLine({ desc: "玩家", name1, desc1: "正在救治", name2, name2_type: 1, headType: 3 });
     this.match.gameMgr.roleMStates[patient._index].addUsedBy(entity._index);
     patient.stateSystem.isBeTreat = true;
-    if (entity.isMainRole || patient.isMainRole) this.trackEvent(3, entity.roleData.skinCfg.id);
+    if (entity.isMainRole || patient.isMainRole) this.trackEvent(ReportedAction.rescue, entity.roleData.skinCfg.id);
     const { rescueActTime, rescueTime } = entity.roleData.cfg as RoleRow;
     entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
     void this.glow(patient);

@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -29,7 +30,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   }
 
   protected override begin({ row }: SkillUse): void {
-    this.report(2);
+    this.report(ReportedAction.convert);
     this.entity.skillSystem.setSkillTime(row.cdTime, this.kind);
   }
 

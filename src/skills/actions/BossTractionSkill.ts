@@ -1,5 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
@@ -12,7 +13,7 @@ export class BossTractionSkill extends CatcherSkillAction {
   protected override readonly rest = 0;
 
   protected override begin(use: SkillUse): void {
-    this.report(4);
+    this.report(ReportedAction.pull);
     this.playAttackSound(use);
     this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
   }

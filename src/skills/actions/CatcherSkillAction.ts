@@ -1,3 +1,4 @@
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
@@ -18,7 +19,7 @@ export abstract class CatcherSkillAction extends SkillAction {
   }
 
   protected override begin(use: SkillUse): void {
-    this.report(7);
+    this.report(ReportedAction.skill);
     this.playAttackSound(use);
     this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
   }

@@ -1,3 +1,4 @@
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -56,7 +57,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
-    this.report(6, hit.length ? 1 : 0);
+    this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternKind.Guide)) return;
     this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot))?.stateSystem.toStandby();
   }

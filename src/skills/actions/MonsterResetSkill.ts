@@ -1,10 +1,11 @@
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** The dash: its user runs faster, and every catcher drops what it was about. */
 export class MonsterResetSkill extends SkillAction {
   protected override begin(use: SkillUse): void {
-    this.report(7);
+    this.report(ReportedAction.skill);
     this.playAttackSound(use);
   }
 

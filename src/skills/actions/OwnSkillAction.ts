@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
@@ -15,7 +16,7 @@ export class OwnSkillAction extends SkillAction {
   protected readonly calm: number = 0;
 
   protected override begin(use: SkillUse): void {
-    this.report(7);
+    this.report(ReportedAction.skill);
     this.playAttackSound(use);
     this.entity.resetAni();
   }

@@ -1,5 +1,6 @@
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { effectOf } from "../../core/effectOf.ts";
+import type { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { reportError } from "../../engine/base/reportError.ts";
@@ -102,7 +103,7 @@ export abstract class SkillAction extends RoleActionNode {
   }
 
   /** Tells the analytics service what the player did. */
-  protected report(kind: number, result?: number): void {
+  protected report(kind: ReportedAction, result?: number): void {
     if (this.isMainRole()) this.trackEvent(kind, this.entity.roleData.skinCfg.id, result);
   }
 
