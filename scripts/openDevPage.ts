@@ -22,7 +22,7 @@ export async function openDevPage(address: string, viewport: Size, prepare?: (pa
   const page = await browser.newPage({ viewport });
   page.setDefaultTimeout(PATIENCE);
   page.on("pageerror", (error) => console.log(error.message));
-  page.on("console", (message) => message.type() === "error" && console.log(message.text()));
+  page.on("console", (message) => message.type() === "error" && console.log(message.text(), message.location().url));
   await prepare?.(page);
   await page.goto(`${server.resolvedUrls!.local[0]}dev/${address}`);
   return page;
