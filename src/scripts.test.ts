@@ -1,7 +1,9 @@
 import { expect, test } from "vitest";
 import { ScreenTable } from "./core/ScreenTable.ts";
 import { scripts } from "./scripts.ts";
-import { screensWithoutScript } from "./screensWithoutScript.ts";
+
+/** Of these the screen table knows no more than a name and a number. Whoever asks for one hears that it isn't open. */
+const onlyNames = ["script/ShopTipsView", "script/item/getVip", "script/sureBuy"];
 
 const layouts = import.meta.glob<string>("./ui/**/*UI.ts", { eager: true, query: "?raw", import: "default" });
 
@@ -14,7 +16,7 @@ const named = new Set([
 
 test("every script that a layout or the screen table names is there, but for screens that are only a name", () => {
   const missing = [...named].filter((name) => !(name in scripts)).sort();
-  expect(missing).toEqual([...screensWithoutScript].sort());
+  expect(missing).toEqual(onlyNames.toSorted());
 });
 
 test("whoever nests a script gets its type", () => {
