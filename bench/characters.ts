@@ -1,4 +1,4 @@
-import { startWalkers } from "../dev/walkers.ts";
+import { startWalkers } from "../dev/exhibits/walkers.ts";
 import type { Figure } from "../scripts/bench.ts";
 import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
 import { random } from "../src/engine/time/random.ts";

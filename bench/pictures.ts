@@ -3,7 +3,7 @@ import type { Figure } from "../scripts/bench.ts";
 import { openExhibit } from "../scripts/openExhibit.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
-/** Address of a live match, see `dev/liveMatch.ts`. */
+/** Address of a live match, see `dev/exhibits/liveMatch.ts`. */
 const MATCH = "play=hider&seed=3";
 /** Seconds of it that are looked at, and between two looks. */
 const LENGTH = 120;

@@ -1,5 +1,5 @@
-import { fillLists } from "../dev/fillLists.ts";
-import { loadArt } from "../dev/loadArt.ts";
+import { fillLists } from "../dev/exhibits/fillLists.ts";
+import { loadArt } from "../dev/exhibits/loadArt.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { createView } from "../src/engine/stage/createView.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";

@@ -1,5 +1,5 @@
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
-import type { Exhibit } from "../Exhibit.ts";
+import type { Exhibit } from "../exhibits/Exhibit.ts";
 import { orderMatches } from "../matches/orderMatches.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { startWalkers } from "../../dev/walkers.ts";
+import { startWalkers } from "../../dev/exhibits/walkers.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { pool } from "../../src/engine/base/pool.ts";

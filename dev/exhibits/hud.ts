@@ -1,21 +1,21 @@
-import { EventName } from "../src/core/EventName.ts";
-import { GlobalEvents } from "../src/core/GlobalEvents.ts";
-import { ScreenTable } from "../src/core/ScreenTable.ts";
-import { StageConfig } from "../src/core/StageConfig.ts";
-import { UIManager } from "../src/core/UIManager.ts";
-import { Node3D } from "../src/engine/space/Node3D.ts";
-import { timer } from "../src/engine/time/timer.ts";
-import type { GameEntity } from "../src/framework/entity/GameEntity.ts";
-import { GuideCaption } from "../src/framework/match/GuideCaption.ts";
-import type { MachineObject } from "../src/framework/match/MachineObject.ts";
-import { PatternKind } from "../src/framework/match/PatternKind.ts";
-import type { PropObject } from "../src/framework/match/PropObject.ts";
-import { PlayerBehaviorMsg } from "../src/framework/records/PlayerBehaviorMsg.ts";
-import { TargetSlotState } from "../src/framework/records/TargetSlotState.ts";
-import { GameViewMgr } from "../src/script/GameViewMgr.ts";
-import { scripts } from "../src/scripts.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { StageConfig } from "../../src/core/StageConfig.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { Node3D } from "../../src/engine/space/Node3D.ts";
+import { timer } from "../../src/engine/time/timer.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { GuideCaption } from "../../src/framework/match/GuideCaption.ts";
+import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
+import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import type { PropObject } from "../../src/framework/match/PropObject.ts";
+import { PlayerBehaviorMsg } from "../../src/framework/records/PlayerBehaviorMsg.ts";
+import { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
+import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
+import { scripts } from "../../src/scripts.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
-import { openTables } from "./openTables.ts";
+import { openTables } from "../openTables.ts";
 
 const HIDERS = [["怪物的宵夜", 100], ["咸鱼翻身失败", 60], ["墙角种蘑菇", 20], ["隔壁老幽灵", 0]] as const;
 

@@ -1,6 +1,6 @@
-import { WalkAction } from "../src/ai/walking/WalkAction.ts";
-import type { Vector3 } from "../src/engine/space/Vector3.ts";
-import { BTStatus } from "../src/framework/tree/BTStatus.ts";
+import { WalkAction } from "../../src/ai/walking/WalkAction.ts";
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { BTStatus } from "../../src/framework/tree/BTStatus.ts";
 
 /** Walks to one place after the other. */
 export class Wanderer extends WalkAction {

@@ -1,7 +1,7 @@
-import { ticks } from "../src/engine/time/ticks.ts";
-import type { Match } from "../src/world/Match.ts";
-import type { Duel } from "./duels/Duel.ts";
-import type { DuelCamera } from "./duels/DuelCamera.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { Match } from "../../src/world/Match.ts";
+import type { Duel } from "../duels/Duel.ts";
+import type { DuelCamera } from "../duels/DuelCamera.ts";
 import type { Controls } from "./Exhibit.ts";
 
 /** What scripts and the console find as `game` in the page, once the match stands. */

@@ -1,6 +1,6 @@
-import { Vector3 } from "../src/engine/space/Vector3.ts";
-import { SceneNode } from "../src/engine/stage/SceneNode.ts";
-import { stage } from "../src/engine/stage/stage.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { SceneNode } from "../../src/engine/stage/SceneNode.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
 import { cast } from "./cast.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";

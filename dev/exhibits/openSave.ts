@@ -1,12 +1,12 @@
-import { startValues } from "../src/account/startValues.ts";
-import { UserData } from "../src/account/UserData.ts";
-import { services } from "../src/core/services.ts";
-import { StageConfig } from "../src/core/StageConfig.ts";
-import { UIManager } from "../src/core/UIManager.ts";
-import { modes } from "../src/modes/modes.ts";
-import { scripts } from "../src/scripts.ts";
-import { GameMgr } from "../src/world/GameMgr.ts";
-import { openTables } from "./openTables.ts";
+import { startValues } from "../../src/account/startValues.ts";
+import { UserData } from "../../src/account/UserData.ts";
+import { services } from "../../src/core/services.ts";
+import { StageConfig } from "../../src/core/StageConfig.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { modes } from "../../src/modes/modes.ts";
+import { scripts } from "../../src/scripts.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+import { openTables } from "../openTables.ts";
 
 /** Somebody who has played before. */
 const PAST = { isFirstGuide: false, isHideModeFirst: false, is20230714first: false, canSign: false, gold: 9000, diamond: 300 };

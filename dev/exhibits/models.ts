@@ -1,17 +1,17 @@
-import { loader } from "../src/engine/device/loader.ts";
-import { Animator3D } from "../src/engine/space/Animator3D.ts";
-import { DirectionalLight3D } from "../src/engine/space/DirectionalLight3D.ts";
-import { LineSprite3D } from "../src/engine/space/LineSprite3D.ts";
-import type { Node3D } from "../src/engine/space/Node3D.ts";
-import { prefabs } from "../src/engine/space/prefabs.ts";
-import { Scene3D } from "../src/engine/space/Scene3D.ts";
-import { Vector3 } from "../src/engine/space/Vector3.ts";
-import { SceneNode } from "../src/engine/stage/SceneNode.ts";
-import { stage } from "../src/engine/stage/stage.ts";
+import { loader } from "../../src/engine/device/loader.ts";
+import { Animator3D } from "../../src/engine/space/Animator3D.ts";
+import { DirectionalLight3D } from "../../src/engine/space/DirectionalLight3D.ts";
+import { LineSprite3D } from "../../src/engine/space/LineSprite3D.ts";
+import type { Node3D } from "../../src/engine/space/Node3D.ts";
+import { prefabs } from "../../src/engine/space/prefabs.ts";
+import { Scene3D } from "../../src/engine/space/Scene3D.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { SceneNode } from "../../src/engine/stage/SceneNode.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 
-const files = Object.keys(import.meta.glob("../public/scene/Conventional/*.{lh,ls}"));
+const files = Object.keys(import.meta.glob("../../public/scene/Conventional/*.{lh,ls}"));
 const GRID = "#3c3550";
 
 function animators(node: Node3D): Animator3D[] {
@@ -61,7 +61,7 @@ async function show(address: string, controls: Controls): Promise<() => void> {
 }
 
 export const models: Exhibit[] = files.map((path) => {
-  const address = path.replace("../public/", "");
+  const address = path.replace("../../public/", "");
   const name = address.replace("scene/Conventional/", "");
   return { name: `${name.endsWith(".ls") ? "scene" : "model"}/${name}`, show: (controls) => show(address, controls) };
 });

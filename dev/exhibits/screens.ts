@@ -1,5 +1,5 @@
-import { type ScreenEntry, ScreenTable } from "../src/core/ScreenTable.ts";
-import { UIManager } from "../src/core/UIManager.ts";
+import { type ScreenEntry, ScreenTable } from "../../src/core/ScreenTable.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { fromAddress, openSave } from "./openSave.ts";
 

@@ -1,6 +1,6 @@
-import { loader } from "../src/engine/device/loader.ts";
-import { Picture } from "../src/engine/stage/Picture.ts";
-import { stage } from "../src/engine/stage/stage.ts";
+import { loader } from "../../src/engine/device/loader.ts";
+import { Picture } from "../../src/engine/stage/Picture.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import type { PictureSizes } from "./loadArt.ts";
 

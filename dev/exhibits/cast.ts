@@ -1,14 +1,14 @@
-import { loader } from "../src/engine/device/loader.ts";
-import { Animator3D } from "../src/engine/space/Animator3D.ts";
-import { prefabs } from "../src/engine/space/prefabs.ts";
-import { Vector3 } from "../src/engine/space/Vector3.ts";
-import { SceneNode } from "../src/engine/stage/SceneNode.ts";
-import { stage } from "../src/engine/stage/stage.ts";
+import { loader } from "../../src/engine/device/loader.ts";
+import { Animator3D } from "../../src/engine/space/Animator3D.ts";
+import { prefabs } from "../../src/engine/space/prefabs.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { SceneNode } from "../../src/engine/stage/SceneNode.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 
 const castle = "scene/Conventional/castle01.ls";
-const people = Object.keys(import.meta.glob("../public/scene/Conventional/r_*_1.lh")).map((path) => path.replace("../public/", ""));
+const people = Object.keys(import.meta.glob("../../public/scene/Conventional/r_*_1.lh")).map((path) => path.replace("../../public/", ""));
 /** Metres between two of them, and how many stand in a row. */
 const GAP = 1.3;
 const ROW = 7;

@@ -1,10 +1,10 @@
-import { createView } from "../src/engine/stage/createView.ts";
-import { stage } from "../src/engine/stage/stage.ts";
-import type { View } from "../src/engine/stage/View.ts";
+import { createView } from "../../src/engine/stage/createView.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
+import type { View } from "../../src/engine/stage/View.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 import { fillLists } from "./fillLists.ts";
 
-const files = import.meta.glob<Record<string, new () => View>>("../src/ui/{ani,item,view}/*UI.ts", { eager: true });
+const files = import.meta.glob<Record<string, new () => View>>("../../src/ui/{ani,item,view}/*UI.ts", { eager: true });
 
 async function show(type: new () => View, controls: Controls): Promise<void> {
   const view = createView(type);

@@ -1,13 +1,13 @@
-import { AppConfig } from "../src/core/AppConfig.ts";
-import { CommonUtils } from "../src/core/CommonUtils.ts";
-import { ScreenTable } from "../src/core/ScreenTable.ts";
-import { StageConfig } from "../src/core/StageConfig.ts";
-import { UIBaseView } from "../src/core/UIBaseView.ts";
-import { UIManager } from "../src/core/UIManager.ts";
-import { Label } from "../src/engine/stage/Label.ts";
-import { Node2D } from "../src/engine/stage/Node2D.ts";
-import { Picture } from "../src/engine/stage/Picture.ts";
-import { SaoGuangBtn } from "../src/script/item/SaoGuangBtn.ts";
+import { AppConfig } from "../../src/core/AppConfig.ts";
+import { CommonUtils } from "../../src/core/CommonUtils.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { StageConfig } from "../../src/core/StageConfig.ts";
+import { UIBaseView } from "../../src/core/UIBaseView.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { Label } from "../../src/engine/stage/Label.ts";
+import { Node2D } from "../../src/engine/stage/Node2D.ts";
+import { Picture } from "../../src/engine/stage/Picture.ts";
+import { SaoGuangBtn } from "../../src/script/item/SaoGuangBtn.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 
 /** A plain screen with a button, to see what happens over and around screens. */

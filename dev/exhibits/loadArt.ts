@@ -1,8 +1,8 @@
-import { AtlasPath } from "../src/core/AtlasPath.ts";
-import { loader } from "../src/engine/device/loader.ts";
-import { loadFont } from "../src/engine/stage/draw/loadFont.ts";
-import { pictures } from "../src/engine/stage/pictures.ts";
-import { readPictures } from "../src/engine/stage/readPictures.ts";
+import { AtlasPath } from "../../src/core/AtlasPath.ts";
+import { loader } from "../../src/engine/device/loader.ts";
+import { loadFont } from "../../src/engine/stage/draw/loadFont.ts";
+import { pictures } from "../../src/engine/stage/pictures.ts";
+import { readPictures } from "../../src/engine/stage/readPictures.ts";
 
 export type PictureSizes = Record<string, [width: number, height: number]>;
 

@@ -1,13 +1,13 @@
-import { ConfigMgr } from "../src/core/ConfigMgr.ts";
-import { ScreenTable } from "../src/core/ScreenTable.ts";
-import { UIManager } from "../src/core/UIManager.ts";
-import { createView } from "../src/engine/stage/createView.ts";
-import { stage } from "../src/engine/stage/stage.ts";
-import type { View } from "../src/engine/stage/View.ts";
-import { LevelPanelItem } from "../src/script/item/LevelPanelItem.ts";
-import { MoneyTaskList } from "../src/script/item/MoneyTaskList.ts";
-import { RoleDataAttribute } from "../src/script/item/RoleDataAttribute.ts";
-import { RoleDataSkin } from "../src/script/item/RoleDataSkin.ts";
+import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { createView } from "../../src/engine/stage/createView.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
+import type { View } from "../../src/engine/stage/View.ts";
+import { LevelPanelItem } from "../../src/script/item/LevelPanelItem.ts";
+import { MoneyTaskList } from "../../src/script/item/MoneyTaskList.ts";
+import { RoleDataAttribute } from "../../src/script/item/RoleDataAttribute.ts";
+import { RoleDataSkin } from "../../src/script/item/RoleDataSkin.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import { openSave } from "./openSave.ts";
 

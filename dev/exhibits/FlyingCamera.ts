@@ -1,8 +1,8 @@
-import { keyboard } from "../src/engine/device/keyboard.ts";
-import { Camera3D } from "../src/engine/space/Camera3D.ts";
-import { Vector3 } from "../src/engine/space/Vector3.ts";
-import { stage } from "../src/engine/stage/stage.ts";
-import { timer } from "../src/engine/time/timer.ts";
+import { keyboard } from "../../src/engine/device/keyboard.ts";
+import { Camera3D } from "../../src/engine/space/Camera3D.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { stage } from "../../src/engine/stage/stage.ts";
+import { timer } from "../../src/engine/time/timer.ts";
 
 /** Metres a second; with Shift three times as fast. */
 const SPEED = 6;

@@ -1,5 +1,5 @@
-import table from "../cfg/sound.json";
-import { sounds } from "../src/engine/device/sounds.ts";
+import table from "../../cfg/sound.json";
+import { sounds } from "../../src/engine/device/sounds.ts";
 import type { Exhibit } from "./Exhibit.ts";
 
 /** Every sound by its key: each of its files, once or for ever. */

@@ -1,5 +1,5 @@
-import { List } from "../src/engine/stage/List.ts";
-import type { Node2D } from "../src/engine/stage/Node2D.ts";
+import { List } from "../../src/engine/stage/List.ts";
+import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 
 /** Gives each list as many cells as it shows at once: scripts fill them in the game. */
 export function fillLists(node: Node2D): void {
