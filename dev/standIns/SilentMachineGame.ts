@@ -5,7 +5,7 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
-import { perfectZoneWidth } from "../../src/script/component/perfectZoneWidth.ts";
+import { perfectZoneWidth } from "../../src/script/hud/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
 import type { MachineGame } from "./PlayedHud.ts";
 

@@ -8,7 +8,7 @@ import { BackTipViewUI } from "../ui/view/BackTipViewUI.ts";
 import type { BackpackSlot } from "./component/BackpackSlot.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { showRewards } from "./component/showRewards.ts";
+import { showRewards } from "./rewards/showRewards.ts";
 
 /** What can be done with a stack; this dialog sells. */
 export const DisposeWay = { Composite: 1, Sell: 2, Open: 3, prop: 5 } as const;

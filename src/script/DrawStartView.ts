@@ -15,7 +15,7 @@ import { DrawStartViewUI } from "../ui/view/DrawStartViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type CardContent, DivinationRun } from "./component/DivinationRun.ts";
 import { keepCovering } from "./component/keepCovering.ts";
-import { showRewards } from "./component/showRewards.ts";
+import { showRewards } from "./rewards/showRewards.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];

@@ -17,7 +17,7 @@ import { bindMainButton } from "./component/bindMainButton.ts";
 import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { ModelStage } from "./component/ModelStage.ts";
-import { rewardEntries, showRewards } from "./component/showRewards.ts";
+import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 import { matchRewards } from "./settlement/matchRewards.ts";
 import { reportStageEnd } from "./settlement/reportStageEnd.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";

@@ -7,9 +7,9 @@ import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { type GrantedRewards, grantRewards } from "./component/grantRewards.ts";
-import { presentRewards } from "./component/presentRewards.ts";
-import { type RewardData, showNextRewards } from "./component/showRewards.ts";
+import { type GrantedRewards, grantRewards } from "./rewards/grantRewards.ts";
+import { presentRewards } from "./rewards/presentRewards.ts";
+import { type RewardData, showNextRewards } from "./rewards/showRewards.ts";
 
 /** How much higher everything stands where the store's banner covers the lower edge, in pixels. */
 const ABOVE_BANNER = -67;

@@ -4,8 +4,8 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Timeline } from "../engine/stage/Timeline.ts";
 import type { View } from "../engine/stage/View.ts";
 import { GuideViewUI } from "../ui/view/GuideViewUI.ts";
-import { drawPie } from "./component/drawPie.ts";
-import { ringOf } from "./component/ringOf.ts";
+import { drawPie } from "./hud/drawPie.ts";
+import { ringOf } from "./hud/ringOf.ts";
 
 type Finger = View & { ani1: Timeline };
 type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &

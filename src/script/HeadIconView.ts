@@ -11,7 +11,7 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { drawPie } from "./component/drawPie.ts";
+import { drawPie } from "./hud/drawPie.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { ownedAvatars } from "./component/ownedAvatars.ts";
 

@@ -23,7 +23,7 @@ import { bindTestButtons } from "./component/bindTestButtons.ts";
 import type { LobbyData } from "./component/openLobby.ts";
 import { playerAvatar } from "./component/playerAvatar.ts";
 import { redPoints } from "./component/redPoints.ts";
-import { rewardEntries, showRewards } from "./component/showRewards.ts";
+import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 
 const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */

@@ -14,7 +14,7 @@ import { timer } from "../engine/time/timer.ts";
 import { PanaceaViewUI } from "../ui/view/PanaceaViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
 import { keepCovering } from "./component/keepCovering.ts";
-import { showRewards } from "./component/showRewards.ts";
+import { showRewards } from "./rewards/showRewards.ts";
 
 /** A draw: its pool, what it is paid with, and how long its show takes, in ms. */
 const potion = { pool: 811, currency: "gold", show: 2000, sound: "drawPotion", event: "2", poor: "金币不足" } as const;

@@ -10,10 +10,10 @@ import { timer } from "../engine/time/timer.ts";
 import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import type { GrantedRewards, RewardEntry } from "./component/grantRewards.ts";
+import type { GrantedRewards, RewardEntry } from "./rewards/grantRewards.ts";
 import { isFirstSkin } from "./component/isFirstSkin.ts";
 import { openLobby } from "./component/openLobby.ts";
-import { presentRewards } from "./component/presentRewards.ts";
+import { presentRewards } from "./rewards/presentRewards.ts";
 import { watchVideo } from "./component/watchVideo.ts";
 import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
 

@@ -12,7 +12,7 @@ import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
-import { drawPie } from "./component/drawPie.ts";
+import { drawPie } from "./hud/drawPie.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { keepOffNotch } from "./component/keepOffNotch.ts";

@@ -15,7 +15,7 @@ import { timer } from "../engine/time/timer.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
 import { keepCovering } from "./component/keepCovering.ts";
-import { showRewards } from "./component/showRewards.ts";
+import { showRewards } from "./rewards/showRewards.ts";
 
 /** Floor and digits of a day's banner, and the colours of its texts. */
 const looks = {

@@ -1,6 +1,6 @@
 import type { BuffBoxService } from "../../framework/match/BuffBoxService.ts";
 import { BuffBoxUI } from "../../ui/item/BuffBoxUI.ts";
-import { drawPie } from "./drawPie.ts";
+import { drawPie } from "../hud/drawPie.ts";
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 type Slot = (typeof SLOTS)[number];

@@ -1,6 +1,6 @@
 import { CdBtnUI } from "../../ui/item/CdBtnUI.ts";
-import { coolDownButton } from "./coolDownButton.ts";
-import { showWithShine } from "./showWithShine.ts";
+import { coolDownButton } from "../hud/coolDownButton.ts";
+import { showWithShine } from "../hud/showWithShine.ts";
 
 /** Call the catcher's creatures. It rests after every use, whatever came of it. */
 export class CdBtn extends coolDownButton(CdBtnUI, { pie: { x: 43, y: 43, radius: 50 }, alwaysRests: true }) {

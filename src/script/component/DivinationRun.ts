@@ -3,7 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Prize } from "../../core/tables/prizePools.ts";
 import { random } from "../../engine/time/random.ts";
 import { changeConstellationsChip } from "./changeConstellationsChip.ts";
-import type { RewardEntry } from "./grantRewards.ts";
+import type { RewardEntry } from "../rewards/grantRewards.ts";
 
 /** Stands in the pools for a fragment of the sign's character. */
 const SIGN_FRAGMENT = 105;

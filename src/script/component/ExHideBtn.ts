@@ -1,5 +1,5 @@
 import { ExHideBtnUI } from "../../ui/item/ExHideBtnUI.ts";
-import { shiningButton } from "./shiningButton.ts";
+import { shiningButton } from "../hud/shiningButton.ts";
 
 /** Leave the hide point. */
 export class ExHideBtn extends shiningButton(ExHideBtnUI) {}

@@ -13,11 +13,11 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { GameQteViewUI } from "../../ui/item/GameQteViewUI.ts";
-import { drawPie } from "./drawPie.ts";
-import { lookAtMachine } from "./lookAtMachine.ts";
-import { MachineTryReport } from "./MachineTryReport.ts";
-import { PerfectZone } from "./PerfectZone.ts";
-import { perfectZoneWidth } from "./perfectZoneWidth.ts";
+import { drawPie } from "../hud/drawPie.ts";
+import { lookAtMachine } from "../hud/lookAtMachine.ts";
+import { MachineTryReport } from "../hud/MachineTryReport.ts";
+import { PerfectZone } from "../hud/PerfectZone.ts";
+import { perfectZoneWidth } from "../hud/perfectZoneWidth.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 

@@ -1,5 +1,5 @@
 import { HideBtnUI } from "../../ui/item/HideBtnUI.ts";
-import { shiningButton } from "./shiningButton.ts";
+import { shiningButton } from "../hud/shiningButton.ts";
 
 /** Hide. */
 export class HideBtn extends shiningButton(HideBtnUI) {}

@@ -1,5 +1,5 @@
 import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
-import { coolDownButton } from "./coolDownButton.ts";
+import { coolDownButton } from "../hud/coolDownButton.ts";
 
 /** A skill. */
 export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {

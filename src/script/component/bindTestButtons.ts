@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { IndexViewUI } from "../../ui/view/IndexViewUI.ts";
-import { rewardEntries, showRewards } from "./showRewards.ts";
+import { rewardEntries, showRewards } from "../rewards/showRewards.ts";
 
 const SKIN = 100802;
 

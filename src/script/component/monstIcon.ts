@@ -3,7 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
-import { withCoolDown } from "./withCoolDown.ts";
+import { withCoolDown } from "../hud/withCoolDown.ts";
 
 /** ms between two changes of the label. */
 const STEP = 100;

@@ -2,7 +2,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { FallBossindicationViewUI } from "../../ui/item/FallBossindicationViewUI.ts";
-import { edgeMarks } from "./edgeMarks.ts";
+import { edgeMarks } from "../hud/edgeMarks.ts";
 
 /** Shows the catcher where hiders have fallen. */
 export class FallBossindicationView extends edgeMarks(FallBossindicationViewUI) {

@@ -11,7 +11,7 @@ import { stage } from "../../engine/stage/stage.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import { AchieveLevelUI } from "../../ui/item/AchieveLevelUI.ts";
-import { showRewards } from "../component/showRewards.ts";
+import { showRewards } from "../rewards/showRewards.ts";
 import { watchVideo } from "../component/watchVideo.ts";
 import { LevelIcon } from "./LevelIcon.ts";
 

@@ -12,7 +12,7 @@ import type { Picture } from "../../engine/stage/Picture.ts";
 import { MoneyTaskListUI } from "../../ui/item/MoneyTaskListUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { getSortTaskList } from "../component/getSortTaskList.ts";
-import { showRewards } from "../component/showRewards.ts";
+import { showRewards } from "../rewards/showRewards.ts";
 
 const CRYSTALS = 2;
 /** Phases in sight. */

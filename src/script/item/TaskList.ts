@@ -17,7 +17,7 @@ import { bindMainButton } from "../component/bindMainButton.ts";
 import { countTo } from "../component/countTo.ts";
 import { getSortTaskList } from "../component/getSortTaskList.ts";
 import { CHEST_STEP } from "../component/redPoints.ts";
-import { showRewards } from "../component/showRewards.ts";
+import { showRewards } from "../rewards/showRewards.ts";
 import { taskTip } from "./taskTip.ts";
 
 const CHESTS = [1, 2, 3, 4, 5] as const;

@@ -4,8 +4,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
-import { edgeMarks } from "./edgeMarks.ts";
-import type { PlaceOfMark } from "./placeOfMark.ts";
+import { edgeMarks } from "../hud/edgeMarks.ts";
+import type { PlaceOfMark } from "../hud/placeOfMark.ts";
 
 /** Shows where somebody is heard who is out of sight. */
 export class indicationView extends edgeMarks(indicationViewUI) {

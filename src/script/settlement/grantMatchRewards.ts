@@ -1,6 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { type GrantedRewards, grantRewards, type RewardEntry } from "../component/grantRewards.ts";
+import { type GrantedRewards, grantRewards, type RewardEntry } from "../rewards/grantRewards.ts";
 import { isFirstSkin } from "../component/isFirstSkin.ts";
 import { isHider } from "../component/isHider.ts";
 import { MatchGain } from "./MatchGain.ts";

@@ -1,6 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
-import type { RewardEntry } from "../component/grantRewards.ts";
+import type { RewardEntry } from "../rewards/grantRewards.ts";
 import { MatchGain } from "./MatchGain.ts";
 
 const GOLD = 1;

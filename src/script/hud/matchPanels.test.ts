@@ -9,10 +9,10 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
-import { BuffBox } from "./BuffBox.ts";
-import { CircleHeadIconContainer } from "./CircleHeadIconContainer.ts";
-import { GameMsgBox } from "./GameMsgBox.ts";
-import { PropBox } from "./PropBox.ts";
+import { BuffBox } from "../component/BuffBox.ts";
+import { CircleHeadIconContainer } from "../component/CircleHeadIconContainer.ts";
+import { GameMsgBox } from "../component/GameMsgBox.ts";
+import { PropBox } from "../component/PropBox.ts";
 
 const events = GlobalEvents.instance;
 

@@ -15,9 +15,9 @@ import { MemoryState, TargetSlotState } from "../../framework/records/TargetSlot
 import { FallBossindicationView } from "../item/FallBossindicationView.ts";
 import { IconIndicationView } from "../item/IconIndicationView.ts";
 import { indicationView } from "../item/indicationView.ts";
-import { GamePuzzleView } from "./GamePuzzleView.ts";
+import { GamePuzzleView } from "../component/GamePuzzleView.ts";
 import { PerfectZone } from "./PerfectZone.ts";
-import { StruggleTapView } from "./StruggleTapView.ts";
+import { StruggleTapView } from "../component/StruggleTapView.ts";
 
 let shown: Node2D[] = [];
 let camera: Camera3D;

@@ -5,12 +5,12 @@ import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { timer } from "../../engine/time/timer.ts";
-import { AttkBtn } from "./AttkBtn.ts";
-import { CdBtn } from "./CdBtn.ts";
-import { HideBtn } from "./HideBtn.ts";
-import { monstIcon } from "./monstIcon.ts";
-import { Rocker } from "./Rocker.ts";
-import { SkillBtn } from "./SkillBtn.ts";
+import { AttkBtn } from "../component/AttkBtn.ts";
+import { CdBtn } from "../component/CdBtn.ts";
+import { HideBtn } from "../component/HideBtn.ts";
+import { monstIcon } from "../component/monstIcon.ts";
+import { Rocker } from "../component/Rocker.ts";
+import { SkillBtn } from "../component/SkillBtn.ts";
 
 beforeAll(async () => {
   await playInNode.open();
