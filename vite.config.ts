@@ -7,7 +7,7 @@ const adapter = {
   name: "channel-adapter",
   transformIndexHtml: {
     order: "pre" as const,
-    handler: () => (channel ? [{ tag: "script", attrs: { type: "module", src: `/src/account/${channel}Adapter.ts` } }] : []),
+    handler: () => (channel ? [{ tag: "script", attrs: { type: "module", src: `/src/account/channels/${channel}Adapter.ts` } }] : []),
   },
 };
 

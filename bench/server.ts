@@ -5,8 +5,8 @@ import { join } from "node:path";
 import { mkdtempSync, rmSync } from "node:fs";
 import { Worker } from "node:worker_threads";
 import type { Figure } from "../scripts/bench.ts";
-import { AesCipher } from "../src/account/AesCipher.ts";
-import { ServerConfig } from "../src/account/ServerConfig.ts";
+import { AesCipher } from "../src/account/server/AesCipher.ts";
+import { ServerConfig } from "../src/account/server/ServerConfig.ts";
 
 const PORT = 18_431;
 const REQUESTS = 20_000;

@@ -46,7 +46,7 @@ const forbidden: IForbiddenRuleType[] = [
   {
     name: "server or content uses more of the game than ciphers and table schemas",
     from: { path: "^(server|content)/", pathNot: tests },
-    to: { path: "^src/", pathNot: "^src/(engine/cipher/|account/\\w*Cipher\\.ts|core/tables/|core/CfgPath\\.ts)", ...atRunTime },
+    to: { path: "^src/", pathNot: "^src/(engine/cipher/|account/server/\\w*Cipher\\.ts|core/tables/|core/CfgPath\\.ts)", ...atRunTime },
   },
   {
     name: "game imports a tool",

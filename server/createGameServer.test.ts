@@ -2,7 +2,7 @@ import { once } from "node:events";
 import { createServer, type Server } from "node:http";
 import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
-import { AesCipher } from "../src/account/AesCipher.ts";
+import { AesCipher } from "../src/account/server/AesCipher.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
 import { networkOf } from "./networkOf.ts";
 import type { Limits } from "./ServerSettings.ts";

@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { AesCipher } from "../src/account/AesCipher.ts";
+import { AesCipher } from "../src/account/server/AesCipher.ts";
 import { Allowance, type Rate } from "./Allowance.ts";
 import { type Allowances, calls, logins } from "./calls.ts";
 import { networkOf } from "./networkOf.ts";

@@ -1,6 +1,6 @@
 import { timingSafeEqual } from "node:crypto";
 import * as v from "valibot";
-import type { AesCipher } from "../src/account/AesCipher.ts";
+import type { AesCipher } from "../src/account/server/AesCipher.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
 const Package = v.object({

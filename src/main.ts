@@ -1,7 +1,7 @@
 import { NativeAdBridge } from "./account/NativeAdBridge.ts";
 import { platform } from "./account/platform.ts";
-import { ServerCache } from "./account/ServerCache.ts";
-import { SwitchLoader } from "./account/SwitchLoader.ts";
+import { ServerCache } from "./account/server/ServerCache.ts";
+import { SwitchLoader } from "./account/server/SwitchLoader.ts";
 import { UmengPlatform } from "./account/UmengPlatform.ts";
 import { UserData } from "./account/UserData.ts";
 import { AppConfig } from "./core/AppConfig.ts";

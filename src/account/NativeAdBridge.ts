@@ -5,7 +5,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { nativeRuntime, type NativeClass } from "../engine/device/nativeRuntime.ts";
-import { ServerConfig } from "./ServerConfig.ts";
+import { ServerConfig } from "./server/ServerConfig.ts";
 
 /** ms between two banners, and after an interstitial before the next. */
 const BANNER_TIME = 30_000;

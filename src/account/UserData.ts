@@ -13,7 +13,7 @@ import { parseJson } from "./parseJson.ts";
 import { PlayerProgress } from "./PlayerProgress.ts";
 import { readField } from "./readField.ts";
 import { readSaved } from "./readSaved.ts";
-import { ServerSession, type StoredModule } from "./ServerSession.ts";
+import { ServerSession, type StoredModule } from "./server/ServerSession.ts";
 import type { SaveField } from "./startValues.ts";
 
 /** ms between two looks at the calendar */

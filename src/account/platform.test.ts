@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { FerrunPlatform } from "./FerrunPlatform.ts";
+import { FerrunPlatform } from "./channels/FerrunPlatform.ts";
 import { completePlatform } from "./platform.ts";
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
-import { ChannelType, type ChannelName } from "./ChannelType.ts";
-import { DefaultPlatform } from "./DefaultPlatform.ts";
+import { ChannelType, type ChannelName } from "./channels/ChannelType.ts";
+import { DefaultPlatform } from "./channels/DefaultPlatform.ts";
 
 export type Platform = DefaultPlatform & Record<`is${ChannelName}`, boolean>;
 

@@ -1,5 +1,5 @@
 import { platform } from "../account/platform.ts";
-import { ServerApi } from "../account/ServerApi.ts";
+import { ServerApi } from "../account/server/ServerApi.ts";
 import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";

@@ -1,5 +1,5 @@
-import { ApiPath } from "../account/ApiPath.ts";
-import { ServerApi } from "../account/ServerApi.ts";
+import { ApiPath } from "../account/server/ApiPath.ts";
+import { ServerApi } from "../account/server/ServerApi.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { debugLog } from "../core/debugLog.ts";

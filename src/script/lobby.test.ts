@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { ServerSession } from "../account/ServerSession.ts";
+import { ServerSession } from "../account/server/ServerSession.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIBaseView } from "../core/UIBaseView.ts";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import { ServerApi } from "../account/ServerApi.ts";
+import { ServerApi } from "../account/server/ServerApi.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";

@@ -1,5 +1,5 @@
-import { ServerApi } from "../account/ServerApi.ts";
-import { ServerSession } from "../account/ServerSession.ts";
+import { ServerApi } from "../account/server/ServerApi.ts";
+import { ServerSession } from "../account/server/ServerSession.ts";
 import { timer } from "../engine/time/timer.ts";
 
 /** ms between two looks at the server's clock, and the age of its last answer at which it is asked again. */

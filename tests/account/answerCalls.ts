@@ -19,7 +19,7 @@ type Answer = { result: unknown } | { code: number } | { page: string } | undefi
  */
 export async function answerCalls(answer: (call: Call) => Answer): Promise<Call[]> {
   const { http } = await import("../../src/engine/device/http.ts");
-  const { AesCipher } = await import("../../src/account/AesCipher.ts");
+  const { AesCipher } = await import("../../src/account/server/AesCipher.ts");
   const { runningTimer } = await import("../../src/engine/time/runningTimer.ts");
   const cipher = AesCipher.instance;
   const calls: Call[] = [];

@@ -30,11 +30,11 @@ vi.stubGlobal("addEventListener", (_: "storage", listener: () => void) => device
 /** Opens the page anew: nothing is left of the last run but the device's storage. */
 export async function openGame(serverAddress: string) {
   vi.resetModules();
-  const { ServerConfig } = await import("../../src/account/ServerConfig.ts");
+  const { ServerConfig } = await import("../../src/account/server/ServerConfig.ts");
   ServerConfig.ServerUrl = ServerConfig.ServerPingUrl = serverAddress;
-  const { ServerCache } = await import("../../src/account/ServerCache.ts");
-  const { ServerApi } = await import("../../src/account/ServerApi.ts");
-  const { ServerSession } = await import("../../src/account/ServerSession.ts");
+  const { ServerCache } = await import("../../src/account/server/ServerCache.ts");
+  const { ServerApi } = await import("../../src/account/server/ServerApi.ts");
+  const { ServerSession } = await import("../../src/account/server/ServerSession.ts");
   const { UserData } = await import("../../src/account/UserData.ts");
   const { GlobalEvents } = await import("../../src/core/GlobalEvents.ts");
   const { runningTimer } = await import("../../src/engine/time/runningTimer.ts");

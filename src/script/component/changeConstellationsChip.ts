@@ -1,4 +1,4 @@
-import { ServerSession } from "../../account/ServerSession.ts";
+import { ServerSession } from "../../account/server/ServerSession.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { DivinationRoleDebrisRow } from "../../core/tables/divinationRoleDebris.ts";

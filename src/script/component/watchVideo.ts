@@ -1,5 +1,5 @@
 import { platform } from "../../account/platform.ts";
-import { ServerApi } from "../../account/ServerApi.ts";
+import { ServerApi } from "../../account/server/ServerApi.ts";
 import { UserData } from "../../account/UserData.ts";
 import { reportError } from "../../engine/base/reportError.ts";
 import { stage } from "../../engine/stage/stage.ts";

@@ -1,9 +1,9 @@
-import { AppConfig } from "../core/AppConfig.ts";
-import { debugLog } from "../core/debugLog.ts";
-import { GlobalEvents } from "../core/GlobalEvents.ts";
-import { storage } from "../engine/device/storage.ts";
-import { runningClock } from "../engine/time/runningClock.ts";
-import { readSaved } from "./readSaved.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { debugLog } from "../../core/debugLog.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { storage } from "../../engine/device/storage.ts";
+import { runningClock } from "../../engine/time/runningClock.ts";
+import { readSaved } from "../readSaved.ts";
 
 /** When the server last stored a module; of two copies the one with the higher time wins. */
 export interface ModuleVersion {

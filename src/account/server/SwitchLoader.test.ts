@@ -1,8 +1,8 @@
 import { expect, it, vi } from "vitest";
-import { AppConfig } from "../core/AppConfig.ts";
-import { http } from "../engine/device/http.ts";
-import { runningTimer } from "../engine/time/runningTimer.ts";
-import { ticks } from "../engine/time/ticks.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { http } from "../../engine/device/http.ts";
+import { runningTimer } from "../../engine/time/runningTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
 import { SwitchLoader } from "./SwitchLoader.ts";
 
 it("asks until the service answers, and leaves switches off that it doesn't name", async () => {

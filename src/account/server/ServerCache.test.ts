@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { answerCalls, type Call } from "../../tests/account/answerCalls.ts";
-import { device, openGame } from "../../tests/account/openGame.ts";
+import { answerCalls, type Call } from "../../../tests/account/answerCalls.ts";
+import { device, openGame } from "../../../tests/account/openGame.ts";
 
 interface Sent {
   modules: { module: string; data: string }[];

@@ -1,7 +1,7 @@
-import { AesEcb } from "../engine/cipher/AesEcb.ts";
-import { base64url } from "../engine/cipher/base64url.ts";
-import { md5 } from "../engine/cipher/md5.ts";
-import { parseJson } from "./parseJson.ts";
+import { AesEcb } from "../../engine/cipher/AesEcb.ts";
+import { base64url } from "../../engine/cipher/base64url.ts";
+import { md5 } from "../../engine/cipher/md5.ts";
+import { parseJson } from "../parseJson.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 
 const SALT_MARK = new TextEncoder().encode("Salted__");

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { answerCalls } from "../../tests/account/answerCalls.ts";
-import { device, openGame } from "../../tests/account/openGame.ts";
-import type { PlatformLogin } from "./DefaultPlatform.ts";
+import { answerCalls } from "../../../tests/account/answerCalls.ts";
+import { device, openGame } from "../../../tests/account/openGame.ts";
+import type { PlatformLogin } from "../channels/DefaultPlatform.ts";
 
 const login = { result: { token: "new", userid: 7 } };
 const noModules = { result: [] };
@@ -63,7 +63,7 @@ it("logs in again when the channel refuses at once", async () => {
   const game = await open();
   const calls = await answerCalls(({ path }) => (path === "storage/get" ? noModules : login));
   await game.start();
-  const { platform } = await import("./platform.ts");
+  const { platform } = await import("../platform.ts");
   platform.login = (callback) => callback({ code: 0, qlcode: "code" });
   expect(calls).toEqual([]);
   await game.pass(10_000);

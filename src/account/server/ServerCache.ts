@@ -1,13 +1,13 @@
-import { debugLog } from "../core/debugLog.ts";
-import { GlobalEvents } from "../core/GlobalEvents.ts";
-import { storage } from "../engine/device/storage.ts";
-import { runningClock } from "../engine/time/runningClock.ts";
-import { runningTimer } from "../engine/time/runningTimer.ts";
-import { deviceFields, moduleFields } from "./moduleFields.ts";
-import { readSaved } from "./readSaved.ts";
+import { debugLog } from "../../core/debugLog.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { storage } from "../../engine/device/storage.ts";
+import { runningClock } from "../../engine/time/runningClock.ts";
+import { runningTimer } from "../../engine/time/runningTimer.ts";
+import { deviceFields, moduleFields } from "../moduleFields.ts";
+import { readSaved } from "../readSaved.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
-import { UserData } from "./UserData.ts";
+import { UserData } from "../UserData.ts";
 
 type ModuleRecord = Record<string, unknown>;
 
