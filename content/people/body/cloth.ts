@@ -94,7 +94,7 @@ export const creases =
         ["#ffffff", 2.6, 3],
       ] as const) {
         brush.strokeStyle = colour;
-        brush.globalAlpha = Math.min(1, depth * 1.15);
+        brush.globalAlpha = Math.min(1, depth * (colour === "#ffffff" ? 1.3 : 0.75));
         brush.lineWidth = line;
         brush.beginPath();
         brush.moveTo(x - half, y - slant + down);

@@ -97,8 +97,8 @@ export const HIDER_1002: Figure = {
     );
     const cloak = skin.add(150, 120, plain("#274a52"), folds(12, 0.42), band(0.95, 1, "#15282e"));
     const hood = skin.add(120, 90, plain("#2d5560"), folds(9, 0.3), band(0.86, 0.97, "#c08b4a"));
-    const sleeve = skin.add(80, 90, plain("#3b4252"), creases(0.5, 0.3), band(0.62, 0.66, "#6b4a30"), band(0.78, 1, "#6b4a30"));
-    const leg = skin.add(80, 90, plain("#443e4b"), creases(0.42, 0.3), creases(0.72, 0.2), band(0.3, 0.36, "#6b4a30"));
+    const sleeve = skin.add(80, 90, plain("#3b4252"), creases(0.5, 0.14), band(0.62, 0.66, "#6b4a30"), band(0.78, 1, "#6b4a30"));
+    const leg = skin.add(80, 90, plain("#443e4b"), creases(0.42, 0.1), band(0.3, 0.36, "#6b4a30"));
     const boot = skin.add(60, 40, plain("#4e3525"));
     const glove = skin.add(24, 24, plain("#4e3525"));
     const hair = skin.add(40, 40, plain("#5a3c2c"), strands(20, "#2e1d14", "#8a6248"));

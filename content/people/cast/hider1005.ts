@@ -1,7 +1,7 @@
 import { addHead } from "../body/addHead.ts";
 import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addCap, addLock } from "../body/hair.ts";
-import { addHat } from "../body/hat.ts";
+import { addHat, addRoll } from "../body/hat.ts";
 import { headSize } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
@@ -82,7 +82,7 @@ export const HIDER_1005: Figure = {
     const tails = skin.add(150, 120, plain("#8c7350"), folds(10, 0.3), strip(0.49, 0.505, "#4c3c26"), band(0.95, 1, "#6b5638"));
     const hat = skin.add(120, 80, plain("#5a4a38"), strands(30, "#463828", "#6e5b46"), band(0.36, 0.5, "#2b2220"));
     const sleeve = skin.add(80, 90, plain("#8c7350"), creases(0.57, 0.3), creases(0.78, 0.2), band(0.86, 0.92, "#5a4630"));
-    const leg = skin.add(60, 60, plain("#3f3b47"), creases(0.42, 0.2), creases(0.75, 0.3));
+    const leg = skin.add(60, 60, plain("#3f3b47"), creases(0.75, 0.1));
     const shoe = skin.add(60, 40, plain("#2a1d18"), band(0.7, 0.8, "#5a4630"));
     const hair = skin.add(40, 40, plain("#4a3527"), strands(24, "#2c1e15", "#7a5c46"));
     const tone = skin.add(24, 24, plain("#d8aa88"));
@@ -102,6 +102,7 @@ export const HIDER_1005: Figure = {
         [0.32, 0.225, 0.22],
       ],
     });
+    addRoll(body, hat, [0, 0.93, 0], [0.131, 0.112], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
     addLimbs(body, {
       sleeve,
       arm: [0.066, 0.06, 0.054, 0.052, 0.05],
@@ -111,7 +112,7 @@ export const HIDER_1005: Figure = {
       foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
     });
     const base = body.rig.bone("Bip001 Neck").at.y;
-    const shoulders = ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle", "Bip001 L UpperArm", "Bip001 R UpperArm"];
+    const shoulders = ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle"];
     addSkirt(body, {
       paint: cape,
       bones: shoulders,
@@ -142,16 +143,16 @@ export const HIDER_1005: Figure = {
       folds: 2,
       lean: [0.02, 0],
       profile: [
-        [0.6, 0],
-        [0.62, 0.2],
-        [0.64, 0.3],
-        [0.5, 0.4],
-        [0.3, 0.42],
-        [0.27, 0.46],
-        [0.2, 0.78],
-        [0.18, 0.8],
-        [0.21, 0.74],
-        [0.26, 0.4],
+        [0.655, 0],
+        [0.675, 0.2],
+        [0.695, 0.3],
+        [0.555, 0.4],
+        [0.355, 0.42],
+        [0.325, 0.46],
+        [0.255, 0.78],
+        [0.235, 0.8],
+        [0.265, 0.74],
+        [0.315, 0.4],
       ],
     });
     const { height, middle, deep } = headSize(body);

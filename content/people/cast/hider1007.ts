@@ -140,6 +140,7 @@ export const HIDER_1007: Figure = {
         [0.2, 0.215, 0.215],
       ],
     });
+    addRoll(body, dark, [0, 0.935, 0], [0.121, 0.106], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
     addLimbs(body, {
       sleeve,
       arm: [0.055, 0.054, 0.055, 0.062, 0.075],

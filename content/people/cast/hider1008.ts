@@ -1,3 +1,4 @@
+import { addRoll } from "../body/hat.ts";
 import { addHead } from "../body/addHead.ts";
 import { band, buttons, creases, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
@@ -140,6 +141,7 @@ export const HIDER_1008: Figure = {
         [0.36, 0.255, 0.25],
       ],
     });
+    addRoll(body, boot, [0, 0.945, 0], [0.118, 0.104], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
     addLimbs(body, {
       sleeve,
       arm: [0.054, 0.05, 0.044, 0.041, 0.036],
@@ -151,7 +153,7 @@ export const HIDER_1008: Figure = {
     const base = body.rig.bone("Bip001 Neck").at.y;
     addSkirt(body, {
       paint: cape,
-      bones: ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle", "Bip001 L UpperArm", "Bip001 R UpperArm"],
+      bones: ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle"],
       folds: 8,
       waves: 0.05,
       train: 0.08,

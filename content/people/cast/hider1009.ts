@@ -119,7 +119,7 @@ export const HIDER_1009: Figure = {
       band(0.94, 1, "#4c311c"),
     );
     const hair = skin.add(60, 60, plain("#8d8680"), strands(44, "#5d5752", "#c9c3ba"));
-    const leg = skin.add(60, 80, plain("#48444f"), creases(0.42, 0.26), creases(0.74, 0.34));
+    const leg = skin.add(60, 80, plain("#48444f"), creases(0.42, 0.1), creases(0.74, 0.12));
     const shoe = skin.add(50, 40, plain("#3a241a"));
     const tone = skin.add(24, 24, plain("#d9a983"));
     const brass = skin.add(24, 24, plain("#d9a441"));
@@ -146,6 +146,7 @@ export const HIDER_1009: Figure = {
         [0.62, 0.2, 0.185],
       ],
     });
+    addRoll(body, shoe, [0, 0.972, 0], [0.146, 0.15], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
     const { height, middle, deep } = headSize(body);
     addCap(body, { paint: hair, clumps: 0.022, front: 58, side: -6, back: -36, thick: 0.1, jags: 6, points: 9 });
     // A walrus moustache, and a loupe pushed up on the brow.

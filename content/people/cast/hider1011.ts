@@ -106,9 +106,9 @@ export const HIDER_1011: Figure = {
     );
     const tails = skin.add(70, 110, plain("#3b2258"), folds(4, 0.3), band(0.95, 1, "#e9c75c"));
     const hat = skin.add(110, 90, plain("#2a1842"), folds(10, 0.12), band(0.4, 0.52, "#c4242e"));
-    const sleeve = skin.add(70, 80, plain("#43276a"), creases(0.55, 0.3), band(0.86, 0.92, "#e9c75c"), band(0.92, 1, "#f4eedd"));
+    const sleeve = skin.add(70, 80, plain("#43276a"), creases(0.55, 0.16), band(0.86, 0.92, "#e9c75c"), band(0.92, 1, "#f4eedd"));
     const card = skin.add(36, 48, ace);
-    const leg = skin.add(60, 80, plain("#2b2630"), checks(8, 1, "#544a5e", 0.24), creases(0.42, 0.24), creases(0.76, 0.3));
+    const leg = skin.add(60, 80, plain("#2b2630"), checks(8, 1, "#544a5e", 0.24), creases(0.76, 0.1));
     const shoe = skin.add(50, 40, plain("#191418"), band(0.4, 0.62, "#f4eedd"));
     const hair = skin.add(40, 40, plain("#20181c"), strands(24, "#0e0a0c", "#5a4850"));
     const tone = skin.add(24, 24, plain("#86553b"));

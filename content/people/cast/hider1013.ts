@@ -91,7 +91,7 @@ export const HIDER_1013: Figure = {
     const hair = skin.add(80, 90, plain("#dfe9f4"), strands(70, "#9db4ca", "#ffffff"));
     const fur = skin.add(90, 60, plain("#f3f7fc"), strands(90, "#bccbdc", "#ffffff"));
     const sleeve = skin.add(70, 80, plain("#2f5f96"), creases(0.55, 0.3), creases(0.78, 0.2));
-    const leg = skin.add(40, 40, plain("#40465c"), creases(0.42, 0.26));
+    const leg = skin.add(40, 40, plain("#40465c"), creases(0.42, 0.1));
     const boot = skin.add(40, 40, plain("#6b4c3c"), band(0.6, 0.7, "#eaf4ff"));
     const mitten = skin.add(24, 24, plain("#b8cfe6"));
     const ice = skin.add(24, 24, plain("#a5e3ff"));
@@ -112,6 +112,7 @@ export const HIDER_1013: Figure = {
       bumps: 0.2,
       columns: 24,
     });
+    addRoll(body, boot, [0, 0.935, 0], [0.122, 0.109], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
     addLimbs(body, {
       sleeve,
       arm: [0.056, 0.056, 0.052, 0.054, 0.058],

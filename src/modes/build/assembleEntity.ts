@@ -7,7 +7,6 @@ import { AttrSystem } from "../../systems/AttrSystem.ts";
 import { PropSystem } from "../../systems/PropSystem.ts";
 import { SkillSystem } from "../../systems/SkillSystem.ts";
 import { StateSystem } from "../../systems/StateSystem.ts";
-import { keepAnEyeOnDanger } from "../../world/looks/keepAnEyeOnDanger.ts";
 import type { Match } from "../../world/Match.ts";
 import { bindDataBase } from "./bindDataBase.ts";
 
@@ -19,7 +18,6 @@ export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
   entity.setSpriteModel(match.mapMgr.createRole(info, entity)).setBTtree(new BehaviourTree());
-  keepAnEyeOnDanger(entity);
   entity.overlabSys = match.overlapSys;
   entity.visionSystem = match.visionSys;
 

@@ -1,8 +1,10 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BTNode } from "../../framework/tree/BTNode.ts";
+import { keepAnEyeOnDanger } from "../../world/looks/keepAnEyeOnDanger.ts";
 
-/** Gives a character its mind. Its blackboard must say by now what the nodes want to know at the start. */
+/** Gives a character its mind, and eyes for danger. Its blackboard must say by now what the nodes want to know at the start. */
 export function think(entity: GameEntity, root: BTNode): void {
   entity.bttree!._root = root;
   entity.bttree!.activate();
+  keepAnEyeOnDanger(entity);
 }
