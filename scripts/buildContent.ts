@@ -11,14 +11,14 @@ const { FONT_FOLDER } = process.env;
 
 /** Whoever reads another's results stands below it. */
 const STEPS: Readonly<Record<string, readonly string[]>> = {
-  surfaces: ["castle/surfaces/build.ts"],
   people: ["people/makePeople.ts"],
+  portraits: ["pictures/portraits/build.ts"],
+  surfaces: ["castle/surfaces/build.ts"],
   castle: ["castle/build.ts"],
   parlour: ["castle/buildFirstRun.ts"],
   effects: ["effects/build.ts"],
   sounds: ["sounds/makeSounds.ts"],
   drawings: ["pictures/build.ts"],
-  portraits: ["pictures/portraits/build.ts"],
   backgrounds: ["pictures/scenes/build.ts"],
   ...(FONT_FOLDER && { font: ["fonts/cutFont.ts", FONT_FOLDER] }),
 };

@@ -1,6 +1,8 @@
 import { MathUtils, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import { clipped, type Corner } from "./clipped.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
+import { dice } from "./surfaces/noise.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Metres that one square of the picture covers. */
@@ -40,6 +42,43 @@ export class CastleMesh extends MeshBuilder {
         else this.triangle(a, a + 1, a + 3).triangle(a + 1, a + 2, a + 3);
       }
     }
+    return this;
+  }
+
+  /** A flat piece with a convex outline, in metres from `corner`: else as `sheet`. */
+  mural(corner: Point, right: Point, up: Point, outline: readonly Corner[], start: Corner = [0, 0]): this {
+    const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
+    const size = Math.min(SQUARE, this.step);
+    const ends = [0, 1].map((axis) => {
+      const places = outline.map((place) => (place[axis] ?? 0) + (start[axis] ?? 0));
+      return [Math.floor(Math.min(...places) / size), Math.ceil(Math.max(...places) / size)];
+    });
+    const [[left = 0, end = 0] = [], [bottom = 0, top = 0] = []] = ends;
+    for (let column = left; column < end; column += 1) {
+      for (let row = bottom; row < top; row += 1) {
+        const [x0, y0] = [column * size - start[0], row * size - start[1]];
+        const piece = clipped(outline, [x0, y0], [x0 + size, y0 + size]);
+        const [u0, v0] = [column, row].map((at) => MathUtils.euclideanModulo(at * size, SQUARE));
+        const first = this.vertexCount;
+        for (const [x, y] of piece) {
+          const at = [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
+          this.vertex(at, normal, [((u0 ?? 0) + x - x0) / SQUARE, 1 - ((v0 ?? 0) + y - y0) / SQUARE]);
+        }
+        for (let i = 2; i < piece.length; i += 1) this.triangle(first, first + i - 1, first + i);
+      }
+    }
+    return this;
+  }
+
+  /** A small face of four corners, which begin at its lower left; it shows a piece of its pattern at true size, each another one. */
+  block(a: Point, b: Point, c: Point, d: Point): this {
+    const [left, top, width, height] = this.pictureArea;
+    const length = (from: Point, to: Point): number => Math.min(1, Math.hypot(to[0] - from[0], to[1] - from[1], to[2] - from[2]) / SQUARE);
+    const [wide, high] = [length(a, b), length(a, d)];
+    const [x, y] = [dice(this.vertexCount, 1) * (1 - wide), dice(this.vertexCount, 2) * (1 - high)];
+    this.pictureArea = [left + x * width, top + y * height, wide * width, high * height];
+    this.face(a, b, c, d);
+    this.pictureArea = [left, top, width, height];
     return this;
   }
 

@@ -65,3 +65,9 @@ export type Stairs = Plan["stairs"][number];
 export async function readPlan(): Promise<Plan> {
   return v.parse(planSchema, JSON.parse(await readFile(new URL("plan.json", import.meta.url), "utf8")));
 }
+
+/** The room in which a place lies. A high room holds what stands on its upper walks too. */
+export function roomAt({ rooms }: Plan, x: number, z: number, storey: 0 | 1): Room | undefined {
+  const here = rooms.filter(({ area: [x0, z0, x1, z1] }) => x >= x0 && x <= x1 && z >= z0 && z <= z1);
+  return here.find((room) => room.storey === storey) ?? here[0];
+}

@@ -1,10 +1,12 @@
+import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { shadeAlong, wallMark } from "./furniture/marks.ts";
-import { archway, doorLeaf } from "./openings.ts";
-import type { Area, Plan, Room } from "./Plan.ts";
+import { archCorners, archFrame, doorLeaf } from "./openings.ts";
+import { type Area, type Plan, type Room, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT, cut, runsAlongX, stairArea, type Box, type Solids } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
+import { wallBays } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 /** One inner side of a room, as seen by who stands before it. */
@@ -29,6 +31,9 @@ const LIGHT_STEP = 1;
 const FINE_LIGHT_HEIGHT = 4;
 const WINDOW = { width: 1.15, height: 2.7, apart: 3.9, recess: 0.26 };
 const SILL = [2, 1.2] as const;
+/** Metres: how high the arches on stone walls are, how far below the ceiling they end, and where that is in high rooms. */
+const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
+const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick"]);
 const MOON = "#93acf0";
 const MOONSHAFT = "#222b46";
 const WOOD = "#6a4c38";
@@ -131,8 +136,22 @@ export class RoomShell {
     this.rail(side, this.ground, 0.16, 0.05, open, "-y");
     for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], open))
       shadeAlong(this.zone, from, to, (along, out) => this.pointOn(side, along, this.ground + 0.008, out));
+    mesh.step = 2;
+    if (STONE.has(walls)) this.buildBays(side);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.buildWindow(side, window);
+  }
+
+  /** Arches on stone walls, window by window. A high room has them below its upper walks only. */
+  private buildBays(side: Side): void {
+    const { storey, ceiling, area: [, south] } = this.room;
+    const isHigh = ceiling - this.ground > 6;
+    if (isHigh && (!this.plan.balconies.some(({ room }) => room === this.room.name) || side.line === south)) return;
+    const high = Math.min(ceiling - this.ground, BAY.highest);
+    const count = Math.max(1, Math.floor((side.length - 1) / WINDOW.apart));
+    const places = Array.from({ length: count + 1 }, (_, i) => this.pointOn(side, (i / count) * side.length, this.ground));
+    const tip = high - BAY.below;
+    wallBays(this.zone.mesh, this.plan, places, { storey, spring: tip - BAY.rise, tip, turn: side.turn, normal: side.normal });
   }
 
   /** A strip of wood along the wall. `unseen`: its upper or lower side. */
@@ -174,7 +193,11 @@ export class RoomShell {
     const { mesh } = this.zone;
     const middle = (from + to) / 2;
     const place = placed(this.pointOn(side, middle, foot), [0, side.turn, 0]);
-    mesh.within(place, (it) => archway(it, to - from, top - foot, -0.06, WINDOW.recess, false));
+    const [width, height] = [to - from, top - foot];
+    mesh.within(place, (it) => {
+      archFrame(it, { width, height, front: -0.06, back: WINDOW.recess });
+      archCorners(it, { width, height }, 0, -1, this.room.walls, foot - this.ground);
+    });
     mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0.05], [to - from + 0.5, 0.12, 0.48]));
     if (dice(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
       this.zone.marks.within(place, (marks) => wallMark({ marks }, "damp", [0, -1.9, 0], 1.7, 1.8));
@@ -300,18 +323,25 @@ export class RoomShell {
 /** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
   const { at: [x, z], storey, width } = door;
-  const half = plan.wallThickness / 2 + 0.05;
-  const y = plan.storeys[storey];
+  const deep = plan.wallThickness / 2;
+  const [y, height] = [plan.storeys[storey], DOOR_HEIGHT];
   const place = placed([x, y, z], [0, runsAlongX(plan, door) ? 0 : 90, 0]);
   const { mesh } = zone;
-  mesh.within(place, (it) => archway(it, width, DOOR_HEIGHT, -half, half, true));
-  mesh.within(place, (it) => it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, half], [1, 0, 0], [0, 0, -1], width, half * 2));
+  mesh.within(place, (it) => {
+    archFrame(it, { width, height, front: -deep - 0.05, back: deep + 0.05, bothSides: true });
+    for (const looks of [-1, 1] as const) {
+      const [ahead, , aside] = new Vector3(0, 0, looks * (deep + 0.5)).applyMatrix4(place).toArray();
+      const room = roomAt(plan, ahead, aside, storey);
+      if (room) archCorners(it, { width, height }, looks * deep, looks, room.walls, y - plan.storeys[room.storey]);
+    }
+    it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
+  });
   const chance = dice(Math.round(x * 10), Math.round(z * 10), storey);
   if (chance < 0.5) return;
   const side = chance < 0.75 ? -1 : 1;
   mesh.within(place, () =>
-    mesh.within(placed([-width / 2, 0, side * half], [0, side * (78 + chance * 14), 0]), (it) =>
-      doorLeaf(it, width * 0.94, DOOR_HEIGHT * 0.72),
+    mesh.within(placed([-width / 2, 0, side * (deep + 0.05)], [0, side * (78 + chance * 14), 0]), (it) =>
+      doorLeaf(it, width * 0.94, height * 0.72),
     ),
   );
 }

@@ -54,8 +54,8 @@ scene.collider(FLOOR, ground);
 scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
 
-const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
-const relief = await readFile(new URL("surfaces/relief.jpg", import.meta.url));
+const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));
+const relief = await readFile(new URL("surfaces/relief.webp", import.meta.url));
 const stone = scene.material("castle", { picture, relief, extras: { light: "baked" } });
 const light = scene.lightMaterial("light");
 const castle = scene.node("castle");

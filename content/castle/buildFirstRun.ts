@@ -72,8 +72,8 @@ for (const [model, x, z, turn] of people) {
 const rig = file.node("camera_rig", root, { position: OVERVIEW }, { animator: true });
 file.node("camera", file.node("camera_slot", rig), {}, { camera: { fieldOfView: 35, near: 0.1, far: 60 } });
 
-const picture = await readFile(new URL("surfaces/atlas.jpg", import.meta.url));
-const relief = await readFile(new URL("surfaces/relief.jpg", import.meta.url));
+const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));
+const relief = await readFile(new URL("surfaces/relief.webp", import.meta.url));
 const set = file.node("parlour", root);
 file.compactMesh(file.node("room", set), zone.mesh, file.material("castle", { picture, relief, extras: { light: "baked" } }));
 file.compactMesh(

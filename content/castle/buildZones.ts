@@ -1,9 +1,12 @@
 import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
-import type { Plan, Room } from "./Plan.ts";
+import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RoomShell, buildDoor } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
 import { buildRailings, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
+
+/** Metres towards the north, between the doors. */
+const RIBS = { hall: [1.5, 6.45, 11.4, 16.35, 21.3, 26.25, 31.2, 36.15, 40.9, 45.6], chapel: [19.3, 23.9, 27.9] };
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
@@ -20,10 +23,8 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     if (!zone) throw new Error(`The plan has no room ${name}`);
     return zone;
   };
-  /** A high room holds what stands on its upper walks too. */
   const zoneAt = (x: number, z: number, storey: 0 | 1): Zone => {
-    const here = plan.rooms.filter((room) => holds(room, x, z));
-    const room = here.find((one) => one.storey === storey) ?? here[0];
+    const room = roomAt(plan, x, z, storey);
     if (!room) throw new Error(`Nothing stands at ${x}, ${z}`);
     return zoneOf(room.name);
   };
@@ -72,8 +73,8 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
     hall,
     plan.furniture.filter(({ kind }) => kind === "pillar").map(({ at }) => at),
   );
-  buildRibs(hall, area, 9, 13.7, 5);
-  buildRibs(zoneOf("chapel"), roomOf("chapel").area, 6.5, 11.2, 4);
+  buildRibs(hall, plan, area, RIBS.hall, 9, 13.7);
+  buildRibs(zoneOf("chapel"), plan, roomOf("chapel").area, RIBS.chapel, 6.5, 11.2);
   // The roof of the chapel is broken, and the moon looks in.
   zoneOf("chapel").lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
   return [...zones.values()];

@@ -65,7 +65,8 @@ describe("the castle's floor", () => {
 });
 
 describe("the scene", async () => {
-  const MOST_TRIANGLES = 155_000;
+  /** All round a place; people and effects come to that. `npm run bench views` counts what is in sight at once. */
+  const MOST_TRIANGLES = 165_000;
   const MOST_PIECES = 100;
 
   const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");

@@ -1,8 +1,9 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
-import { archway } from "./openings.ts";
+import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
+import { isWallFree, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 const STONE = "#b0a6a4";
@@ -12,35 +13,22 @@ const PETALS = ["#ffd890", "#b04a78", "#5a78d8", "#f0a050", "#6a4ab8", "#88b0f0"
 /** Underside of the galleries. */
 const SLAB = 0.42;
 
-/** Pointed ribs that carry a high roof, across the room. */
-export function buildRibs(zone: Zone, [x0, z0, x1, z1]: Area, spring: number, top: number, apart: number): void {
+/** Pointed ribs that carry a high roof, from wall to wall, at each of these places along it. */
+export function buildRibs(zone: Zone, plan: Plan, [x0, , x1]: Area, places: readonly number[], spring: number, top: number): void {
   const { mesh } = zone;
   const [middle, half] = [(x0 + x1) / 2, (x1 - x0) / 2 - 0.3];
-  const count = Math.round((z1 - z0) / apart);
-  mesh.wear("plaster", STONE);
-  for (let i = 1; i < count; i += 1) {
-    const z = z0 + ((z1 - z0) * i) / count;
-    for (const side of [-1, 1]) {
+  // Below the upper walks there are arches of their own.
+  const storey = spring > plan.storeys[1] + 1 ? 1 : 0;
+  const foot = plan.storeys[storey];
+  for (const z of places) {
+    for (const side of [-1, 1] as const) {
       const points = Array.from({ length: 9 }, (_, step): Point => {
         const share = step / 8;
         return [middle + side * half * (1 - share ** 1.9), spring + (top - spring) * Math.sin((share * Math.PI) / 2), z];
       });
-      mesh.tube(
-        points,
-        points.map(() => 0.24),
-        5,
-      );
-      mesh.within(placed([middle + side * half, spring, z]), (it) =>
-        it.lathe(
-          [
-            [0, -0.9],
-            [0.14, -0.5],
-            [0.34, 0],
-            [0.3, 0.16],
-          ],
-          7,
-        ),
-      );
+      mesh.wear("plaster", STONE).tube(points, points.map(() => 0.24), 6);
+      const place: Point = [middle + side * half, foot, z];
+      mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, [-side, 0, 0])));
     }
   }
 }
@@ -66,7 +54,10 @@ export function buildGate(zone: Zone, z: number): void {
   const { mesh } = zone;
   const [width, height] = [3.6, 4.4];
   const place = placed([0, 0, z], [0, 180, 0]);
-  mesh.within(place, (it) => archway(it, width, height, -0.22, 0.02, false));
+  mesh.within(place, (it) => {
+    archFrame(it, { width, height, front: -0.22, back: 0.02, proud: 0.2 });
+    archCorners(it, { width, height }, -0.2, -1, "ashlar");
+  });
   mesh.within(place.clone().scale(new Vector3(1, 1, 0.35)), (it) => {
     // Off the wall's own plane, else the two flicker.
     it.wear("planks", "#7a5c46").sheet([width / 2, 0, -0.015], [-1, 0, 0], UP, width, height);
@@ -150,24 +141,19 @@ export function buildRunner(zone: Zone, from: number, to: number): void {
   mesh.step = 2;
 }
 
-/** Beams from pillar to pillar round the grail, with chains to hold it. */
+/** Arches from pillar to pillar over the grail, with a cornice. */
 export function buildCanopy(zone: Zone, corners: readonly (readonly [number, number])[]): void {
   const { mesh } = zone;
-  const [x, z] = [0, 1].map((axis) => corners.reduce((sum, corner) => sum + (corner[axis] ?? 0), 0) / corners.length);
-  if (x === undefined || z === undefined) return;
+  const [spring, top] = [3, 4.52];
   for (const [cx, cz] of corners) {
     for (const [ox, oz] of corners) {
       if ((cx === ox) === (cz === oz) || cx + cz > ox + oz) continue;
-      mesh.wear("plaster", STONE).box([(cx + ox) / 2, 3.76, (cz + oz) / 2], [Math.abs(cx - ox) + 0.5, 0.28, Math.abs(cz - oz) + 0.5]);
-    }
-    const links = 9;
-    mesh.wear("plain", "#6a6470");
-    for (let i = 0; i < links; i += 1) {
-      const share = (i + 0.5) / links;
-      const at: Point = [cx + (x - cx) * share * 0.68, 4.5 + share * 0.86 - Math.sin(share * Math.PI) * 0.3, cz + (z - cz) * share * 0.68];
-      mesh.within(placed(at, [i % 2 ? 90 : 0, (Math.atan2(x - cx, z - cz) * 180) / Math.PI, 0]), (it) =>
-        it.box([0, 0, 0], [0.09, 0.03, 0.2]),
-      );
+      const [x, z, length] = [(cx + ox) / 2, (cz + oz) / 2, Math.abs(cx - ox) + Math.abs(cz - oz)];
+      const frame = { width: length - 0.4, height: 1.05, front: -0.14, back: 0.14, bothSides: true, hasFeet: false, proud: 0.28 };
+      mesh.within(placed([x, 0, z], [0, cx === ox ? 90 : 0, 0]), (it) => {
+        it.within(placed([0, spring, 0]), () => archFrame(it, frame));
+        it.wear("plaster", STONE).box([0, top - 0.08, 0], [length - 0.42, 0.16, 0.3]);
+      });
     }
   }
 }

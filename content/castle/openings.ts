@@ -1,5 +1,7 @@
+import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
+import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 const BEND = 2.1;
 /** Half the width of a pointed arch at a share of its height, from the foot of the arch to its tip. */
@@ -8,49 +10,108 @@ export const archWidth = (share: number): number => 1 - share ** BEND;
 export const archHeight = (aside: number): number => aside ** (1 / BEND);
 /** Height at which an opening's sides begin to lean together. */
 export const archSpring = (width: number, height: number): number => height - Math.min(width * 0.62, height * 0.45);
-const STEPS = 7;
 
-/**
- * The stone frame of a door or window: a pointed arch in an opening with square corners. Stands on the origin of the
- * mesh' matrix, seen from -z; `depth` runs from `front` to `back` along z.
- */
-export function archway(mesh: CastleMesh, width: number, height: number, front: number, back: number, bothSides: boolean): void {
-  const rim = 0.24;
-  const spring = archSpring(width, height);
-  const [half, outer, top] = [width / 2, width / 2 + rim, height + rim];
-  // Pairs of points on the arch and on the square border round it, from the left foot to the tip.
-  const left: [number, number, number, number][] = [
-    [-half, 0, -outer, 0],
-    [-half, spring, -outer, spring],
+const STEPS = 6;
+/** Metres: how wide the stones of a frame are, by turns, and how far they stand out of their wall. */
+const RIM = [0.3, 0.22] as const;
+const STONES = ["#b8aeaa", "#9c928e", "#aca4a4", "#c0b4a8"];
+const UP: Point = [0, 1, 0];
+
+/** A stone of a frame: two points on the opening's edge, and how wide it is. */
+type Stone = readonly [from: Vector3, to: Vector3, wide: number];
+
+/** From the left foot over the tip to the right one. */
+function stonesOf(width: number, height: number, hasFeet: boolean): Stone[] {
+  const [half, spring] = [width / 2, hasFeet ? archSpring(width, height) : 0];
+  const blocks = hasFeet ? Math.max(1, Math.round(spring / 0.6)) : 0;
+  const edge = [
+    ...Array.from({ length: blocks }, (_, i) => new Vector3(-half, (spring * i) / blocks, 0)),
+    ...Array.from({ length: STEPS + 1 }, (_, i) => new Vector3(-half * archWidth(i / STEPS), spring + ((height - spring) * i) / STEPS, 0)),
   ];
-  for (let i = 1; i <= STEPS; i += 1) {
-    const share = i / STEPS;
-    const x = -half * archWidth(share);
-    const onSide = share < 0.5;
-    left.push([
-      x,
-      spring + (height - spring) * share,
-      onSide ? -outer : -outer * (2 - share * 2),
-      onSide ? spring + (top - spring) * share * 2 : top,
-    ]);
-  }
-  const right = left.map(([x, y, ox, oy]): [number, number, number, number] => [-x, y, -ox, oy]).reverse();
-  const line = [...left, ...right.slice(1)];
-  mesh.wear("plaster", "#b4aaa8");
-  line.forEach(([x1, y1, ox1, oy1], i) => {
-    const [x0, y0, ox0, oy0] = line[i - 1] ?? [x1, y1, ox1, oy1];
-    if (i === 0) return;
-    const at = (x: number, y: number, z: number): Point => [x, y, z];
-    mesh.face(at(ox0, oy0, front), at(ox1, oy1, front), at(x1, y1, front), at(x0, y0, front));
-    if (bothSides) mesh.face(at(x0, y0, back), at(x1, y1, back), at(ox1, oy1, back), at(ox0, oy0, back));
-    mesh.face(at(x0, y0, front), at(x1, y1, front), at(x1, y1, back), at(x0, y0, back));
+  const left = edge.slice(1).map((to, i): Stone => [edge[i] ?? to, to, RIM[i < blocks ? i % 2 : 1]]);
+  const mirrored = ({ x, y, z }: Vector3): Vector3 => new Vector3(-x, y, z);
+  return [...left, ...left.map(([from, to, wide]): Stone => [mirrored(to), mirrored(from), wide]).reverse()];
+}
+
+/** Out of the opening, across its edge. */
+const outward = ([from, to]: Stone): Vector3 => new Vector3(from.y - to.y, to.x - from.x, 0).normalize();
+
+export interface Frame {
+  width: number;
+  height: number;
+  /** From `front` to `back` along z; it is seen from -z. */
+  front: number;
+  back: number;
+  bothSides?: boolean;
+  /** Without them it is an arch that stands on something else. */
+  hasFeet?: boolean;
+  /** Metres of its outer edge that are seen where it stands far out of its wall. */
+  proud?: number;
+}
+
+/** Worked stones round a pointed opening, one by one. Stands on the origin of the mesh' matrix. */
+export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSides = false, hasFeet = true, proud = 0 }: Frame): void {
+  const stones = stonesOf(width, height, hasFeet);
+  const corner = (at: Vector3, z: number): Point => [at.x, at.y, z];
+  stones.forEach((stone, i) => {
+    const [from, to, wide] = stone;
+    const [before, after] = [stones[i - 1], stones[i + 1]];
+    // Within the arch the joints of stones lean with it.
+    const joint = (at: Vector3, next: Stone | undefined): Vector3 => {
+      const out = outward(stone);
+      if (next && next[2] === wide) out.add(outward(next)).normalize();
+      return at.clone().addScaledVector(out, wide);
+    };
+    const isTip = Math.abs(to.x) < 1e-6 || Math.abs(from.x) < 1e-6;
+    const tip = new Vector3(0, height + wide * 1.35, 0);
+    const outerFrom = isTip && from.x === 0 ? tip : joint(from, before);
+    const outerTo = isTip && from.x !== 0 ? tip : joint(to, after);
+    mesh.wear("plaster", STONES[(i * 7 + Math.round(width * 10)) % STONES.length]);
+    mesh.block(corner(outerFrom, front), corner(outerTo, front), corner(to, front), corner(from, front));
+    if (bothSides) mesh.block(corner(from, back), corner(to, back), corner(outerTo, back), corner(outerFrom, back));
+    mesh.block(corner(from, front), corner(to, front), corner(to, back), corner(from, back));
+    if (proud) mesh.block(corner(outerTo, front), corner(outerFrom, front), corner(outerFrom, front + proud), corner(outerTo, front + proud));
   });
 }
 
-/** A door leaf of planks with iron bands, hung at the origin and running towards +x. */
+/**
+ * The wall in the upper corners of an opening that was cut square, on its side `z`, which looks to -z or, with `looks` 1,
+ * to +z. `above`: metres from the room's floor to the foot of the opening, so that the pattern runs on.
+ */
+export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "width" | "height">, z: number, looks: 1 | -1, wall: SurfaceName, above = 0): void {
+  const [half, spring] = [width / 2, archSpring(width, height)];
+  const right: Point = [looks, 0, 0];
+  const corner: Point = [-half * looks, 0, z];
+  const [place, way] = [new Vector3(...corner).applyMatrix4(mesh.matrix), new Vector3(...right).transformDirection(mesh.matrix)];
+  mesh.wear(wall);
+  for (let i = 0; i < STEPS; i += 1) {
+    const [low, high] = [i / STEPS, (i + 1) / STEPS].map((share): readonly [number, number] => [half * (1 - archWidth(share)), spring + (height - spring) * share]);
+    if (!low || !high) continue;
+    const start = [place.x * way.x + place.z * way.z, above] as const;
+    mesh.mural(corner, right, UP, [[0, low[1]], low, high, [0, high[1]]], start);
+    mesh.mural(corner, right, UP, [[width, high[1]], [width - high[0], high[1]], [width - low[0], low[1]], [width, low[1]]], start);
+  }
+}
+
+/** A door leaf of planks with iron straps, hung at the origin and running towards +x. */
 export function doorLeaf(mesh: CastleMesh, width: number, height: number): void {
-  mesh.wear("planks", "#8a6a52").box([width / 2, height / 2, 0], [width, height, 0.07], "-y");
-  mesh.wear("plain", "#3c3844");
-  for (const y of [0.18, 0.5, 0.82]) mesh.box([width / 2, height * y, 0], [width * 0.96, 0.07, 0.1]);
-  mesh.sphere([width * 0.86, height * 0.42, -0.08], 0.05, 6, 4).sphere([width * 0.86, height * 0.42, 0.08], 0.05, 6, 4);
+  const THICK = 0.08;
+  const [IRON, EDGE] = ["#4a4650", "#6c4e3a"];
+  mesh.wear("planks", "#a0795c").box([width / 2, height / 2, 0], [width, height, THICK], "-y");
+  for (const side of [-1, 1]) {
+    const z = (side * THICK) / 2;
+    mesh.wear("planks", EDGE);
+    for (const y of [0.1, height - 0.1]) mesh.box([width / 2, y, z], [width, 0.2, 0.04]);
+    for (const x of [0.07, width - 0.07]) mesh.box([x, height / 2, z], [0.14, height, 0.035], "-y+y");
+    mesh.wear("plain", IRON);
+    for (const y of [0.2, 0.52, 0.84]) {
+      // Straps grow thinner, and end in a leaf.
+      const [far, out, middle] = [width * 0.78, z + side * 0.022, height * y];
+      const strap: Point[] = [[0, middle - 0.05, out], [far, middle - 0.025, out], [far, middle + 0.025, out], [0, middle + 0.05, out]];
+      mesh.face(...(side > 0 ? strap : strap.toReversed())).sphere([far, middle, out], [0.09, 0.06, 0.012], 6, 3);
+      for (const share of [0.12, 0.45, 0.78]) mesh.sphere([far * share, middle, out], [0.022, 0.022, 0.018], 5, 3);
+    }
+    const ring = Array.from({ length: 9 }, (_, i): Point => [width * 0.87 + Math.sin((i / 4) * Math.PI) * 0.07, height * 0.42 - 0.06 + Math.cos((i / 4) * Math.PI) * 0.07, z + side * 0.04]);
+    mesh.tube(ring, ring.map(() => 0.011), 4);
+  }
 }

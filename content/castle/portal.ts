@@ -1,12 +1,14 @@
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { beam, ring, sigil } from "../effects/glowShapes.ts";
 import { POWERS } from "../effects/powers.ts";
-import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import type { ModelFile } from "../gltf/ModelFile.ts";
+import { CUP, chalice, hoops } from "./grail.ts";
 
-/** The grail floats over the heads of those who pass, and can be looked into from the gallery. */
-const GRAIL_HEIGHT = 4.3;
-const BOWL = { bottom: 0.62, top: 1.18, narrow: 0.3, wide: 0.86 };
+/** The grail floats over the heads of those who stand at it, below its canopy, and can be looked into from the gallery. */
+const GRAIL_HEIGHT = 2.35;
+/** Seconds in which its hoops turn once. */
+const TURN = 24;
 
 const motes: ParticleSettings = {
   max: 40,
@@ -30,44 +32,9 @@ const motes: ParticleSettings = {
   extent: [2, 0, 2],
 };
 
-const FLUTES = 12;
-
-function chalice(): MeshBuilder {
-  const { bottom, top, narrow, wide } = BOWL;
-  const mesh = new MeshBuilder().colour("#8e6428");
-  mesh.lathe(
-    [
-      [0, 0],
-      [0.5, 0],
-      [0.46, 0.06],
-      [0.12, 0.16],
-      [0.09, 0.34],
-      [0.17, 0.4],
-      [0.09, 0.46],
-      [narrow, bottom - 0.08],
-      [wide, top - 0.08],
-      [wide + 0.07, top + 0.06],
-      [wide, top + 0.06],
-      [wide - 0.08, top - 0.04],
-      [narrow - 0.06, bottom],
-      [0, bottom - 0.02],
-    ],
-    FLUTES * 2,
-  );
-  // Beaten gold: fluted, tarnished below, worn bright along the rim.
-  mesh.paint((paint, { x, y, z }) => {
-    const flute = Math.cos(Math.atan2(x, z) * FLUTES) > 0 ? 1.2 : 0.35;
-    paint.multiplyScalar((y > top ? 1.8 : flute) * (0.25 + 0.75 * Math.min(1, y / top)));
-  });
-  mesh.colour("#b02a3a");
-  for (let i = 0; i < 8; i += 1)
-    mesh.sphere([Math.sin((i * Math.PI) / 4) * 0.84, top - 0.16, Math.cos((i * Math.PI) / 4) * 0.84], 0.06, 6, 4);
-  return mesh;
-}
-
 /** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
 export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
-  const gold = scene.material("gold", { roughness: 0.45, glow: [0.03, 0.018, 0.004] });
+  const gold = scene.material("gold", { roughness: 0.3, extras: { light: "metal" } });
   const light = scene.lightMaterial("portal light");
 
   const portal = scene.node("portal", undefined, { position: [x, 0, z] });
@@ -82,6 +49,9 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
 
   const grail = scene.node("grail", portal, { position: [0, GRAIL_HEIGHT, 0] }, { animator: true });
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
+  const turning = scene.node("hoops", portal, { position: [0, GRAIL_HEIGHT + 1, 0] }, { autoplay: "turn" });
+  const hoop = scene.mesh(scene.node("hoop", turning), hoops(), gold);
+  scene.clip("turn", [{ node: hoop, path: "rotation", keys: [0, 1, 2, 3, 4].map((step): [number, Point] => [(step / 4) * TURN, [0, step * 90, 0]]) }], { loop: true });
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
   // Dimmer than it could be: the cup has to be seen in it.
   scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam("#8a6424", 2.2, GRAIL_HEIGHT + 5, 1.4), light);
@@ -94,13 +64,13 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
     { light: { kind: "point", baked: true, colour: POWERS.holy.heart, intensity: 3, range: 16 } },
   );
 
-  const water = scene.node("water_surface", grail, { position: [0, BOWL.bottom, 0], scale: [0.01, 1, 0.01] });
+  const water = scene.node("water_surface", grail, { position: [0, CUP.bottom, 0], scale: [0.01, 1, 0.01] });
   const surface = (colour: string): MeshBuilder => ring(colour, 0, 1, 0.72);
   scene.mesh(scene.node("water", water), surface("#2a7ac8"), light);
   scene.mesh(scene.node("glow", water, { position: [0, 0.02, 0] }, { off: true }), surface("#bfe8ff"), light);
   const level = (share: number): { height: number; width: number } => ({
-    height: BOWL.bottom + (BOWL.top - 0.1 - BOWL.bottom) * share,
-    width: share === 0 ? 0.01 : BOWL.narrow + (BOWL.wide - 0.06 - BOWL.narrow) * share,
+    height: CUP.bottom + (CUP.top - 0.1 - CUP.bottom) * share,
+    width: share === 0 ? 0.01 : CUP.narrow + (CUP.wide - 0.06 - CUP.narrow) * share,
   });
   const levels = [0, 0.25, 0.5, 0.75, 1].map((share) => [share, level(share)] as const);
   // One second from empty to full: the clip's time is the share of the machines that are lit.

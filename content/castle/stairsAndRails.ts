@@ -1,10 +1,13 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
+import { placed } from "../gltf/placed.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import { stairArea, type Solids } from "./Solids.ts";
 import type { Stairs } from "./Plan.ts";
 
 const RISER = 0.2;
-const PARAPET = 1;
+/** Metres from a step to the parapet's wall above it; its coping hides how that rises step by step. */
+const PARAPET = 0.8;
+const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
 const UP: Point = [0, 1, 0];
 
 /** Steps with their closed sides; wide stairs have a carpet. */
@@ -42,13 +45,39 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: re
       };
       face(outer, side, lower);
       face(inner, -side, y);
-      mesh.sheet([x - 0.1, cap, high], [1, 0, 0], [0, 0, -1], 0.2, high - low);
     }
   }
+  for (const x of [x0, x1]) buildCoping(mesh, [x, lower, foot], [x, upper, top]);
   const behind = top + Math.sign(run) * 0.02;
   mesh.wear("ashlar");
   if (north) mesh.sheet([x0, lower, behind], [1, 0, 0], UP, width, upper - lower - 0.3, [x0, 0]);
   else mesh.sheet([x1, lower, behind], [-1, 0, 0], UP, width, upper - lower - 0.3, [-x1, 0]);
+}
+
+/** A sloping row of stones on a parapet, between two posts. */
+function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: Point): void {
+  const half = COPING.wide / 2;
+  const count = Math.round(Math.abs(top - foot) / 1.2);
+  const at = (i: number, aside: number, above: number): Point => [x + aside, lower + ((upper - lower) * i) / count + above, foot + ((top - foot) * i) / count];
+  for (let i = 0; i < count; i += 1) {
+    mesh.wear("plaster", i % 2 ? "#b4aaa6" : "#a49a96");
+    for (const side of top > foot ? [1, -1] : [-1, 1]) {
+      const [low, high, edge, ridge] = [side * half, side * half, COPING.to - 0.07, COPING.to];
+      const faces: [Point, Point, Point, Point][] = [
+        [at(i + 1, low, COPING.from), at(i, low, COPING.from), at(i, high, edge), at(i + 1, high, edge)],
+        [at(i + 1, high, edge), at(i, high, edge), at(i, 0, ridge), at(i + 1, 0, ridge)],
+      ];
+      for (const [a, b, c, d] of faces) if (side * (top - foot) > 0) mesh.block(a, b, c, d);
+        else mesh.block(b, a, d, c);
+    }
+  }
+  for (const [y, z, out] of [[lower, foot, -1], [upper, top, 1]] as const) {
+    const place: Point = [x, y, z + out * Math.sign(top - foot) * 0.06];
+    mesh.within(placed(place), (it) => {
+      it.wear("ashlar", "#c4b8b0").box([0, 0.62, 0], [0.44, 1.24, 0.44], "-y+y");
+      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [0.54, 0.1, 0.54]).sphere([0, 1.47, 0], 0.17, 9, 6);
+    });
+  }
 }
 
 /** Balusters between two rails. */

@@ -22,7 +22,7 @@ const IRON = "#3a3642";
 const heightAt = (x: number): number => SPRING + (GATE.height - SPRING) * archHeight(x / GATE.half) + REBATE;
 
 async function planks(): Promise<Uint8Array> {
-  const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.jpg", import.meta.url)));
+  const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.webp", import.meta.url)));
   const [left, top, width, height] = squareOf("planks");
   const canvas = createCanvas(PIXELS, PIXELS);
   const area = [left * atlas.width, top * atlas.height, width * atlas.width, height * atlas.height] as const;

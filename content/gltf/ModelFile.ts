@@ -11,6 +11,7 @@ import {
   type Scene,
   type Skin,
   type Texture,
+  VertexLayout,
 } from "@gltf-transform/core";
 import { Box3, Matrix4, Vector3 } from "three";
 import type { MeshBuilder, Point } from "./MeshBuilder.ts";
@@ -32,7 +33,7 @@ export interface MaterialLook {
   picture?: Uint8Array;
   /** Light that the surface gives by itself, linear. */
   glow?: readonly [number, number, number];
-  /** A PNG or JPEG of that light, over the same surface. */
+  /** A picture of that light, over the same surface. */
   glowPicture?: Uint8Array;
   /** For baked surfaces. Green: how far they stand out; blue: how well they mirror lamps. */
   relief?: Uint8Array;
@@ -248,7 +249,9 @@ export class ModelFile {
   async write(path: string): Promise<void> {
     if (Object.keys(this.clips).length > 0) this.extras({ clips: this.clips });
     await mkdir(dirname(path), { recursive: true });
-    await writeFile(path, await new NodeIO().registerExtensions([MeshQuantization]).writeBinary(this.document));
+    // Lists of like values pack a fifth smaller than corner after corner.
+    const io = new NodeIO().registerExtensions([MeshQuantization]).setVertexLayout(VertexLayout.SEPARATE);
+    await writeFile(path, await io.writeBinary(this.document));
   }
 
   private picture(name: string, bytes: Uint8Array): Texture {

@@ -1,11 +1,10 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { bone, skull } from "./bones.ts";
+import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
 const DARK = "#7a5a44";
-const IRON = "#4c4854";
-const BRASS = "#a8803c";
 const STONE = "#a49c9c";
 
 /** Three shelves of the dead in a stone frame. */
@@ -47,7 +46,7 @@ const coffin: Piece = {
     mesh.wear("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
     mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + dice(1) * 10, -48]), (lid) => {
       lid.wear("planks", "#8a6a50").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
-      lid.wear("plain", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
+      lid.wear("metal", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
     });
     skull(mesh, [-0.06, 0.08, 0.62], 160);
     for (const i of [0, 1, 2, 3]) bone(mesh, [(dice(i) - 0.5) * 0.3, 0.12, -0.7 + i * 0.3], 60 + dice(i + 4) * 70);
@@ -73,7 +72,7 @@ const leaningCoffin: Piece = {
         it.face([x, y, 0], [x, y, 0.36], [nx, ny, 0.36], [nx, ny, 0]);
       });
       it.wear("planks", "#8a6a50").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
-      it.wear("plain", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
+      it.wear("metal", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
     });
   },
 };
@@ -199,7 +198,7 @@ const butchersBlock: Piece = {
     mesh.wear("plain", "#3c0c10").sheet([-0.36, 0.874, 0.26], [1, 0, 0], [0, 0, -1], 0.5, 0.44).sheet([-0.2, 0.4, -0.404], [-1, 0, 0], [0, 1, 0], 0.09, 0.46);
     mesh.within(placed([0.06, 0.9, -0.04], [0, 30, -14]), (it) =>
       it
-        .wear("plain", "#8c8c98")
+        .wear("metal", "#a0a0ac")
         .box([0, 0.09, 0], [0.3, 0.17, 0.012])
         .wear("planks", DARK)
         .box([0.25, 0.14, 0], [0.22, 0.045, 0.035]),
@@ -223,7 +222,7 @@ const washTub: Piece = {
       )
       .wear("plain", "#141c20")
       .within(placed([0, 0.38, 0]), (it) => it.lathe([[0.47, 0], [0, 0.004]], 12));
-    mesh.wear("plain", IRON).within(placed([0, 0.3, 0]), (it) =>
+    mesh.wear("metal", IRON).within(placed([0, 0.3, 0]), (it) =>
       it.lathe(
         [
           [0.488, 0],
@@ -238,11 +237,11 @@ const washTub: Piece = {
 /** Pans on a rail. Hangs at its height on a wall. */
 const pans: Piece = {
   build({ mesh, dice }) {
-    mesh.wear("plain", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
+    mesh.wear("metal", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
     for (let i = 0; i < 5; i += 1) {
       const size = 0.11 + dice(i) * 0.08;
       mesh
-        .wear("plain", i % 2 ? "#9a5a30" : IRON)
+        .wear("metal", i % 2 ? "#b0683c" : IRON)
         .box([-0.68 + i * 0.34, 0.46, -0.03], [0.03, 0.26, 0.015], "-y")
         .within(placed([-0.68 + i * 0.34, 0.34 - size, 0], [-90, 0, 0]), (it) =>
           it.lathe(
@@ -283,7 +282,7 @@ const luggage: Piece = {
     const trunk = (at: Point, turn: number, [w, h, d]: Point, tint: string): void => {
       mesh.within(placed(at, [0, turn, 0]), (it) => {
         it.wear("planks", tint).box([0, h / 2, 0], [w, h, d], "-y");
-        it.wear("plain", BRASS);
+        it.wear("metal", BRASS);
         for (const x of [-0.32, 0.32]) it.box([w * x, h / 2, 0], [0.05, h + 0.02, d + 0.02], "-y");
       });
     };

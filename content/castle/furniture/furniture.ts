@@ -1,13 +1,29 @@
+import { CURIOS } from "./curios.ts";
 import { FORSAKEN } from "./forsaken.ts";
+import { GROWING } from "./growing.ts";
 import { HANGING } from "./hanging.ts";
 import { HIDEOUTS } from "./hideouts.ts";
 import { LIGHTS } from "./lights.ts";
 import { TRACES } from "./marks.ts";
+import { MARTIAL } from "./martial.ts";
+import { ON_WALLS } from "./onWalls.ts";
 import type { Piece } from "./Piece.ts";
-import { STATELY } from "./stately.ts";
+import { STONEWORK } from "./stonework.ts";
 import { WOODEN } from "./wooden.ts";
 
-const ALL: Record<string, Piece> = { ...LIGHTS, ...WOODEN, ...STATELY, ...HIDEOUTS, ...FORSAKEN, ...HANGING, ...TRACES };
+const ALL: Record<string, Piece> = {
+  ...LIGHTS,
+  ...WOODEN,
+  ...STONEWORK,
+  ...MARTIAL,
+  ...CURIOS,
+  ...GROWING,
+  ...ON_WALLS,
+  ...HIDEOUTS,
+  ...FORSAKEN,
+  ...HANGING,
+  ...TRACES,
+};
 
 export function pieceOf(kind: string): Piece {
   const piece = ALL[kind];

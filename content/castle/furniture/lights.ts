@@ -1,10 +1,9 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { wallMark } from "./marks.ts";
+import { BRASS, IRON } from "./metals.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
-const IRON = "#4c4854";
-const BRASS = "#a8803c";
 export const CANDLE_LIGHT = "#ffa552";
 
 /** Wax, wick and flame. */
@@ -32,14 +31,9 @@ export function flame(glow: Workshop["glow"], at: Point, size: number): void {
       [0.55, 1],
     ] as const) {
       const first = it.vertexCount;
+      const middle: [number, number][] = sides === 4 ? [] : [[size * 0.34 * wide, -size * 0.5]];
       it.colour("#ffd070").lathe(
-        [
-          [0, -size * 0.9],
-          [size * 0.34 * wide, -size * 0.5],
-          [size * 0.4 * wide, -size * 0.1],
-          [size * 0.2 * wide, size * 0.7 * share],
-          [0, size * 1.5 * share],
-        ],
+        [[0, -size * 0.9], ...middle, [size * 0.4 * wide, -size * 0.2], [size * 0.2 * wide, size * 0.7 * share], [0, size * 1.5 * share]],
         sides,
       );
       it.paint((colour, position) => {
@@ -57,7 +51,7 @@ const candelabra: Piece = {
   size: [0.5, 1.7, 0.5],
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("plain", IRON).lathe(
+    mesh.wear("metal", IRON).lathe(
       [
         [0.22, 0],
         [0.2, 0.04],
@@ -72,7 +66,7 @@ const candelabra: Piece = {
     );
     for (const turn of [0, 1, 2, 3]) {
       const [x, z] = [Math.sin(turn * 1.571) * 0.24, Math.cos(turn * 1.571) * 0.24];
-      mesh.wear("plain", IRON).tube(
+      mesh.wear("metal", IRON).tube(
         [
           [0, 1.2, 0],
           [x * 0.7, 1.16, z * 0.7],
@@ -92,7 +86,7 @@ const chandelier: Piece = {
   build(shop) {
     const { mesh } = shop;
     const ring = Array.from({ length: 13 }, (_, i): Point => [Math.sin((i / 6) * Math.PI) * 1.1, 0, Math.cos((i / 6) * Math.PI) * 1.1]);
-    mesh.wear("plain", IRON).tube(
+    mesh.wear("metal", IRON).tube(
       ring,
       ring.map(() => 0.045),
       4,
@@ -100,7 +94,7 @@ const chandelier: Piece = {
     for (let i = 0; i < 8; i += 1) {
       const [x, z] = [Math.sin((i / 4) * Math.PI) * 1.1, Math.cos((i / 4) * Math.PI) * 1.1];
       if (i % 2 === 0)
-        mesh.wear("plain", IRON).tube(
+        mesh.wear("metal", IRON).tube(
           [
             [x, 0, z],
             [0, 1.3, 0],
@@ -110,7 +104,7 @@ const chandelier: Piece = {
         );
       if (shop.dice(i) > 0.2) candle(shop, [x, 0.04, z]);
     }
-    mesh.wear("plain", IRON).tube(
+    mesh.wear("metal", IRON).tube(
       [
         [0, 1.25, 0],
         [0, 5, 0],
@@ -126,7 +120,7 @@ const sconce: Piece = {
   build(shop) {
     const { mesh } = shop;
     mesh
-      .wear("plain", BRASS)
+      .wear("metal", BRASS)
       .box([0, 1.9, 0.02], [0.14, 0.34, 0.04])
       .tube(
         [
@@ -146,7 +140,7 @@ const brazier: Piece = {
   size: [0.9, 1, 0.9],
   build({ mesh, glow, light, fire, halo }) {
     fire([0, 0.9, 0], 0.5);
-    mesh.wear("plain", IRON).within(placed([0, 0.6, 0]), (it) =>
+    mesh.wear("metal", IRON).within(placed([0, 0.6, 0]), (it) =>
       it.lathe(
         [
           [0.12, 0],

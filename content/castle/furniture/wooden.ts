@@ -1,27 +1,28 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
+import type { Corner } from "../clipped.ts";
+import { cutOut } from "./cutOut.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
+import { BRASS, IRON } from "./metals.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
 const DARK = "#7a5a44";
-const IRON = "#4c4854";
-const BRASS = "#a8803c";
 
 function chair({ mesh }: Workshop, [x, y, z]: Point, turn: number): void {
   mesh.within(placed([x, y, z], [0, turn, 0]), (it) => {
     it.wear("planks", DARK);
-    for (const [sx, sz] of [
-      [-1, -1],
-      [1, -1],
-      [-1, 1],
-      [1, 1],
-    ] as const)
-      it.box([sx * 0.2, sz > 0 ? 0.6 : 0.22, sz * 0.2], [0.05, sz > 0 ? 1.2 : 0.44, 0.05], "-y");
-    it.box([0, 0.46, 0], [0.48, 0.05, 0.46])
-      .box([0, 0.9, 0.2], [0.36, 0.5, 0.03])
-      .wear("crimson", "#a08888")
-      .box([0, 0.5, -0.01], [0.42, 0.05, 0.4], "-y");
+    for (const side of [-1, 1])
+      it.box([side * 0.2, 0.22, -0.2], [0.05, 0.44, 0.05], "-y+y").tube([[side * 0.2, 0, 0.24], [side * 0.2, 0.5, 0.2], [side * 0.2, 1.22, 0.27]], [0.03, 0.03, 0.022], 4);
+    it.box([0, 0.45, 0], [0.48, 0.05, 0.46]);
+    cutOut(it, [[-0.2, 0.66], [0.2, 0.66], [0.2, 1.1], [0.1, 1.24], [0, 1.28], [-0.1, 1.24], [-0.2, 1.1]], 0.03, 0.24);
+    it.wear("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.06, 0.4], "-y");
   });
+}
+
+/** A leg that was turned on a lathe, `height` high. */
+function turnedLeg(mesh: CastleMesh, x: number, z: number, height: number, thick = 0.055): void {
+  mesh.within(placed([x, 0, z]), (it) => it.lathe([[thick * 0.7, 0], [thick * 1.1, height * 0.14], [thick * 0.6, height * 0.3], [thick * 1.2, height * 0.66], [thick, height]], 6));
 }
 
 const bookcase = (width: number, height: number): Piece => ({
@@ -30,7 +31,8 @@ const bookcase = (width: number, height: number): Piece => ({
     const step = mesh.step;
     mesh.wear("planks", DARK);
     for (const side of [-1, 1]) mesh.box([side * (width / 2 - 0.04), height / 2, 0], [0.08, height, 0.5], "-y");
-    mesh.box([0, height - 0.05, 0], [width + 0.1, 0.12, 0.56]).box([0, 0.06, 0], [width, 0.12, 0.5], "-y");
+    mesh.box([0, height - 0.08, 0], [width + 0.06, 0.1, 0.54], "+y").box([0, height - 0.01, 0], [width + 0.16, 0.06, 0.62]);
+    mesh.box([0, 0.06, 0], [width + 0.04, 0.12, 0.54], "-y");
     mesh.step = 1;
     for (const side of [-1, 1] as const)
       mesh.wear("books").sheet([side * (width / 2 - 0.08), 0.12, side * 0.17], [-side, 0, 0], [0, 1, 0], width - 0.16, height - 0.2);
@@ -61,7 +63,7 @@ const longTable: Piece = {
         ),
       );
       if (dice(i + 5) > 0.5)
-        mesh.wear("plain", BRASS).within(placed([x + 0.2, 0.86, side * 0.3]), (it) =>
+        mesh.wear("metal", BRASS).within(placed([x + 0.2, 0.86, side * 0.3]), (it) =>
           it.lathe(
             [
               [0.045, 0],
@@ -75,7 +77,7 @@ const longTable: Piece = {
         );
     }
     for (const x of [-1.7, 1.5]) {
-      mesh.wear("plain", BRASS).within(placed([x, 0.87, 0]), (it) =>
+      mesh.wear("metal", BRASS).within(placed([x, 0.87, 0]), (it) =>
         it.lathe(
           [
             [0.1, 0],
@@ -96,29 +98,14 @@ const table: Piece = {
   size: [1.8, 0.85, 1],
   build(shop) {
     const { mesh, dice } = shop;
-    mesh.wear("planks", "#8a6a50").box([0, 0.8, 0], [1.8, 0.07, 1]);
-    for (const [x, z] of [
-      [-0.8, -0.4],
-      [0.8, -0.4],
-      [-0.8, 0.4],
-      [0.8, 0.4],
-    ] as const)
-      mesh.box([x, 0.38, z], [0.09, 0.76, 0.09], "-y+y");
+    mesh.wear("planks", "#8a6a50").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
+    for (const x of [-0.76, 0.76]) for (const z of [-0.36, 0.36]) turnedLeg(mesh, x, z, 0.66);
     for (let i = 0; i < 4; i += 1) {
       const [x, z] = [-0.6 + i * 0.36, (dice(i) - 0.5) * 0.5];
-      const tints = ["#7a2a3a", "#2a6a5a", "#6a4a8a", "#8a7a3a"];
+      const tints = ["#5a1c26", "#1e4a3e", "#443058", "#5c4c22"];
       if (dice(i + 3) > 0.4)
-        mesh.wear("plain", tints[i] ?? "#555").within(placed([x, 0.84, z]), (it) =>
-          it.lathe(
-            [
-              [0.06, 0],
-              [0.085, 0.06],
-              [0.03, 0.16],
-              [0.03, 0.24],
-              [0, 0.24],
-            ],
-            8,
-          ),
+        mesh.wear("metal", tints[i] ?? "#555").within(placed([x, 0.83, z]), (it) =>
+          it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).wear("planks", "#8a7050").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
         );
       else
         mesh
@@ -133,8 +120,11 @@ const table: Piece = {
 const pew: Piece = {
   size: [3.2, 1, 0.7],
   build({ mesh }) {
-    mesh.wear("planks", DARK).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05]);
-    for (const side of [-1, 1]) mesh.box([side * 1.56, 0.5, 0], [0.08, 1, 0.66], "-y");
+    mesh.wear("planks", DARK).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
+    for (const side of [-1, 1])
+      mesh.within(placed([side * 1.56, 0, 0], [0, 90, 0]), (it) =>
+        cutOut(it, [[-0.33, 0], [0.33, 0], [0.3, 0.55], [0.18, 0.72], [-0.02, 0.98], [-0.16, 1.14], [-0.28, 1.1], [-0.33, 0.95]], 0.08),
+      );
   },
 };
 
@@ -152,7 +142,7 @@ const barrel: Piece = {
       ],
       9,
     );
-    mesh.wear("plain", IRON);
+    mesh.wear("metal", IRON);
     for (const [y, radius] of [
       [0.2, 0.388],
       [0.82, 0.396],
@@ -210,9 +200,9 @@ const chest: Piece = {
         ),
       ),
     );
-    mesh.wear("plain", IRON);
+    mesh.wear("metal", IRON);
     for (const x of [-0.36, 0, 0.36]) mesh.box([x, 0.25, 0], [0.07, 0.5, 0.65], "-y");
-    mesh.wear("plain", BRASS).box([0, 0.5, -0.33], [0.16, 0.18, 0.04]);
+    mesh.wear("metal", BRASS).box([0, 0.5, -0.33], [0.16, 0.18, 0.04]);
   },
 };
 
@@ -368,17 +358,21 @@ const piano: Piece = {
   },
 };
 
+/** Three leaves of silk in frames. */
 const screen: Piece = {
   size: [2.4, 2, 0.4],
   build({ mesh }) {
+    const leaf = (inset: number): Corner[] => {
+      const [half, top] = [0.41 - inset, 1.72 - inset];
+      return [[-half, inset + 0.08], [half, inset + 0.08], [half, top], [half * 0.7, top + 0.15], [0, top + 0.22], [-half * 0.7, top + 0.15], [-half, top]];
+    };
     for (const [i, turn] of [18, -18, 18].entries()) {
-      mesh.within(placed([-0.8 + i * 0.8, 1, 0], [0, turn, 0]), (it) =>
-        it
-          .wear("planks", DARK)
-          .box([0, 0, 0], [0.84, 1.94, 0.04], "-y")
-          .wear("green", "#b8b8a8")
-          .box([0, 0, 0], [0.72, 1.76, 0.06], "-y+y+x-x"),
-      );
+      mesh.within(placed([-0.8 + i * 0.8, 0, 0], [0, turn, 0]), (it) => {
+        it.wear("planks", DARK);
+        cutOut(it, leaf(0), 0.035);
+        for (const side of [-1, 1]) it.box([side * 0.37, 0.04, 0], [0.05, 0.08, 0.035], "-y+y");
+        it.wear("green", "#b8b8a8").mural([0, 0, -0.022], [-1, 0, 0], [0, 1, 0], leaf(0.07)).mural([0, 0, 0.022], [1, 0, 0], [0, 1, 0], leaf(0.07));
+      });
     }
   },
 };
@@ -386,14 +380,13 @@ const screen: Piece = {
 const closet: Piece = {
   size: [1.9, 2.4, 1.2],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50").box([0, 1.15, 0], [1.84, 2.3, 1.1], "-y");
-    mesh.wear("panelling", "#b09a8a").box([-0.45, 1.15, -0.57], [0.84, 2.06, 0.05]).box([0.45, 1.15, -0.57], [0.84, 2.06, 0.05]);
-    mesh
-      .wear("planks", DARK)
-      .box([0, 2.34, -0.03], [2, 0.14, 1.24])
-      .wear("plain", BRASS)
-      .sphere([-0.07, 1.1, -0.62], 0.03, 6, 4)
-      .sphere([0.07, 1.1, -0.62], 0.03, 6, 4);
+    mesh.wear("planks", "#8a6a50").box([0, 1.18, 0], [1.76, 2.16, 1.04], "-y+y").box([0, 0.08, 0], [1.9, 0.16, 1.16], "-y");
+    mesh.wear("panelling", "#b09a8a");
+    for (const side of [-1, 1]) mesh.box([side * 0.4, 1.2, -0.54], [0.76, 2.04, 0.05], "+z-y+y");
+    mesh.wear("planks", DARK).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
+    cutOut(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);
+    for (const side of [-1, 1]) mesh.tube([[side * 0.84, 0.16, -0.54], [side * 0.84, 1.2, -0.54], [side * 0.84, 2.26, -0.54]], [0.05, 0.038, 0.05], 6);
+    mesh.wear("metal", BRASS).sphere([-0.06, 1.1, -0.59], 0.026, 6, 4).sphere([0.06, 1.1, -0.59], 0.026, 6, 4);
   },
 };
 

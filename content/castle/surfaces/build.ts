@@ -5,6 +5,6 @@ import { paintAtlas } from "./paintAtlas.ts";
 import { paintMarks } from "./paintMarks.ts";
 
 const { colours, relief } = paintAtlas();
-await writeFile(new URL("atlas.jpg", import.meta.url), colours);
-await writeFile(new URL("relief.jpg", import.meta.url), relief);
+await writeFile(new URL("atlas.webp", import.meta.url), colours);
+await writeFile(new URL("relief.webp", import.meta.url), relief);
 await writeFile(new URL("marks.png", import.meta.url), await pngQuantize(paintMarks(), { minQuality: 50, maxQuality: 85, speed: 2 }));

@@ -1,13 +1,14 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { SURFACES, type Surface, type SurfaceName } from "./surfaces.ts";
 
-const SQUARES = 4;
+const COLUMNS = 4;
+const ROWS = 5;
 /** Pixels of one square, with a rim that repeats the far side, so that small versions of the picture don't mix neighbours. */
 const SQUARE = 512;
 const RIM = 16;
 const INNER = SQUARE - 2 * RIM;
-const QUALITY = 84;
-const RELIEF_QUALITY = 90;
+const QUALITY = 82;
+const RELIEF_QUALITY = 84;
 /** The game lights the relief by itself; this much of it is in the colours, too, for painted backgrounds and weak phones. */
 const PAINTED_LIGHT = 0.55;
 
@@ -16,9 +17,9 @@ const wrap = (value: number): number => ((value % 1) + 1) % 1;
 /** Where a surface lies in the picture: left, top, width and height as shares of it. */
 export function squareOf(name: SurfaceName): [left: number, top: number, width: number, height: number] {
   const index = Object.keys(SURFACES).indexOf(name);
-  const size = SQUARE * SQUARES;
-  const [column, row] = [index % SQUARES, Math.floor(index / SQUARES)];
-  return [(column * SQUARE + RIM) / size, (row * SQUARE + RIM) / size, INNER / size, INNER / size];
+  const [width, height] = [SQUARE * COLUMNS, SQUARE * ROWS];
+  const [column, row] = [index % COLUMNS, Math.floor(index / COLUMNS)];
+  return [(column * SQUARE + RIM) / width, (row * SQUARE + RIM) / height, INNER / width, INNER / height];
 }
 
 /** What one pixel of the two pictures shows. */
@@ -46,7 +47,7 @@ function paintSquare(surface: Surface, put: (x: number, y: number, pixel: Pixel)
   }
 }
 
-/** The two pictures that the whole castle wears, as JPEGs. */
+/** The two pictures that the whole castle wears, in WebP. */
 export interface Atlas {
   colours: Uint8Array;
   /** Green: how far the surface stands out; blue: how well it mirrors lamps. Half as large. */
@@ -54,8 +55,8 @@ export interface Atlas {
 }
 
 export function paintAtlas(): Atlas {
-  const size = SQUARE * SQUARES;
-  const [colours, relief, small] = [createCanvas(size, size), createCanvas(size, size), createCanvas(size / 2, size / 2)];
+  const [width, height] = [SQUARE * COLUMNS, SQUARE * ROWS];
+  const [colours, relief, small] = [createCanvas(width, height), createCanvas(width, height), createCanvas(width / 2, height / 2)];
   Object.values(SURFACES).forEach((surface: Surface, index) => {
     const [seen, felt] = [colours, relief].map((canvas) => canvas.getContext("2d").createImageData(SQUARE, SQUARE));
     paintSquare(surface, (x, y, { colour: [red = 0, green = 0, blue = 0], height }) => {
@@ -63,10 +64,10 @@ export function paintAtlas(): Atlas {
       seen?.data.set([red, green, blue, 255], at);
       felt?.data.set([height * 255, height * 255, (surface.polish ?? 0.15) * height * 255, 255], at);
     });
-    const [left, top] = [(index % SQUARES) * SQUARE, Math.floor(index / SQUARES) * SQUARE];
+    const [left, top] = [(index % COLUMNS) * SQUARE, Math.floor(index / COLUMNS) * SQUARE];
     if (seen) colours.getContext("2d").putImageData(seen, left, top);
     if (felt) relief.getContext("2d").putImageData(felt, left, top);
   });
-  small.getContext("2d").drawImage(relief, 0, 0, size / 2, size / 2);
-  return { colours: colours.toBuffer("image/jpeg", QUALITY), relief: small.toBuffer("image/jpeg", RELIEF_QUALITY) };
+  small.getContext("2d").drawImage(relief, 0, 0, width / 2, height / 2);
+  return { colours: colours.toBuffer("image/webp", QUALITY), relief: small.toBuffer("image/webp", RELIEF_QUALITY) };
 }

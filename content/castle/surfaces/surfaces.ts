@@ -1,4 +1,6 @@
+import { mirror } from "./mirror.ts";
 import { dice, grain, noise } from "./noise.ts";
+import { paintings } from "./paintings.ts";
 
 export type Colour = readonly [red: number, green: number, blue: number];
 
@@ -183,6 +185,21 @@ const marble: Surface = {
   },
 };
 
+/** Lime, rubbed and stained; also the fine stone of frames and figures. */
+const plaster: Surface = {
+  relief: 0.75,
+  polish: 0.2,
+  height(u, v) {
+    const crack = Math.abs(grain(u, v, 4, 120, 4) - 0.5) < 0.004 ? 0.3 : 0;
+    const pits = clamp((grain(u, v, 64, 121, 2) - 0.68) * 6) * 0.16;
+    return clamp(0.55 + grain(u, v, 9, 18, 5) * 0.45 - pits - crack);
+  },
+  colour(u, v, height) {
+    const stain = clamp((grain(u, v, 5, 122, 5) - 0.5) * 4);
+    return shade(mix([172, 162, 148], [132, 118, 104], stain), 0.42 + height * 0.62 + (grain(u, v, 40, 19, 3) - 0.5) * 0.22);
+  },
+};
+
 const books: Surface = {
   relief: 1.1,
   polish: 0.3,
@@ -197,16 +214,18 @@ const books: Surface = {
     if (inRow > 0.93) return shade([92, 60, 38], 0.8 + grain(u, v, 20, 53) * 0.4);
     if (height < 0.1) return [10, 7, 8];
     const covers: Colour[] = [
-      [112, 34, 34],
-      [46, 62, 50],
-      [42, 48, 78],
-      [104, 74, 40],
-      [70, 40, 66],
-      [120, 108, 84],
+      [92, 40, 34],
+      [50, 56, 46],
+      [48, 50, 66],
+      [98, 72, 44],
+      [66, 44, 50],
+      [108, 94, 72],
+      [74, 54, 40],
     ];
     const cover = covers[Math.floor(dice(x, row, 52) * covers.length)] ?? [90, 60, 40];
     const gold = Math.abs(inRow - 0.5) < 0.02 || Math.abs(inRow - 0.8) < 0.015;
-    return gold ? [168, 134, 70] : shade(cover, 0.6 + height * 0.5);
+    const worn = 0.75 + grain(u * 2, v, 30, 54, 2) * 0.5;
+    return gold && dice(x, row, 55) > 0.4 ? shade([150, 120, 66], worn) : shade(cover, (0.6 + height * 0.5) * worn);
   },
 };
 
@@ -216,17 +235,12 @@ const glass: Surface = {
   colour(u, v) {
     const slant = (value: number): number => Math.abs((value % 1) - 0.5);
     const lead = Math.min(slant((u + v) * 6), slant((u - v + 2) * 6));
-    if (lead < 0.06) return [14, 16, 26];
+    if (lead < 0.07) return [10, 11, 18];
     const pane = dice(Math.floor((u + v) * 6), Math.floor((u - v + 2) * 6), 61);
-    const colours: Colour[] = [
-      [150, 180, 235],
-      [170, 200, 250],
-      [128, 150, 220],
-      [190, 210, 250],
-      [118, 132, 178],
-      [176, 168, 200],
-    ];
-    return shade(colours[Math.floor(pane * colours.length)] ?? [160, 190, 240], 0.45 + grain(u, v, 5, 62) * 0.7 + pane * 0.1);
+    // Old panes, each cast by hand; the moon stands behind the upper ones.
+    const tints: Colour[] = [[118, 146, 214], [128, 158, 222], [104, 132, 204], [138, 160, 208], [116, 150, 196]];
+    const bubbles = grain(u * 2, v, 10, 62) * 0.3;
+    return shade(tints[Math.floor(pane * tints.length)] ?? [120, 150, 214], 0.62 + bubbles + pane * 0.12);
   },
 };
 
@@ -247,14 +261,54 @@ const carpet: Surface = {
   },
 };
 
-const earth: Surface = {
-  relief: 0.9,
-  polish: 0.5,
-  height: (u, v) => grain(u, v, 9, 81, 5),
-  colour: (u, v, height) => shade(mix([104, 92, 82], [84, 108, 76], clamp(grain(u, v, 3, 82) * 2 - 0.6)), 0.5 + height * 0.9),
+/** Trodden earth with pebbles in it. */
+const earth: Surface = (() => {
+  const pebbles = stones({ count: [11, 13], stone: [118, 108, 100], joint: [70, 60, 52], seed: 83, rough: 0.3, uneven: 1.4 });
+  /** Few of them lie open. */
+  const open = (u: number, v: number): number => clamp((grain(u, v, 6, 84, 4) - 0.56) * 9);
+  return {
+    relief: 0.9,
+    polish: 0.35,
+    height: (u, v) => (0.3 + grain(u, v, 26, 81, 4) * 0.5) * (1 - open(u, v)) + pebbles.height(u, v) * open(u, v),
+    colour(u, v, height) {
+      const soil = shade(mix([88, 72, 60], [70, 78, 58], clamp(grain(u, v, 4, 82) * 3 - 1.2)), 0.5 + height * 0.9);
+      return mix(soil, pebbles.colour(u, v, pebbles.height(u, v)), open(u, v) * 0.8);
+    },
+  };
+})();
+
+/** Beaten iron, steel or brass, as its tint tells: dents, scratches, and spots that are dull with age. */
+const metal: Surface = {
+  relief: 0.32,
+  polish: 1,
+  height: (u, v) => clamp(0.25 + grain(u, v, 22, 91, 2) * 0.75 - clamp((grain(u, v, 9, 92, 4) - 0.6) * 4) * 0.3),
+  colour(u, v, height) {
+    const dull = clamp((grain(u, v, 5, 93, 4) - 0.48) * 4);
+    const scratch = Math.abs(grain(u * 2, (v * 0.25) % 1, 24, 94, 2) - 0.5) < 0.006 ? 0.2 : 0;
+    return mix(shade([248, 246, 242], 0.72 + height * 0.34 + scratch), [150, 122, 104], dull * 0.55);
+  },
 };
 
-/** Sixteen squares, in the order in which they lie in the picture. */
+/** Old flagstones that moss has grown over. */
+const moss: Surface = (() => {
+  const below = stones({ count: [3, 4], stone: [104, 102, 98], joint: [38, 44, 34], seed: 95, rough: 0.35, uneven: 0.9 });
+  const grown = (u: number, v: number, height: number): number => clamp((grain(u, v, 4, 96, 4) - 0.44) * 5 + (0.5 - height) * 1.6);
+  return {
+    polish: 0.3,
+    height(u, v) {
+      const stone = below.height(u, v);
+      const green = grown(u, v, stone);
+      return stone * (1 - green) + (0.45 + grain(u, v, 48, 97, 3) * 0.5) * green;
+    },
+    colour(u, v, height) {
+      const stone = below.height(u, v);
+      const blades = 0.55 + grain(u, v, 64, 98, 2) * 0.9;
+      return mix(below.colour(u, v, stone), shade(mix([62, 78, 44], [96, 92, 50], grain(u, v, 6, 99)), blades), grown(u, v, stone) * (0.75 + height * 0.25));
+    },
+  };
+})();
+
+/** Twenty squares, in the order in which they lie in the picture. */
 export const SURFACES = {
   plain: {
     relief: 0.15,
@@ -271,15 +325,15 @@ export const SURFACES = {
   panelling,
   crimson: damask([96, 24, 34], [150, 62, 58], 16),
   green: damask([36, 58, 50], [86, 110, 80], 17),
-  plaster: {
-    relief: 0.5,
-    height: (u, v) => grain(u, v, 7, 18, 5),
-    colour: (u, v, height) => shade([168, 156, 142], 0.6 + height * 0.35 + grain(u, v, 3, 19) * 0.3),
-  },
+  plaster,
   books,
   glass,
   carpet,
   earth,
+  metal,
+  moss,
+  mirror,
+  paintings,
 } as const satisfies Record<string, Surface>;
 
 export type SurfaceName = keyof typeof SURFACES;

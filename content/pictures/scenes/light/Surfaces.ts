@@ -78,7 +78,7 @@ export class Surfaces {
   }
 
   static async of(zones: readonly Zone[]): Promise<Surfaces> {
-    return new Surfaces(zones, await read("atlas.jpg"), await read("relief.jpg"));
+    return new Surfaces(zones, await read("atlas.webp"), await read("relief.webp"));
   }
 
   isOpen(ray: Ray, distance: number): boolean {

@@ -11,6 +11,7 @@ import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
 import { hangInAir } from "./airLight.ts";
 import { setDrawStates } from "./drawStates.ts";
+import { mirrorHall } from "./metal.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { makeShaderPass } from "./shaderPass.ts";
 import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
@@ -24,6 +25,7 @@ function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, 
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }));
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
+  if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial());
   return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight);
 }
 

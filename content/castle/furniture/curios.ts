@@ -1,0 +1,136 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { placed } from "../../gltf/placed.ts";
+import { BRASS, IRON } from "./metals.ts";
+import type { Piece } from "./Piece.ts";
+
+const cauldron: Piece = {
+  size: [1.3, 1.1, 1.3],
+  build({ mesh, glow, light }) {
+    mesh.wear("metal", "#4c4854").within(placed([0, 0.2, 0]), (it) =>
+      it.lathe(
+        [
+          [0, 0],
+          [0.36, 0.08],
+          [0.58, 0.4],
+          [0.5, 0.74],
+          [0.58, 0.82],
+          [0.5, 0.8],
+          [0.46, 0.7],
+          [0, 0.68],
+        ],
+        12,
+      ),
+    );
+    glow
+      .colour("#3f9a2c")
+      .within(placed([0, 0.9, 0]), (it) =>
+        it.lathe(
+          [
+            [0.48, 0],
+            [0, 0.01],
+          ],
+          12,
+        ),
+      )
+      .colour("#a8ff70");
+    for (const [x, z, size] of [
+      [0.1, 0.1, 0.07],
+      [-0.2, 0, 0.05],
+      [0, -0.22, 0.06],
+      [0.24, -0.1, 0.04],
+    ] as const)
+      glow.sphere([x, 0.91, z], size, 6, 4);
+    light([0, 1.5, 0], "#6ae04a", 1.5, 8);
+  },
+};
+
+const telescope: Piece = {
+  size: [1.5, 2, 1.5],
+  build({ mesh }) {
+    mesh.wear("planks", "#8a6a50");
+    for (const turn of [0, 2.1, 4.2])
+      mesh.tube(
+        [
+          [Math.sin(turn) * 0.7, 0, Math.cos(turn) * 0.7],
+          [0, 1.3, 0],
+        ],
+        [0.05, 0.04],
+        6,
+      );
+    mesh
+      .wear("metal", BRASS)
+      .sphere([0, 1.35, 0], 0.14, 8, 6)
+      .tube(
+        [
+          [0, 0.9, -0.95],
+          [0, 1.4, 0.05],
+          [0, 2.1, 1.35],
+        ],
+        [0.09, 0.13, 0.2],
+        12,
+      )
+      .tube(
+        [
+          [0, 0.8, -1.15],
+          [0, 0.9, -0.95],
+        ],
+        [0.06, 0.06],
+        8,
+      );
+  },
+};
+
+const globe: Piece = {
+  size: [1, 1.4, 1],
+  build({ mesh }) {
+    mesh.wear("planks", "#8a6a50").lathe(
+      [
+        [0.34, 0],
+        [0.3, 0.06],
+        [0.06, 0.14],
+        [0.05, 0.45],
+        [0.12, 0.5],
+      ],
+      10,
+    );
+    mesh.wear("plaster", "#b49c6c").sphere([0, 0.95, 0], 0.42, 10, 7);
+    const ring = Array.from({ length: 17 }, (_, i): Point => [
+      Math.sin((i / 8) * Math.PI) * 0.48,
+      0.95 + Math.cos((i / 8) * Math.PI) * 0.48,
+      0,
+    ]);
+    mesh.wear("metal", BRASS).tube(
+      ring,
+      ring.map(() => 0.022),
+      5,
+    );
+  },
+};
+
+/** It shows more than stands before it. */
+const mirror: Piece = {
+  size: [1.3, 2.3, 0.4],
+  build({ mesh }) {
+    const [sides, wide, high] = [24, 0.54, 0.98];
+    const edge = (i: number, out = 1): [number, number] => [Math.sin((i / sides) * Math.PI * 2) * wide * out, Math.cos((i / sides) * Math.PI * 2) * high * out];
+    mesh.within(placed([0, 1.22, 0.02], [6, 0, 0]), (it) => {
+      it.wear("mirror", "#b0b0b0");
+      const middle = it.vertex([0, 0, -0.02], [0, 0, -1], [0.5, 0.5]);
+      for (let i = 0; i <= sides; i += 1) {
+        const [x, y] = edge(i);
+        const corner = it.vertex([x, y, -0.02], [0, 0, -1], [0.5 - x / high / 2, 0.5 - y / high / 2]);
+        if (i > 0) it.triangle(middle, corner - 1, corner);
+      }
+      it.wear("planks", "#5a4030").sphere([0, 0, 0.03], [wide, high, 0.04], 10, 6);
+      const frame = Array.from({ length: sides + 1 }, (_, i): Point => [...edge(i, 1.03), -0.02]);
+      it.wear("metal", BRASS).tube(frame, frame.map((_, i) => (i % 2 ? 0.052 : 0.038)), 4);
+      for (const [x, y, size] of [[0, 1.08, 0.1], [0.12, 1.04, 0.07], [-0.12, 1.04, 0.07], [0, -1.06, 0.08]] as const) it.sphere([x, y, -0.03], [size, size * 1.3, 0.05], 6, 4);
+    });
+    mesh.wear("metal", IRON);
+    for (const side of [-1, 1])
+      mesh.tube([[side * 0.62, 1.3, 0.04], [side * 0.64, 0.25, 0.06], [side * 0.6, 0.06, -0.1]], [0.02, 0.028, 0.03], 5).tube([[side * 0.64, 0.25, 0.06], [side * 0.6, 0.03, 0.2]], [0.026, 0.026], 5);
+    mesh.tube([[-0.62, 0.22, 0.06], [0.62, 0.22, 0.06]], [0.022, 0.022], 5);
+  },
+};
+
+export const CURIOS = { cauldron, telescope, globe, mirror } satisfies Record<string, Piece>;

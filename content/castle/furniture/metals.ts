@@ -1,0 +1,4 @@
+/** Tints of the surface "metal". */
+export const IRON = "#605c68";
+export const STEEL = "#6c7082";
+export const BRASS = "#b98a42";

@@ -1,0 +1,117 @@
+import { fluted } from "../../gltf/fluted.ts";
+import type { Point } from "../../gltf/MeshBuilder.ts";
+import { placed } from "../../gltf/placed.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
+import { CANDLE_LIGHT, candle } from "./lights.ts";
+import { BRASS } from "./metals.ts";
+import type { Piece } from "./Piece.ts";
+
+const STONE = "#a49c9c";
+const FIGURE = "#bcb8be";
+
+/** Folded behind the back: feathers that hang from its bow, each longer than the one before it. */
+function wing(mesh: CastleMesh, side: number): void {
+  const bow: Point[] = [[0.05, 1.26, 0.2], [0.17, 1.58, 0.27], [0.31, 1.74, 0.3], [0.45, 1.66, 0.3], [0.53, 1.42, 0.27]];
+  const mirrored = ([x, y, z]: Point): Point => [x * side, y, z];
+  mesh.tube(bow.map(mirrored), [0.05, 0.055, 0.05, 0.045, 0.02], 5);
+  bow.slice(1).forEach((to, i) => {
+    const from = bow[i] ?? to;
+    const [x, length] = [(from[0] + to[0]) / 2, 0.62 + i * 0.2];
+    const feather: Point[] = [from, [x - 0.05, from[1] - length * 0.8, 0.24], [x + 0.02, from[1] - length, 0.23], [x + 0.09, to[1] - length * 0.8, 0.25], to].map((point) => mirrored(point as Point));
+    mesh.face(...(side > 0 ? feather : feather.toReversed())).face(...(side > 0 ? feather.toReversed() : feather));
+  });
+}
+
+/** A mourning angel. There is nothing in its hood. */
+const statue: Piece = {
+  size: [0.95, 2.7, 0.95],
+  build({ mesh }) {
+    mesh.wear("ashlar", STONE).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
+    mesh.wear("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
+    mesh.wear("plaster", FIGURE).within(placed([0, 0.75, 0]), (it) => {
+      fluted(it, [[0.36, 0, 0.08], [0.24, 0.62, 0.06], [0.2, 0.98, 0.03], [0.235, 1.24, 0.01], [0.08, 1.46]], 6, 18);
+      it.within(placed([0, 1.36, 0.02], [14, 0, 0]), (hood) => hood.lathe([[0.15, 0], [0.165, 0.12], [0.15, 0.24], [0.08, 0.35], [0, 0.38]], 9));
+      for (const side of [-1, 1]) {
+        it.tube([[side * 0.22, 1.28, 0], [side * 0.27, 1.02, -0.12], [side * 0.02, 1.13, -0.29]], [0.09, 0.1, 0.035], 6);
+        wing(it, side);
+      }
+      it.tube([[0, 1.08, -0.28], [0, 1.3, -0.32]], [0.045, 0.012], 5);
+      it.wear("plain", "#0c0a10").sphere([0, 1.53, -0.075], [0.1, 0.135, 0.09], 7, 4);
+    });
+  },
+};
+
+const altar: Piece = {
+  size: [2.8, 1.1, 1.1],
+  build(shop) {
+    const { mesh } = shop;
+    mesh.wear("ashlar", STONE).box([0, 0.5, 0], [2.5, 1, 0.9], "-y").wear("plaster", STONE).box([0, 1.03, 0], [2.8, 0.1, 1.1]).box([0, 0.07, 0], [2.66, 0.14, 1.04], "-y");
+    mesh.wear("crimson", "#a89090").box([0, 1.09, 0], [1.1, 0.02, 1.12], "-y").box([0, 0.78, -0.56], [1.1, 0.6, 0.02]);
+    for (const x of [-1.1, -0.85, 0.8, 1.08]) candle(shop, [x, 1.08, 0.1], 0.2 + shop.dice(x * 10) * 0.25);
+    mesh.wear("metal", BRASS).within(placed([0, 1.1, 0.1]), (it) => it.lathe([[0.14, 0], [0.03, 0.06], [0.03, 0.22], [0.15, 0.34], [0.14, 0.48]], 10));
+    shop.light([0, 1.7, -0.5], CANDLE_LIGHT, 1.7, 10);
+  },
+};
+
+/** A knight lies on its lid, which now and then was moved. */
+const sarcophagus: Piece = {
+  size: [1.3, 1.15, 2.5],
+  build({ mesh, dice }) {
+    mesh.wear("ashlar", "#8c8688").box([0, 0.4, 0], [1.1, 0.8, 2.26], "-y+y").wear("plaster", "#948c8a").box([0, 0.08, 0], [1.35, 0.16, 2.5], "-y").box([0, 0.75, 0], [1.2, 0.08, 2.36], "-y");
+    const isMoved = dice(1) > 0.6;
+    mesh.within(placed([isMoved ? 0.2 : 0, 0.86, 0], [0, isMoved ? 9 : 0, 0]), (it) => {
+      it.wear("slabs", STONE).box([0, 0, 0], [1.25, 0.14, 2.4]).wear("plaster", FIGURE);
+      it.box([0, 0.11, 0.86], [0.56, 0.1, 0.36], "-y").sphere([0, 0.22, 0.82], [0.11, 0.1, 0.14], 7, 5);
+      it.tube([[0, 0.1, 0.62], [0, 0.14, 0.42], [0, 0.12, 0], [0, 0.1, -0.5]], [0.13, 0.23, 0.19, 0.2], 8);
+      for (const side of [-1, 1]) {
+        it.tube([[side * 0.1, 0.12, -0.3], [side * 0.1, 0.12, -0.9], [side * 0.13, 0.24, -0.98]], [0.1, 0.07, 0.03], 6);
+        it.tube([[side * 0.25, 0.16, 0.5], [side * 0.28, 0.17, 0.2], [side * 0.02, 0.36, 0.26]], [0.075, 0.06, 0.03], 5);
+      }
+      // A sword along the body.
+      it.box([0, 0.36, -0.12], [0.05, 0.03, 0.86], "-y").box([0, 0.36, 0.2], [0.28, 0.04, 0.05], "-y");
+    });
+  },
+};
+
+const column: Piece = {
+  size: [0.9, 5.7, 0.9],
+  build({ mesh }) {
+    mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
+    const ring = (...profile: [radius: number, height: number][]): void => void mesh.lathe(profile, 10);
+    mesh.wear("plaster", "#b4aaa6");
+    ring([0.47, 0.4], [0.45, 0.5], [0.34, 0.62]);
+    ring([0.33, 4.85], [0.385, 4.92], [0.34, 5], [0.52, 5.49]);
+    // Drums as high as a square of the picture, so that it isn't stretched.
+    mesh.wear("slabs", "#d0c6c2");
+    ring([0.335, 0.6], [0.325, 2.7]);
+    ring([0.325, 2.7], [0.315, 4.9]);
+    mesh.wear("plaster", "#b4aaa6").box([0, 5.6, 0], [1.06, 0.22, 1.06], "+y");
+  },
+};
+
+/** Four slender shafts in one: carries a corner of the canopy over the grail. */
+const pillar: Piece = {
+  size: [0.6, 3.8, 0.6],
+  build({ mesh }) {
+    mesh.wear("plaster", "#c0b8b4").box([0, 0.12, 0], [0.66, 0.24, 0.66], "-y");
+    fluted(mesh, [[0.27, 0.24, 0.02], [0.19, 0.4, 0.09], [0.18, 2.56, 0.09]], 4, 16);
+    mesh.lathe([[0.2, 2.54], [0.24, 2.6], [0.2, 2.66], [0.31, 2.86]], 8);
+    mesh.box([0, 2.93, 0], [0.62, 0.14, 0.62]).box([0, 3.75, 0], [0.42, 1.5, 0.42], "-y+y").box([0, 4.52, 0], [0.54, 0.1, 0.54]);
+    mesh.within(placed([0, 4.57, 0], [0, 45, 0]), (it) => it.lathe([[0.26, 0], [0.07, 0.75], [0.12, 0.8], [0, 0.98]], 4, true));
+  },
+};
+
+const fountain: Piece = {
+  size: [3, 1.3, 3],
+  build({ mesh, glow, light }) {
+    mesh.wear("plaster", "#aaa49e").lathe([[1.5, 0], [1.5, 0.12], [1.4, 0.18], [1.4, 0.5], [1.52, 0.54], [1.52, 0.64], [1.3, 0.64], [1.28, 0.3]], 16, true);
+    fluted(mesh, [[0.34, 0.3], [0.2, 0.46, 0.03], [0.17, 1.05, 0.03], [0.3, 1.22, 0.05], [0.74, 1.5, 0.07], [0.78, 1.57], [0.7, 1.55], [0.14, 1.42], [0.1, 1.95], [0.2, 2.1, 0.03], [0.3, 2.22, 0.04], [0, 2.2]], 8, 24);
+    const water = (radius: number, height: number): void => void glow.within(placed([0, height, 0]), (it) => it.lathe([[radius, 0], [0, 0.001]], 14));
+    glow.colour("#183c4c");
+    water(1.3, 0.5);
+    water(0.66, 1.53);
+    light([0, 0.9, 0], "#4a9ac8", 0.9, 7);
+  },
+};
+
+export const STONEWORK = { statue, altar, sarcophagus, column, pillar, fountain } satisfies Record<string, Piece>;
