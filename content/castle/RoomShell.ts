@@ -1,7 +1,7 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
-import { shadeAlong, wallMark } from "./furniture/marks.ts";
+import { cobweb, shadeAlong, wallMark } from "./furniture/marks.ts";
 import { archCorners, archFrame, doorLeaf } from "./openings.ts";
 import { type Area, type Plan, type Room, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT, cut, runsAlongX, stairArea, type Box, type Solids } from "./Solids.ts";
@@ -37,7 +37,6 @@ const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick"])
 const MOON = "#93acf0";
 const MOONSHAFT = "#222b46";
 const WOOD = "#6a4c38";
-const THREADS = 5;
 const UP: Point = [0, 1, 0];
 
 /** Floor, walls, ceiling, windows and doors of one room. */
@@ -266,35 +265,10 @@ export class RoomShell {
 
   /** In some of the upper corners. */
   private buildCobwebs(): void {
-    const { glow } = this.zone;
     const [x0, z0, x1, z1] = this.inner;
-    const top = this.room.ceiling - 0.22;
-    glow.colour("#15161c");
-    for (const [i, [x, z]] of [
-      [x0, z0],
-      [x1, z0],
-      [x0, z1],
-      [x1, z1],
-    ].entries()) {
-      if (x === undefined || z === undefined || dice(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
-      const [inX, inZ] = [x === x0 ? 1 : -1, z === z0 ? 1 : -1];
-      const size = 0.9 + dice(i, 5, Math.round(x)) * 0.8;
-      // Threads fan out from the corner and sag; arcs join them.
-      const on = (thread: number, out: number): Point => {
-        const turn = (thread / THREADS) * (Math.PI / 2);
-        return [
-          x + inX * Math.cos(turn) * out * size,
-          top - out * size * (0.35 + 0.5 * Math.sin(turn * 2)),
-          z + inZ * Math.sin(turn) * out * size,
-        ];
-      };
-      const thread = (a: Point, b: Point): void => {
-        glow.face(a, [a[0], a[1] + 0.012, a[2]], [b[0], b[1] + 0.012, b[2]], b);
-      };
-      for (let fan = 0; fan <= THREADS; fan += 1) {
-        thread([x, top, z], on(fan, 1));
-        if (fan < THREADS) for (const out of [0.35, 0.6, 0.85]) thread(on(fan, out), on(fan + 1, out));
-      }
+    for (const [i, [x, z]] of ([[x0, z0], [x1, z0], [x0, z1], [x1, z1]] as const).entries()) {
+      if (dice(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
+      cobweb(this.zone, [x, this.room.ceiling - 0.2, z], x === x0 ? 1 : -1, z === z0 ? 1 : -1, 1 + dice(i, 5, Math.round(x)) * 0.8);
     }
   }
 

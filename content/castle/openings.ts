@@ -96,22 +96,24 @@ export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "wi
 /** A door leaf of planks with iron straps, hung at the origin and running towards +x. */
 export function doorLeaf(mesh: CastleMesh, width: number, height: number): void {
   const THICK = 0.08;
-  const [IRON, EDGE] = ["#4a4650", "#6c4e3a"];
+  const [IRON, EDGE] = ["#5c5864", "#6c4e3a"];
   mesh.wear("planks", "#a0795c").box([width / 2, height / 2, 0], [width, height, THICK], "-y");
   for (const side of [-1, 1]) {
     const z = (side * THICK) / 2;
     mesh.wear("planks", EDGE);
     for (const y of [0.1, height - 0.1]) mesh.box([width / 2, y, z], [width, 0.2, 0.04]);
     for (const x of [0.07, width - 0.07]) mesh.box([x, height / 2, z], [0.14, height, 0.035], "-y+y");
-    mesh.wear("plain", IRON);
+    mesh.wear("metal", IRON);
     for (const y of [0.2, 0.52, 0.84]) {
       // Straps grow thinner, and end in a leaf.
-      const [far, out, middle] = [width * 0.78, z + side * 0.022, height * y];
-      const strap: Point[] = [[0, middle - 0.05, out], [far, middle - 0.025, out], [far, middle + 0.025, out], [0, middle + 0.05, out]];
-      mesh.face(...(side > 0 ? strap : strap.toReversed())).sphere([far, middle, out], [0.09, 0.06, 0.012], 6, 3);
-      for (const share of [0.12, 0.45, 0.78]) mesh.sphere([far * share, middle, out], [0.022, 0.022, 0.018], 5, 3);
+      const [far, out, middle] = [width * 0.72, z + side * 0.022, height * y];
+      const [strap, leaf]: Point[][] = [
+        [[0, middle - 0.05, out], [far, middle - 0.022, out], [far, middle + 0.022, out], [0, middle + 0.05, out]],
+        [[far - 0.03, middle, out], [far + 0.05, middle - 0.07, out], [far + 0.17, middle, out], [far + 0.05, middle + 0.07, out]],
+      ];
+      for (const iron of [strap, leaf]) mesh.face(...(side > 0 ? iron : iron.toReversed()));
     }
-    const ring = Array.from({ length: 9 }, (_, i): Point => [width * 0.87 + Math.sin((i / 4) * Math.PI) * 0.07, height * 0.42 - 0.06 + Math.cos((i / 4) * Math.PI) * 0.07, z + side * 0.04]);
-    mesh.tube(ring, ring.map(() => 0.011), 4);
+    const ring = Array.from({ length: 7 }, (_, i): Point => [width * 0.87 + Math.sin((i / 3) * Math.PI) * 0.07, height * 0.42 - 0.06 + Math.cos((i / 3) * Math.PI) * 0.07, z + side * 0.04]);
+    mesh.tube(ring, ring.map(() => 0.012), 3);
   }
 }

@@ -31,6 +31,16 @@ export function shadeAlong({ marks }: Pick<Workshop, "marks">, from: number, to:
   marks.face(place(from, WIDE), place(to, WIDE), place(to, 0), place(from, 0));
 }
 
+/** Across an upper corner of a room. `inX`, `inZ`: 1 or -1, the ways into it. */
+export function cobweb({ marks }: Pick<Workshop, "marks">, [x, y, z]: Point, inX: number, inZ: number, size: number): void {
+  marks.pictureArea = placeOfMark("web");
+  const corners: Point[] = [[x, y, z], [x + inX * size, y - size * 0.12, z], [x + inX * size * 0.62, y - size * 0.62, z + inZ * size * 0.62], [x, y - size * 0.12, z + inZ * size]];
+  // Seen from below: mirrored corners run the other way round.
+  const [a, b, c, d] = corners as [Point, Point, Point, Point];
+  if (inX * inZ > 0) marks.face(a, b, c, d);
+  else marks.face(a, d, c, b);
+}
+
 /** On the floor; its top points to -z. */
 function floorMark({ marks }: Workshop, name: MarkName, width: number, length: number): void {
   marks.pictureArea = placeOfMark(name);
@@ -58,4 +68,7 @@ export const TRACES = {
   tally: onWall("tally", 1.1, 1),
   warning: onWall("warning", 1.7, 1.5),
   pages: onFloor("pages", 1.7, 1.7),
+  ivy: onWall("ivy", 2.3, 2),
+  tornPaper: onWall("torn", 1.5, 1.7),
+  leaves: onFloor("leaves", 2.2, 2.2),
 } satisfies Record<string, Piece>;

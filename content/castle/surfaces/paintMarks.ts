@@ -5,7 +5,7 @@ import { dice } from "./noise.ts";
 /** Pixels of one square. */
 const SQUARE = 256;
 const COLUMNS = 4;
-const ROWS = 3;
+const ROWS = 4;
 
 type Draw = (brush: SKRSContext2D) => void;
 
@@ -207,8 +207,123 @@ const pages: Draw = (brush) => {
   }
 };
 
+/** Spun in a corner, which is its lower left. */
+const web: Draw = (brush) => {
+  const THREADS = 7;
+  const at = (thread: number, out: number): [number, number] => {
+    const turn = (thread / THREADS) * (Math.PI / 2);
+    const length = out * (215 + dice(thread, 31) * 34);
+    return [4 + Math.cos(turn) * length, 252 - Math.sin(turn) * length];
+  };
+  brush.strokeStyle = "#c4c8d8";
+  for (let thread = 0; thread <= THREADS; thread += 1) {
+    brush.globalAlpha = 0.75;
+    brush.lineWidth = 2;
+    brush.beginPath();
+    brush.moveTo(4, 252);
+    brush.lineTo(...at(thread, 1));
+    brush.stroke();
+    for (let ring = 1; ring < 9 && thread < THREADS; ring += 1) {
+      if (dice(thread, ring, 32) < 0.16) continue;
+      const [from, to] = [at(thread, ring / 9), at(thread + 1, ring / 9)];
+      const sag = at(thread + 0.5, (ring - 0.75) / 9);
+      brush.globalAlpha = 0.5;
+      brush.lineWidth = 1.5;
+      brush.beginPath();
+      brush.moveTo(...from);
+      brush.quadraticCurveTo(...sag, ...to);
+      brush.stroke();
+    }
+  }
+};
+
+/** Climbs from its lower edge. */
+const ivy: Draw = (brush) => {
+  const leaf = (x: number, y: number, size: number, turn: number, tint: string): void => {
+    brush.save();
+    brush.translate(x, y);
+    brush.rotate(turn);
+    brush.fillStyle = "#05080480";
+    brush.fillRect(-size * 0.4, size * 0.1, size, size * 0.9);
+    brush.fillStyle = tint;
+    brush.beginPath();
+    for (let tip = 0; tip < 10; tip += 1) {
+      const [out, angle] = [tip % 2 ? size * 0.7 : size, (tip / 10) * Math.PI * 2];
+      brush.lineTo(Math.sin(angle) * out, -Math.cos(angle) * out);
+    }
+    brush.fill();
+    brush.restore();
+  };
+  for (let stem = 0; stem < 8; stem += 1) {
+    let [x, y, lean] = [30 + stem * 28, 254, (dice(stem, 41) - 0.5) * 0.6];
+    const length = 9 + Math.floor(dice(stem, 42) * 16);
+    for (let step = 0; step < length; step += 1) {
+      lean += (dice(stem, step, 43) - 0.5) * 0.5;
+      [x, y] = [Math.min(240, Math.max(14, x + Math.sin(lean) * 10)), y - 9];
+      for (const side of [0, 1]) {
+        const green = 46 + Math.round(dice(stem * 30 + step, side, 44) * 38);
+        leaf(x + (dice(step, stem, 45 + side) - 0.5) * 26, y, 6.5 + dice(step, side, 46) * 5, dice(step, stem, 47) * 6, `rgb(${green * 0.62}, ${green}, ${green * 0.46})`);
+      }
+    }
+  }
+};
+
+/** Paper or paint that came off, and the stones below it. */
+const torn: Draw = (brush) => {
+  const edge = (out: number): [number, number][] =>
+    Array.from({ length: 40 }, (_, i) => {
+      const turn = (i / 40) * Math.PI * 2;
+      const far = (64 + dice(Math.floor(i / 3), 51) * 44 + dice(i, 52) * 12 + out) * (1 + 0.2 * Math.sin(turn * 2));
+      return [128 + Math.sin(turn) * far * 0.86, 128 - Math.cos(turn) * far];
+    });
+  const cut = (points: readonly [number, number][], dx = 0, dy = 0): void => {
+    brush.beginPath();
+    for (const [x, y] of points) brush.lineTo(x + dx, y + dy);
+    brush.closePath();
+  };
+  brush.fillStyle = "#a89c88";
+  cut(edge(5));
+  brush.fill();
+  brush.save();
+  cut(edge(0));
+  brush.clip();
+  brush.fillStyle = "#2c2624";
+  brush.fillRect(0, 0, SQUARE, SQUARE);
+  for (let row = 0; row < 13; row += 1) {
+    for (let column = -1; column < 7; column += 1) {
+      const warm = 74 + dice(row, column + 1, 53) * 34;
+      brush.fillStyle = `rgb(${warm * 1.12}, ${warm * 0.82}, ${warm * 0.7})`;
+      brush.fillRect(column * 42 + (row % 2) * 21 + 2, row * 20 + 2, 38, 16);
+    }
+  }
+  // What is left stands out, and throws a shadow.
+  brush.lineWidth = 12;
+  brush.strokeStyle = "#06040490";
+  cut(edge(0), 2, 4);
+  brush.stroke();
+  brush.restore();
+};
+
+/** Blown in through broken windows. */
+const leaves: Draw = (brush) => {
+  const tints = ["#5c4426", "#4a3018", "#6a5430", "#3e2c1a", "#5a3418"];
+  for (let i = 0; i < 46; i += 1) {
+    const [far, turn] = [dice(i, 61) ** 0.7 * 112, dice(i, 62) * 6.3];
+    brush.save();
+    brush.translate(128 + Math.sin(turn) * far, 128 + Math.cos(turn) * far);
+    brush.rotate(dice(i, 63) * 6.3);
+    for (const [tint, off] of [["#06040470", 2], [tints[i % tints.length] ?? "#5c4426", 0]] as const) {
+      brush.fillStyle = tint;
+      brush.beginPath();
+      brush.ellipse(off, off, 8 + dice(i, 64) * 4, 3.4 + dice(i, 65) * 2, 0, 0, Math.PI * 2);
+      brush.fill();
+    }
+    brush.restore();
+  }
+};
+
 /** What happened here, in the order in which it lies in the picture. */
-const MARKS = { claws, drag, soot, damp, steps, hand, crack, pool, shade, tally, warning, pages };
+const MARKS = { claws, drag, soot, damp, steps, hand, crack, pool, shade, tally, warning, pages, web, ivy, torn, leaves };
 export type MarkName = keyof typeof MARKS;
 
 /** Where a mark lies in the picture: left, top, width and height as shares of it. */
