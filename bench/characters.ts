@@ -3,12 +3,12 @@ import type { Figure } from "../scripts/bench.ts";
 import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
 import { random } from "../src/engine/time/random.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
+import { EntityMgr } from "../src/framework/entity/EntityMgr.ts";
 import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
 import { BTDataExists } from "../src/framework/tree/BTDataExists.ts";
 import { BTNode } from "../src/framework/tree/BTNode.ts";
 import { BTPrioritySelector } from "../src/framework/tree/BTPrioritySelector.ts";
 import { BTStatus } from "../src/framework/tree/BTStatus.ts";
-import { EntityMgr } from "../src/framework/entity/EntityMgr.ts";
 
 const TREE_TICKS = 1_000_000;
 const CROWD = 100;

@@ -1,7 +1,7 @@
 import { getHeapCodeStatistics, setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
-import { loadTables } from "../dev/matches/loadTables.ts";
 import { fillTheAir } from "../dev/matches/fillTheAir.ts";
+import { loadTables } from "../dev/matches/loadTables.ts";
 import { playMatch } from "../dev/matches/playMatch.ts";
 import { startMatch } from "../dev/startMatch.ts";
 import type { Figure } from "../scripts/bench.ts";

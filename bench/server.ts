@@ -1,8 +1,8 @@
 import { once } from "node:events";
+import { mkdtempSync, rmSync } from "node:fs";
 import { Agent, request } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { mkdtempSync, rmSync } from "node:fs";
 import { Worker } from "node:worker_threads";
 import type { Figure } from "../scripts/bench.ts";
 import { AesCipher } from "../src/account/server/AesCipher.ts";

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { readdir } from "node:fs/promises";
+import type { Figure } from "../scripts/bench.ts";
 import { classRegistry } from "../src/engine/base/classRegistry.ts";
 import { createView } from "../src/engine/stage/createView.ts";
 import { Label } from "../src/engine/stage/Label.ts";
@@ -7,9 +8,8 @@ import { Node2D } from "../src/engine/stage/Node2D.ts";
 import { Picture } from "../src/engine/stage/Picture.ts";
 import { pictures } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
-import { ticks } from "../src/engine/time/ticks.ts";
 import type { View } from "../src/engine/stage/View.ts";
-import type { Figure } from "../scripts/bench.ts";
+import { ticks } from "../src/engine/time/ticks.ts";
 
 const ROUNDS = 200;
 

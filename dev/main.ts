@@ -1,11 +1,11 @@
+import { fetchPicture } from "../src/core/fetchPicture.ts";
 import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
 import { pictures } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { fetchPicture } from "../src/core/fetchPicture.ts";
-import { Controls, type Exhibit } from "./exhibits/Exhibit.ts";
 import { duelExhibits } from "./duels/duelExhibits.ts";
+import { Controls, type Exhibit } from "./exhibits/Exhibit.ts";
 import { huds } from "./exhibits/hud.ts";
 import { layouts } from "./exhibits/layouts.ts";
 import { liveMatch } from "./exhibits/liveMatch.ts";
@@ -14,10 +14,10 @@ import { models } from "./exhibits/models.ts";
 import { overlays } from "./exhibits/overlays.ts";
 import { panels } from "./exhibits/panels.ts";
 import { pictureExhibits } from "./exhibits/pictureExhibits.ts";
-import { matchPlan } from "./plan/matchPlan.ts";
 import { runs } from "./exhibits/runs.ts";
 import { screens } from "./exhibits/screens.ts";
 import { soundExhibits } from "./exhibits/soundExhibits.ts";
+import { matchPlan } from "./plan/matchPlan.ts";
 
 const find = <T extends HTMLElement>(id: string) => document.getElementById(id) as T;
 const [list, frame, state] = [find("list"), find("stage"), find("state")];

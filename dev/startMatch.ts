@@ -13,9 +13,9 @@ import { GameMgr } from "../src/world/GameMgr.ts";
 import type { GameModeClass } from "../src/world/GameMode.ts";
 import type { Match } from "../src/world/Match.ts";
 import { matchFiles } from "../src/world/matchFiles.ts";
+import { openTables } from "./openTables.ts";
 import { type SilentHud, silentHud } from "./silentHud.ts";
 import { SilentScreens } from "./SilentScreens.ts";
-import { openTables } from "./openTables.ts";
 
 export interface MatchOptions {
   pattern?: PatternKind;

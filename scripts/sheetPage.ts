@@ -3,10 +3,10 @@ import { loadArt } from "../dev/exhibits/loadArt.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { createView } from "../src/engine/stage/createView.ts";
 import { openDisplay } from "../src/engine/stage/draw/openDisplay.ts";
+import type { LayoutRecord } from "../src/engine/stage/LayoutRecord.ts";
 import type { Node2D } from "../src/engine/stage/Node2D.ts";
 import { pictures } from "../src/engine/stage/pictures.ts";
 import { stage } from "../src/engine/stage/stage.ts";
-import type { LayoutRecord } from "../src/engine/stage/LayoutRecord.ts";
 import { View } from "../src/engine/stage/View.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 

@@ -1,9 +1,9 @@
 import { existsSync, readFileSync } from "node:fs";
 import { expect, it, vi } from "vitest";
 import { AtlasPath } from "../src/core/AtlasPath.ts";
+import { CfgPath } from "../src/core/CfgPath.ts";
 import { addressAccessors } from "../src/core/config/addressAccessors.ts";
 import { tableStore } from "../src/core/config/tableStore.ts";
-import { CfgPath } from "../src/core/CfgPath.ts";
 import { Folder } from "../src/core/Folder.ts";
 import type { Atlas } from "../src/engine/stage/pictures.ts";
 

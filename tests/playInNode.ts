@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach } from "vitest";
-import { UserData } from "../src/account/UserData.ts";
 import { startValues } from "../src/account/startValues.ts";
+import { UserData } from "../src/account/UserData.ts";
 import { AtlasPath } from "../src/core/AtlasPath.ts";
 import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";

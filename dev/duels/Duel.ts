@@ -10,10 +10,10 @@ import { PatternKind } from "../../src/framework/match/PatternKind.ts";
 import { createPuppet } from "../../src/modes/build/createPuppet.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import { think } from "../../src/modes/build/think.ts";
-import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
-import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.ts";
+import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import { openTables } from "../openTables.ts";
+import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.ts";
 import { standingMind } from "./standingMind.ts";
 
 /** Below the gate, with a free view through the hall. */

@@ -1,8 +1,8 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { SceneNode } from "../../src/engine/stage/SceneNode.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { EntityType } from "../../src/framework/entity/EntityType.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { cameraPresets } from "../../src/world/camera/cameraPresets.ts";
 import type { Duel } from "./Duel.ts";
 import type { DuelView } from "./duelViews.ts";

@@ -1,11 +1,11 @@
-import hiders from "../../cfg/skinRole.json";
 import catchers from "../../cfg/skinMonster.json";
+import hiders from "../../cfg/skinRole.json";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { stage } from "../../src/engine/stage/stage.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { Controls, Exhibit } from "../exhibits/Exhibit.ts";
-import { openHud } from "../openHud.ts";
 import { showMatch } from "../exhibits/showMatch.ts";
+import { openHud } from "../openHud.ts";
 import { Duel } from "./Duel.ts";
 import { DuelCamera } from "./DuelCamera.ts";
 

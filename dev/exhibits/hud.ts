@@ -14,8 +14,8 @@ import { PlayerBehaviorMsg } from "../../src/framework/records/PlayerBehaviorMsg
 import { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
 import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { scripts } from "../../src/scripts.ts";
-import type { Controls, Exhibit } from "./Exhibit.ts";
 import { openTables } from "../openTables.ts";
+import type { Controls, Exhibit } from "./Exhibit.ts";
 
 const HIDERS = [["怪物的宵夜", 100], ["咸鱼翻身失败", 60], ["墙角种蘑菇", 20], ["隔壁老幽灵", 0]] as const;
 

@@ -3,13 +3,13 @@ import { stage } from "../../src/engine/stage/stage.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { PatternKind } from "../../src/framework/match/PatternKind.ts";
-import type { Exhibit } from "./Exhibit.ts";
 import { openHud } from "../openHud.ts";
-import { watchedHud } from "../watchedHud.ts";
-import { showMatch } from "./showMatch.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";
+import { watchedHud } from "../watchedHud.ts";
+import type { Exhibit } from "./Exhibit.ts";
+import { showMatch } from "./showMatch.ts";
 
 /**
  * A match as its players see it, by the page's address: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.

@@ -20,8 +20,8 @@ import { BTDataKey } from "../../src/framework/tree/BTDataKey.ts";
 import { AttrSystem } from "../../src/systems/AttrSystem.ts";
 import { GlobalSystem } from "../../src/systems/GlobalSystem.ts";
 import { StateSystem } from "../../src/systems/StateSystem.ts";
-import { Wanderer } from "./Wanderer.ts";
 import { openTables } from "../openTables.ts";
+import { Wanderer } from "./Wanderer.ts";
 
 const MAP = 105;
 const ROLE = 1001;

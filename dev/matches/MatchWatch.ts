@@ -1,6 +1,6 @@
-import { EventName } from "../../src/core/EventName.ts";
 import { list } from "../../src/core/config/readers.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
+import { EventName } from "../../src/core/EventName.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { EntityType } from "../../src/framework/entity/EntityType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";

@@ -1,9 +1,9 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
-import type { Match } from "../../src/world/Match.ts";
 import { CardTrap } from "../../src/skills/items/CardTrap.ts";
 import { layAbsorbArea } from "../../src/skills/items/layAbsorbArea.ts";
 import { SmokeCloud } from "../../src/skills/items/SmokeCloud.ts";
 import { throwBullet } from "../../src/skills/items/throwBullet.ts";
+import type { Match } from "../../src/world/Match.ts";
 
 /** Skills that throw: three cards, a club, a rain of blood, and a gaze. */
 const THROWN = [200401, 200401, 200401, 203, 206, 208];

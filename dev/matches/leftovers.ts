@@ -1,9 +1,9 @@
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { pool } from "../../src/engine/base/pool.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { matchTweens } from "../../src/engine/time/matchTweens.ts";
 import { timer } from "../../src/engine/time/timer.ts";
 import { tweens } from "../../src/engine/time/tweens.ts";
-import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 
 type Counts = Record<string, number>;
 

@@ -4,11 +4,11 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
+import { standIns, type StandInName } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
-import { standIns, type StandInName } from "../standIns/standIns.ts";
 
 /** Ticks after which a match will never end. */
 const LONGEST = 20 * 60 * 60;

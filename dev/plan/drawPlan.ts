@@ -1,6 +1,6 @@
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
+import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { presentAction } from "./presentAction.ts";
 

@@ -1,10 +1,10 @@
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { Exhibit } from "../exhibits/Exhibit.ts";
 import { orderMatches } from "../matches/orderMatches.ts";
+import { openTables } from "../openTables.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";
 import { drawPlan, planSize } from "./drawPlan.ts";
-import { openTables } from "../openTables.ts";
 
 /** Pixels for each metre. */
 const SCALE = 8;

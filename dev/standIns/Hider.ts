@@ -2,10 +2,10 @@ import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { Buttons } from "./Buttons.ts";
 import { Errands } from "./Errands.ts";
+import { findRefuge } from "./findRefuge.ts";
 import { expert, type Habits } from "./Habits.ts";
 import { Lookout, type Threat } from "./Lookout.ts";
 import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
-import { findRefuge } from "./findRefuge.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 

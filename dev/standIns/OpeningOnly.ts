@@ -1,7 +1,7 @@
+import { StandStillAction } from "../../src/ai/StandStillAction.ts";
 import { chance } from "../../src/core/common/chance.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
-import { StandStillAction } from "../../src/ai/StandStillAction.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { PatternKind } from "../../src/framework/match/PatternKind.ts";

@@ -1,9 +1,9 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
-import { random } from "../../src/engine/time/random.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { random } from "../../src/engine/time/random.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { fullMachine } from "../../src/framework/match/fullMachine.ts";
+import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
 import { perfectZoneWidth } from "../../src/script/hud/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";

@@ -2,9 +2,9 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { nativeRuntime, type NativeClass } from "../engine/device/nativeRuntime.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
-import { nativeRuntime, type NativeClass } from "../engine/device/nativeRuntime.ts";
 import { ServerConfig } from "./server/ServerConfig.ts";
 
 /** ms between two banners, and after an interstitial before the next. */

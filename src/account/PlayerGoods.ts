@@ -1,8 +1,8 @@
 import { AppConfig } from "../core/AppConfig.ts";
+import type { BareEvent } from "../core/BareEvent.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { EventName } from "../core/EventName.ts";
-import type { BareEvent } from "../core/BareEvent.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { gatePass } from "./gatePass.ts";

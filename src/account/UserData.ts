@@ -1,8 +1,8 @@
 import { debugLog } from "../core/debugLog.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
-import { TimeUtils } from "../core/TimeUtils.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import { TimeUtils } from "../core/TimeUtils.ts";
 import { device } from "../engine/device/device.ts";
 import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";

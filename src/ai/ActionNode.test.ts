@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { ticks } from "../engine/time/ticks.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
+import { ticks } from "../engine/time/ticks.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { BTPrioritySelector } from "../framework/tree/BTPrioritySelector.ts";
 import { BTStatus } from "../framework/tree/BTStatus.ts";

@@ -1,13 +1,13 @@
-import type { MonsterRow } from "./tables/monster.ts";
-import type { RoleRow } from "./tables/role.ts";
-import type { SkinMonsterRow } from "./tables/skinMonster.ts";
-import type { SkinRoleRow } from "./tables/skinRole.ts";
+import type { LineSprite3D } from "../engine/space/LineSprite3D.ts";
+import type { Vector3 } from "../engine/space/Vector3.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
 import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
-import type { LineSprite3D } from "../engine/space/LineSprite3D.ts";
-import type { Vector3 } from "../engine/space/Vector3.ts";
+import type { MonsterRow } from "./tables/monster.ts";
+import type { RoleRow } from "./tables/role.ts";
+import type { SkinMonsterRow } from "./tables/skinMonster.ts";
+import type { SkinRoleRow } from "./tables/skinRole.ts";
 
 /** What the events of the global bus carry: what their listeners get as arguments. */
 export interface EventPayloads {

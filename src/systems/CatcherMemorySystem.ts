@@ -2,8 +2,8 @@ import { AppConfig } from "../core/AppConfig.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { eyesOf, hasFreeView } from "./hasFreeView.ts";
-import { MemorySystem } from "./MemorySystem.ts";
 import { SeenVictims } from "./memory/SeenVictims.ts";
+import { MemorySystem } from "./MemorySystem.ts";
 
 /** Share of the circle's radius within which it needs no help to hold somebody. */
 const MIDDLE = 0.5;

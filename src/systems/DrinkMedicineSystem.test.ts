@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { SkillStage } from "../../tests/skills/skillStage.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
-import { BTNode } from "../framework/tree/BTNode.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
+import { BTNode } from "../framework/tree/BTNode.ts";
 import { DrinkMedicineSystem } from "./DrinkMedicineSystem.ts";
 
 beforeAll(SkillStage.prepare);

@@ -1,6 +1,6 @@
+import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { BuffId } from "../framework/records/BuffId.ts";

@@ -1,5 +1,5 @@
-import { Vector3 } from "../engine/space/Vector3.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";

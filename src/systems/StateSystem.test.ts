@@ -2,8 +2,8 @@ import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { SkillStage } from "../../tests/skills/skillStage.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
-import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
 

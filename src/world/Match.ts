@@ -1,10 +1,10 @@
+import { bossMove } from "../ai/walking/bossMove.ts";
 import type { EventPayloads } from "../core/EventPayloads.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { matchTweens } from "../engine/time/matchTweens.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import { bossMove } from "../ai/walking/bossMove.ts";
 import { EntityMgr } from "../framework/entity/EntityMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { SystemUpdater } from "../framework/entity/SystemUpdater.ts";

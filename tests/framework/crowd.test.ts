@@ -5,10 +5,10 @@ import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { pool } from "../../src/engine/base/pool.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
-import { random } from "../../src/engine/time/random.ts";
-import { ticks } from "../../src/engine/time/ticks.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { matchTweens } from "../../src/engine/time/matchTweens.ts";
+import { random } from "../../src/engine/time/random.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 

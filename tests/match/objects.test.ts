@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { dropProps } from "../../src/ai/props/dropProps.ts";
-import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
@@ -10,6 +9,7 @@ import { PatternKind } from "../../src/framework/match/PatternKind.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import { createMachines } from "../../src/modes/build/createMachines.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
+import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
 
 const POTION = 30101;
 

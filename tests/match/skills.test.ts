@@ -8,8 +8,8 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { BuffId } from "../../src/framework/records/BuffId.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { BuffId } from "../../src/framework/records/BuffId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 

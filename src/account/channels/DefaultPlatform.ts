@@ -1,9 +1,9 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { device } from "../../engine/device/device.ts";
+import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { ChannelType } from "./ChannelType.ts";
-import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 
 /** ms that a video takes where there are no adverts. */
 const VIDEO_TIME = 100;

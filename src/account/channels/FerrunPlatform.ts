@@ -1,5 +1,5 @@
-import { ChannelType } from "./ChannelType.ts";
 import type { NativeAdBridge } from "../NativeAdBridge.ts";
+import { ChannelType } from "./ChannelType.ts";
 
 /** The store build's own part of `platform`. Its page runs `ferrunAdapter` before the game. */
 export class FerrunPlatform {

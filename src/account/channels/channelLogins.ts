@@ -2,15 +2,15 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import { storage } from "../../engine/device/storage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
-import { ApiPath } from "../server/ApiPath.ts";
-import { ChannelType } from "./ChannelType.ts";
-import type { PlatformLogin } from "./DefaultPlatform.ts";
 import { NativeAdBridge, type DeviceLogin } from "../NativeAdBridge.ts";
 import { platform } from "../platform.ts";
+import { ApiPath } from "../server/ApiPath.ts";
 import { ServerCalls } from "../server/ServerCalls.ts";
 import { ServerConfig } from "../server/ServerConfig.ts";
 import { ServerSession } from "../server/ServerSession.ts";
 import { UserData } from "../UserData.ts";
+import { ChannelType } from "./ChannelType.ts";
+import type { PlatformLogin } from "./DefaultPlatform.ts";
 
 interface ServerLogin {
   token: string;

@@ -1,8 +1,8 @@
 import { debugLog } from "../../core/debugLog.ts";
 import { http } from "../../engine/device/http.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
-import { netLog } from "./netLog.ts";
 import { parseJson } from "../parseJson.ts";
+import { netLog } from "./netLog.ts";
 
 /** ms before the next try */
 const PAUSE = 10_000;

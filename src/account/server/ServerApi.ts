@@ -3,9 +3,9 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { channelLogins } from "../channels/channelLogins.ts";
 import { platform } from "../platform.ts";
+import { UserData } from "../UserData.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
-import { UserData } from "../UserData.ts";
 
 /** ms between a failed login and the next. */
 const PAUSE = 10_000;

@@ -5,9 +5,9 @@ import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { deviceFields, moduleFields } from "../moduleFields.ts";
 import { readSaved } from "../readSaved.ts";
+import { UserData } from "../UserData.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
-import { UserData } from "../UserData.ts";
 
 type ModuleRecord = Record<string, unknown>;
 

@@ -2,15 +2,15 @@ import { debugLog } from "../../core/debugLog.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
+import { ChannelType } from "../channels/ChannelType.ts";
+import { platform } from "../platform.ts";
+import { UserData } from "../UserData.ts";
 import { AesCipher } from "./AesCipher.ts";
 import { ApiPath } from "./ApiPath.ts";
-import { ChannelType } from "../channels/ChannelType.ts";
 import { netLog } from "./netLog.ts";
-import { platform } from "../platform.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 import { AnswerMode, ServerRequest, type AnswerHandler, type ServerAnswer } from "./ServerRequest.ts";
 import { ServerSession, type ModuleVersion, type StoredModule } from "./ServerSession.ts";
-import { UserData } from "../UserData.ts";
 
 /** A signed and enciphered call. */
 export interface RequestPackage {

@@ -3,9 +3,9 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { http } from "../../engine/device/http.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
+import { parseJson } from "../parseJson.ts";
 import { AesCipher } from "./AesCipher.ts";
 import { netLog } from "./netLog.ts";
-import { parseJson } from "../parseJson.ts";
 import { serverCode } from "./serverCode.ts";
 import { ServerSession } from "./ServerSession.ts";
 

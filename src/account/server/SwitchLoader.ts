@@ -1,7 +1,7 @@
 import { AppConfig, type SwitchStatus } from "../../core/AppConfig.ts";
 import { debugLog } from "../../core/debugLog.ts";
-import { JsonpRequest } from "./JsonpRequest.ts";
 import { platform } from "../platform.ts";
+import { JsonpRequest } from "./JsonpRequest.ts";
 
 interface SwitchList {
   success?: boolean;

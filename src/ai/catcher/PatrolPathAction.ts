@@ -1,5 +1,5 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";

@@ -1,6 +1,6 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 
 /** The player's character climbs into a hide point, and the view darkens. */

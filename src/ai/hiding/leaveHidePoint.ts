@@ -6,6 +6,5 @@ import { setHidden } from "./setHidden.ts";
 export function leaveHidePoint(entity: GameEntity, hidePoint: HidePointObject | undefined): void {
   setHidden(entity, false);
   const state = hidePoint && entity.match.gameMgr.hidePointMStates[hidePoint._index];
-  state?.removeUsedBy(entity._index);
-  state?.removeAimedBy(entity._index);
+  state?.release(entity._index);
 }

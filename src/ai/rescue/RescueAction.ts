@@ -47,8 +47,7 @@ export class RescueAction extends StagedAction {
     this.progress?.remove();
     if (patient) {
       const state = this.match.gameMgr.roleMStates[patient._index];
-      state.removeUsedBy(entity._index);
-      state.removeAimedBy(entity._index);
+      state.release(entity._index);
       patient.stateSystem.isBeTreat = state.isUsed();
     }
     this.patient = this.progress = this.slotOfPatient.value = undefined;

@@ -33,8 +33,7 @@ export class ResetTargetsAction extends RoleActionNode {
     const { _index, stateSystem } = this.entity;
     const machine = this.machine.value;
     const state = machine && this.match.gameMgr.machineMStates[machine._index];
-    state?.removeUsedBy(_index);
-    state?.removeAimedBy(_index);
+    state?.release(_index);
     this.machine.value = undefined;
     stateSystem.isControlMachine = false;
   }

@@ -1,7 +1,7 @@
-import type { EaseCurve } from "../../engine/time/Ease.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { EaseCurve } from "../../engine/time/Ease.ts";
 
 /** The camera that follows the player. */
 export interface CameraService {

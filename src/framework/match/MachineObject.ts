@@ -1,7 +1,7 @@
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import type { MaterialKind } from "../entity/modelMaterialSets.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
+import type { MaterialKind } from "../entity/modelMaterialSets.ts";
 import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { MemoryState } from "../records/TargetSlotState.ts";
 

@@ -6,11 +6,11 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
-import type { NavDataBuilder } from "./NavDataBuilder.ts";
 import { keepOut } from "./keepOut.ts";
+import type { NavDataBuilder } from "./NavDataBuilder.ts";
 import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
-import { PathFollower } from "./PathFollower.ts";
 import { Pathfinding } from "./Pathfinding.ts";
+import { PathFollower } from "./PathFollower.ts";
 import { PathRequest } from "./PathRequest.ts";
 import { walkRound } from "./walkRound.ts";
 

@@ -1,16 +1,16 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { pointsOnFloor } from "../../../tests/framework/pointsOnFloor.ts";
+import { ShortestWalks } from "../../../tests/framework/ShortestWalks.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { pointsOnFloor } from "../../../tests/framework/pointsOnFloor.ts";
-import { ShortestWalks } from "../../../tests/framework/ShortestWalks.ts";
 import { NavDataBuilder } from "./NavDataBuilder.ts";
 import { NavMgr } from "./NavMgr.ts";
 import { parseNavMesh } from "./parseNavMesh.ts";
-import type { PathFollower } from "./PathFollower.ts";
 import { Pathfinding } from "./Pathfinding.ts";
+import type { PathFollower } from "./PathFollower.ts";
 
 const at = (x: number, z: number, y = 0) => new Vector3(x, y, z);
 

@@ -1,8 +1,8 @@
-import { pool } from "../../engine/base/pool.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { pool } from "../../engine/base/pool.ts";
 import type { EntityType } from "../entity/EntityType.ts";
 
 /** `playerState` of a character that is up. */

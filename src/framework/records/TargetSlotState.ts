@@ -45,7 +45,9 @@ export class TargetSlotState<Target = unknown> {
     add(this.usedByEntities, index);
   }
 
-  removeUsedBy(index: number): void {
+  /** Whoever it is neither comes to it any more nor is at it. */
+  release(index: number): void {
+    this.removeAimedBy(index);
     remove(this.usedByEntities, index);
   }
 

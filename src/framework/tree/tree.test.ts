@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
+import { BehaviourTree } from "./BehaviourTree.ts";
 import { BTDataCompare } from "./BTDataCompare.ts";
 import { BTDataEquals } from "./BTDataEquals.ts";
 import { BTDataExists } from "./BTDataExists.ts";
 import { BTDataKey } from "./BTDataKey.ts";
-import { BehaviourTree } from "./BehaviourTree.ts";
 import { BTNode } from "./BTNode.ts";
 import type { BTPrecondition } from "./BTPrecondition.ts";
 import { BTPreconditionGroup } from "./BTPreconditionGroup.ts";

@@ -1,5 +1,5 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";

@@ -1,5 +1,5 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";

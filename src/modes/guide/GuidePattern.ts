@@ -1,10 +1,10 @@
+import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { ScreenTable } from "../../core/ScreenTable.ts";
 import { Music } from "../../core/Music.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";

@@ -55,6 +55,7 @@ export class HiderButtons {
 
   private look(): void {
     if (this.orders.isHelpless) return this.forget();
+    this.markHidePoints();
     this.hidePoint = this.findHidePoint();
     this.friend = this.findFriend();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
@@ -72,13 +73,17 @@ export class HiderButtons {
     hud.showInstallBtn(!!this.machine);
   }
 
-  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
+  private markHidePoints(): void {
     const { hidePointMStates, mapMgr } = this.match;
     const camera = mapMgr.camera.transform.position;
     for (const state of hidePointMStates) {
       const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
+  }
+
+  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
+    const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
     return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }

@@ -1,5 +1,5 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { chance } from "../../core/common/chance.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SoundChannel } from "../../engine/device/sounds.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";

@@ -40,8 +40,7 @@ export class MachineVisit {
     matchTimer.once(CLOSING, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
     if (state.entity.state === MemoryState.triggered) SoundMgr.instance.playSoundByName("machineLit");
-    state.removeUsedBy(_index);
-    state.removeAimedBy(_index);
+    state.release(_index);
     if (!skillSystem.lastBeAttkSkill) {
       bttree!.database.setData("TargetMahine", null);
       bttree!.reset();

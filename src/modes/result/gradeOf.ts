@@ -1,6 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { reportError } from "../../engine/base/reportError.ts";
 import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
+import { reportError } from "../../engine/base/reportError.ts";
 
 const HIDERS = 101;
 const CATCHERS = 201;

@@ -4,8 +4,8 @@ import type { EffectRow } from "../../core/tables/effect.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { Slide } from "../Slide.ts";
 import { roomAhead } from "../roomAhead.ts";
+import { Slide } from "../Slide.ts";
 import { PropSkillAction } from "./PropSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 

@@ -1,6 +1,6 @@
+import { quaternionFromEuler } from "../../engine/space/EulerAngles.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { quaternionFromEuler } from "../../engine/space/EulerAngles.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { ReleaseSkill30301 } from "./ReleaseSkill30301.ts";
 import type { SkillUse } from "./SkillUse.ts";

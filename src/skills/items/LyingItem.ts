@@ -3,8 +3,8 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import type { SkillItem } from "../../framework/match/ItemService.ts";
+import type { MatchServices } from "../../framework/match/MatchServices.ts";
 
 /** Lasts as long as its row says. Its model goes back to the pool with it. */
 export abstract class LyingItem implements SkillItem {

@@ -1,6 +1,6 @@
 import { effectOf } from "../../core/effectOf.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 

@@ -7,8 +7,8 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { wallAhead } from "../wallAhead.ts";
-import { type BulletManner, SkillBullet } from "./SkillBullet.ts";
 import { showHitEffect } from "./showHitEffect.ts";
+import { type BulletManner, SkillBullet } from "./SkillBullet.ts";
 
 /** ms */
 const WALL_LIFE = 2000;

@@ -56,8 +56,7 @@ export class MachineSearch {
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MemoryState.StandBy && !isInUse) return;
     remembered.memoryState = machine.state === MemoryState.triggered ? MemoryState.triggered : MemoryState.triggering;
-    state.removeUsedBy(entity._index);
-    state.removeAimedBy(entity._index);
+    state.release(entity._index);
     this.isThere.value = false;
     this.target.value = undefined;
     entity.bttree!.reset();

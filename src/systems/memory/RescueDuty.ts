@@ -1,8 +1,8 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
-import { noticedHunter } from "../noticedHunter.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
+import { noticedHunter } from "../noticedHunter.ts";
 
 /** Metres from which somebody sees that another one helps. */
 const SIGHT = 40;
@@ -86,8 +86,7 @@ export class RescueDuty {
 
   private giveUp({ _index }: GameEntity): void {
     const { roleMState, entity } = this.memory;
-    roleMState[_index].removeAimedBy(entity._index);
-    roleMState[_index].removeUsedBy(entity._index);
+    roleMState[_index].release(entity._index);
     this.patient.value = undefined;
     entity.bttree!.reset();
   }

@@ -1,8 +1,8 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 
 /** Sends a called character away when its time is up. */

@@ -9,8 +9,8 @@ import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { bodyOf } from "../../framework/entity/bodyOf.ts";
 import { modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
-import { SeeThroughMaterial } from "../looks/SeeThroughMaterial.ts";
 import type { CameraScript } from "../camera/CameraScript.ts";
+import { SeeThroughMaterial } from "../looks/SeeThroughMaterial.ts";
 import { MatchModels } from "./MatchModels.ts";
 
 const ALARM = new Vector4(1, 0, 0, 1);

@@ -1,6 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SceneRow } from "../../core/tables/scene.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import type { SceneRow } from "../../core/tables/scene.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";

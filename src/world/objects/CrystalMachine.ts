@@ -7,9 +7,9 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MaterialKind } from "../../framework/entity/modelMaterialSets.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
-import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
