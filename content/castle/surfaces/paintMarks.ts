@@ -223,7 +223,9 @@ const web: Draw = (brush) => {
     brush.moveTo(4, 252);
     brush.lineTo(...at(thread, 1));
     brush.stroke();
-    for (let ring = 1; ring < 9 && thread < THREADS; ring += 1) {
+    // Beyond the last thread there is nothing to hang on.
+    const rings = thread < THREADS ? 8 : 0;
+    for (let ring = 1; ring <= rings; ring += 1) {
       if (dice(thread, ring, 32) < 0.16) continue;
       const [from, to] = [at(thread, ring / 9), at(thread + 1, ring / 9)];
       const sag = at(thread + 0.5, (ring - 0.75) / 9);
