@@ -25,6 +25,13 @@ export interface Lamp {
 
 /** Round a flame. */
 const FIRELIGHT = "#8a4a1c";
+/** A large flame from its root to its tip: places and radii as shares of its height. */
+const FLAME = [
+  [0.12, 0.42, "#b8641c"],
+  [0.34, 0.34, "#a84a10"],
+  [0.58, 0.24, "#8a300a"],
+  [0.8, 0.15, "#642006"],
+] as const;
 
 /** What is drawn at once: a room with all that stands in it. */
 export class Zone {
@@ -76,6 +83,11 @@ export class Zone {
       marks,
       light: (at, colour, power, range) => this.lamp(new Vector3(...at).applyMatrix4(place).toArray(), colour, power, range),
       halo: (at, radius) => this.airLights.push({ from: new Vector3(...at).applyMatrix4(place).toArray(), radius, colour: FIRELIGHT }),
+      tongue: ([fx, fy, fz], height) => {
+        for (const [share, radius, colour] of FLAME) {
+          this.airLights.push({ from: new Vector3(fx, fy + height * share, fz).applyMatrix4(place).toArray(), radius: height * radius, colour });
+        }
+      },
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     });

@@ -6,7 +6,7 @@ import { buildRailings, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
 /** Metres towards the north, between the doors. */
-const RIBS = { hall: [1.5, 6.45, 11.4, 16.35, 21.3, 26.25, 31.2, 36.15, 40.9, 45.6], chapel: [19.3, 23.9, 27.9] };
+const RIBS = { hall: [1.5, 6.45, 11.4, 16.35, 21.3, 26.25, 31.2, 36.15, 40.9, 45.1], chapel: [19.3, 23.9, 27.9] };
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 

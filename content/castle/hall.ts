@@ -3,7 +3,7 @@ import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
-import { isWallFree, wallPier } from "./wallBays.ts";
+import { isWallFree, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 const STONE = "#b0a6a4";
@@ -13,8 +13,8 @@ const PETALS = ["#ffd890", "#b04a78", "#5a78d8", "#f0a050", "#6a4ab8", "#88b0f0"
 /** Underside of the galleries. */
 const SLAB = 0.42;
 
-/** Pointed ribs that carry a high roof, from wall to wall, at each of these places along it. */
-export function buildRibs(zone: Zone, plan: Plan, [x0, , x1]: Area, places: readonly number[], spring: number, top: number): void {
+/** Pointed ribs that carry a high roof, from wall to wall, at each of these places along it; on the walls arches join them. */
+export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, places: readonly number[], spring: number, top: number): void {
   const { mesh } = zone;
   const [middle, half] = [(x0 + x1) / 2, (x1 - x0) / 2 - 0.3];
   // Below the upper walks there are arches of their own.
@@ -30,6 +30,11 @@ export function buildRibs(zone: Zone, plan: Plan, [x0, , x1]: Area, places: read
       const place: Point = [middle + side * half, foot, z];
       mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, [-side, 0, 0])));
     }
+  }
+  const stops = [south + 0.3, ...places, north - 0.3];
+  for (const side of [-1, 1] as const) {
+    const at = (i: number): Point => [middle + side * half, foot, stops[i] ?? north];
+    for (let i = 1; i < stops.length; i += 1) wallArch(mesh, at(i - 1), at(i), { spring: spring + 0.1 - foot, tip: spring + (top - spring) * 0.45 - foot, turn: side * 90 });
   }
 }
 

@@ -50,8 +50,8 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: re
   for (const x of [x0, x1]) buildCoping(mesh, [x, lower, foot], [x, upper, top]);
   const behind = top + Math.sign(run) * 0.02;
   mesh.wear("ashlar");
-  if (north) mesh.sheet([x0, lower, behind], [1, 0, 0], UP, width, upper - lower - 0.3, [x0, 0]);
-  else mesh.sheet([x1, lower, behind], [-1, 0, 0], UP, width, upper - lower - 0.3, [-x1, 0]);
+  if (north) mesh.sheet([x0 - 0.1, lower, behind], [1, 0, 0], UP, width + 0.2, upper - lower - 0.3, [x0, 0]);
+  else mesh.sheet([x1 + 0.1, lower, behind], [-1, 0, 0], UP, width + 0.2, upper - lower - 0.3, [-x1, 0]);
 }
 
 /** A sloping row of stones on a parapet, between two posts. */

@@ -1,4 +1,3 @@
-import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
@@ -81,16 +80,19 @@ export interface Bays {
   normal: Point;
 }
 
-/** Pointed arches along a wall, from each of these places on its foot to the next one. */
-export function wallBays(mesh: CastleMesh, plan: Plan, places: readonly Point[], { storey, spring, tip, turn, normal }: Bays): void {
+/** A pointed arch before a wall, from one place on the room's floor to another; both lie at its foot. */
+export function wallArch(mesh: CastleMesh, from: Point, to: Point, { spring, tip, turn }: Pick<Bays, "spring" | "tip" | "turn">): void {
+  const [x, z, width] = [(from[0] + to[0]) / 2, (from[2] + to[2]) / 2, Math.hypot(to[0] - from[0], to[2] - from[2])];
+  const frame = { width: width - 0.4, height: tip - spring, front: -0.16, back: 0, hasFeet: false };
+  mesh.within(placed([x, from[1] + spring, z], [0, turn, 0]), (it) => archFrame(it, frame));
+}
+
+/** Arches along a wall, from each of these places on its foot to the next one. */
+export function wallBays(mesh: CastleMesh, plan: Plan, places: readonly Point[], bays: Bays): void {
   places.forEach((place, i) => {
     const isEnd = i === 0 || i === places.length - 1;
-    mesh.within(placed(place, [0, turn, 0]), (it) => wallPier(it, spring, !isEnd && isWallFree(plan, storey, place, normal)));
+    mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, !isEnd && isWallFree(plan, bays.storey, place, bays.normal)));
     const next = places[i + 1];
-    if (!next) return;
-    const [from, to] = [new Vector3(...place), new Vector3(...next)];
-    const middle = from.clone().add(to).multiplyScalar(0.5);
-    const frame = { width: from.distanceTo(to) - 0.4, height: tip - spring, front: -0.16, back: 0, hasFeet: false };
-    mesh.within(placed([middle.x, place[1] + spring, middle.z], [0, turn, 0]), (it) => archFrame(it, frame));
+    if (next) wallArch(mesh, place, next, bays);
   });
 }

@@ -1,5 +1,6 @@
 import type { Node } from "@gltf-transform/core";
 import { Color } from "three";
+import { fluted } from "../gltf/fluted.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
@@ -7,8 +8,8 @@ import { dice } from "../castle/surfaces/noise.ts";
 import { beam, ring } from "./glowShapes.ts";
 
 const FOLDER = "public/scene/Conventional";
-const STONE = "#5e5866";
-const IRON = "#37323c";
+const BRONZE = "#7a5c40";
+const IRON = "#54505c";
 
 const COLOURS = { crystal1: "#d83a52", crystal2: "#3a8ae0", crystal3: "#3ac08a", crystal4: "#e0a83a" } as const;
 
@@ -40,37 +41,26 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
   return mesh.paint((paint, position) => paint.multiplyScalar(0.18 + 0.95 * (position.y / height) ** 0.8));
 }
 
-/** The statue that carries the crystal: steps, a basin, and four iron claws. */
+/** What carries the crystal, of old bronze: steps, a fluted basin, and four iron claws. Its bounds stop walkers: they stay. */
 function plinth(): MeshBuilder {
-  const mesh = new MeshBuilder().colour(STONE).cylinder(0.78, 0.14, 8);
-  mesh.within(placed([0, 0.14, 0]), () => mesh.cylinder(0.62, 0.14, 8, 0.58));
+  const mesh = new MeshBuilder().colour(BRONZE);
+  mesh.lathe([[0.78, 0], [0.78, 0.08], [0.72, 0.13], [0.62, 0.14], [0.62, 0.22], [0.57, 0.28], [0.3, 0.29]], 8, true);
   mesh.within(placed([0, 0.28, 0]), () =>
-    mesh.lathe(
-      [
-        [0.3, 0],
-        [0.24, 0.2],
-        [0.26, 0.36],
-        [0.46, 0.52],
-        [0.52, 0.6],
-        [0.44, 0.6],
-        [0.36, 0.52],
-        [0, 0.5],
-      ],
-      12,
-      true,
-    ),
+    fluted(mesh, [[0.34, 0], [0.22, 0.08], [0.18, 0.2], [0.25, 0.27], [0.19, 0.33], [0.32, 0.42, 0.05], [0.49, 0.54, 0.06], [0.54, 0.61], [0.5, 0.63], [0.42, 0.56], [0, 0.5]], 10, 30),
   );
-  // Worn at the edges, dark below, with a stain from the basin on each second side.
+  // Green with age below, worn bright at the edges.
   mesh.paint((paint, { x, y, z }) => {
-    const stain = Math.sin(Math.atan2(x, z) * 4) * 0.18;
-    paint.multiplyScalar(0.5 + 0.6 * Math.min(1, y / 0.8) + stain + (Math.hypot(x, z) > 0.55 ? 0.12 : 0));
+    const worn = Math.min(1, y / 0.85) ** 2;
+    const green = Math.max(0, Math.sin(Math.atan2(x, z) * 3 + y * 9)) * (1 - worn) * 0.7;
+    paint.lerp(new Color("#3a5a4e"), green).multiplyScalar(0.45 + 0.75 * worn + (Math.hypot(x, z) > 0.7 ? 0.25 : 0));
   });
   for (let i = 0; i < 4; i += 1) {
     const turn = (i / 4) * Math.PI * 2 + Math.PI / 4;
     const out = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
     mesh
       .colour(IRON)
-      .tube([out(0.5, 0.28), out(0.62, 0.7), out(0.6, 1.15), out(0.42, 1.5), out(0.36, 1.42)], [0.06, 0.05, 0.045, 0.03, 0.004], 6);
+      .tube([out(0.5, 0.28), out(0.62, 0.7), out(0.6, 1.15), out(0.42, 1.5), out(0.36, 1.42)], [0.06, 0.05, 0.045, 0.03, 0.004], 6)
+      .sphere(out(0.625, 0.72), [0.075, 0.05, 0.075], 6, 4);
   }
   return mesh;
 }
@@ -92,13 +82,13 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
 export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const colour = COLOURS[name];
   const file = new ModelFile();
-  const stone = file.material("stone", { roughness: 0.8 });
+  const bronze = file.material("bronze", { roughness: 0.5, extras: { light: "metal" } });
   const { r, g, b } = new Color(colour);
   const gem = file.material("gem", { roughness: 0.2, glow: [r * 0.16, g * 0.16, b * 0.16] });
   const root = file.node(name);
 
   const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
-  file.mesh(body, plinth(), stone);
+  file.mesh(body, plinth(), bronze);
   const stand: Track[] = [];
   const finish: Track[] = [];
   for (let i = 0; i < 8; i += 1) {

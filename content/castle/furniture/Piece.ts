@@ -13,6 +13,8 @@ export interface Workshop {
   light(at: Point, colour: string, power: number, range: number): void;
   /** The air shines round a flame. */
   halo(at: Point, radius: number): void;
+  /** A soft tongue of a large fire, so many metres high. */
+  tongue(at: Point, height: number): void;
   /** A place where flames leap and sparks rise. `size`: metres. */
   fire(at: Point, size: number): void;
   /** A chance value from 0 to 1 that stays the same for this piece. */

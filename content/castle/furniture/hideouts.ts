@@ -1,4 +1,6 @@
+import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
+import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
 /** A wardrobe with its doors ajar. There is room to stand between the coats. */
@@ -35,33 +37,34 @@ const wardrobe: Piece = {
   },
 };
 
-/** A niche behind heavy curtains. */
+/** A wooden alcove behind heavy curtains. */
 const curtain: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#6a4a34").tube(
-      [
-        [-1.05, 2.36, -0.5],
-        [1.05, 2.36, -0.5],
-      ],
-      [0.04, 0.04],
-      6,
-    );
+    mesh.wear("planks", "#7a5a44");
     for (const side of [-1, 1]) {
-      mesh.wear("ashlar", "#a49c9c").box([side * 0.92, 1.25, 0.14], [0.12, 2.5, 1.3], "-y");
-      mesh.wear("crimson", "#c0a8a8");
-      const folds = 6;
-      for (let i = 0; i < folds; i += 1) {
-        const at = (fold: number): [number, number] => [side * (0.98 - fold * 0.11), -0.5 - (fold % 2) * 0.12];
-        const [a, b] = side < 0 ? [at(i + 1), at(i)] : [at(i), at(i + 1)];
-        mesh.face([a[0], 0.02, a[1]], [b[0], 0.02, b[1]], [b[0], 2.36, b[1]], [a[0], 2.36, a[1]]);
-        mesh.face([b[0], 0.02, b[1]], [a[0], 0.02, a[1]], [a[0], 2.36, a[1]], [b[0], 2.36, b[1]]);
-      }
+      mesh.box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y").tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
     }
-    mesh
-      .wear("ashlar", "#a49c9c")
-      .box([0, 2.56, 0.1], [2.1, 0.2, 1.3])
-      .wear("plaster", "#3a3238")
-      .sheet([0.86, 0, 0.7], [-1, 0, 0], [0, 1, 0], 1.72, 2.46);
+    mesh.box([0, 2.44, 0.1], [2.06, 0.1, 1.34]).box([0, 2.53, 0.1], [2.18, 0.09, 1.46]);
+    mesh.wear("panelling", "#a08a78").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
+    for (const side of [-1, 1]) {
+      mesh.wear("crimson", "#c0a8a8");
+      // Gathered in the middle by a cord, so that one can slip in between.
+      const folds = 7;
+      const at = (fold: number, y: number, narrow: number): Point => [side * (0.94 - fold * 0.115 * narrow), y, -0.44 - (fold % 2) * 0.12 * narrow];
+      for (let fold = 0; fold < folds; fold += 1) {
+        for (const [low, from, high, to] of [[0.02, 0.85, 1.05, 0.55], [1.05, 0.55, 2.4, 1]] as const) {
+          const cloth = [at(fold + 1, low, from), at(fold, low, from), at(fold, high, to), at(fold + 1, high, to)];
+          mesh.face(...(side > 0 ? cloth.toReversed() : cloth)).face(...(side > 0 ? cloth : cloth.toReversed()));
+        }
+      }
+      mesh.wear("metal", BRASS).tube([[side * 0.94, 1.08, -0.42], [side * 0.68, 1.04, -0.58], [side * 0.5, 1.08, -0.46]], [0.022, 0.03, 0.022], 5);
+    }
+    // A pelmet over both.
+    mesh.wear("crimson", "#a08888");
+    for (let i = 0; i < 6; i += 1) {
+      const x = 0.93 - i * 0.31;
+      mesh.face([x, 2.4, -0.6], [x, 2.16, -0.6], [x - 0.155, 2.06, -0.61], [x - 0.31, 2.16, -0.6], [x - 0.31, 2.4, -0.6]);
+    }
   },
 };
 

@@ -1,3 +1,4 @@
+import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { wallMark } from "./marks.ts";
@@ -6,8 +7,8 @@ import type { Piece, Workshop } from "./Piece.ts";
 
 export const CANDLE_LIGHT = "#ffa552";
 
-/** Wax, wick and flame. */
-export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height = 0.18): void {
+/** Wax, wick and flame. `shine`: metres to which the air glows round it; candles close together share one glow. */
+export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height = 0.18, shine = 0.34): void {
   mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) =>
     it.lathe(
       [
@@ -18,33 +19,22 @@ export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height 
       5,
     ),
   );
-  flame(glow, [x, y + height + 0.05, z], 0.05);
-  halo([x, y + height + 0.05, z], 0.34);
+  flame(glow, [x, y + height + 0.05, z]);
+  if (shine) halo([x, y + height + 0.05, z], shine);
 }
 
 /** Red at the root and the tip, bright between. */
-export function flame(glow: Workshop["glow"], at: Point, size: number): void {
-  const sides = size > 0.1 ? 7 : 4;
-  glow.within(placed(at), (it) => {
-    for (const [wide, share] of [
-      [1, 0.55],
-      [0.55, 1],
-    ] as const) {
-      const first = it.vertexCount;
-      const middle: [number, number][] = sides === 4 ? [] : [[size * 0.34 * wide, -size * 0.5]];
-      it.colour("#ffd070").lathe(
-        [[0, -size * 0.9], ...middle, [size * 0.4 * wide, -size * 0.2], [size * 0.2 * wide, size * 0.7 * share], [0, size * 1.5 * share]],
-        sides,
-      );
-      it.paint((colour, position) => {
-        const height = (position.y - at[1]) / size;
-        colour.g *= Math.max(0.1, 1 - Math.abs(height + 0.1) * 0.75);
-        colour.b *= Math.max(0, 0.8 - Math.abs(height + 0.2));
-        colour.multiplyScalar(height > 0.5 ? 0.4 : 0.8);
-      }, first);
-      if (sides === 4) break;
-    }
-  });
+function flame(glow: Workshop["glow"], at: Point): void {
+  const SIZE = 0.05;
+  const first = glow.vertexCount;
+  glow.colour("#ffd070").within(placed(at), (it) => it.lathe([[0, -SIZE * 0.9], [SIZE * 0.4, -SIZE * 0.2], [SIZE * 0.2, SIZE * 0.7], [0, SIZE * 1.5]], 4));
+  const middle = new Vector3(...at).applyMatrix4(glow.matrix).y;
+  glow.paint((colour, position) => {
+    const height = (position.y - middle) / SIZE;
+    colour.g *= Math.max(0.1, 1 - Math.abs(height + 0.1) * 0.75);
+    colour.b *= Math.max(0, 0.8 - Math.abs(height + 0.2));
+    colour.multiplyScalar(height > 0.5 ? 0.4 : 0.8);
+  }, first);
 }
 
 const candelabra: Piece = {
@@ -75,9 +65,9 @@ const candelabra: Piece = {
         [0.018, 0.016, 0.03],
         4,
       );
-      candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08);
+      candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08, 0);
     }
-    candle(shop, [0, 1.46, 0]);
+    candle(shop, [0, 1.46, 0], 0.18, 0.62);
     shop.light([0, 1.75, 0], CANDLE_LIGHT, 1, 8);
   },
 };
@@ -138,7 +128,7 @@ const sconce: Piece = {
 
 const brazier: Piece = {
   size: [0.9, 1, 0.9],
-  build({ mesh, glow, light, fire, halo }) {
+  build({ mesh, glow, light, fire, halo, tongue }) {
     fire([0, 0.9, 0], 0.5);
     mesh.wear("metal", IRON).within(placed([0, 0.6, 0]), (it) =>
       it.lathe(
@@ -162,14 +152,9 @@ const brazier: Piece = {
         [0.03, 0.03],
         5,
       );
-    glow.colour("#ff7a28").sphere([0, 0.84, 0], [0.32, 0.08, 0.32], 8, 4);
-    for (const [x, z, size] of [
-      [0, 0, 0.2],
-      [0.14, 0.08, 0.13],
-      [-0.12, 0.06, 0.15],
-      [0.02, -0.14, 0.12],
-    ] as const)
-      flame(glow, [x, 0.9 + size * 0.8, z], size);
+    // Embers, and what burns on them.
+    glow.colour("#b8400c").sphere([0, 0.84, 0], [0.32, 0.07, 0.32], 8, 4);
+    for (const [x, z, height] of [[0, 0, 0.85], [0.14, 0.08, 0.55], [-0.13, 0.06, 0.62], [0.02, -0.14, 0.5]] as const) tongue([x, 0.84, z], height);
     halo([0, 1.1, 0], 1.3);
     light([0, 1.3, 0], "#ff8a3c", 1.8, 10);
   },
@@ -177,7 +162,7 @@ const brazier: Piece = {
 
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
-  build({ mesh, glow, marks, light, fire, halo }) {
+  build({ mesh, marks, light, fire, halo, tongue }) {
     wallMark({ marks }, "soot", [0, 1.8, 0.4], 2.2, 1.9);
     fire([0, 0.25, 0], 0.8);
     mesh.wear("ashlar", "#a89c94");
@@ -202,13 +187,7 @@ const fireplace: Piece = {
         [0.07, 0.07],
         6,
       );
-    for (const [x, size] of [
-      [-0.25, 0.16],
-      [0, 0.24],
-      [0.22, 0.18],
-      [0.36, 0.11],
-    ] as const)
-      flame(glow, [x, 0.3 + size * 0.8, 0], size);
+    for (const [x, height] of [[-0.3, 0.5], [-0.1, 0.75], [0.08, 0.9], [0.26, 0.62], [0.42, 0.4]] as const) tongue([x, 0.2, -0.12], height);
     // In front of the logs, or they would cut dark holes into it.
     for (const radius of [0.7, 1.6]) halo([0, 0.55, -0.42], radius);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);

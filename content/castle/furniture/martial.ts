@@ -15,7 +15,7 @@ function leg(mesh: CastleMesh, side: number): void {
 
 /** Shoulder plates, and an arm whose hand rests on the sword. */
 function arm(mesh: CastleMesh, side: number): void {
-  mesh.sphere([side * 0.28, 1.38, 0], [0.14, 0.12, 0.15], 6, 3);
+  mesh.sphere([side * 0.28, 1.38, 0], [0.14, 0.12, 0.15], 8, 4);
   mesh.tube([[side * 0.29, 1.34, 0], [side * 0.34, 1.09, -0.02], [side * 0.05, 1.03, -0.3]], [0.08, 0.068, 0.05], 5);
 }
 
@@ -39,12 +39,12 @@ const armour: Piece = {
       }
       // Skirt, waist and breast: flat in front like a beetle.
       it.within(placed([0, 0.78, 0]), (body) => body.lathe([[0.25, 0], [0.155, 0.2], [0.235, 0.48], [0.2, 0.64], [0.09, 0.7]], 8));
-      it.within(placed([0, 1.47, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.127, 0.1], [0.1, 0.27], [0, 0.4]], 7));
-      it.tube([[0, 1.6, -0.06], [0, 1.555, -0.245]], [0.105, 0.012], 5);
+      it.within(placed([0, 1.47, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.08], [0.122, 0.18], [0.085, 0.3], [0, 0.4]], 10));
+      it.tube([[0, 1.6, -0.06], [0, 1.555, -0.245]], [0.105, 0.012], 8);
       it.wear("plain", BLACK);
       for (const side of [-1, 1]) it.box([side * 0.055, 1.665, -0.115], [0.075, 0.018, 0.03], "+z");
       it.wear("metal", BRASS).within(placed([0, 0.96, 0]), (belt) => belt.lathe([[0.165, 0], [0.17, 0.045]], 8));
-      it.wear("crimson", "#c08080").tube([[0, 1.84, 0.01], [0, 1.95, 0.13], [0, 1.72, 0.3]], [0.015, 0.055, 0.01], 5);
+      it.wear("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 6);
       sword(it);
     });
     if (dice(2) > 0.7) for (const side of [-1, 1]) glow.colour("#a01424").sphere([side * 0.055, 1.965, -0.13], 0.013, 4, 3);

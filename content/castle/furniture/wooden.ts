@@ -88,7 +88,7 @@ const longTable: Piece = {
           8,
         ),
       );
-      for (const side of [-1, 0, 1]) candle(shop, [x + side * 0.13, 1.18, 0], 0.12 + dice(side + 9) * 0.08);
+      for (const side of [-1, 0, 1]) candle(shop, [x + side * 0.13, 1.18, 0], 0.12 + dice(side + 9) * 0.08, side ? 0 : 0.5);
       shop.light([x, 1.5, 0], CANDLE_LIGHT, 0.9, 7);
     }
   },
