@@ -75,10 +75,16 @@ export class Skin {
       pixels.data.set([(1 - dark) * 255, (1 - dark * 1.06) * 255, (1 - dark * 0.86) * 255, 255], i * 4);
     });
     brush.putImageData(pixels, 0, 0);
+    const { width, height } = swatch;
+    const shadow = createCanvas(width + 2 * GUTTER, height + 2 * GUTTER);
+    const pen = shadow.getContext("2d");
+    // First over the edges too, else a light seam would show where the area ends.
+    for (const gutter of [0, GUTTER]) {
+      pen.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, gutter, gutter, shadow.width - 2 * gutter, shadow.height - 2 * gutter);
+    }
     this.inside(swatch, this.brush, (on) => {
       on.globalCompositeOperation = "multiply";
-      on.imageSmoothingEnabled = true;
-      on.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, 0, 0, swatch.width, swatch.height);
+      on.drawImage(shadow, -GUTTER, -GUTTER);
     });
   }
 

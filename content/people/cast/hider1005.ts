@@ -97,8 +97,8 @@ export const HIDER_1005: Figure = {
       waves: 0.05,
       rings: [
         [0.95, 0.125, 0.105],
-        [0.8, 0.16, 0.15],
-        [0.55, 0.195, 0.19],
+        [0.8, 0.172, 0.162],
+        [0.55, 0.207, 0.202],
         [0.32, 0.225, 0.22],
       ],
     });
@@ -108,7 +108,7 @@ export const HIDER_1005: Figure = {
       arm: [0.066, 0.06, 0.054, 0.052, 0.05],
       hand: { paint: tone, size: 0.0422 },
       leg,
-      thigh: [0.05, 0.065, 0.055, 0.052, 0.045],
+      thigh: [0.05, 0.055, 0.052, 0.052, 0.045],
       foot: { paint: shoe, size: 0.052, shaft: 0.04, shaftWidth: 0.044 },
     });
     const base = body.rig.bone("Bip001 Neck").at.y;

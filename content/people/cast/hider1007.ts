@@ -135,8 +135,8 @@ export const HIDER_1007: Figure = {
       waves: 0.05,
       rings: [
         [0.95, 0.115, 0.1],
-        [0.8, 0.14, 0.135],
-        [0.5, 0.18, 0.18],
+        [0.8, 0.158, 0.152],
+        [0.5, 0.196, 0.196],
         [0.2, 0.215, 0.215],
       ],
     });
@@ -146,7 +146,7 @@ export const HIDER_1007: Figure = {
       arm: [0.055, 0.054, 0.055, 0.062, 0.075],
       hand: { paint: tone, size: 0.0388 },
       leg: dark,
-      thigh: [0.05, 0.065, 0.055, 0.05, 0.04],
+      thigh: [0.05, 0.055, 0.05, 0.05, 0.04],
       foot: { paint: dark, size: 0.05, shaft: 0.03, shaftWidth: 0.044 },
     });
     const { height, middle, deep } = headSize(body);
