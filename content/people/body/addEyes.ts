@@ -12,7 +12,9 @@ const EYE = { wide: 0.14, deep: 0.1, sunk: 0.054 } as const;
 /** Where the lids meet, as a share of that half. */
 const CORNER = 0.82;
 /** A face recedes towards the temples, and its eyes with it; degrees. */
-const YAW = 17;
+const YAW = 23;
+/** The brow stands out farther than the cheek. */
+const PITCH = 13;
 /** The lids lie over the ball: a factor on its size. */
 const LID = 1.075;
 
@@ -76,7 +78,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
   for (const side of [1, -1]) {
     const [x, y] = [middle.x + side * wide * 0.42, middle.y - height * 0.03];
     const centre = new Vector3(x, y, surface(x, y) - height * EYE.sunk);
-    const turn = new Quaternion().setFromEuler(new Euler(degToRad(4), degToRad(YAW * side), degToRad(eyeTilt * side), "YXZ"));
+    const turn = new Quaternion().setFromEuler(new Euler(degToRad(PITCH), degToRad(YAW * side), degToRad(eyeTilt * side), "YXZ"));
     /** `s` grows outwards and `t` upwards, both from −1 to 1. */
     const lens = (s: number, t: number, grow: number): Vector3 =>
       new Vector3(s * side * half * grow, t * half * grow, height * EYE.deep * eyeSize * Math.sqrt(Math.max(0, 1 - s * s - t * t)) * grow)
@@ -87,6 +89,11 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
     // Highest a little inside of the middle, as lids are.
     const above = (s: number): number => Math.min(rim(s), (0.54 * lids - 0.06 * s) * between(s));
     const below = (s: number): number => Math.max(-rim(s), -0.4 * (0.5 + lids * 0.5) * between(s));
+    // Only as much of the ball as the lids leave open.
+    const onBall = (u: number, v: number): [across: number, up: number] => {
+      const up = 0.74 - v * 1.3;
+      return [(u * 2 - 1) * Math.sqrt(1 - up * up) * 0.97, up];
+    };
     body.add({
       columns: 8,
       rows: 6,
@@ -94,14 +101,13 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
       bones,
       flat: true,
       at: (u, v) => {
-        const [s, t] = [(u * 2 - 1) * side, 1 - v * 2];
-        return lens(s * Math.sqrt(1 - (t * t) / 2) * 0.99, t * Math.sqrt(1 - (s * s) / 2) * 0.8, 1);
+        const [across, up] = onBall(u, v);
+        return lens(across * side, up, 1);
       },
       // Turned inwards again, so that both look ahead.
       pictureAt: (u, v) => {
-        const [s, t] = [u * 2 - 1, 1 - v * 2];
-        const [across, up] = [s * Math.sqrt(1 - (t * t) / 2) + side * 0.14 - gaze[0], t * Math.sqrt(1 - (s * s) / 2) * 0.8 - gaze[1]];
-        return [MathUtils.clamp(0.5 + across / 2, 0, 1), MathUtils.clamp(0.5 - up / 2, 0, 1)];
+        const [across, up] = onBall(u, v);
+        return [MathUtils.clamp(0.5 + (across + side * 0.19 - gaze[0]) / 2, 0, 1), MathUtils.clamp(0.5 - (up - 0.1 - gaze[1]) / 2, 0, 1)];
       },
     });
     body.add({
@@ -126,7 +132,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
       flat: true,
       at: (u, v) => {
         const s = (u * 2 - 1) * side * 0.97;
-        return lens(s, -rim(s) + (below(s) + rim(s)) * v, LID - 0.045);
+        return lens(s, -rim(s) + (below(s) + rim(s)) * v, LID - 0.04);
       },
     });
   }

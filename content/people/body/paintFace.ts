@@ -95,7 +95,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
   brush.fill();
   brush.clip();
   // Hairs that lie along it.
-  brush.strokeStyle = "rgba(20,8,12,0.3)";
+  brush.strokeStyle = "rgba(20,8,12,0.16)";
   brush.lineWidth = 1;
   for (let i = 0; i < 9; i += 1) {
     const [share, root] = [i / 10, -half + (1.9 * half * i) / 10];
@@ -129,10 +129,10 @@ function paintNose(brush: Brush, { noseWide = 1 }: Face, width: number, height: 
   const [x, y] = [width / 2, height * FACE.noseDown];
   const half = width * 0.062 * noseWide;
   for (const side of [-1, 1]) {
-    spot(brush, x + side * half * 1.35, y - height * 0.05, half * 0.95, "rgba(110,42,46,0.4)", 2.4);
+    spot(brush, x + side * half * 1.35, y - height * 0.05, half * 0.95, "rgba(120,48,50,0.3)", 2.4);
     spot(brush, x + side * half * 0.62, y + height * 0.012, half * 0.42, "rgba(60,16,26,0.85)", 0.55);
   }
-  spot(brush, x, y + height * 0.03, half * 1.7, "rgba(100,36,44,0.42)", 0.5);
+  spot(brush, x, y + height * 0.026, half * 1.4, "rgba(120,44,50,0.26)", 0.45);
   spot(brush, x, y - height * 0.04, half * 0.8, "rgba(255,246,228,0.6)", 0.9);
   spot(brush, x, y - height * 0.13, half * 0.55, "rgba(255,246,228,0.34)", 3);
 }
@@ -156,7 +156,7 @@ function paintMouth(brush: Brush, face: Face, width: number, height: number): vo
     [-1, right],
     [1, left],
   ] as const)
-    spot(brush, x + side * wide * 1.08, at, wide * 0.3, "rgba(95,30,42,0.5)");
+    spot(brush, x + side * wide * 1.08, at, wide * 0.26, "rgba(95,30,42,0.4)");
 
   brush.fillStyle = lips;
   brush.beginPath();
