@@ -34,19 +34,19 @@ const paintBall =
     rim.addColorStop(0, "rgba(150,80,90,0)");
     rim.addColorStop(1, "rgba(110,45,70,0.6)");
     disc(0.7, rim);
-    disc(0.275, "#17101c");
-    disc(0.245, colour);
+    disc(0.31, "#17101c");
+    disc(0.272, colour);
     // Brighter below, where the light comes through.
     const shine = brush.createRadialGradient(middle, middle + width * 0.17, 0, middle, middle + width * 0.1, width * 0.24);
     shine.addColorStop(0, "rgba(255,255,235,0.6)");
     shine.addColorStop(1, "rgba(255,255,235,0)");
-    disc(0.235, shine);
+    disc(0.262, shine);
     const dusk = brush.createLinearGradient(0, middle - width * 0.3, 0, middle + width * 0.05);
     dusk.addColorStop(0, "rgba(20,8,30,0.7)");
     dusk.addColorStop(1, "rgba(20,8,30,0)");
-    disc(0.245, dusk);
-    disc(0.115, "#08050b");
-    disc(0.062, "#ffffff", -0.085, -0.1);
+    disc(0.272, dusk);
+    disc(0.125, "#08050b");
+    disc(0.072, "#ffffff", -0.09, -0.1);
     disc(0.026, "rgba(255,255,255,0.8)", 0.085, 0.095);
   };
 
@@ -56,8 +56,8 @@ const paintLid =
   (brush, width, height) => {
     fill(brush, width, height, skin);
     const shade = brush.createLinearGradient(0, 0, 0, height);
-    shade.addColorStop(0, `rgba(92,34,52,${dusk * 0.5})`);
-    shade.addColorStop(0.45, `rgba(92,34,52,${dusk * 0.3})`);
+    shade.addColorStop(0, `rgba(80,28,46,${dusk * 0.75})`);
+    shade.addColorStop(0.3, `rgba(80,28,46,${dusk * 0.55})`);
     shade.addColorStop(1 - line, `rgba(70,22,40,${dusk})`);
     brush.fillStyle = shade;
     brush.fillRect(-4, -4, width + 8, height + 8);
@@ -71,7 +71,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
   const { height, middle, wide } = headSize(body);
   const ball = body.skin.add(44, 44, paintBall(face.eyes));
   body.skin.eyes = ball;
-  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.38 : 0.27, lashes ? 0.5 : 0.36));
+  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.5 : 0.42, 0.62));
   const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16));
   const bones = ["Bip001 Head"];
   const half = height * EYE.wide * eyeSize;

@@ -61,9 +61,9 @@ export const HIDER_1002: Figure = {
       brows: "#3d2a22",
       eyeTilt: 9,
       browTilt: 13,
-      eyeSize: 0.95,
+      eyeSize: 1,
       jaw: 0.34,
-      lids: 0.66,
+      lids: 0.78,
       gaze: [0.05, 0],
       more: (brush, width, height) => {
         // A narrow mask over the eyes' corners, a scarf over mouth and nose.

@@ -58,7 +58,7 @@ export const HIDER_1006: Figure = {
       smile: 0.2,
       jaw: 0.34,
       cheeks: 0.06,
-      lids: 0.66,
+      lids: 0.74,
       browLift: 0.025,
       smirk: 0.6,
       nose: 0.075,

@@ -85,7 +85,7 @@ export const HIDER_1009: Figure = {
       brows: "#7d7670",
       browWeight: 2.4,
       browTilt: -9,
-      eyeSize: 0.8,
+      eyeSize: 0.9,
       eyeTilt: -7,
       smile: -0.3,
       jaw: 0.16,
@@ -93,7 +93,7 @@ export const HIDER_1009: Figure = {
       lips: "#a8685a",
       jowls: 0.08,
       age: 1,
-      lids: 0.72,
+      lids: 0.82,
       noseWide: 1.6,
     });
     const clock = skin.add(130, 130, dial);

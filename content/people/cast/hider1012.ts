@@ -57,7 +57,7 @@ export const HIDER_1012: Figure = {
       smile: 0.4,
       jaw: 0.3,
       lips: "#b9646a",
-      lids: 0.56,
+      lids: 0.66,
       gaze: [0, -0.06],
       nose: 0.06,
       noseWide: 0.85,
