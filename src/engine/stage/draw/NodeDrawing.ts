@@ -7,7 +7,8 @@ import { Picture } from "../Picture.ts";
 import { SceneNode } from "../SceneNode.ts";
 import { DigitsLayer } from "./DigitsLayer.ts";
 import type { Layer } from "./Layer.ts";
-import { PictureLayer } from "./PictureLayer.ts";
+import { isGreyAlone, PictureLayer } from "./PictureLayer.ts";
+import { PieLayer, pieOver } from "./PieLayer.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { ShapesLayer } from "./ShapesLayer.ts";
 import { sharpness } from "./sharpness.ts";
@@ -47,7 +48,7 @@ export class NodeDrawing {
     view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
     this.updateFilters();
     this.updateLayers();
-    for (const child of node.children) NodeDrawing.of(child).update();
+    if (!this.isPie) for (const child of node.children) NodeDrawing.of(child).update();
     if (this.childrenVersion !== node.childrenVersion) this.orderChildren();
     this.updateMask();
   }
@@ -60,12 +61,17 @@ export class NodeDrawing {
     this.view.destroy();
   }
 
+  /** Its only child cuts it, and isn't drawn itself. */
+  private get isPie(): boolean {
+    return this.layerKinds === PIE;
+  }
+
   private updateLayers(): void {
     const kinds = layerKinds(this.node);
     if (kinds !== this.layerKinds) {
       this.layerKinds = kinds;
       for (const { view } of this.layers) view.destroy({ children: true });
-      this.layers = makeLayers(this.node);
+      this.layers = makeLayers(this.node, kinds);
       this.childrenVersion = -1;
     }
     for (const layer of this.layers) layer.update();
@@ -75,14 +81,14 @@ export class NodeDrawing {
     this.childrenVersion = this.node.childrenVersion;
     this.view.removeChildren();
     for (const { view } of this.layers) this.view.addChild(view);
-    for (const child of this.node.drawingOrder) this.view.addChild(NodeDrawing.of(child).view);
+    if (!this.isPie) for (const child of this.node.drawingOrder) this.view.addChild(NodeDrawing.of(child).view);
     if (this.clip) this.view.addChild(this.clip);
   }
 
   private updateMask(): void {
     const node = this.node;
     if (!node.childCount && !node.clips && !this.view.mask) return;
-    const masking = node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
+    const masking = this.isPie ? undefined : node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
     if (masking || !node.clips) this.dropClip();
     if (masking) {
       const mask = NodeDrawing.of(masking).asMask();
@@ -116,15 +122,17 @@ export class NodeDrawing {
   }
 
   private updateFilters(): void {
-    const { gray, disabled, filters } = this.node;
+    const { node } = this;
+    const { filters } = node;
+    const isGrey = (node.gray || node.disabled) && !isGreyAlone(node);
     // Most nodes never have any.
-    if (!gray && !disabled && !filters.length && !this.filterState) return;
+    if (!isGrey && !filters.length && !this.filterState) return;
     const strengths = filters.map(({ strength }) => strength * sharpness.value);
-    const state = `${gray || disabled} ${strengths.join(" ")}`;
+    const state = `${isGrey} ${strengths.join(" ")}`;
     if (state === this.filterState) return;
     this.filterState = state;
     const made: Filter[] = strengths.map(makeBlur);
-    if (gray || disabled) {
+    if (isGrey) {
       const filter = new ColorMatrixFilter();
       filter.desaturate();
       made.push(filter);
@@ -140,14 +148,19 @@ function makeBlur(strength: number): Filter {
   return blur;
 }
 
+/** The one layer of a picture that a pie cuts. */
+const PIE = 8;
+
 /** Says which layers a node needs; it changes when one is to be added or dropped. */
 function layerKinds(node: Node2D): number {
+  if (pieOver(node)) return PIE;
   const shapes = node.bgColor || node.hasGraphics ? 4 : 0;
   if (node instanceof Picture) return shapes + (node.sizeGrid ? 2 : 1);
   return node.texture ? shapes + 1 : shapes;
 }
 
-function makeLayers(node: Node2D): Layer[] {
+function makeLayers(node: Node2D, kinds: number): Layer[] {
+  if (kinds === PIE) return [new PieLayer(node)];
   const layers: Layer[] = [];
   if (node.bgColor || node.hasGraphics) layers.push(new ShapesLayer(node));
   if (node instanceof Picture) layers.push(new PictureLayer(node, node.sizeGrid !== ""));

@@ -4,6 +4,10 @@ import { Picture } from "../Picture.ts";
 import type { Layer } from "./Layer.ts";
 import { textures } from "./textures.ts";
 
+/** Whether a picture without colours has a copy of its own: a filter would draw it by itself, and all else in two parts. */
+export const isGreyAlone = (node: Node2D): boolean =>
+  (node.gray || node.disabled) && node instanceof Picture && node.skin !== "" && !node.childCount && !node.filters.length;
+
 /** A picture in the size of its node. */
 export class PictureLayer implements Layer {
   readonly view: Sprite | NineSliceSprite;
@@ -19,7 +23,7 @@ export class PictureLayer implements Layer {
   update(): void {
     const node = this.node;
     const path = node instanceof Picture ? node.skin : node.texture;
-    const texture = path ? textures.get(path) : undefined;
+    const texture = path ? (isGreyAlone(node) ? textures.getGrey(path) : textures.get(path)) : undefined;
     this.view.visible = texture !== undefined;
     if (!texture) return;
     if (texture !== this.whole) {

@@ -1,9 +1,10 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
 import { reportError } from "../../base/reportError.ts";
-import { pictures } from "../pictures.ts";
+import { type PictureFrame, pictures } from "../pictures.ts";
 
 const sources = new Map<ImageBitmap, ImageSource>();
 const byPath = new Map<string, Texture>();
+const grey = new Map<string, Texture>();
 const placeholders = new Map<string, Texture>();
 /** Pixels of the longer side. */
 const MOST_PLACEHOLDER = 256;
@@ -32,9 +33,26 @@ function makePlaceholder(path: string): Texture {
   return Texture.from(canvas);
 }
 
+/** A copy without colours. */
+function makeGrey({ image, x, y, width, height }: PictureFrame): Texture {
+  const canvas = document.createElement("canvas");
+  Object.assign(canvas, { width, height });
+  const context = canvas.getContext("2d", { willReadFrequently: true })!;
+  context.drawImage(image, x, y, width, height, 0, 0, width, height);
+  const pixels = context.getImageData(0, 0, width, height);
+  for (let i = 0; i < pixels.data.length; i += 4) {
+    const [red, green, blue] = pixels.data.subarray(i, i + 3);
+    pixels.data.fill((red + green + blue) / 3, i, i + 3);
+  }
+  context.putImageData(pixels, 0, 0);
+  return Texture.from(canvas);
+}
+
 pictures.watch((path) => {
   byPath.get(path)?.destroy();
   byPath.delete(path);
+  grey.get(path)?.destroy(true);
+  grey.delete(path);
   if (pictures.frame(path)) return;
   const inUse = pictures.images();
   for (const [image, source] of sources) {
@@ -63,6 +81,15 @@ export const textures = {
     const { image, x, y, width, height } = frame;
     texture = new Texture({ source: sourceOf(image), frame: new Rectangle(x, y, width, height) });
     byPath.set(path, texture);
+    return texture;
+  },
+
+  /** The same picture without colours. */
+  getGrey(path: string): Texture | undefined {
+    const frame = pictures.frame(path);
+    if (!frame) return this.get(path);
+    let texture = grey.get(path);
+    if (!texture) grey.set(path, (texture = makeGrey(frame)));
     return texture;
   },
 
