@@ -28,6 +28,21 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
   brush.fill();
 }
 
+/** Light that falls from burning eyeballs on the face round them. */
+export const glimmer =
+  (colour: string, apart: number, at: number, radius: number): Paint =>
+  (brush, width, height) => {
+    for (const side of [-1, 1]) {
+      const [x, y] = [width * (0.5 + side * apart), height * at];
+      const light = brush.createRadialGradient(x, y, 0, x, y, width * radius);
+      light.addColorStop(0, colour);
+      light.addColorStop(1, "rgba(0,0,0,0)");
+      brush.globalCompositeOperation = "lighter";
+      brush.fillStyle = light;
+      brush.fillRect(0, 0, width, height);
+    }
+  };
+
 /** For eyeballs: all but the iris is dark. */
 export const burningIris =
   (colours: EyeColours, { radius = 0.25, slit = false } = {}): Paint =>

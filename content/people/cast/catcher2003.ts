@@ -7,7 +7,7 @@ import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limb
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningIris, grin, sunken } from "./burning.ts";
+import { burningIris, glimmer, grin, sunken } from "./burning.ts";
 
 /** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
 export const CATCHER_2003: Figure = {
@@ -98,7 +98,8 @@ export const CATCHER_2003: Figure = {
       -0.05 * bump(side, y, 0.42, 0.08, 0.24, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.07 * bump(side, y, 0.4, 0.36, 0.34, 0.11);
     addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief, columns: 20 });
     addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, 1.05));
-    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#f7e35a", "#b8860b"], { slit: true }));
+    skin.glow(face, glimmer("#8a6a10", 0.2, 0.46, 0.2));
+    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ffe65a", "#e0a010"], { radius: 0.3, slit: true }));
     const { middle, deep } = headSize(body);
     const nose = middle.z + deep;
     addLock(body, {

@@ -9,7 +9,7 @@ import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
-import { burningIris, sunken } from "./burning.ts";
+import { burningIris, glimmer, sunken } from "./burning.ts";
 
 /** A spade with its middle at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
@@ -76,9 +76,9 @@ export const CATCHER_2004: Figure = {
         jowls: 0.04,
         nose: 0.13,
         noseWide: 1.05,
-        eyeSize: 0.8,
+        eyeSize: 0.94,
         eyeTilt: 15,
-        lids: 0.7,
+        lids: 0.88,
         browTilt: 27,
         browWeight: 2.5,
         smile: 1.1,
@@ -117,7 +117,8 @@ export const CATCHER_2004: Figure = {
       },
       ["Bip001 Head", "Bip001 Jaw"],
     );
-    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#fff0f0", "#ff2a3c", "#7a0018"], { radius: 0.17 }));
+    if (skin.face) skin.glow(skin.face, glimmer("#b01028", 0.2, 0.52, 0.2));
+    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ff3048", "#c00a24"], { radius: 0.27 }));
     const suit = skin.add(
       140,
       120,
