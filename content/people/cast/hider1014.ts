@@ -140,14 +140,16 @@ export const HIDER_1014: Figure = {
         paint: hair,
         bones: ["Bip001 Head", "Hair0", "Hair1"],
         flat: 0.6,
-        rows: 6,
+        rows: 9,
         through: [
-          [x, y + 0.03, z],
+          // From under the hat, so that no end shows.
+          skullPoint(body, around, up + 52, 0.04).toArray(),
+          [x, y, z],
           [x + side * out, y - long * 0.3, z - 0.015],
           [x + side * out * 0.1, y - long * 0.62, z - 0.03],
           [x + side * out * 1.6, y - long, z - 0.03],
         ],
-        wide: [0.035, 0.05, 0.042, 0],
+        wide: [0.03, 0.05, 0.056, 0.044, 0],
       });
     }
     addHat(body, {
