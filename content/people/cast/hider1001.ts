@@ -136,11 +136,12 @@ export const HIDER_1001: Figure = {
         paint: hair,
         bones: ["Bip001 Head"],
         through: [
-          [x, y + 0.05, z],
+          skullPoint(body, 62 * side, 46, 0).toArray(),
+          [x, y + 0.02, z],
           [x + side * 0.006, y - 0.05, z + 0.004],
           [x - side * 0.008, y - 0.15, z],
         ],
-        wide: [0.018, 0.022, 0],
+        wide: [0.014, 0.022, 0.02, 0],
       });
     }
     // The sash is tied behind, with a spanner stuck in it.

@@ -124,11 +124,12 @@ export const HIDER_1004: Figure = {
         paint: hair,
         bones: ["Bip001 Head"],
         through: [
-          [a, b + 0.08, c],
+          skullPoint(body, 66 * side, 42, 0.02).toArray(),
+          [a, b + 0.04, c],
           [a * 1.06, b - 0.03, c + 0.015],
           [a * 0.85, b - 0.1, c + 0.03],
         ],
-        wide: [0.025, 0.03, 0],
+        wide: [0.02, 0.03, 0.028, 0],
       });
     }
     addRoll(body, brass, [0, middle.y + height * 0.3, middle.z], [wide * 1.06, height * 0.43], 0.011, ["Bip001 Head"], { tilt: -0.02 });
