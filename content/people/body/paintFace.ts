@@ -1,12 +1,14 @@
 import { MathUtils } from "three";
 import { fill } from "./cloth.ts";
 import type { Face } from "./Face.ts";
+import { paintMouth } from "./paintMouth.ts";
 import type { Brush, Paint } from "./Skin.ts";
+import { spot } from "./spot.ts";
 
 const { degToRad } = MathUtils;
 
 /** Where things are on the picture of a face, as shares: to each side of its middle, and down from the crown. */
-export const FACE = { eyeAside: 0.198, eyeDown: 0.53, browDown: 0.415, noseDown: 0.672, mouthDown: 0.795 } as const;
+const FACE = { eyeAside: 0.198, eyeDown: 0.53, browDown: 0.415, noseDown: 0.672 } as const;
 
 const STUBBLE = [
   [0.5, 0.9],
@@ -14,21 +16,6 @@ const STUBBLE = [
   [0.7, 0.85],
   [0.5, 0.74],
 ] as const;
-
-const clear = (colour: string): string => colour.replace(/[\d.]+\)$/, "0)");
-
-/** A soft spot; place and radius as shares of the width, `tall` stretches it. */
-function spot(brush: Brush, x: number, y: number, radius: number, colour: string, tall = 1): void {
-  brush.save();
-  brush.translate(x, y);
-  brush.scale(1, tall);
-  const soft = brush.createRadialGradient(0, 0, 0, 0, 0, radius);
-  soft.addColorStop(0, colour);
-  soft.addColorStop(1, clear(colour));
-  brush.fillStyle = soft;
-  brush.fillRect(-radius, -radius, 2 * radius, 2 * radius);
-  brush.restore();
-}
 
 /** Everything but the eyes, which are bodies of their own. */
 export function paintFace(face: Face): Paint {
@@ -135,70 +122,4 @@ function paintNose(brush: Brush, { noseWide = 1 }: Face, width: number, height: 
   spot(brush, x, y + height * 0.026, half * 1.4, "rgba(120,44,50,0.26)", 0.45);
   spot(brush, x, y - height * 0.04, half * 0.8, "rgba(255,246,228,0.6)", 0.9);
   spot(brush, x, y - height * 0.13, half * 0.55, "rgba(255,246,228,0.34)", 3);
-}
-
-function paintMouth(brush: Brush, face: Face, width: number, height: number): void {
-  const { smile = 0.4, smirk = 0, open = 0, mouthWide = 1, lips = "#b04a52" } = face;
-  const [x, y, wide] = [width / 2, height * FACE.mouthDown, width * 0.152 * mouthWide];
-  // The face's left is the picture's right.
-  const corner = (side: number): number => y - (smile * 0.024 + (side > 0 ? smirk * 0.028 : -smirk * 0.008)) * height;
-  const [right, left] = [corner(-1), corner(1)];
-  const bow = height * (0.02 + open * 0.004);
-  const gap = height * 0.06 * open;
-  const sag = height * smile * 0.018;
-  const line = (lift: number, from: "move" | "line"): void => {
-    if (from === "move") brush.moveTo(x - wide, right);
-    brush.bezierCurveTo(x - wide * 0.5, y + sag + lift, x + wide * 0.5, y + sag + lift, x + wide, left);
-  };
-  const back = (lift: number): void => brush.bezierCurveTo(x + wide * 0.55, y + sag + lift, x - wide * 0.55, y + sag + lift, x - wide, right);
-  spot(brush, x, y + gap + height * 0.055, wide * 0.9, "rgba(95,30,42,0.4)", 0.34);
-  for (const [side, at] of [
-    [-1, right],
-    [1, left],
-  ] as const)
-    spot(brush, x + side * wide * 1.08, at, wide * 0.26, "rgba(95,30,42,0.4)");
-
-  brush.fillStyle = lips;
-  brush.beginPath();
-  brush.moveTo(x - wide, right);
-  brush.quadraticCurveTo(x - wide * 0.5, y - bow * 1.25, x - wide * 0.16, y - bow * 1.35);
-  brush.quadraticCurveTo(x, y - bow * 0.7, x + wide * 0.16, y - bow * 1.35);
-  brush.quadraticCurveTo(x + wide * 0.5, y - bow * 1.25, x + wide, left);
-  back(gap * 1.33 + height * 0.042);
-  brush.fill();
-  // The upper lip lies in shadow, the lower one catches light.
-  brush.fillStyle = "rgba(50,8,24,0.28)";
-  brush.beginPath();
-  brush.moveTo(x - wide, right);
-  brush.quadraticCurveTo(x - wide * 0.5, y - bow * 1.25, x - wide * 0.16, y - bow * 1.35);
-  brush.quadraticCurveTo(x, y - bow * 0.7, x + wide * 0.16, y - bow * 1.35);
-  brush.quadraticCurveTo(x + wide * 0.5, y - bow * 1.25, x + wide, left);
-  back(0);
-  brush.fill();
-  spot(brush, x, y + sag + gap + height * 0.023, wide * 0.42, "rgba(255,236,228,0.5)", 0.26);
-
-  if (gap > 0) {
-    brush.save();
-    brush.beginPath();
-    line(0, "move");
-    back(gap * 1.33);
-    brush.clip();
-    brush.fillStyle = "#3a0d16";
-    brush.fillRect(x - wide, y - height * 0.1, wide * 2, height * 0.3);
-    if (open > 0.2) {
-      brush.fillStyle = "#f6efe2";
-      brush.beginPath();
-      line(0, "move");
-      back(Math.min(gap, height * 0.024) * 1.1);
-      brush.fill();
-      spot(brush, x, y + sag + gap, wide * 0.5, "rgba(200,80,88,0.95)", 0.32);
-    }
-    brush.restore();
-  }
-  brush.strokeStyle = "rgba(58,10,22,0.9)";
-  brush.lineCap = "round";
-  brush.lineWidth = height * 0.0085;
-  brush.beginPath();
-  line(0, "move");
-  brush.stroke();
 }
