@@ -5,7 +5,7 @@ import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { random } from "../src/engine/time/random.ts";
 import type { HudService } from "../src/framework/match/HudService.ts";
-import { PatternKind } from "../src/framework/match/PatternKind.ts";
+import { PatternType } from "../src/framework/match/PatternType.ts";
 import type { ScreenService } from "../src/framework/match/ScreenService.ts";
 import { modes } from "../src/modes/modes.ts";
 import { SkillClassRegistry } from "../src/skills/SkillClassRegistry.ts";
@@ -18,7 +18,7 @@ import { type SilentHud, silentHud } from "./silentHud.ts";
 import { SilentScreens } from "./SilentScreens.ts";
 
 export interface MatchOptions {
-  pattern?: PatternKind;
+  pattern?: PatternType;
   seed?: number;
   /** What the player wears: a hider's skin, or a catcher's. */
   skin?: number;
@@ -43,7 +43,7 @@ export interface StartedMatch {
 }
 
 function freshPlayer({ pattern, skin, props = [] }: MatchOptions): UserData {
-  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternKind.Guide });
+  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternType.Guide });
   for (const id of props) player.addProp(id, 1);
   player.suiProps = props.map(String);
   if (skin === undefined) return player;
@@ -54,7 +54,7 @@ function freshPlayer({ pattern, skin, props = [] }: MatchOptions): UserData {
 
 /** Starts a match in one line, for tests and tools. It goes on tick by tick, and the same seed plays the same match. */
 export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
-  const { pattern = PatternKind.Normal, seed = 1, hud = silentHud(), screens = new SilentScreens() } = options;
+  const { pattern = PatternType.Normal, seed = 1, hud = silentHud(), screens = new SilentScreens() } = options;
   AppConfig.skipStart = !options.opening;
   await openTables();
   SkillClassRegistry.instance.init();
@@ -62,7 +62,7 @@ export async function startMatch(options: MatchOptions = {}): Promise<StartedMat
   const { rules } = options;
   Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer({ ...options, pattern }) });
   game.gameViewMgr = hud;
-  game.mapId = pattern === PatternKind.Guide ? GameMgr.guideMap : GameMgr.matchMap;
+  game.mapId = pattern === PatternType.Guide ? GameMgr.guideMap : GameMgr.matchMap;
   game.changePattern(pattern);
   random.seed(seed);
   game.initRoleMsg();

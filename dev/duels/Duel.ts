@@ -6,8 +6,8 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
-import { createPuppet } from "../../src/modes/build/createPuppet.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
+import { createPuppetEntity } from "../../src/modes/build/createPuppetEntity.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
@@ -60,7 +60,7 @@ export class Duel {
   static async start(skin: number, shown: Pick<MatchOptions, "hud" | "screens"> = {}): Promise<Duel> {
     await openTables();
     const isHunt = !ConfigMgr.instance.getSkinRoleCfgById(skin);
-    const started = await startMatch({ skin, pattern: isHunt ? PatternKind.CatcherIII : PatternKind.Normal, ...shown });
+    const started = await startMatch({ skin, pattern: isHunt ? PatternType.CatcherIII : PatternType.Normal, ...shown });
     const { match, game } = started;
     for (const entity of match.allEntities) if (!entity.isMainRole && !match.CallRobotCampEntities.includes(entity)) think(entity, standingMind(entity));
     while (!(game.mode as CastlePattern).isGameStarted) await ticks.step();
@@ -111,7 +111,7 @@ export class Duel {
   }
 
   private get isHunt(): boolean {
-    return this.started.match.isPattern(PatternKind.CatcherIII);
+    return this.started.match.isPattern(PatternType.CatcherIII);
   }
 
   private hiderMoves(): Move[] {
@@ -158,7 +158,7 @@ export class Duel {
   private async makePuppet(): Promise<GameEntity> {
     const { match } = this.started;
     if (this.puppet) return this.puppet;
-    void createPuppet(match, match.hiderEntities.at(-1)!);
+    void createPuppetEntity(match, match.hiderEntities.at(-1)!);
     const puppet = match.monsterEntities.at(-1)!;
     think(puppet, standingMind(puppet));
     while (puppet.isPause) await ticks.step();

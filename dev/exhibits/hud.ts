@@ -8,7 +8,7 @@ import { timer } from "../../src/engine/time/timer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { GuideCaption } from "../../src/framework/match/GuideCaption.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { PropObject } from "../../src/framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../src/framework/records/PlayerBehaviorMsg.ts";
 import { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
@@ -104,7 +104,7 @@ function showCatcher(hud: GameViewMgr): void {
   hud.showTractionBtn(true);
 }
 
-async function show(kind: PatternKind, controls: Controls): Promise<() => void> {
+async function show(kind: PatternType, controls: Controls): Promise<() => void> {
   await openTables();
   StageConfig.registerScripts(scripts);
   const view = UIManager.openUI(ScreenTable.GameView)!;
@@ -113,7 +113,7 @@ async function show(kind: PatternKind, controls: Controls): Promise<() => void> 
   hud.clearView();
   hud.setPattern(kind);
   showEverything(hud);
-  if (kind === PatternKind.Normal) showHider(hud, controls);
+  if (kind === PatternType.Normal) showHider(hud, controls);
   else showCatcher(hud);
   const { skill_btn, selfSkill_btn, attk_btn, call_btn } = view;
   controls.button("cool down", () => [skill_btn, selfSkill_btn, attk_btn, call_btn].forEach((button) => button.onClick()));
@@ -125,6 +125,6 @@ async function show(kind: PatternKind, controls: Controls): Promise<() => void> 
 
 /** The match screen in its busiest moment. */
 export const huds: Exhibit[] = [
-  { name: "match/hider", show: (controls) => show(PatternKind.Normal, controls) },
-  { name: "match/catcher", show: (controls) => show(PatternKind.CatcherIII, controls) },
+  { name: "match/hider", show: (controls) => show(PatternType.Normal, controls) },
+  { name: "match/catcher", show: (controls) => show(PatternType.CatcherIII, controls) },
 ];

@@ -2,7 +2,7 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { stage } from "../../src/engine/stage/stage.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import type { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import type { PatternType } from "../../src/framework/match/PatternType.ts";
 import { openHud } from "../openHud.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
@@ -26,7 +26,7 @@ export const liveMatch: Exhibit = {
     const standIn = standIns[query.get("play") as StandInName] as (typeof standIns)[StandInName] | undefined;
     const hud = await openHud();
     const started = await startMatch({
-      pattern: standIn?.pattern ?? (number("pattern") as PatternKind | undefined),
+      pattern: standIn?.pattern ?? (number("pattern") as PatternType | undefined),
       seed: number("seed"),
       skin: number("skin"),
       opening: query.has("opening"),

@@ -1,5 +1,5 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import type { MatchOrder } from "./playMatch.ts";
 
@@ -15,7 +15,7 @@ export function orderMatches(count: number, first: number, only?: StandInName, s
   return Array.from({ length: count }, (_, i) => {
     const seed = first + i;
     const player = only ?? PLAYERS[seed % PLAYERS.length];
-    const skins = standIns[player].pattern === PatternKind.CatcherIII ? skinBossID : skinRoleID;
+    const skins = standIns[player].pattern === PatternType.CatcherIII ? skinBossID : skinRoleID;
     return {
       seed,
       player,

@@ -4,7 +4,7 @@ import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { PlayerService } from "../../src/framework/match/PlayerService.ts";
 import type { PlayerIconInfo } from "../../src/framework/records/PlayerIconInfo.ts";
 import { assembleEntity } from "../../src/modes/build/assembleEntity.ts";
@@ -42,7 +42,7 @@ export class OpeningOnly implements GameMode, SceneMode {
     match.bossMonsterEntities.push(catcher);
     const { curMap, cameraScript } = match.mapMgr;
     curMap.getBossBornEffect().transform.position = catcher.transform.position;
-    const hunts = match.isPattern(PatternKind.CatcherIII);
+    const hunts = match.isPattern(PatternType.CatcherIII);
     if (hunts) match.roleEntity = catcher;
     match.startUpdates();
     cameraScript.setTarget(match.roleEntity!.sp!, hunts ? "boss" : "role");

@@ -1,4 +1,4 @@
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { Catcher } from "./Catcher.ts";
 import { beginner, expert } from "./Habits.ts";
 import { Hider } from "./Hider.ts";
@@ -7,7 +7,7 @@ import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 
 interface Part {
-  pattern: PatternKind;
+  pattern: PatternType;
   create(started: PlayedMatch): StandIn;
 }
 
@@ -16,13 +16,13 @@ const idler: StandIn = { play() {} };
 
 /** Who can play in the player's place, and in which kind of match. */
 export const standIns = {
-  hider: { pattern: PatternKind.Normal, create: (started) => new Hider(started, expert) },
-  "hider-beginner": { pattern: PatternKind.Normal, create: (started) => new Hider(started, beginner) },
-  "hider-idle": { pattern: PatternKind.Normal, create: () => idler },
-  catcher: { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, expert) },
-  "catcher-beginner": { pattern: PatternKind.CatcherIII, create: (started) => new Catcher(started, beginner) },
-  "catcher-idle": { pattern: PatternKind.CatcherIII, create: () => idler },
-  newcomer: { pattern: PatternKind.Guide, create: (started) => new Newcomer(started) },
+  hider: { pattern: PatternType.Normal, create: (started) => new Hider(started, expert) },
+  "hider-beginner": { pattern: PatternType.Normal, create: (started) => new Hider(started, beginner) },
+  "hider-idle": { pattern: PatternType.Normal, create: () => idler },
+  catcher: { pattern: PatternType.CatcherIII, create: (started) => new Catcher(started, expert) },
+  "catcher-beginner": { pattern: PatternType.CatcherIII, create: (started) => new Catcher(started, beginner) },
+  "catcher-idle": { pattern: PatternType.CatcherIII, create: () => idler },
+  newcomer: { pattern: PatternType.Guide, create: (started) => new Newcomer(started) },
 } satisfies Record<string, Part>;
 
 export type StandInName = keyof typeof standIns;

@@ -1,5 +1,5 @@
 import { random } from "../../src/engine/time/random.ts";
-import type { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import type { PatternType } from "../../src/framework/match/PatternType.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
 /** The next match has the same cast, and goes the same way, whenever it has this seed. `onStart` comes right before it. */
@@ -10,7 +10,7 @@ export function seedNextMatch(seed: number, onStart: () => void): void {
     random.seed(seed);
     initRoleMsg.call(game);
   };
-  game.startGame = (kind?: PatternKind) => {
+  game.startGame = (kind?: PatternType) => {
     Object.assign(game, { initRoleMsg, startGame });
     onStart();
     random.seed(seed);

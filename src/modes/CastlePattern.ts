@@ -3,12 +3,12 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import type { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PatternType } from "../framework/match/PatternType.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { createEverybody } from "./build/createEverybody.ts";
-import { createPuppet } from "./build/createPuppet.ts";
+import { createPuppetEntity } from "./build/createPuppetEntity.ts";
 import { DebugKeys } from "./debug/DebugKeys.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
@@ -82,7 +82,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   }
 
   /** Everybody is made, and what all players see is set. */
-  protected prepare(kind: PatternKind): void {
+  protected prepare(kind: PatternType): void {
     const { match } = this;
     const { player, gameViewMgr: hud } = match;
     player.CrystalNum = player.statueLitNum = 0;
@@ -97,7 +97,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.showMsgBox(true);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
-    match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppet(match, hider));
+    match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
   }
 
   protected override settle(_won: boolean): void {

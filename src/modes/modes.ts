@@ -1,4 +1,4 @@
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import type { GameModes } from "../world/GameMode.ts";
 import { CatcherPattern } from "./catcher/CatcherPattern.ts";
 import { GuidePattern } from "./guide/GuidePattern.ts";
@@ -6,7 +6,7 @@ import { NormalPattern } from "./normal/NormalPattern.ts";
 
 /** The kinds of match. */
 export const modes: GameModes = {
-  [PatternKind.Normal]: NormalPattern,
-  [PatternKind.CatcherIII]: CatcherPattern,
-  [PatternKind.Guide]: GuidePattern,
+  [PatternType.Normal]: NormalPattern,
+  [PatternType.CatcherIII]: CatcherPattern,
+  [PatternType.Guide]: GuidePattern,
 };

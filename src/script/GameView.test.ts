@@ -12,7 +12,7 @@ import type { PointerEvent2D } from "../engine/stage/PointerEvent2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { UserData } from "../account/UserData.ts";
 import type { GameView } from "./GameView.ts";
@@ -20,7 +20,7 @@ import { GameViewMgr } from "./GameViewMgr.ts";
 
 const CORNER = 10;
 
-let pattern: PatternKind;
+let pattern: PatternType;
 let player: GameEntity;
 let hud: GameViewMgr;
 let view: GameView;
@@ -40,7 +40,7 @@ afterEach(async () => {
   stage.resize(1334, 750);
 });
 
-async function start(kind: PatternKind, width = 1334): Promise<void> {
+async function start(kind: PatternType, width = 1334): Promise<void> {
   stage.resize(width, 750);
   pattern = kind;
   view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
@@ -107,7 +107,7 @@ function commonParts() {
 }
 
 test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
-  await start(PatternKind.Normal, width);
+  await start(PatternType.Normal, width);
   showHider();
   const { selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBox } = view;
   const { propBtn1, propBtn2, propBtn3 } = propBox;
@@ -115,13 +115,13 @@ test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing 
 });
 
 test.each(WIDTHS)("on a stage %i wide a catcher's controls lie apart, and nothing is cut", async (width) => {
-  await start(PatternKind.CatcherIII, width);
+  await start(PatternType.CatcherIII, width);
   const { attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher } = view;
   expectApart({ ...commonParts(), attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher }, width);
 });
 
 test("after a match nothing of it is left on the screen", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   showHider();
   hud.setTipsLimitTime(true, "圣杯已经满了", 5000);
   hud.showGuideTxt(2, true);
@@ -135,7 +135,7 @@ test("after a match nothing of it is left on the screen", async () => {
 });
 
 test("a part that is shown again while it fades out stays", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   hud.showBuffBox(true);
   hud.showBuffBoxWithAni(false);
   await ticks.stepMs(500);
@@ -145,10 +145,10 @@ test("a part that is shown again while it fades out stays", async () => {
 });
 
 test("the danger is heard in every match until its sounds end; a punishment alone decides", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   const beats = () => sounds.playing.filter((url) => url.includes("heartbeat")).length;
   for (let match = 0; match < 2; match++) {
-    hud.setPattern(PatternKind.Normal);
+    hud.setPattern(PatternType.Normal);
     hud.showRedScreenEffect(true);
     hud.showRedScreenEffect(true);
     expect(beats()).toBe(1);
@@ -165,7 +165,7 @@ test("the danger is heard in every match until its sounds end; a punishment alon
 });
 
 test("only what a machine could take, or give, moves the crystals", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   const steps = [[300, 1100], [-100, -40], [0, 0], [9000, 500], [-9999, 0]].map(([amount, fill]) => {
     hud.setCrystalPro(amount, fill);
     return UserData.instance.CrystalNum;
@@ -174,7 +174,7 @@ test("only what a machine could take, or give, moves the crystals", async () => 
 });
 
 test("the bar beside the catcher's head fills in fifths", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   const lit = (total: number) => {
     hud.showHatred(1, total, 0, 0, 0, 0, 10);
     return view.hatredBar.children.filter((segment) => segment instanceof Picture && segment.skin.endsWith("floor_5.png")).length;
@@ -183,7 +183,7 @@ test("the bar beside the catcher's head fills in fifths", async () => {
 });
 
 test("a second tip has all of its time", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   hud.setTipsLimitTime(true, "一");
   await ticks.stepMs(800);
   hud.setTipsLimitTime(true, "二");
@@ -194,7 +194,7 @@ test("a second tip has all of its time", async () => {
 });
 
 test("two thumbs count in a match, and one finger in the lobby", async () => {
-  await start(PatternKind.Normal);
+  await start(PatternType.Normal);
   const presses: number[] = [];
   view.touchArea.on("mousedown", view, ({ touchId }: PointerEvent2D) => presses.push(touchId));
   const press = () => [1, 2].forEach((id) => stage.pointer("down", id, 700 + id, 200));

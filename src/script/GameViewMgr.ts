@@ -9,7 +9,7 @@ import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HudService, Press } from "../framework/match/HudService.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { BTDataKey } from "../framework/tree/BTDataKey.ts";
 import { HudPanels } from "./hud/HudPanels.ts";
 
@@ -51,14 +51,14 @@ export class GameViewMgr extends HudPanels implements HudService {
     this.view.visible = show;
   }
 
-  setPattern(kind: PatternKind): void {
+  setPattern(kind: PatternType): void {
     const { bossHeadIcon, hatredBar, headIconContainer } = this.view;
-    const [catches, wide] = [kind === PatternKind.CatcherIII, CommonUtils.isWideScreen()];
+    const [catches, wide] = [kind === PatternType.CatcherIII, CommonUtils.isWideScreen()];
     this.mayBeat = true;
     bossHeadIcon.right = catches ? NaN : BOSS_RIGHT;
     bossHeadIcon.left = catches ? (wide ? BOSS_LEFT_WIDE : BOSS_LEFT) : NaN;
-    hatredBar.visible = kind === PatternKind.Normal;
-    if (kind === PatternKind.Normal) bossHeadIcon.visible = true;
+    hatredBar.visible = kind === PatternType.Normal;
+    if (kind === PatternType.Normal) bossHeadIcon.visible = true;
     if (!catches && wide) headIconContainer.left = HEADS_LEFT_WIDE;
     this.dressControls(catches);
   }

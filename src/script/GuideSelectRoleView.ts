@@ -16,7 +16,7 @@ import { stage } from "../engine/stage/stage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
@@ -189,7 +189,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     if (!this.chosen) return UIManager.showTips("请先选择角色");
     const { skin } = this.chosen;
     Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
-    GameMgr.instance.changePattern(PatternKind.Guide);
+    GameMgr.instance.changePattern(PatternType.Guide);
     GameMgr.instance.mapId = GameMgr.guideMap;
     await UIManager.playDarkPageAni(true, 190, 500);
     UIManager.closeUI(ScreenTable.GuideSelectRoleView);

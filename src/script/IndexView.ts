@@ -15,7 +15,7 @@ import { stage } from "../engine/stage/stage.ts";
 import type { Timeline } from "../engine/stage/Timeline.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchPlace, isPlaceOpen, openPlace, openPlaceInTheDark } from "../world/openPlace.ts";
@@ -90,8 +90,8 @@ export class IndexView extends IndexViewUI {
   }
 
   private addEvent(): void {
-    this.bindMode(this.turtleModeCard, this.turtleModeEffect.ani1, PatternKind.Normal);
-    this.bindMode(this.chasingModeCard, this.ani_btn1.ani1, PatternKind.CatcherIII);
+    this.bindMode(this.turtleModeCard, this.turtleModeEffect.ani1, PatternType.Normal);
+    this.bindMode(this.chasingModeCard, this.ani_btn1.ani1, PatternType.CatcherIII);
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
     this.regEvent(EventName.AmendName, this.showName);
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.showPlayer);
@@ -122,7 +122,7 @@ export class IndexView extends IndexViewUI {
   }
 
   /** A card reacts to the touch itself, not to its end. */
-  private bindMode(card: Node2D, light: Timeline, pattern: PatternKind): void {
+  private bindMode(card: Node2D, light: Timeline, pattern: PatternType): void {
     light.gotoAndStop(0);
     card.on("mousedown", this, async () => {
       GameMgr.instance.changePattern(pattern);

@@ -14,7 +14,7 @@ import { createView } from "../engine/stage/createView.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
@@ -214,7 +214,7 @@ export class LoadingView extends LoadingViewUI {
   private async enterLobby(): Promise<void> {
     UIManager.initDarkCutPageAni();
     await UIManager.playDarkPageAni(true, 190, 500);
-    GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternKind.CatcherIII : PatternKind.Normal);
+    GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
     openLobby({ isLoading: true });
     if (AppConfig.debug_instGame) void openPlace(ScreenTable.ResLoadView);
     UIManager.closeUI(ScreenTable.LoadingView);

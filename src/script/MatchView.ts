@@ -12,7 +12,7 @@ import type { Label } from "../engine/stage/Label.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
@@ -46,7 +46,7 @@ export class MatchView extends MatchViewUI {
     return [...playerDatas, ...bossDatas].map(({ skinCfg }) => ConfigMgr.instance.getSkinMatchingIconUrl(skinCfg.id));
   }
 
-  private readonly isBossPattern = GameMgr.instance.isPattern(PatternKind.CatcherIII);
+  private readonly isBossPattern = GameMgr.instance.isPattern(PatternType.CatcherIII);
   private joining: readonly Joining[] = [];
 
   protected override onAwake(): void {
@@ -144,7 +144,7 @@ function payGatePass(): void {
 function reportStageStart(): void {
   const { mapId, participants, isPattern } = GameMgr.instance;
   const { playerDatas, bossDatas } = participants!;
-  const catches = isPattern.call(GameMgr.instance, PatternKind.CatcherIII);
+  const catches = isPattern.call(GameMgr.instance, PatternType.CatcherIII);
   StageReport.StageStartDataReset();
   StageReport.stage_s_map = String(mapId);
   StageReport.stage_s_mode = catches ? stageWords.catcherMode : stageWords.hiderMode;

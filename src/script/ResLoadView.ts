@@ -4,7 +4,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { Tween } from "../engine/time/TweenQueue.ts";
 import { tweens } from "../engine/time/tweens.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { ResLoadViewUI } from "../ui/view/ResLoadViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
@@ -44,9 +44,9 @@ export class ResLoadView extends ResLoadViewUI {
   /** None before the guided match. */
   private get nextScreen(): ScreenEntry | undefined {
     const game = GameMgr.instance;
-    if (game.isPattern(PatternKind.Guide)) return undefined;
+    if (game.isPattern(PatternType.Guide)) return undefined;
     if (AppConfig.debug_skipRole) return ScreenTable.MatchView;
-    return game.isPattern(PatternKind.CatcherIII) ? ScreenTable.SelMonsterView : ScreenTable.SelRoleView;
+    return game.isPattern(PatternType.CatcherIII) ? ScreenTable.SelMonsterView : ScreenTable.SelRoleView;
   }
 
   private async loadRes(): Promise<void> {
@@ -66,7 +66,7 @@ export class ResLoadView extends ResLoadViewUI {
 
   private loadMatch(): Promise<boolean> {
     const game = GameMgr.instance;
-    game.mapId = game.isPattern(PatternKind.Guide) ? GameMgr.guideMap : GameMgr.matchMap;
+    game.mapId = game.isPattern(PatternType.Guide) ? GameMgr.guideMap : GameMgr.matchMap;
     game.initRoleMsg();
     const onProgress = (share: number) => {
       this.bar.loaded = share;

@@ -5,7 +5,7 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
@@ -17,7 +17,7 @@ import { testMatchLists } from "./choice/testMatchLists.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
-  private readonly isBossPattern = GameMgr.instance.isPattern(PatternKind.CatcherIII);
+  private readonly isBossPattern = GameMgr.instance.isPattern(PatternType.CatcherIII);
 
   get contentRoot() {
     return this.contentBox;

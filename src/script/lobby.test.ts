@@ -7,7 +7,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
@@ -202,7 +202,7 @@ test("buttons open their screen once, or say that it isn't open yet", async () =
   await openPlace(ScreenTable.GetVipView);
   expect(top()).toBe(ScreenTable.IndexView);
   await tap(home.chasingModeCard);
-  expect(GameMgr.instance.isPattern(PatternKind.CatcherIII)).toBe(true);
+  expect(GameMgr.instance.isPattern(PatternType.CatcherIII)).toBe(true);
   await until(() => top() === ScreenTable.SelMapView);
 });
 

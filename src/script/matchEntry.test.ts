@@ -9,7 +9,7 @@ import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openLobby, openMatchScreen } from "./component/openLobby.ts";
@@ -45,7 +45,7 @@ afterEach(async () => {
 });
 
 /** From the lobby to the choice of a character. */
-async function enter(kind: PatternKind): Promise<void> {
+async function enter(kind: PatternType): Promise<void> {
   openLobby();
   game.changePattern(kind);
   UIManager.openUI(ScreenTable.SelMapView);
@@ -100,7 +100,7 @@ async function finish(how: MatchResult): Promise<void> {
 }
 
 test("lobby, castle, hider, match, results, and home with what it gave", async () => {
-  await enter(PatternKind.Normal);
+  await enter(PatternType.Normal);
   const choice = await arrive(ScreenTable.SelRoleView);
   choice.roleIconPanel.scrollY = 124;
   await tap(choice.start_btn);
@@ -133,7 +133,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
 
 test("the catcher pays with a pass when the match begins, not before", async () => {
   player.monsterSkins = [200102];
-  await enter(PatternKind.CatcherIII);
+  await enter(PatternType.CatcherIII);
   await ticks.stepMs(1500);
   expect(top(), "without a pass one learns where to get one").toBe(ScreenTable.itemPathTipView);
   UIManager.closeUI(ScreenTable.itemPathTipView);
@@ -161,16 +161,16 @@ test("after one match the next ones need no network, whatever side they are on",
     game.leaveMatch();
   };
   const asked = vi.spyOn(loader, "load");
-  await enter(PatternKind.Normal);
+  await enter(PatternType.Normal);
   await begin((await arrive(ScreenTable.SelRoleView)).start_btn);
   await finish(result({}));
   await until(() => asked.mock.calls.flatMap(([items]) => items).every(({ url }) => loader.isLoaded(url)));
   UIManager.closeUI(ScreenTable.RankGetRewardView);
 
   const fetched = vi.spyOn(loader, "source");
-  await enter(PatternKind.CatcherIII);
+  await enter(PatternType.CatcherIII);
   await begin((await arrive(ScreenTable.SelMonsterView)).startButton);
-  await enter(PatternKind.Normal);
+  await enter(PatternType.Normal);
   await begin((await arrive(ScreenTable.SelRoleView)).start_btn);
   expect(fetched.mock.calls.map(([url]) => url)).toEqual([]);
   vi.restoreAllMocks();
@@ -182,11 +182,11 @@ test("files that don't come lead back to the lobby, and cost nothing", async () 
   loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
   loader.release(HELPER);
   Object.assign(player, { monsterSkins: [200102], allProps: { 50: 1 } });
-  await enter(PatternKind.CatcherIII);
+  await enter(PatternType.CatcherIII);
   await until(() => top() === ScreenTable.ResLoadView);
   await until(() => top() === ScreenTable.IndexView);
   loader.source = source;
-  game.changePattern(PatternKind.CatcherIII);
+  game.changePattern(PatternType.CatcherIII);
   game.initRoleMsg();
   vi.spyOn(game, "startGame").mockReturnValueOnce(false);
   UIManager.closeUI(ScreenTable.IndexView);
@@ -202,7 +202,7 @@ test("a newcomer whose first match doesn't load may try again", async () => {
   loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
   loader.release(HELPER);
   openMatchScreen(true);
-  game.changePattern(PatternKind.Guide);
+  game.changePattern(PatternType.Guide);
   const loading = UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true })!;
   await until(() => loading.tipText.text.includes("再试一次"));
   loader.source = source;
@@ -217,7 +217,7 @@ test("sounds that a channel keeps apart come with the first match, or it doesn't
   platform.isOskel = true;
   const fetched = vi.spyOn(platform, "loadSubpackage").mockRejectedValueOnce(new Error("no network"));
   for (const end of [ScreenTable.IndexView, ScreenTable.GameView, ScreenTable.GameView]) {
-    Object.assign(game, { mapId: GameMgr.matchMap }).changePattern(PatternKind.Normal);
+    Object.assign(game, { mapId: GameMgr.matchMap }).changePattern(PatternType.Normal);
     game.initRoleMsg();
     UIManager.openUI(ScreenTable.MatchView);
     await until(() => top() === end);

@@ -6,7 +6,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
 import { ResListLoader } from "./ResListLoader.ts";
@@ -95,7 +95,7 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
   await tap(choice.guideStartBtn);
   // The castle loads by the device's clock.
   await until(() => GameMgr.instance.match, 1e6);
-  expect(GameMgr.instance.match!.isPattern(PatternKind.Guide)).toBe(true);
+  expect(GameMgr.instance.match!.isPattern(PatternType.Guide)).toBe(true);
   GameMgr.instance.mode!.onGameEnd(true);
   await until(() => top() === ScreenTable.GetRewardView);
   expect([player.curSkin, player.roleSkins, player.isnoviciate]).toEqual([100202, [100202], false]);
@@ -157,11 +157,11 @@ test("a notice stops the game until it is read or six seconds have passed, and n
 });
 
 test("the way to a gate pass leads to the hiders' map", async () => {
-  GameMgr.instance.changePattern(PatternKind.CatcherIII);
+  GameMgr.instance.changePattern(PatternType.CatcherIII);
   GameMgr.instance.mapId = 100;
   const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;
   await ticks.step(2);
   await tap(tip.pathList.cells[1]);
   await until(() => tip.destroyed);
-  expect([GameMgr.instance.mapId, GameMgr.instance.isPattern(PatternKind.Normal)]).toEqual([105, true]);
+  expect([GameMgr.instance.mapId, GameMgr.instance.isPattern(PatternType.Normal)]).toEqual([105, true]);
 });

@@ -7,7 +7,7 @@ import { ticks } from "../engine/time/ticks.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import { VisionSystem } from "./VisionSystem.ts";
@@ -47,7 +47,7 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  const match = matchOf({ isPattern: (kind: PatternKind) => kind === PatternKind.Normal });
+  const match = matchOf({ isPattern: (kind: PatternType) => kind === PatternType.Normal });
   Object.assign(match, { player });
   player.getDynamicDifficultyCfgByStreak = () => undefined;
   [catcher, hider, other] = addHiders(3, match);

@@ -2,7 +2,7 @@ import { CfgPath } from "../core/CfgPath.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -159,7 +159,7 @@ export class StateSystem extends EntitySystem {
   override _update(): void {
     const { entity } = this;
     const { match, roleData, isMainRole } = entity;
-    if (match.gameMgr.isPattern(PatternKind.Guide) && !isMainRole) return;
+    if (match.gameMgr.isPattern(PatternType.Guide) && !isMainRole) return;
     this.standUpright();
     this.concealment.update();
     this.lifetime.update();

@@ -8,7 +8,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HudService } from "../framework/match/HudService.ts";
 import { MatchPhase } from "../framework/match/MatchPhase.ts";
-import { PatternKind } from "../framework/match/PatternKind.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import type { PlayerService } from "../framework/match/PlayerService.ts";
 import type { ScreenService } from "../framework/match/ScreenService.ts";
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
@@ -36,7 +36,7 @@ export class GameMgr {
   participants: Participants | undefined;
   match: Match | undefined;
   mode: GameMode | undefined;
-  private pattern: PatternKind = PatternKind.Normal;
+  private pattern: PatternType = PatternType.Normal;
 
   /** The player's own character in the coming, running or last match. */
   get roleData(): PlayerIconInfo | undefined {
@@ -58,11 +58,11 @@ export class GameMgr {
     serverClock.start();
   }
 
-  changePattern(kind: PatternKind = PatternKind.Normal): void {
+  changePattern(kind: PatternType = PatternType.Normal): void {
     this.pattern = kind;
   }
 
-  isPattern(kind: PatternKind): boolean {
+  isPattern(kind: PatternType): boolean {
     return this.pattern === kind;
   }
 
@@ -73,7 +73,7 @@ export class GameMgr {
   }
 
   /** Called when everything is loaded. False when a match runs already, or can't be set up: then nothing is left of it. */
-  startGame(kind: PatternKind = this.pattern): boolean {
+  startGame(kind: PatternType = this.pattern): boolean {
     if (this.curPhase === MatchPhase.game) {
       debugLog("a match runs already");
       return false;
@@ -90,7 +90,7 @@ export class GameMgr {
       return false;
     }
     SoundMgr.instance.stopBGM();
-    if (kind === PatternKind.Guide) SoundMgr.instance.playBGM(Music.Hide);
+    if (kind === PatternType.Guide) SoundMgr.instance.playBGM(Music.Hide);
     return true;
   }
 
@@ -110,7 +110,7 @@ export class GameMgr {
     });
   }
 
-  private beginMatch(kind: PatternKind): void {
+  private beginMatch(kind: PatternType): void {
     const hud = this.gameViewMgr!;
     hud.hideAll();
     hud.setPattern(kind);

@@ -1,4 +1,4 @@
-import type { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PatternType } from "../framework/match/PatternType.ts";
 import type { PlayerService } from "../framework/match/PlayerService.ts";
 import type { Match } from "./Match.ts";
 import type { Participants } from "./Participants.ts";
@@ -20,4 +20,4 @@ export interface GameModeClass {
   chooseParticipants(player: PlayerService): Participants;
 }
 
-export type GameModes = Readonly<Record<PatternKind, GameModeClass>>;
+export type GameModes = Readonly<Record<PatternType, GameModeClass>>;

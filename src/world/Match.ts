@@ -14,7 +14,7 @@ import type { HudService } from "../framework/match/HudService.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { MatchPhase } from "../framework/match/MatchPhase.ts";
 import type { MatchServices } from "../framework/match/MatchServices.ts";
-import type { PatternKind } from "../framework/match/PatternKind.ts";
+import type { PatternType } from "../framework/match/PatternType.ts";
 import type { PlayerService } from "../framework/match/PlayerService.ts";
 import type { PropObject } from "../framework/match/PropObject.ts";
 import type { ScreenService } from "../framework/match/ScreenService.ts";
@@ -31,7 +31,7 @@ import { MapMgr } from "./map/MapMgr.ts";
 import type { Participants } from "./Participants.ts";
 
 export interface MatchSettings {
-  kind: PatternKind;
+  kind: PatternType;
   mapId: number;
   participants: Participants;
   hud: HudService;
@@ -98,7 +98,7 @@ export class Match implements MatchServices, GameService {
     this.mapMgr = new MapMgr(this);
   }
 
-  isPattern(kind: PatternKind): boolean {
+  isPattern(kind: PatternType): boolean {
     return this.settings.kind === kind;
   }
 

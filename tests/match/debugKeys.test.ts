@@ -4,7 +4,7 @@ import { AppConfig } from "../../src/core/AppConfig.ts";
 import { keyboard } from "../../src/engine/device/keyboard.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
 beforeAll(readFilesFromDisk);
@@ -20,7 +20,7 @@ async function hold(letter: string, ms: number): Promise<void> {
   keyboard.release(code);
 }
 
-test.each([PatternKind.Normal, PatternKind.CatcherIII])("keys for developers work in match %i, and for nobody else", async (pattern) => {
+test.each([PatternType.Normal, PatternType.CatcherIII])("keys for developers work in match %i, and for nobody else", async (pattern) => {
   const speed = () => GameMgr.instance.roleEntity!.attrSystem.speedPer;
   await startMatch({ pattern });
   await hold("B", 100);
@@ -34,5 +34,5 @@ test.each([PatternKind.Normal, PatternKind.CatcherIII])("keys for developers wor
   await hold("M", 100);
   expect(hud.told.get("showCurAction")?.[0]).toContain(match.hiderEntities[1].roleData.cfg.name);
   await hold("J", 100);
-  expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternKind.Normal });
+  expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternType.Normal });
 });

@@ -6,7 +6,7 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 
 const MINUTE = 60 * 60;
 
@@ -23,7 +23,7 @@ beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
 
 test("who does what the guided match says gets away, and moves in with gifts", async () => {
-  const started = await startMatch({ pattern: PatternKind.Guide, opening: true });
+  const started = await startMatch({ pattern: PatternType.Guide, opening: true });
   const { propSystem } = started.match.roleEntity!;
   await play(new Newcomer(started), started, 3 * MINUTE);
   expect(propSystem.suitPropEntities.some(Boolean)).toBe(false);
@@ -35,7 +35,7 @@ test("who does what the guided match says gets away, and moves in with gifts", a
 });
 
 test("who doesn't hide is struck, begins again, and can still get away", async () => {
-  const started = await startMatch({ pattern: PatternKind.Guide });
+  const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;
   await play(new Newcomer(started, true), started, 1.5 * MINUTE);
   expect(match.curPhase).toBe(MatchPhase.game);

@@ -5,9 +5,9 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
-import { createMachines } from "../../src/modes/build/createMachines.ts";
+import { initMachinesEntity } from "../../src/modes/build/initMachinesEntity.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
 
@@ -62,10 +62,10 @@ test.each([
 test("the guided match has one machine, half full; a newcomer fills it with two presses", async () => {
   const { match } = started;
   match.player.isnoviciate = true;
-  match.isPattern = (kind) => kind === PatternKind.Guide;
+  match.isPattern = (kind) => kind === PatternType.Guide;
   Object.assign(match, { mapId: 100 });
   match.machines.length = match.machineMStates.length = 0;
-  createMachines(match);
+  initMachinesEntity(match);
   expect(match.machines.map(({ waterPro }) => waterPro)).toEqual([500]);
   expect(await work(match.machines[0], "PP")).toEqual([800, 1000]);
 });

@@ -9,7 +9,7 @@ import { matchTweens } from "../../src/engine/time/matchTweens.ts";
 import { runningTimer } from "../../src/engine/time/runningTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { timer } from "../../src/engine/time/timer.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 
 beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
@@ -27,11 +27,11 @@ async function untilPlay({ game, match }: StartedMatch): Promise<number> {
 test("both openings hand over to play, with and without their film, match after match", async () => {
   const seconds: number[] = [];
   for (const opening of [true, false, true]) {
-    for (const pattern of [PatternKind.Normal, PatternKind.CatcherIII]) {
+    for (const pattern of [PatternType.Normal, PatternType.CatcherIII]) {
       const started = await startMatch({ pattern, opening, rules: OpeningOnly });
       seconds.push(Math.round((await untilPlay(started)) / 100) / 10);
       // Whether they are seen or heard.
-      expect(started.hud.isShown("showRoleIndication")).toBe(pattern === PatternKind.Normal);
+      expect(started.hud.isShown("showRoleIndication")).toBe(pattern === PatternType.Normal);
       started.end();
     }
   }
@@ -43,7 +43,7 @@ test("twenty matches leave nothing behind, and each finds the castle as it was",
   const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
   const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
   for (let i = 0; i < 20; i++) {
-    const { match, end } = await startMatch({ seed: i, pattern: i % 2 ? PatternKind.CatcherIII : PatternKind.Normal, rules: OpeningOnly });
+    const { match, end } = await startMatch({ seed: i, pattern: i % 2 ? PatternType.CatcherIII : PatternType.Normal, rules: OpeningOnly });
     const { curMap } = match.mapMgr;
     expect(match.allEntities.map(({ id }) => id)).toEqual(match.allEntities.map((_, k) => k));
     await ticks.stepMs(400);

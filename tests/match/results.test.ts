@@ -7,11 +7,11 @@ import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { PatternKind } from "../../src/framework/match/PatternKind.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { MatchResult } from "../../src/modes/result/MatchResult.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
-const { Normal, CatcherIII } = PatternKind;
+const { Normal, CatcherIII } = PatternType;
 const LONGEST = 15 * 60 * 60;
 
 beforeAll(readFilesFromDisk);
@@ -56,7 +56,7 @@ test("who hunts well wins, by the buttons alone", { timeout: 180_000 }, async ()
 });
 
 type Fate = "free" | "down" | "dead" | "gone";
-type Case = [pattern: PatternKind, gate: "open" | "shut", fates: Fate[], won: boolean | undefined];
+type Case = [pattern: PatternType, gate: "open" | "shut", fates: Fate[], won: boolean | undefined];
 test.each<Case>([
   [CatcherIII, "shut", ["down", "down", "down", "down"], true],
   [CatcherIII, "shut", ["dead", "dead", "dead", "free"], undefined],

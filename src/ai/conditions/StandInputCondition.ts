@@ -1,4 +1,4 @@
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** The player has let go of the stick. */
@@ -7,6 +7,6 @@ export class StandInputCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { gameMgr, player } = this.match;
-    return this.input.value?.rockerPer === 0 && (player.isstand || !gameMgr.isPattern(PatternKind.Guide));
+    return this.input.value?.rockerPer === 0 && (player.isstand || !gameMgr.isPattern(PatternType.Guide));
   }
 }

@@ -2,7 +2,7 @@ import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
 /** ms between two looks out of the hide point. */
@@ -24,7 +24,7 @@ export class ExHideStayAction extends ComeOutAction {
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */
   private stayTime(): number {
     const { gameMgr, player } = this.match;
-    const row = gameMgr.isPattern(PatternKind.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
+    const row = gameMgr.isPattern(PatternType.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
   }
 

@@ -6,7 +6,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
@@ -33,7 +33,7 @@ export class StayHiddenAction extends RoleActionNode {
     entity.gameInfo.mainRoleHideNum++;
     if (entity.isMainRole && !match.player.isnoviciate) match.player.dailyHideTimes++;
     void this.lookOut();
-    if (match.gameMgr.isPattern(PatternKind.Guide)) return;
+    if (match.gameMgr.isPattern(PatternType.Guide)) return;
     GlobalEvents.instance.event(EventName.HideSuc);
     SoundMgr.instance.playSoundByName(LOOP, 1000, 0);
     this._hideStage = 0;

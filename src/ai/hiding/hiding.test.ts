@@ -11,7 +11,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { SlotState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -54,7 +54,7 @@ function hideTree(): BTPrioritySelector {
 
 let hider: GameEntity;
 let catcher: GameEntity;
-let pattern: PatternKind;
+let pattern: PatternType;
 
 function live(entity: GameEntity): void {
   matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
@@ -72,9 +72,9 @@ async function timeUntil(holds: () => boolean): Promise<number> {
 
 beforeAll(openRoom);
 beforeEach(() => {
-  pattern = PatternKind.Normal;
+  pattern = PatternType.Normal;
   const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) => Object.assign(new TargetSlotState(point), { _index: i }));
-  const match = matchOf({ hidePointMStates: states, isPattern: (kind: PatternKind) => kind === pattern });
+  const match = matchOf({ hidePointMStates: states, isPattern: (kind: PatternType) => kind === pattern });
   [hider, catcher] = addHiders(2, match);
   Object.assign(match.gameMgr.monsterCampEntities, [catcher]);
   Object.assign(match.gameMgr.bossMonsterEntities, [catcher]);
@@ -128,7 +128,7 @@ test("who finds its hide point taken on the way chooses another one", async () =
 });
 
 test("nobody comes out while the player's catcher lurks before the door", async () => {
-  pattern = PatternKind.CatcherIII;
+  pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
   live(hider);

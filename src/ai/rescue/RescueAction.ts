@@ -10,7 +10,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { announce } from "../../framework/match/announce.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { StagedAction } from "../StagedAction.ts";
@@ -96,11 +96,11 @@ export class RescueAction extends StagedAction {
     stateSystem.skillFall = false;
     entity.gameInfo.rescueNum++;
     patient.gameInfo.flag_failNoTreat = false;
-    if (entity.isMainRole && match.gameMgr.isPattern(PatternKind.Normal)) match.player.dailyRescueTimes++;
+    if (entity.isMainRole && match.gameMgr.isPattern(PatternType.Normal)) match.player.dailyRescueTimes++;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, patient);
     GlobalEvents.instance.event(EventName.RoleTreatSuc, patient);
     const [rescuer, name] = [entity.roleData.getName(), patient.roleData.getName()];
-    if (match.gameMgr.isPattern(PatternKind.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
+    if (match.gameMgr.isPattern(PatternType.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
     else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
   }
 }

@@ -16,7 +16,7 @@ import type { SoundSystem } from "../../systems/SoundSystem.ts";
 import type { StateSystem } from "../../systems/StateSystem.ts";
 import type { VisionSystem } from "../../systems/VisionSystem.ts";
 import type { MatchServices } from "../match/MatchServices.ts";
-import { PatternKind } from "../match/PatternKind.ts";
+import { PatternType } from "../match/PatternType.ts";
 import { BuffId } from "../records/BuffId.ts";
 import type { PlayerIconInfo } from "../records/PlayerIconInfo.ts";
 import { PooledPosition } from "../records/PooledPosition.ts";
@@ -51,7 +51,7 @@ export class GameEntity extends AnimatedModel {
   _globalIndex = 0;
   _index = 0;
   hiderIndex = 0;
-  inPattern: PatternKind = PatternKind.Normal;
+  inPattern: PatternType = PatternType.Normal;
   /** The match around it. */
   match!: MatchServices;
 

@@ -10,7 +10,7 @@ import type { BTStatus } from "../tree/BTStatus.ts";
 import type { HidePointObject } from "./HidePointObject.ts";
 import type { MachineObject } from "./MachineObject.ts";
 import type { MatchPhase } from "./MatchPhase.ts";
-import type { PatternKind } from "./PatternKind.ts";
+import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 import type { StickInput } from "./StickInput.ts";
 
@@ -49,7 +49,7 @@ export interface GameService {
   readonly overlapSys: OverlapSystem;
   readonly visionSys: VisionSystem;
 
-  isPattern(kind: PatternKind): boolean;
+  isPattern(kind: PatternType): boolean;
   /** Props that the player brought or found: the count of each id. A win gives them back. */
   readonly tempProps: Record<number, number>;
   getPropNum(propId: number): number;

@@ -7,7 +7,7 @@ import type { BuffBoxService } from "./BuffBoxService.ts";
 import type { HudDebugService } from "./HudDebugService.ts";
 import type { HudGuideService } from "./HudGuideService.ts";
 import type { MachineObject } from "./MachineObject.ts";
-import type { PatternKind } from "./PatternKind.ts";
+import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
@@ -30,7 +30,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** The whole match screen, world and all. */
   showView(show: boolean): void;
   /** Lays the parts out for this kind of match. Called at each start. */
-  setPattern(kind: PatternKind): void;
+  setPattern(kind: PatternType): void;
   hideAll(): void;
   /** Hides and resets every part. */
   clearView(): void;

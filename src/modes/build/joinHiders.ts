@@ -1,9 +1,9 @@
 import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
-import { grantOwnSkills } from "./grantOwnSkills.ts";
+import { initroleSkill } from "./initroleSkill.ts";
 
 /** ms at the start of a match in which no hider uses its own skill. */
 const QUIET = 5000;
@@ -17,6 +17,6 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
   match.roleMStates.push(Object.assign(new TargetSlotState(hider), { _index: index }));
   // In the hunt the first one does without.
-  if (index || !match.isPattern(PatternKind.CatcherIII)) grantOwnSkills(hider);
+  if (index || !match.isPattern(PatternType.CatcherIII)) initroleSkill(hider);
   hider.skillSystem.blockSkillWindow(QUIET);
 }

@@ -3,7 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { CastlePattern } from "../CastlePattern.ts";
@@ -30,7 +30,7 @@ export class CatcherPattern extends CastlePattern {
 
   startGame(): void {
     const { match } = this;
-    this.prepare(PatternKind.CatcherIII);
+    this.prepare(PatternType.CatcherIII);
     const player = match.roleEntity!;
     this.watch = new PreyWatch(match, player);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);

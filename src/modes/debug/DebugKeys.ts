@@ -1,7 +1,7 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { CastlePattern } from "../CastlePattern.ts";
 import { DebugTools } from "./DebugTools.ts";
 import { MindReader } from "./MindReader.ts";
@@ -37,7 +37,7 @@ export class DebugKeys {
       [SHIFT]: () => tools.nudge(0, -NUDGE, 0),
       [code("G")]: () => (keyboard.isDown(code("W")) ? tools.onSprint() : tools.nudge(0, NUDGE, 0)),
     };
-    const isCatcher = mode.match.isPattern(PatternKind.CatcherIII);
+    const isCatcher = mode.match.isPattern(PatternType.CatcherIII);
     this.pressed = { ...this.common(), ...(isCatcher ? this.asCatcher() : this.asHider()) };
   }
 
@@ -54,7 +54,7 @@ export class DebugKeys {
       ...Object.fromEntries(pauses),
       [CONTROL]: () => tools.drawGuideLine(),
       [code("B")]: () => tools.onSuperSpeed(),
-      [code("J")]: () => mode.onGameEnd(!match.isPattern(PatternKind.CatcherIII)),
+      [code("J")]: () => mode.onGameEnd(!match.isPattern(PatternType.CatcherIII)),
       [code("L")]: () => tools.fell(match.hiderEntities[2]),
       [code("M")]: () => (AppConfig.showAction = !AppConfig.showAction),
       [code("T")]: () => (AppConfig.debug_god = !AppConfig.debug_god),

@@ -8,7 +8,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Participants } from "../../world/Participants.ts";
@@ -60,7 +60,7 @@ export class GuidePattern extends GameModeBase {
     UmengPlatform.onceTrackEvent("guide_start");
     UmengPlatform.trackEvent("guide", { tutorial_s_character: String(participants.roleData.skinCfg.id) });
     Object.assign(player, { curTryRoleSkin: -1, isstand: true });
-    createEverybody(match, PatternKind.Guide);
+    createEverybody(match, PatternType.Guide);
     match.mapMgr.curMap.bossIsShow = true;
     this.hider = new GuidedHider(this);
     this.catcher = new GuidedCatcher(match);

@@ -4,7 +4,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { CastlePattern } from "../CastlePattern.ts";
@@ -37,7 +37,7 @@ export class NormalPattern extends CastlePattern {
 
   startGame(): void {
     const { match } = this;
-    this.prepare(PatternKind.Normal);
+    this.prepare(PatternType.Normal);
     const role = match.roleEntity!;
     this.buttons = new HiderButtons(match, role);
     this.listen();

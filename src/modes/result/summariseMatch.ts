@@ -1,6 +1,6 @@
 import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Match } from "../../world/Match.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 
@@ -41,7 +41,7 @@ function ofCatcher({ roleData, gameInfo }: GameEntity, camp: readonly GameEntity
 /** Called when everybody stands still. */
 export function summariseMatch(match: Match, isWin: boolean): MatchResult {
   return {
-    isBossMode: match.isPattern(PatternKind.CatcherIII),
+    isBossMode: match.isPattern(PatternType.CatcherIII),
     isWin,
     bossInfo: ofCatcher(match.bossMonsterEntities[0], match.monsterCampEntities),
     playerArray: match.playerCampEntities.map(ofHider),

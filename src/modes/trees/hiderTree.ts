@@ -46,7 +46,7 @@ import { StandStillAction } from "../../ai/StandStillAction.ts";
 import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { BTDataEquals } from "../../framework/tree/BTDataEquals.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -96,8 +96,8 @@ const fillMachines = () =>
  * What a computer hider does, the most urgent first. Where the player is the catcher, no hit breaks off a hider's own
  * skill, and hiders look for props.
  */
-export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternKind): BTPrioritySelector {
-  const againstPlayer = pattern === PatternKind.CatcherIII;
+export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
+  const againstPlayer = pattern === PatternType.CatcherIII;
   const useOwnSkill = useChosenSkill("roleSelfSkill", SpecialSkill);
   return firstOf(null, [
     new LeaveMatchAction(new DeadCondition()),

@@ -20,7 +20,7 @@ import { RescueAction } from "../../ai/rescue/RescueAction.ts";
 import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
@@ -33,7 +33,7 @@ import { useChosenSkill } from "./useChosenSkill.ts";
 const PROP_SKILLS = [30101, 30102, 30202, 30201, 30204, 30205, 30104, 30105, 30303, 30302, 30301, 30304, 30203, 30206, 30207, 901];
 
 /** How the player's hider does what the buttons and the stick ask of it. In the guided match nobody falls or dies. */
-export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternKind): BTPrioritySelector {
+export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
   const skills = [useChosenSkill("roleSelfSkill", SpecialSkill), useChosenSkill("SelSkill", PROP_SKILLS)];
   const steer = [
     new ControlMachineAction(new TargetMachineCondition()),
@@ -42,7 +42,7 @@ export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternK
     new InputStanceAction(new StandInputCondition()),
   ];
   const hide = [new EnterHidePointAction(), new StayHiddenAction()];
-  if (pattern === PatternKind.Guide) {
+  if (pattern === PatternType.Guide) {
     return firstOf(null, [
       new EnterExHidePointAction(new ExHideTargetCondition()),
       reactToHits("hider"),

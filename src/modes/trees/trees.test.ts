@@ -12,7 +12,7 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { BTNode } from "../../framework/tree/BTNode.ts";
@@ -27,7 +27,7 @@ import { robotTree } from "./robotTree.ts";
 
 const HIDER = 1001;
 const CATCHER = 2001;
-const { Normal, CatcherIII, Guide } = PatternKind;
+const { Normal, CatcherIII, Guide } = PatternType;
 
 let self: GameEntity;
 let other: GameEntity;

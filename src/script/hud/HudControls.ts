@@ -2,7 +2,7 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { CoolPress, Press } from "../../framework/match/HudService.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { StickHandler } from "../component/Rocker.ts";
 import { HudGuide } from "./HudGuide.ts";
 
@@ -47,7 +47,7 @@ export class HudControls extends HudGuide {
 
   /** Hiders can't strike. */
   showAttkBtn(show: boolean): void {
-    if (!this.match.isPattern(PatternKind.Normal)) this.view.attk_btn.showBtn(show);
+    if (!this.match.isPattern(PatternType.Normal)) this.view.attk_btn.showBtn(show);
   }
 
   setAttkBtnClick(onPress: CoolPress, cool: number): void {
@@ -172,7 +172,7 @@ export class HudControls extends HudGuide {
 
   /** Newcomers learn it later. */
   showSneakBtn(show: boolean): void {
-    if (!this.match.isPattern(PatternKind.Guide)) this.view.sneak_box.visible = show;
+    if (!this.match.isPattern(PatternType.Guide)) this.view.sneak_box.visible = show;
   }
 
   setSneakBtnClick(onPress: Press): void {

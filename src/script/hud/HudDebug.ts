@@ -3,7 +3,7 @@ import type { Label } from "../../engine/stage/Label.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameService } from "../../framework/match/GameService.ts";
 import type { HudDebugService } from "../../framework/match/HudDebugService.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { GameView } from "../GameView.ts";
 import { skillDebugTexts } from "./skillDebugTexts.ts";
 
@@ -107,7 +107,7 @@ export class HudDebug implements HudDebugService {
   showGuaBtn(show: boolean): void {
     const { gameToolView } = this.view;
     gameToolView.visible = show;
-    if (this.match.isPattern(PatternKind.CatcherIII)) gameToolView.showSelfonCatch(show);
+    if (this.match.isPattern(PatternType.CatcherIII)) gameToolView.showSelfonCatch(show);
     else gameToolView.showSelfonHide(show);
   }
 

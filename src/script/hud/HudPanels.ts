@@ -4,7 +4,7 @@ import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffBoxService } from "../../framework/match/BuffBoxService.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
@@ -142,6 +142,6 @@ export class HudPanels extends HudControls {
 
   private get heads() {
     const { headIconContainer, headIconContainerCatcher } = this.view;
-    return this.match.isPattern(PatternKind.CatcherIII) ? headIconContainerCatcher : headIconContainer;
+    return this.match.isPattern(PatternType.CatcherIII) ? headIconContainerCatcher : headIconContainer;
   }
 }

@@ -4,7 +4,7 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -58,7 +58,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     }
     this.hasHit = hit.length > 0;
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
-    if (this.match.gameMgr.isPattern(PatternKind.Guide)) return;
+    if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot))?.stateSystem.toStandby();
   }
 
@@ -76,7 +76,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   /** ms; 0: none */
   protected coolDown({ cdTime }: SkillRow): number {
-    return this.match.gameMgr.isPattern(PatternKind.Guide) ? 1 : cdTime;
+    return this.match.gameMgr.isPattern(PatternType.Guide) ? 1 : cdTime;
   }
 
   protected tellHit(): void {

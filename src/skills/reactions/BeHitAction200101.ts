@@ -1,6 +1,6 @@
 import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { HitReaction } from "./HitReaction.ts";
 
@@ -38,7 +38,7 @@ export class BeHitAction200101 extends HitReaction {
   private tellPlayer(): void {
     platform.vibrateShort();
     const { gameMgr, gameViewMgr } = this.match;
-    if (gameMgr.isPattern(PatternKind.Guide)) return;
+    if (gameMgr.isPattern(PatternType.Guide)) return;
     gameViewMgr.showSkillBtn(true);
     gameViewMgr.showroleSelfSkillBtn(true);
     gameViewMgr.showPropBox(true);

@@ -1,6 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { difficultyOf } from "../difficultyOf.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
@@ -64,7 +64,7 @@ export class VisionHatred extends HatredSource {
   /** Near enough to be struck, and ahead. */
   canStrike(i: number): boolean {
     const { disToTargets, heightDiffAbs, entity } = this.sys;
-    const isGuided = entity.match.gameMgr.isPattern(PatternKind.Guide);
+    const isGuided = entity.match.gameMgr.isPattern(PatternType.Guide);
     const isNear = disToTargets[i] <= (isGuided ? STRIKE.guidedReach : STRIKE.reach) && heightDiffAbs[i] < STRIKE.height;
     return isNear && (isGuided || this.sys.angleTo(i) <= STRIKE.angle);
   }

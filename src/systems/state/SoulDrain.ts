@@ -3,7 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
 /** While a hider lies in the circle it loses its soul, and without one it is a puppet. What it lost stays lost. */
@@ -37,7 +37,7 @@ export class SoulDrain {
     const { match, roleData } = this.entity;
     const line = { name1: roleData.getName(), desc1: "正在变成木偶" };
     this.line ??= new ProgressLine(
-      match.gameMgr.isPattern(PatternKind.CatcherIII) ? { desc: "躲藏者", headType: 1, ...line } : { desc: "玩家", headType: 2, ...line },
+      match.gameMgr.isPattern(PatternType.CatcherIII) ? { desc: "躲藏者", headType: 1, ...line } : { desc: "玩家", headType: 2, ...line },
     );
     this.line.show(`${Math.round(lost * 100)}%`);
   }

@@ -6,7 +6,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
@@ -39,10 +39,10 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
 
 function showHud(match: Match): void {
   const { gameViewMgr: hud } = match;
-  if (match.isPattern(PatternKind.CatcherIII)) return hudParts.showHunt(hud);
+  if (match.isPattern(PatternType.CatcherIII)) return hudParts.showHunt(hud);
   hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
   hudParts.show(hud, "showBuffBox", "showSkillBtn");
-  if (!match.isPattern(PatternKind.Normal)) return;
+  if (!match.isPattern(PatternType.Normal)) return;
   hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn", "showRoleIndication");
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }

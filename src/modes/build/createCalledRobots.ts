@@ -5,11 +5,11 @@ import { HatredSystem } from "../../systems/HatredSystem.ts";
 import type { Match } from "../../world/Match.ts";
 import { robotTree } from "../trees/robotTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
-import { grantOwnSkills } from "./grantOwnSkills.ts";
+import { initroleSkill } from "./initroleSkill.ts";
 import { think } from "./think.ts";
 
 /** Whom a hider can call for help. They wait out of play. */
-export function createHelpers(match: Match): void {
+export function createCalledRobots(match: Match): void {
   for (const info of match.participants.callRoBotDatas) {
     const helper = assembleEntity(match, info);
     match.CallRobotCampEntities.push(helper);
@@ -19,7 +19,7 @@ export function createHelpers(match: Match): void {
     helper.skillSystem.isAutoSelSkill = true;
     helper.hatredSystem = helper.sysMgr.addSystem(HatredSystem);
     helper.hatredSystem.setTagets(match.bossMonsterEntities);
-    grantOwnSkills(helper);
+    initroleSkill(helper);
     think(helper, robotTree(info.skinCfg as SkinRoleRow));
     helper.playAni(AnimationTable.monster.stand, false);
     helper.checkOb = helper.inScene = helper.sp!.active = false;

@@ -1,5 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { HidePointEntity } from "../../world/objects/HidePointEntity.ts";
@@ -9,10 +9,10 @@ const REACH = 0.8;
 const WIDE_REACH = 4;
 
 /** All places to hide of the map. */
-export function createHidePoints(match: Match): void {
+export function initHidePointsEntity(match: Match): void {
   const tables = ConfigMgr.instance;
   const points = tables.getSceneInfoCfgByKey(tables.getSceneHidePointKey(match.mapId)!);
-  const reach = match.isPattern(PatternKind.Normal) ? REACH : WIDE_REACH;
+  const reach = match.isPattern(PatternType.Normal) ? REACH : WIDE_REACH;
   for (const [i, point] of Object.values(points).entries()) {
     const hidePoint = new HidePointEntity(match.mapMgr.curMap.scene3d, point, i, reach);
     match.hidePoints.push(hidePoint);

@@ -6,7 +6,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { CrystalMachine } from "../../world/objects/CrystalMachine.ts";
@@ -41,10 +41,10 @@ function stand(match: Match, { position }: MachinePointRow, reach = REACH, fill 
 }
 
 /** The machines of a match, and after them places that only could have one. The guided match has a single one, half full. */
-export function createMachines(match: Match): void {
+export function initMachinesEntity(match: Match): void {
   const tables = ConfigMgr.instance;
   const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
-  if (match.isPattern(PatternKind.Guide)) {
+  if (match.isPattern(PatternType.Guide)) {
     const [point] = points[1];
     stand(match, point, point.Range.radius ** 2, tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);

@@ -3,7 +3,7 @@ import type { Match } from "../../world/Match.ts";
 import { PortalEntity } from "../../world/objects/PortalEntity.ts";
 
 /** Where the grail stands. */
-export function createPortal(match: Match): void {
+export function initPortalEntity(match: Match): void {
   const { portal } = match.mapMgr.curMap;
   const tables = ConfigMgr.instance;
   const { Door } = tables.getSceneInfoCfgByKey(tables.getSceneEscapeDoorKey(match.mapId)!);

@@ -1,7 +1,7 @@
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import type { Match } from "../../world/Match.ts";
@@ -22,14 +22,14 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
   const skin = info.skinCfg as SkinMonsterRow;
-  if (match.isPattern(PatternKind.Guide)) think(catcher, guidedCatcherTree(skin));
+  if (match.isPattern(PatternType.Guide)) think(catcher, guidedCatcherTree(skin));
   else think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));
   catcher.playAni(AnimationTable.monster.stand, false);
   return catcher;
 }
 
 /** The catchers wait unseen until they are born. */
-export function createCatchers(match: Match): void {
+export function createBossEntity(match: Match): void {
   for (const info of match.participants.bossDatas) {
     const catcher = createOne(match, info);
     catcher.checkOb = false;

@@ -2,7 +2,7 @@ import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { PatternKind } from "../../framework/match/PatternKind.ts";
+import type { PatternType } from "../../framework/match/PatternType.ts";
 import type { Match } from "../../world/Match.ts";
 import { playerHiderTree } from "../trees/playerHiderTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
@@ -10,7 +10,7 @@ import { joinHiders } from "./joinHiders.ts";
 import { think } from "./think.ts";
 
 /** The player as a hider: buttons and stick tell its tree what to do. */
-export function createPlayersHider(match: Match, kind: PatternKind, place: Vector3): GameEntity {
+export function createPlayerEntity(match: Match, kind: PatternType, place: Vector3): GameEntity {
   const { roleData } = match.participants;
   const player = assembleEntity(match, roleData);
   joinHiders(match, player);

@@ -3,7 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 
 /** Gives a hider, or a called robot, its own skills, ready to use. */
-export function grantOwnSkills(entity: GameEntity): void {
+export function initroleSkill(entity: GameEntity): void {
   for (const id of (entity.roleData.skinCfg as SkinRoleRow).SpecialSkill) {
     const record = skillRecords.ofSkill(id, entity);
     if (!record) continue;

@@ -4,7 +4,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { PatternKind } from "../../framework/match/PatternKind.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { DrinkMedicineSystem } from "../../systems/DrinkMedicineSystem.ts";
 import { MemorySystem } from "../../systems/MemorySystem.ts";
@@ -15,13 +15,13 @@ import { joinHiders } from "./joinHiders.ts";
 import { think } from "./think.ts";
 
 /** How well each of them plays, without an end: the table's levels in any order, then again. */
-function* drawLevels(kind: PatternKind): Generator<number> {
+function* drawLevels(kind: PatternType): Generator<number> {
   const { aiDecryptIDList_hideMode, aiDecryptIDList_huntMode } = ConfigMgr.instance.getGlobalCfg();
-  const levels = kind === PatternKind.CatcherIII ? aiDecryptIDList_huntMode.value : aiDecryptIDList_hideMode.value;
+  const levels = kind === PatternType.CatcherIII ? aiDecryptIDList_huntMode.value : aiDecryptIDList_hideMode.value;
   for (;;) yield* chance.shuffle([...levels]);
 }
 
-function createOne(match: Match, kind: PatternKind, info: PlayerIconInfo, level: number, place: Vector3): void {
+function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level: number, place: Vector3): void {
   const hider = assembleEntity(match, info);
   hider.AiLevel = level;
   hider.drinkMedicineSystem = hider.sysMgr.addSystem(DrinkMedicineSystem);
@@ -34,13 +34,13 @@ function createOne(match: Match, kind: PatternKind, info: PlayerIconInfo, level:
   think(hider, hiderTree(info.skinCfg as SkinRoleRow, kind));
   hider.bttree!.database.setData("ArriveAtTargetPortal", false);
   // Against the player's catcher they drink whoever hunts them.
-  hider.drinkMedicineSystem.init(kind !== PatternKind.CatcherIII);
+  hider.drinkMedicineSystem.init(kind !== PatternType.CatcherIII);
   hider.playAni(AnimationTable.role.stand, false, 0, false, true);
   hider.setPause(AppConfig.debug_noAI || (AppConfig.debug_oneAI && hider._index !== 1));
 }
 
 /** All hiders but the player's own; `places` are in the order of the participants. */
-export function createComputerHiders(match: Match, kind: PatternKind, places: readonly Vector3[]): void {
+export function createAIHiderEntities(match: Match, kind: PatternType, places: readonly Vector3[]): void {
   const levels = drawLevels(kind);
   for (const [i, info] of match.participants.playerDatas.entries()) {
     if (!info.isPlayerRole) createOne(match, kind, info, levels.next().value as number, places[i]);

@@ -9,7 +9,7 @@ import { takePatrol } from "./takePatrol.ts";
 import { think } from "./think.ts";
 
 /** What catchers can call. It waits out of play; computer catchers know whom they call. */
-export function createCreatures(match: Match): void {
+export function createMonsterEntity(match: Match): void {
   for (const info of match.participants.monsterDatas) {
     const creature = assembleEntity(match, info);
     joinCatchers(match, creature);

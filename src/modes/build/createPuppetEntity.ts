@@ -35,7 +35,7 @@ function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
 }
 
 /** Where a hider lost its soul something gets up and hunts the others. */
-export async function createPuppet(match: Match, hider: GameEntity): Promise<void> {
+export async function createPuppetEntity(match: Match, hider: GameEntity): Promise<void> {
   match.bossMonsterEntities[0].gameInfo.tranferNum++;
   const info = describePuppet(match, hider.roleData);
   const puppet = assembleEntity(match, info);

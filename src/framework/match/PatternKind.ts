@@ -1,4 +1,0 @@
-/** What kind of match is played: as a hider, as a catcher, or the guided first one. */
-export const PatternKind = { Normal: 0, CatcherIII: 1, Guide: 2 } as const;
-
-export type PatternKind = (typeof PatternKind)[keyof typeof PatternKind];
