@@ -16,5 +16,5 @@ export function ownClips({ id, kind, size, gait, stance, habit, running, clips =
   if (!habit) return [move, stand, ...clips];
   // People who stand side by side don't fidget in step.
   stand.habit = { clip: "relax", after: 2 + ((id * 3) % 5) };
-  return [move, stand, gesture("relax", HABIT_TIME, { ...STAND, ...stance }, habit), ...clips];
+  return [move, stand, gesture("relax", HABIT_TIME, { ...STAND, ...stance }, habit, { loop: true }), ...clips];
 }

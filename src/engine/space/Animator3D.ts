@@ -182,7 +182,7 @@ export class Animator3D extends Component3D {
 
   private followHabit(action: AnimationAction, before: number): void {
     if (this.kept !== undefined) {
-      if (action.paused) this.start(this.kept, 0, HABIT_FADE);
+      if (action.paused || action.time < before) this.start(this.kept, 0, HABIT_FADE);
       return;
     }
     const { name } = action.getClip();
