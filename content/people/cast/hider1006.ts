@@ -21,11 +21,11 @@ export const HIDER_1006: Figure = {
     elbowR: [-1, -0.5, 0],
     wristL: [0, 0, 24],
     gripL: 8,
-    spine: [0, 0, -4],
+    spine: [0, 0, -6.8],
     chest: [-6, 8, 0],
-    head: [-14, 10, 6],
-    hips: [0.03, -0.014, 0],
-    hipsTurn: [0, 0, 4],
+    head: [-14, 10, 7.5],
+    hips: [0.051, -0.026, 0],
+    hipsTurn: [0, 0, 6.8],
   },
   habit: [
     // The back of a hand to the brow: all this is too much for her.
