@@ -20,10 +20,10 @@ const LONG_TIP = 2000;
 export class HiderButtons {
   /** The guided match teaches hiding last. */
   canHide = true;
-  private hidePoint: TargetSlotState<HidePointObject> | undefined;
-  private friend: TargetSlotState<GameEntity> | undefined;
-  private prop: PropObject | undefined;
-  private machine: TargetSlotState<MachineObject> | undefined;
+  private tempHidePoint: TargetSlotState<HidePointObject> | undefined;
+  private tempTreatRole: TargetSlotState<GameEntity> | undefined;
+  private tempPickProp: PropObject | undefined;
+  private tempMachine: TargetSlotState<MachineObject> | undefined;
   private readonly orders: PlayerOrders;
 
   constructor(
@@ -49,28 +49,28 @@ export class HiderButtons {
   }
 
   private forget(): void {
-    this.hidePoint = this.friend = this.prop = this.machine = undefined;
+    this.tempHidePoint = this.tempTreatRole = this.tempPickProp = this.tempMachine = undefined;
     this.showButtons();
   }
 
   private look(): void {
     if (this.orders.isHelpless) return this.forget();
     this.markHidePoints();
-    this.hidePoint = this.findHidePoint();
-    this.friend = this.findFriend();
+    this.tempHidePoint = this._checkHidePoint();
+    this.tempTreatRole = this._checkFallDownRole();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
-    const isTaken = this.hidePoint !== undefined || this.player.stateSystem.isHide;
-    this.prop = isTaken ? undefined : this.findProp();
-    this.machine = isTaken || this.prop ? undefined : this.findMachine();
+    const isTaken = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
+    this.tempPickProp = isTaken ? undefined : this._checkPickProp();
+    this.tempMachine = isTaken || this.tempPickProp ? undefined : this._checkMachine();
     this.showButtons();
   }
 
   private showButtons(): void {
     const hud = this.match.gameViewMgr;
-    hud.showHideBtn(!!this.hidePoint);
-    hud.showTreatBtn(!!this.friend);
-    hud.showPickBtn(!!this.prop);
-    hud.showInstallBtn(!!this.machine);
+    hud.showHideBtn(!!this.tempHidePoint);
+    hud.showTreatBtn(!!this.tempTreatRole);
+    hud.showPickBtn(!!this.tempPickProp);
+    hud.showInstallBtn(!!this.tempMachine);
   }
 
   private markHidePoints(): void {
@@ -82,13 +82,13 @@ export class HiderButtons {
     }
   }
 
-  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
+  private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
     return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }
 
-  private findFriend(): TargetSlotState<GameEntity> | undefined {
+  private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {
     if (this.orders.get("TreatTarget") || this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
       const { isFall, isOut } = entity.stateSystem;
@@ -97,12 +97,12 @@ export class HiderButtons {
     });
   }
 
-  private findProp(): PropObject | undefined {
+  private _checkPickProp(): PropObject | undefined {
     if (this.orders.get("PickProp")) return undefined;
     return this.match.props.find((prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICK);
   }
 
-  private findMachine(): TargetSlotState<MachineObject> | undefined {
+  private _checkMachine(): TargetSlotState<MachineObject> | undefined {
     if (this.orders.get("TargetMahine") || !this.match.mapMgr.curMap.bossIsShow) return undefined;
     const { y } = this.player.transform.position;
     return this.match.machineMStates.find(({ entity }) => {
@@ -117,7 +117,7 @@ export class HiderButtons {
   }
 
   private onRoleHide(): void {
-    const { match, player, hidePoint, orders } = this;
+    const { match, player, tempHidePoint: hidePoint, orders } = this;
     if (player.stateSystem.isPickBlocked) return;
     if (!hidePoint) return this.say("附近没有可以躲藏的地方");
     if (hidePoint.isUsed() && !hidePoint.isUsedBy(player._index)) return this.say("隐藏点里已经有躲藏者了");
@@ -137,7 +137,7 @@ export class HiderButtons {
   }
 
   private onTreatRole(): void {
-    const { player, friend, orders } = this;
+    const { player, tempTreatRole: friend, orders } = this;
     if (!friend) return this.say("附近没有可救援的队友");
     if (friend.isUsed() && !friend.isUsedBy(player._index)) return this.say("已经有人在救援了");
     if (friend.entity.attrSystem.healthPoint > 0) return this.say("队友不需要救援");
@@ -148,7 +148,7 @@ export class HiderButtons {
   }
 
   private onPickProp(): void {
-    const { match, player, prop, orders } = this;
+    const { match, player, tempPickProp: prop, orders } = this;
     if (!prop) return this.say("附近没有道具");
     if (!prop.canPick()) return this.say("道具已经被捡走了");
     if (!player.propSystem.hasEmpityPos()) return this.say("道具栏已满");
@@ -165,7 +165,7 @@ export class HiderButtons {
   }
 
   private onInstallMahine(): void {
-    const { player, machine, orders } = this;
+    const { player, tempMachine: machine, orders } = this;
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
     if (machine.entity.state === MemoryState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
     if (machine.isUsed() && !machine.isUsedBy(player._index)) return this.say("此水晶被占用了", LONG_TIP);

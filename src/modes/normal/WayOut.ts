@@ -32,7 +32,7 @@ export class WayOut {
   private _checkPortal(): void {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
-    if (isAtGrail(match) && !curMap.doorOpenAniPlay && !grailScene.isRunning) {
+    if (isAtGrail(match) && !curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
       this.readGrail();
       if (isEscapeToPortalState) void curMap.openDoor();
     }

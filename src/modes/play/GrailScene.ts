@@ -16,8 +16,8 @@ const APPROACH = new Vector3(0, 1, -1.5);
 /** When all machines are lit the match holds its breath: everybody sees the grail shine. */
 export class GrailScene {
   /** Nothing at the grail answers while it runs. */
-  isRunning = false;
-  private loop: SoundChannel | undefined;
+  lockOfSceneOfDoorEffect = false;
+  private transferGateChannel: SoundChannel | undefined;
   /** Who stood still before, such as a puppet that gets up. */
   private still: readonly GameEntity[] = [];
 
@@ -27,24 +27,24 @@ export class GrailScene {
   async play(message: string): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
-    this.isRunning = true;
+    this.lockOfSceneOfDoorEffect = true;
     curMap.glow.active = curMap.endAniSp.active = true;
     await screens.playDarkPageAni(true, 300, 50);
-    this.freeze();
+    this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName("transferPotal_open");
     await screens.playDarkPageAni(false, 400, 50);
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
-    this.wake();
-    this.loop = SoundMgr.instance.playSoundByName("transferGateOpen", 0, 0);
-    this.isRunning = false;
+    this.changeToMainCamera();
+    this.transferGateChannel = SoundMgr.instance.playSoundByName("transferGateOpen", 0, 0);
+    this.lockOfSceneOfDoorEffect = false;
   }
 
   stopSound(): void {
-    this.loop?.stop();
+    this.transferGateChannel?.stop();
   }
 
-  private freeze(): void {
+  private changeToDoorCamera(): void {
     const { playerCampEntities, monsterCampEntities, mapMgr } = this.match;
     const everybody = [...playerCampEntities, ...monsterCampEntities];
     this.still = everybody.filter(({ isPause }) => isPause);
@@ -58,7 +58,7 @@ export class GrailScene {
     mapMgr.curMap.changeToCamera(endAniCamera);
   }
 
-  private wake(): void {
+  private changeToMainCamera(): void {
     const { playerCampEntities, monsterCampEntities, mapMgr } = this.match;
     for (const hider of playerCampEntities) this.wakeHider(hider);
     for (const catcher of monsterCampEntities) {
