@@ -254,6 +254,7 @@ export class RoomShell {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
     }
     // Between this ceiling and the floor above it.
+    mesh.wear(this.room.walls);
     const [west, south, east, north] = this.room.area;
     const height = this.plan.storeys[1] - ceiling;
     for (const [x0, z0, x1, z1] of wells) {
