@@ -7,7 +7,7 @@ import { startMatch } from "../dev/startMatch.ts";
 import type { Figure } from "../scripts/bench.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 import { BehaviourTree } from "../src/framework/tree/BehaviourTree.ts";
-import { SkillItems } from "../src/skills/items/SkillItems.ts";
+import { SkillBulletMgr } from "../src/skills/items/SkillBulletMgr.ts";
 
 const MATCHES = 20;
 const CHARACTERS = 10;
@@ -50,7 +50,7 @@ function processor(): number {
 /** ms a tick, while all that there is is thrown and laid around the catcher every three seconds. */
 async function airCost(): Promise<number> {
   const { match, end } = await startMatch();
-  const times = clock(SkillItems.prototype, "update");
+  const times = clock(SkillBulletMgr.prototype, "update");
   for (let i = 0; i < AIR_TICKS; i++) {
     if (i % 180 === 0) fillTheAir(match);
     await ticks.step();

@@ -21,7 +21,7 @@ export class Wanderer extends WalkAction {
 
   protected override arrive(): BTStatus {
     this.arrivals++;
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 }

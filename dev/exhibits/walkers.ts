@@ -46,7 +46,7 @@ class WalkView extends GlobalSystem {
     this.lines.clear();
     this.wanderers.forEach((wanderer, i) => {
       const feet = wanderer.place;
-      this.drawPath(feet, wanderer.path?.pathPoints.slice(1) ?? []);
+      this.drawPath(feet, wanderer.pathMsg?.pathPoints.slice(1) ?? []);
       GeometryUtils.drawVerticalMarker(this.lines, feet, COLOURS.floorRay);
       this.drawSight(feet, this.wanderers[(i + 1) % this.wanderers.length].place);
     });

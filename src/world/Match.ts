@@ -22,7 +22,7 @@ import { NavMgr } from "../framework/navigation/NavMgr.ts";
 import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
 import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
 import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
-import { SkillItems } from "../skills/items/SkillItems.ts";
+import { SkillBulletMgr } from "../skills/items/SkillBulletMgr.ts";
 import { OverlapSystem } from "../systems/OverlapSystem.ts";
 import { VisionSystem } from "../systems/VisionSystem.ts";
 import { checkForwardCollision } from "./checkForwardCollision.ts";
@@ -80,7 +80,7 @@ export class Match implements MatchServices, GameService {
   readonly keyBoardInput = new KeyBoardInput();
   readonly overlapSys = new OverlapSystem();
   readonly visionSys = new VisionSystem();
-  readonly items = new SkillItems();
+  readonly items = new SkillBulletMgr();
   readonly absorb = this.items;
 
   private readonly callers = new Set<unknown>();

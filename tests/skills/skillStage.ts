@@ -11,7 +11,7 @@ import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import type { BehaviourTree } from "../../src/framework/tree/BehaviourTree.ts";
 import { BTDataExists } from "../../src/framework/tree/BTDataExists.ts";
 import type { BTNode } from "../../src/framework/tree/BTNode.ts";
-import { SkillItems } from "../../src/skills/items/SkillItems.ts";
+import { SkillBulletMgr } from "../../src/skills/items/SkillBulletMgr.ts";
 import { SkillClassRegistry } from "../../src/skills/SkillClassRegistry.ts";
 import { addHiders, matchOf, openRoom, think } from "../ai/characterInRoom.ts";
 import { silent } from "../ai/silent.ts";
@@ -26,7 +26,7 @@ export class SkillStage {
   readonly catcher: GameEntity;
   /** Without those that end by themselves. */
   readonly effects = new Set<Node3D>();
-  readonly items = new SkillItems();
+  readonly items = new SkillBulletMgr();
   readonly input = { rockerPer: 0 };
   private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], keyBoardInput: this.input }, this.map());
 

@@ -60,7 +60,7 @@ export class CallEntityAction extends RoleActionNode {
     creature.inScene = creature.checkOb = true;
     creature.playAni(AnimationTable.monster.stand);
     if (catcher.isMainRole) this.creature.value = undefined;
-    else this.coolDown(catcher);
+    else this.changeCd(catcher);
 
     await pause(1000);
     SoundMgr.instance.playSoundByName((creature.roleData.skinCfg as SkinMonsterRow).appearanceSound, 100);
@@ -70,7 +70,7 @@ export class CallEntityAction extends RoleActionNode {
     creature.bttree?.reset();
   }
 
-  private coolDown(catcher: GameEntity): void {
+  private changeCd(catcher: GameEntity): void {
     const [skillId] = (catcher.roleData.skinCfg as SkinMonsterRow).summonSkill;
     this.canCall.value = false;
     matchTimer.once(ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARING, catcher, () => (this.canCall.value = true));

@@ -4,6 +4,6 @@ import type { WalkStyle } from "../walking/walkPathStep.ts";
 /** The way in which catchers, creatures and puppets go. */
 export abstract class CatcherWalkAction extends WalkAction {
   protected override style(): WalkStyle {
-    return { clipSpeed: this.entity.getBossActAnimatorSpeed(this.entity.getSpeed(), true) };
+    return { aniSpeed: this.entity.getBossActAnimatorSpeed(this.entity.getSpeed(), true) };
   }
 }

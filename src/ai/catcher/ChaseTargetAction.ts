@@ -36,7 +36,7 @@ export class ChaseTargetAction extends CatcherWalkAction {
   }
 
   protected override arrive(): BTStatus {
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 

@@ -11,7 +11,7 @@ export class MonsterMoveAction extends CatcherWalkAction {
   }
 
   protected override arrive(): BTStatus {
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 }

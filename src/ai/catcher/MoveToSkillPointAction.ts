@@ -10,7 +10,7 @@ export class MoveToSkillPointAction extends CatcherWalkAction {
   }
 
   protected override arrive(): BTStatus {
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 }

@@ -22,7 +22,7 @@ export class MoveTotracAction extends CatcherWalkAction {
 
   protected override arrive(): BTStatus {
     this.turnBack();
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 

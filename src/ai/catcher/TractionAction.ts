@@ -29,7 +29,7 @@ export class TractionAction extends WalkAction {
     const towed = this.towed.value;
     const own = towed?.stateSystem.isMove ? towed.getSpeed() : 0;
     const speed = Math.min(0, -(towed?.stateSystem.pullSpeed ?? 0) - own);
-    const clipSpeed = this.entity.getBossActAnimatorSpeed(this.entity.getSpeed() * EFFORT);
-    return { speed, clip: AnimationTable.monster.walk_qianyin, clipSpeed };
+    const aniSpeed = this.entity.getBossActAnimatorSpeed(this.entity.getSpeed() * EFFORT);
+    return { speed, clip: AnimationTable.monster.walk_qianyin, aniSpeed };
   }
 }

@@ -20,7 +20,7 @@ export class MoveToExitDoorAction extends WalkAction {
 
   protected override arrive(): BTStatus {
     if (this.entity.transform.position.distanceTo(gatePlace) < REACH) this.isThere.value = true;
-    else this.findWay();
+    else this.checkPath();
     return BTStatus.Running;
   }
 }

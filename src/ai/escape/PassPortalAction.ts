@@ -24,7 +24,7 @@ export class PassPortalAction extends PortalAction {
   protected override arrive(): BTStatus {
     const [place, portal] = [this.entity.transform.position, this.portal];
     if (place.distanceTo(portal) >= REACH || Math.abs(place.y - portal.y) >= SAME_FLOOR) {
-      this.findWay();
+      this.checkPath();
       return BTStatus.Running;
     }
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);

@@ -38,6 +38,6 @@ export abstract class CrawlAction extends WalkAction {
   }
 
   protected override style(): WalkStyle {
-    return { clip: AnimationTable.role.walk_crawl, clipSpeed: clipSpeed(this.entity.getSpeed(), "roleCrawl") };
+    return { clip: AnimationTable.role.walk_crawl, aniSpeed: clipSpeed(this.entity.getSpeed(), "roleCrawl") };
   }
 }

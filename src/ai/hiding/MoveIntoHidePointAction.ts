@@ -21,7 +21,7 @@ export class MoveIntoHidePointAction extends WalkAction {
 
   protected override style(): WalkStyle {
     const hidePoint = this.target.value;
-    return { speed: SPEED, clipSpeed: 1, facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward) };
+    return { speed: SPEED, aniSpeed: 1, facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward) };
   }
 
   protected override arrive(): BTStatus {

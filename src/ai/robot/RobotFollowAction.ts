@@ -12,6 +12,6 @@ export class RobotFollowAction extends FollowAction {
   }
 
   protected override style(): WalkStyle {
-    return { clipSpeed: this.entity.getRoleActAnimatorSpeed(this.entity.getSpeed(), true) };
+    return { aniSpeed: this.entity.getRoleActAnimatorSpeed(this.entity.getSpeed(), true) };
   }
 }

@@ -31,7 +31,7 @@ export abstract class FollowAction extends WalkAction {
   }
 
   protected override arrive(): BTStatus {
-    this.findWay();
+    this.checkPath();
     return BTStatus.Running;
   }
 }

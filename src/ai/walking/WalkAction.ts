@@ -19,7 +19,7 @@ export abstract class WalkAction extends RoleActionNode {
   /** Plays while there is no way, and at the end. */
   protected readonly restClip: AnimationEntry = AnimationTable.role.stand;
   /** Where it walks at present. */
-  path: PathFollower | undefined;
+  pathMsg: PathFollower | undefined;
   private nextSearch = 0;
   private searches = 0;
 
@@ -47,14 +47,14 @@ export abstract class WalkAction extends RoleActionNode {
 
   /** One tick on the way. */
   protected walk(): BTStatus {
-    if (matchTimer.frame >= this.nextSearch) this.findWay();
-    const arrived = walkPathStep(this.entity, this.path, { restClip: this.restClip, ...this.style() });
+    if (matchTimer.frame >= this.nextSearch) this.checkPath();
+    const arrived = walkPathStep(this.entity, this.pathMsg, { restClip: this.restClip, ...this.style() });
     if (arrived) return this.arrive();
-    return this.path?.success === false ? this.lost() : BTStatus.Running;
+    return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
   }
 
   /** Looks for a way to the present goal, and walks on along the old one until the answer comes. */
-  protected findWay(): void {
+  protected checkPath(): void {
     const goal = this.goal();
     this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
     if (!goal) return this.dropPath();
@@ -76,15 +76,15 @@ export abstract class WalkAction extends RoleActionNode {
   }
 
   private follow(path: PathFollower): void {
-    this.path?.recover();
-    this.path = path;
+    this.pathMsg?.recover();
+    this.pathMsg = path;
     if (!path.success) this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY);
   }
 
   /** An answer that is still on its way isn't waited for any more. */
   private dropPath(): void {
     this.searches++;
-    this.path?.recover();
-    this.path = undefined;
+    this.pathMsg?.recover();
+    this.pathMsg = undefined;
   }
 }

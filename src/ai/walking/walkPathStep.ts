@@ -21,7 +21,7 @@ export interface WalkStyle {
   /** Metres a tick, below 0. */
   speed?: number;
   clip?: AnimationEntry;
-  clipSpeed?: number;
+  aniSpeed?: number;
   /** Plays while there is no way to go. */
   restClip?: AnimationEntry;
   /** What it turns to right before the end. */
@@ -76,7 +76,7 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
   const pull = pullOn(entity, style.puller);
   const speed = (style.speed ?? entity.getSpeed()) * (pull ? entity.roleData.cfg.tractionRatio1 : 1);
   entity.stateSystem.isMove = true;
-  entity.playAni(style.clip ?? AnimationTable.role.run, true, 0, false, false, style.clipSpeed ?? entity.getRoleActAnimatorSpeed(speed));
+  entity.playAni(style.clip ?? AnimationTable.role.run, true, 0, false, false, style.aniSpeed ?? entity.getRoleActAnimatorSpeed(speed));
 
   const { transform } = entity;
   const place = transform.position;

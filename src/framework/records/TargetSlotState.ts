@@ -45,10 +45,14 @@ export class TargetSlotState<Target = unknown> {
     add(this.usedByEntities, index);
   }
 
+  removeUsedBy(index: number): void {
+    remove(this.usedByEntities, index);
+  }
+
   /** Whoever it is neither comes to it any more nor is at it. */
   release(index: number): void {
     this.removeAimedBy(index);
-    remove(this.usedByEntities, index);
+    this.removeUsedBy(index);
   }
 
   isUsed(): boolean {

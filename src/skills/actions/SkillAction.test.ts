@@ -8,7 +8,7 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { BehaviourTree } from "../../framework/tree/BehaviourTree.ts";
 import { BTDataExists } from "../../framework/tree/BTDataExists.ts";
-import { SkillItems } from "../items/SkillItems.ts";
+import { SkillBulletMgr } from "../items/SkillBulletMgr.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -19,7 +19,7 @@ let log: string[];
 let tree: BehaviourTree;
 let start: number;
 let record: BuffRecord;
-let items: SkillItems;
+let items: SkillBulletMgr;
 
 class Blow extends SkillAction {
   protected override begin(): void {
@@ -81,7 +81,7 @@ beforeAll(SkillStage.prepare);
 beforeEach(() => {
   log = [];
   start = matchTimer.now;
-  items = new SkillItems();
+  items = new SkillBulletMgr();
   record = skillRecords.ofSkill(BLOW, new GameEntity(1))!;
 });
 

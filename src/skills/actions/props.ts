@@ -8,24 +8,29 @@ import { propUse } from "./propUse.ts";
 import { ReleaseSkill30205 } from "./ReleaseSkill30205.ts";
 import { ReleaseSkill30301 } from "./ReleaseSkill30301.ts";
 
-/** Both relics are held up for longer than the gesture takes. */
-const relic = propUse({ breaks: "late", shines: "hand", length: 4000 });
+const PropSkillDelayedSound = propUse({ breaks: "early", shines: "feet" });
+const PropSkillStartSound = propUse({ breaks: "early", shines: "nowhere" });
+/** Relics are held up for longer than the gesture takes. */
+const PropSkillAddBuff = propUse({ breaks: "late", shines: "hand", length: 4000 });
+const PropSkillMaskButtons = propUse({ breaks: "late", shines: "hand" });
+/** Its release effect is the doll, which comes with the buff. */
+const PropSkillPlaceEffect = propUse({ breaks: "early", shines: "nowhere" });
+const PropSkillPlaceIndexed = propUse({ breaks: "early", shines: "hand" });
 
 /** Uses of potions, relics and weapons. */
 export const props: SkillArea = {
   actions: {
     30101: PropSkillAction,
-    30102: propUse({ breaks: "early", shines: "feet" }),
+    30102: PropSkillDelayedSound,
     30104: PropSkillBulletEffect,
-    30105: propUse({ breaks: "early", shines: "nowhere" }),
-    30201: relic,
-    30202: relic,
-    30203: propUse({ breaks: "late", shines: "hand" }),
+    30105: PropSkillStartSound,
+    30201: PropSkillAddBuff,
+    30202: PropSkillAddBuff,
+    30203: PropSkillMaskButtons,
     30204: PropSkillHideModel,
     30205: ReleaseSkill30205,
-    // Its release effect is the doll, which comes with the buff.
-    30206: propUse({ breaks: "early", shines: "nowhere" }),
-    30207: propUse({ breaks: "early", shines: "hand" }),
+    30206: PropSkillPlaceEffect,
+    30207: PropSkillPlaceIndexed,
     30301: ReleaseSkill30301,
     30302: PropSkillHeightCheck,
     30303: ReleaseSkill30301,

@@ -11,7 +11,7 @@ import type { GameService } from "../../framework/match/GameService.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
-import { debugLines } from "./debugLines.ts";
+import { showDebugBufftype } from "./showDebugBufftype.ts";
 
 /** ms for which a buff is seen that does all at once */
 const MOMENT = 1500;
@@ -149,7 +149,7 @@ export class BuffDataBase implements Buff {
   }
 
   private showDebug(show: boolean, ...values: unknown[]): void {
-    const line = debugLines[this.cfg.id];
+    const line = showDebugBufftype[this.cfg.id];
     if (line) this.gameViewMgr.showSkillDebug(show, line, ...values);
   }
 }

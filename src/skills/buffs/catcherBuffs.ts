@@ -11,15 +11,19 @@ import { BuffTraction } from "./BuffTraction.ts";
 import { seen } from "./seen.ts";
 import { TractionBuff } from "./TractionBuff.ts";
 
+const BuffPooledEffect = seen();
+/** Stars round the head. */
+const BuffFollowEffect = seen(BuffDataBase, 0.8);
+const BuffPositionEffect = seen(BuffDataBase, 0.01);
+
 /** What catchers put on hiders, and the called robot on a catcher. */
 export const catcherBuffs: SkillArea = {
   buffs: {
     // What a cut leaves; it gives both.
-    ...sameFor(seen(), 20102, 20103),
+    ...sameFor(BuffPooledEffect, 20102, 20103),
     20202: BuffData20202,
     20203: BuffData20203,
-    // Stars round the head.
-    20302: seen(BuffDataBase, 0.8),
+    20302: BuffFollowEffect,
     20402: BuffData20402,
     20502: BuffBeControlled,
     20601: BuffSpeed,
@@ -29,7 +33,7 @@ export const catcherBuffs: SkillArea = {
     902001: BuffTraction,
     // No row asks for these yet.
     20602: BuffMaxHp,
-    ...sameFor(seen(), 20503, 20701),
-    20301: seen(BuffDataBase, 0.01),
+    ...sameFor(BuffPooledEffect, 20503, 20701),
+    20301: BuffPositionEffect,
   },
 };

@@ -6,7 +6,7 @@ import type { ItemService, SkillItem } from "../../framework/match/ItemService.t
 import { AbsorbArea } from "./AbsorbArea.ts";
 
 /** Made anew for each match, as its `items` and its `absorb`. Its mode calls `end` when the match is over. */
-export class SkillItems implements ItemService, AbsorbService {
+export class SkillBulletMgr implements ItemService, AbsorbService {
   /** Replaced with each change, so that it can change while it is walked through. */
   private items: readonly SkillItem[] = [];
   private isOver = false;

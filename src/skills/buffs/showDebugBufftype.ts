@@ -1,5 +1,5 @@
 /** Which line of the debug panel belongs to a buff. */
-export const debugLines: Readonly<Record<number, number>> = {
+export const showDebugBufftype: Readonly<Record<number, number>> = {
   700201001: 2,
   700301001: 3,
   700401001: 4,
