@@ -6,6 +6,7 @@ import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { readField } from "./readField.ts";
+import { readSaved } from "./readSaved.ts";
 import { SaveAccessors, saveFields } from "./SaveAccessors.ts";
 import { startValues, type SaveField } from "./startValues.ts";
 
@@ -28,7 +29,7 @@ const textOf = (value: unknown) => (typeof value === "string" ? value : JSON.str
 
 /** The player's save on this device: each field is an entry of its own, written the moment it changes. */
 export class SavedRecord extends SaveAccessors {
-  /** Time of the last save, in ms since 1970. */
+  /** Time of the last save that this page knows of, its own or another tab's, in ms since 1970. No two have the same. */
   cacheTime = 0;
   isClearing = false;
   /** Told of each saved field, once the server's copy has been merged. */
@@ -50,13 +51,14 @@ export class SavedRecord extends SaveAccessors {
 
   cacheData(field: SaveField): void {
     if (AppConfig.banDataSave || this.isClearing) return;
-    this.updateCacheTime();
     if (!this.setData(this.storageKey(field), this[field])) this.refuse(field);
+    // Last: who sees a new time finds the new field.
+    this.updateCacheTime();
     this.onSaved?.(field);
   }
 
   updateCacheTime(): void {
-    this.cacheTime = runningClock.now();
+    this.cacheTime = Math.max(runningClock.now(), this.storedTime + 1);
     this.setData("cacheTime", this.cacheTime);
   }
 
@@ -74,9 +76,19 @@ export class SavedRecord extends SaveAccessors {
     }
   }
 
+  /** Called before anything is decided by the save: the browser may tell of another tab's change long after it. */
+  catchUp(): void {
+    if (this.storedTime !== this.cacheTime) this.followDevice();
+  }
+
+  protected get storedTime(): number {
+    return readSaved(storage.get("cacheTime"), 0) ?? 0;
+  }
+
   /** Takes over what another tab of the game has saved meanwhile. */
   protected followDevice(): void {
     if (AppConfig.banDataSave || this.isClearing) return;
+    this.cacheTime = this.storedTime;
     const changed = saveFields.filter((field) => !choices.has(field) && this.follow(field));
     if (changed.length) this.redraw();
   }

@@ -86,6 +86,22 @@ it("keeps what two tabs gain and spend by turns", async () => {
   expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
 });
 
+it("keeps what another tab did just before, though the browser hasn't told of it yet", async () => {
+  const first = await open();
+  first.user.gold = 100;
+  const second = await open();
+  for (const { clock } of [first, second]) clock.set(() => MIDNIGHT);
+  // Both within one ms, by turns, and without a word from the browser.
+  for (const [here, there] of [[first, second], [second, first], [first, second]]) {
+    await here.pass(0);
+    here.user.gold += 5;
+    await there.pass(0);
+    there.user.gold -= 10;
+  }
+  await first.pass(0);
+  expect([first.user.gold, second.user.gold]).toEqual([85, 85]);
+});
+
 it("plays on when the device keeps nothing, and knows it", async () => {
   const { user } = await open();
   device.isFull = true;

@@ -7,6 +7,7 @@ import { device } from "../engine/device/device.ts";
 import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
+import { ticks } from "../engine/time/ticks.ts";
 import { dailyCounters } from "./dailyCounters.ts";
 import { deviceFields } from "./moduleFields.ts";
 import { parseJson } from "./parseJson.ts";
@@ -75,7 +76,7 @@ export class UserData extends PlayerProgress {
     GlobalEvents.instance.event(ServerSession.SAVE_LOADED);
     this.curTryRoleSkin = -1;
     this.curTryMonsterSkin = -1;
-    this.cacheTime = readSaved(storage.get("cacheTime"), 0) ?? 0;
+    this.cacheTime = this.storedTime;
     runningTimer.loop(UPDATE, this, this.onUpdate);
     const avatars = Math.max(AVATARS, this.roleSkins.length + this.monsterSkins.length);
     if (!(this.headIconId >= 1 && this.headIconId <= avatars)) this.headIconId = 1;
@@ -86,10 +87,17 @@ export class UserData extends PlayerProgress {
     this.checkNewDay();
   }
 
-  /** A page that was asleep may have missed what the others said. */
+  /** A page that was asleep may have missed what the others said, and a busy one hears it late. */
   private watchOtherTabs(): void {
+    ticks.add("begin", this, () => this.catchUp());
     storage.onChange(() => this.followDevice());
     device.onShow(() => this.followDevice());
+  }
+
+  /** With the other tab's changes comes what it has sent to the server: that copy isn't newer than they are. */
+  protected override followDevice(): void {
+    super.followDevice();
+    session.readLocalCacheVersion(session.moduleKeys);
   }
 
   getNowSP() {
@@ -149,6 +157,7 @@ export class UserData extends PlayerProgress {
 
   /** Takes over each module that is newer at the server, and has the others sent there. */
   readServeData(): void {
+    this.catchUp();
     const fetched = session.serverStorgeData ?? [];
     session.serverStorgeData = undefined;
     for (const item of fetched) {

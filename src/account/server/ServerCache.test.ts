@@ -57,6 +57,23 @@ it("merges what is newer at the server and sends what isn't", async () => {
   expect(uploads(game.calls).map(modulesOf)).toEqual([["itemInfo", "skinInfo"]]);
 });
 
+it("doesn't take back what another tab has sent and gone on with, while this one waited for the server", async () => {
+  const sent = Date.now() + MINUTE;
+  device.setItem("KTMZ_gold", "100");
+  const game = await openGame("http://server");
+  await answerCalls(({ path }) => {
+    if (path !== "storage/get") return { result: { token: "t", userid: 1 } };
+    device.setItem(`${VERSION}currencyInfo`, String(sent));
+    device.setItem("KTMZ_gold", "130");
+    device.setItem("cacheTime", String(sent));
+    return { result: [{ module: "currencyInfo", updatetime: sent, data: '{"_gold":120}' }] };
+  });
+  await game.start();
+  await game.until(() => game.session.token && !game.session.serverStorgeData);
+  await game.pass(0);
+  expect([game.user.gold, device.getItem("KTMZ_gold")]).toEqual([130, "130"]);
+});
+
 it("sends a change once for all that follow it, and tries again after two minutes", async () => {
   let takes = false;
   const game = await openWith([], () => takes);

@@ -100,6 +100,7 @@ export class ServerCache {
   }
 
   saveModuleNow(module: string): void {
+    user.catchUp();
     this.queueUpload(this.moduleRecord(module));
   }
 

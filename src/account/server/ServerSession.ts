@@ -80,9 +80,11 @@ export class ServerSession {
     return Math.round(runningClock.now() + this.serverTimeOffset);
   }
 
+  /** The higher of the device's and this page's own: some are never stored. */
   readLocalCacheVersion(moduleKeys: Record<string, unknown>): void {
     for (const module of Object.keys(moduleKeys)) {
-      this.serverCacheVersion[module] = readSaved(storage.get(versionKey(module)), 0) ?? 0;
+      const stored = readSaved(storage.get(versionKey(module)), 0) ?? 0;
+      this.serverCacheVersion[module] = Math.max(stored, this.serverCacheVersion[module] ?? 0);
     }
     debugLog("module versions", { ...this.serverCacheVersion });
   }

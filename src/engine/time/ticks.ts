@@ -6,8 +6,8 @@ import { settled } from "./settled.ts";
 import { timer } from "./timer.ts";
 import { tweens } from "./tweens.ts";
 
-/** "input" comes first in a tick, "animate" last; "draw" runs once for each picture. */
-export type Phase = "input" | "animate" | "draw";
+/** "begin" comes first in a tick, then "input"; "animate" comes last. "draw" runs once for each picture. */
+export type Phase = "begin" | "input" | "animate" | "draw";
 
 interface Part {
   owner: unknown;
@@ -22,7 +22,7 @@ const EARLY = 2;
 /** After a longer stall the rest of the time is dropped. */
 const MOST_AT_ONCE = 5;
 
-const parts: Record<Phase, Part[]> = { input: [], animate: [], draw: [] };
+const parts: Record<Phase, Part[]> = { begin: [], input: [], animate: [], draw: [] };
 let count = 0;
 let frameTime = TICK;
 let request = 0;
@@ -41,6 +41,7 @@ function runPhase(phase: Phase): void {
 
 function tick(): void {
   const length = LENGTHS[count++ % LENGTHS.length];
+  runPhase("begin");
   runPhase("input");
   runningTimer.advance(length);
   timer.advance(length);
