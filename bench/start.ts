@@ -49,8 +49,9 @@ export async function run(): Promise<Figure[]> {
   let frame = 0;
   for (let i = 0; i < STARTS; i++) {
     const newcomer = await BrowserPlayer.open(browser, { url: server.url, prepare: slowDown });
-    times.newcomer.push(await untilEntered(newcomer));
+    await newcomer.untilScreen("LogoView");
     scripts = await newcomer.read(SCRIPTS);
+    times.newcomer.push(await untilEntered(newcomer));
     await newcomer.close();
 
     const player = await BrowserPlayer.open(browser, { url: server.url, save, prepare: slowDown });

@@ -76,7 +76,7 @@ if (new URLSearchParams(location.search).has("bare")) document.body.className = 
 const sizes = await loadArt();
 pictures.onMissing = (path) => void fetchPicture(path);
 setSize();
-await openDisplay({ parent: frame, scenes: new SceneRenderer(), showMissing: true });
+(await openDisplay({ parent: frame, showMissing: true })).showScenes(new SceneRenderer());
 stage.bgColor = "#2b2833";
 
 const exhibits = [...layouts, ...screens, ...panels, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];

@@ -1,6 +1,5 @@
 import { readFileSync } from "node:fs";
 import type { HtmlTagDescriptor, IndexHtmlTransformContext } from "vite";
-import { CfgPath } from "../src/core/CfgPath.ts";
 import { ImagePath } from "../src/core/ImagePath.ts";
 
 /** Pictures that the screen with the progress bar names. */
@@ -13,7 +12,7 @@ const loadingPictures = (): string[] =>
  */
 export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext): HtmlTagDescriptor[] {
   if (!chunk) return [];
-  const files = new Set([...loadingPictures(), ...Object.values(CfgPath), ...Object.values(ImagePath)]);
+  const files = new Set([...loadingPictures(), "cfg/tables.json", ...Object.values(ImagePath)]);
   const fetchAhead = `function fetchAhead() {
   const files = ${JSON.stringify([...files])};
   for (const file of files)
@@ -23,6 +22,5 @@ export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext)
   return [
     { tag: "script", children: fetchAhead, injectTo: "head-prepend" },
     { tag: "link", attrs: script, injectTo: "head" },
-    ...chunk.dynamicImports.map((name) => ({ tag: "link", attrs: { rel: "modulepreload", href: `/${name}`, crossorigin: true }, injectTo: "head" as const })),
   ];
 }

@@ -1,12 +1,16 @@
-import { createServer } from "node:http";
-import { networkInterfaces } from "node:os";
+import { mkdtempSync, rmSync } from "node:fs";
+import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
+import { networkInterfaces, tmpdir } from "node:os";
+import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createGameServer, REQUEST_LIMIT } from "./createGameServer.ts";
+import { joinTables } from "./joinTables.ts";
 import { serveFile } from "./serveFile.ts";
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const site = folder(process.env["SITE_FOLDER"] ?? "dist");
 const tables = folder("cfg");
+const joined = mkdtempSync(join(tmpdir(), "tables-"));
 const game = createGameServer();
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
@@ -15,11 +19,17 @@ const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response
 
   async function answer(url: string): Promise<void> {
     const address = decode(url.split("?")[0]);
-    // The tables come straight from their source: a changed number counts after a reload.
-    const table = address.startsWith("/cfg/") && (await serveFile(tables, address.slice("/cfg".length), request, response));
-    if (!table && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
+    const isTable = address.startsWith("/cfg/") && (await serveTable(address.slice("/cfg".length), request, response));
+    if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
   }
 });
+
+/** The tables come straight from their source: a changed number counts after a reload. */
+async function serveTable(address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  if (address !== "/tables.json") return serveFile(tables, address, request, response);
+  await joinTables(tables, join(joined, "tables.json"));
+  return serveFile(joined, address, request, response);
+}
 
 function decode(path: string): string {
   try {
@@ -40,6 +50,7 @@ server.listen(port, () => {
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) {
   process.once(signal, () => {
+    rmSync(joined, { recursive: true, force: true });
     server.close(() => game.close());
     server.closeAllConnections();
   });

@@ -14,19 +14,16 @@ import { SoundMgr } from "./core/SoundMgr.ts";
 import { StageConfig } from "./core/StageConfig.ts";
 import { UIManager } from "./core/UIManager.ts";
 import { reportError } from "./engine/base/reportError.ts";
-import { SceneRenderer } from "./engine/space/drawing/SceneRenderer.ts";
 import { loadFont } from "./engine/stage/draw/loadFont.ts";
 import { openDisplay } from "./engine/stage/draw/openDisplay.ts";
 import { pictures } from "./engine/stage/pictures.ts";
 import { readPictures } from "./engine/stage/readPictures.ts";
 import { ticks } from "./engine/time/ticks.ts";
-import { MatchPhase } from "./framework/match/MatchPhase.ts";
-import { modes } from "./modes/modes.ts";
+import { fetchCastle } from "./fetchCastle.ts";
 import { pageSplash } from "./pageSplash.ts";
+import { gateScripts } from "./script/gateScripts.ts";
+import { LoadingView } from "./script/LoadingView.ts";
 import { LogoView } from "./script/LogoView.ts";
-import { scripts } from "./scripts.ts";
-import { GameMgr } from "./world/GameMgr.ts";
-import { SkillClassRegistry } from "./skills/SkillClassRegistry.ts";
 
 /** Brought up in this order, before the first screen opens. */
 const steps: StartStep[] = [
@@ -35,25 +32,23 @@ const steps: StartStep[] = [
   // That channel counts for itself.
   () => platform.isTaldra || UmengPlatform.init(),
   () => NativeAdBridge.instance.init(),
-  () => SkillClassRegistry.instance.init(),
 ];
 
 LogoView.shownSince = performance.timeOrigin;
-StageConfig.registerScripts(scripts);
-GameMgr.instance.modes = modes;
+StageConfig.registerScripts(gateScripts);
 Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
 pictures.onMissing = (path) => void fetchPicture(path);
 
-pictureQuality.watch(() => GameMgr.instance.curPhase === MatchPhase.game);
-const display = {
+pictureQuality.watch();
+const settings = {
   parent: document.body,
-  scenes: new SceneRenderer(() => AppConfig.IS_CHEAP_PHONE),
   showMissing: import.meta.env.DEV,
   mostPixels: () => pictureQuality.pixels,
 };
 // Without the game's font texts show in the device's own.
-await Promise.all([loadFont().catch((error: unknown) => reportError("font", error)), openDisplay(display)]);
+const [display] = await Promise.all([openDisplay(settings), loadFont().catch((error: unknown) => reportError("font", error))]);
+LoadingView.fetchCastle = () => fetchCastle(display);
 new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));
 pageSplash.leaveWhenReady();
 ticks.start();

@@ -1,6 +1,7 @@
 import { entryScripts } from "./script/entryScripts.ts";
+import { gateScripts } from "./script/gateScripts.ts";
 import { lobbyScripts } from "./script/lobbyScripts.ts";
 import { matchScripts } from "./script/matchScripts.ts";
 
 /** Screens and widgets by the path under which layouts and the screen table name them. */
-export const scripts = { ...entryScripts, ...lobbyScripts, ...matchScripts };
+export const scripts = { ...gateScripts, ...entryScripts, ...lobbyScripts, ...matchScripts };

@@ -6,7 +6,6 @@ import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { services } from "../src/core/services.ts";
-import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { storage } from "../src/engine/device/storage.ts";
@@ -17,9 +16,8 @@ import { stage } from "../src/engine/stage/stage.ts";
 import { runningClock } from "../src/engine/time/runningClock.ts";
 import { runningTimer } from "../src/engine/time/runningTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { modes } from "../src/modes/modes.ts";
-import { scripts } from "../src/scripts.ts";
-import { GameMgr } from "../src/world/GameMgr.ts";
+import { openCastle } from "../src/openCastle.ts";
+import { LoadingView } from "../src/script/LoadingView.ts";
 
 const START = Date.UTC(2024, 4, 1);
 
@@ -32,9 +30,9 @@ export const playInNode = {
   async open(): Promise<void> {
     readFilesFromDisk();
     runningClock.set(() => START + runningTimer.now);
-    StageConfig.registerScripts(scripts);
+    const wayIn = openCastle();
+    LoadingView.fetchCastle = () => Promise.resolve(wayIn);
     Object.assign(services, { player: UserData.instance });
-    GameMgr.instance.modes = modes;
     await loader.load([{ url: "res/pictures.json", type: "json" }]);
     const manifest = loader.get<Record<string, [number, number]>>("res/pictures.json")!;
     pictures.setManifest(manifest);

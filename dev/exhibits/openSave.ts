@@ -1,11 +1,8 @@
 import { startValues } from "../../src/account/startValues.ts";
 import { UserData } from "../../src/account/UserData.ts";
 import { services } from "../../src/core/services.ts";
-import { StageConfig } from "../../src/core/StageConfig.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
-import { modes } from "../../src/modes/modes.ts";
-import { scripts } from "../../src/scripts.ts";
-import { GameMgr } from "../../src/world/GameMgr.ts";
+import { openCastle } from "../../src/openCastle.ts";
 import { openTables } from "../openTables.ts";
 
 /** Somebody who has played before. */
@@ -17,9 +14,8 @@ export const fromAddress = (name: string): object => JSON.parse(new URLSearchPar
 /** Readies all that screens need, with the save that the page's address asks for. */
 export async function openSave(): Promise<void> {
   await openTables();
-  StageConfig.registerScripts(scripts);
+  openCastle();
   Object.assign(services, { player: UserData.instance });
   Object.assign(UserData.instance, startValues(), PAST, fromAddress("save"));
-  GameMgr.instance.modes = modes;
   UIManager.initMaskBox();
 }

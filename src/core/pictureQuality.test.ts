@@ -8,7 +8,7 @@ const play = (count: number, ms: number) => {
   for (let i = 0; i < count; i++) pictureQuality.judge(i % 5 ? ms : ms * 4);
 };
 const state = () => [pictureQuality.pixels, AppConfig.IS_CHEAP_PHONE];
-const visit = () => pictureQuality.watch(() => false);
+const visit = () => pictureQuality.watch();
 
 test("only who can't keep up gets a cheaper picture, and the next visits try a finer one again", () => {
   storage.set("s_pictureStep", "broken");

@@ -28,15 +28,18 @@ function take(next: number): void {
 
 /** Makes the picture cheaper when the device can't keep up, without anybody choosing it. */
 export const pictureQuality = {
+  /** Whether a match runs: only then pictures are judged. */
+  isPlaying: (): boolean => false,
+
   get pixels(): number {
     return STEPS[step].pixels;
   },
 
-  /** Watches how fast pictures come while `isPlaying`. Each visit begins one step finer than the last one ended. */
-  watch(isPlaying: () => boolean): void {
+  /** Watches how fast pictures come. Each visit begins one step finer than the last one ended. */
+  watch(): void {
     const last = Number(storage.get(STEP)) || 0;
     take(Math.min(STEPS.length, Math.max(1, last)) - 1);
-    ticks.add("draw", this, () => isPlaying() && this.judge(ticks.frameTime));
+    ticks.add("draw", this, () => this.isPlaying() && this.judge(ticks.frameTime));
   },
 
   /** `time`: ms since the last picture. */

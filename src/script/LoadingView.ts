@@ -1,7 +1,6 @@
 import { platform } from "../account/platform.ts";
 import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { UserData } from "../account/UserData.ts";
-import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
@@ -14,26 +13,19 @@ import { createView } from "../engine/stage/createView.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
-import { PatternType } from "../framework/match/PatternType.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
-import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
-import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
-import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
-import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
-import { SignViewUI } from "../ui/view/SignViewUI.ts";
-import { GameMgr } from "../world/GameMgr.ts";
-import { openPlace } from "../world/openPlace.ts";
-import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
 import { guideSceneFiles } from "./component/guideScene.ts";
 import { keepCovering } from "./component/keepCovering.ts";
-import { openLobby } from "./component/openLobby.ts";
 import { StartProgress } from "./component/StartProgress.ts";
+import type { WayIn } from "./component/wayIn.ts";
 import { widenTouch } from "./component/widenTouch.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 /** How far the bar's light runs ahead of it, in pixels. */
 const LIGHT_AHEAD = 64;
+/** ms until the gate stands in the light, and nothing that moves would stutter. */
+const AT_GATE = 800;
 /** ms until files that didn't come are asked for again */
 const RETRY = 2000;
 const LOADING = "游戏加载中,请稍后";
@@ -52,8 +44,12 @@ const subPackages = (): string[] => {
 
 /** Loads what the game needs, then lets the player in. */
 export class LoadingView extends LoadingViewUI {
+  /** Brings what lies behind the gate. Handed in by who starts the game. */
+  static fetchCastle: () => Promise<WayIn>;
+
   private readonly progress = new StartProgress(subPackages(), (width) => this.showProgress(width));
   private gate: main_bg2_efUI | undefined;
+  private wayIn!: WayIn;
   /** A newcomer's first choice follows the gate at once, and mustn't be made in the dark. */
   private firstScene: LoadItem[] = [];
 
@@ -86,6 +82,7 @@ export class LoadingView extends LoadingViewUI {
   private async loadRest(): Promise<void> {
     this.progressBox.visible = true;
     const show = (share: number) => this.progress.show(share);
+    await this.keepLoading(() => this.loadCastle());
     await this.keepLoading(() => ResListLoader.instance.loadAtlases(show));
     await this.keepLoading(() => ResListLoader.instance.loadList(this.firstScene, undefined, show));
     this.progressBox.visible = false;
@@ -101,8 +98,17 @@ export class LoadingView extends LoadingViewUI {
     if (!UserData.instance.isnoviciate) return true;
     this.firstScene = guideSceneFiles();
     this.btn_enter.skin = "loading/logo_button_first.png";
-    GameMgr.instance.mapId = GameMgr.guideMap;
     return true;
+  }
+
+  private async loadCastle(): Promise<boolean> {
+    try {
+      this.wayIn = await LoadingView.fetchCastle();
+      return true;
+    } catch (error) {
+      reportError("castle", error);
+      return false;
+    }
   }
 
   /** False when one didn't come: the game goes on without the rest. */
@@ -147,7 +153,6 @@ export class LoadingView extends LoadingViewUI {
     this.gate = createView(main_bg2_efUI);
     Object.assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
     this.addChild(this.gate);
-    SoundMgr.instance.playBGM(Music.Lobby);
     this.progressBox.visible = false;
     tweens.to(this.bg, { alpha: 0 }, 400, { onDone: () => (this.bg.visible = false) });
     for (const node of [this.btn_enter, this.ageBadge]) {
@@ -155,9 +160,16 @@ export class LoadingView extends LoadingViewUI {
       CommonUtils.showDialog(node, 0, 400);
     }
     UmengPlatform.onceTrackEvent("loading_end");
-    // All this comes while the player looks for the button.
+    timer.once(AT_GATE, this, this.loadAhead);
+  }
+
+  /** All this comes while the player looks for the button. */
+  private async loadAhead(): Promise<void> {
+    SoundMgr.instance.playBGM(Music.Lobby);
+    void ResListLoader.instance.loadAtlases();
+    if (!(await this.loadCastle())) return;
     void ResListLoader.instance.loadList(this.firstScene);
-    void fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI);
+    void this.wayIn.fetchPictures();
   }
 
   /** The first time on a day a notice comes before the game. */
@@ -166,7 +178,7 @@ export class LoadingView extends LoadingViewUI {
     if (UserData.instance.issurestartgame) {
       CommonUtils.StopPlayclicksound = true;
       void this.start("promptEnter");
-    } else void this.loadRest().then(() => this.showNotice());
+    } else void this.keepLoading(() => ResListLoader.instance.loadNotice()).then(() => this.showNotice());
   }
 
   /** Its cross enters the game, too. Nothing of the gate may lie over it, or look out from behind. */
@@ -192,6 +204,7 @@ export class LoadingView extends LoadingViewUI {
     SoundMgr.instance.playSoundByName(sound);
     // Nobody opens anything more on the way in.
     this.contentRoot.mouseEnabled = false;
+    timer.clear(this, this.loadAhead);
     await this.loadRest();
     SoundMgr.instance.stopBGM();
     await timer.wait(300, this);
@@ -207,16 +220,14 @@ export class LoadingView extends LoadingViewUI {
 
   /** That screen darkens the stage by itself, before the walk is over. */
   private chooseRole(): void {
-    UIManager.openUI(ScreenTable.GuideSelectRoleView);
+    this.wayIn.chooseRole();
     timer.once(WALK, this, () => UIManager.closeUI(ScreenTable.LoadingView));
   }
 
   private async enterLobby(): Promise<void> {
     UIManager.initDarkCutPageAni();
     await UIManager.playDarkPageAni(true, 190, 500);
-    GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
-    openLobby({ isLoading: true });
-    if (AppConfig.debug_instGame) void openPlace(ScreenTable.ResLoadView);
+    this.wayIn.enterLobby();
     UIManager.closeUI(ScreenTable.LoadingView);
     await UIManager.playDarkPageAni(false, 200, 500);
   }

@@ -2,6 +2,9 @@ import { platform } from "../account/platform.ts";
 import { ServerApi } from "../account/server/ServerApi.ts";
 import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
+import { fetchPicture } from "../core/fetchPicture.ts";
+import { Folder } from "../core/Folder.ts";
+import { picturesOf } from "../core/picturesOf.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { reportError } from "../engine/base/reportError.ts";
@@ -9,10 +12,12 @@ import { loader } from "../engine/device/loader.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
 import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
-import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
+import { LoadingView } from "./LoadingView.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 const PICTURE = "loading/kaipin.png";
+/** What the next screen shows at once; its notice comes later. */
+const NEXT = picturesOf(LoadingViewUI).filter((path) => path.startsWith(Folder.cut));
 /** ms */
 const SHOWN = 1500;
 
@@ -36,13 +41,16 @@ export class LogoView extends LogoViewUI {
   private async loadAhead(): Promise<void> {
     const complete = await ResListLoader.instance.loadConfig();
     UserData.instance.loadStoredFields();
-    if (complete) await ResListLoader.instance.loadAtlases();
+    if (!complete) return;
+    await ResListLoader.instance.loadNotice();
+    await LoadingView.fetchCastle();
+    await ResListLoader.instance.loadAtlases();
   }
 
   private async leave(): Promise<void> {
     const opened = Math.min(LogoView.shownSince, runningClock.now());
     // A slow network shows this picture longer, instead of a screen without any.
-    await fetchPicturesOf(LoadingViewUI);
+    await Promise.all(NEXT.map(fetchPicture));
     // The next screen tries again.
     this.loadAhead().catch((error: unknown) => reportError("tables", error));
     await UIManager.playDarkPageAni(true, 500, Math.max(0, SHOWN - (runningClock.now() - opened)));

@@ -4,17 +4,28 @@ import { AtlasPath } from "../core/AtlasPath.ts";
 import { CfgPath } from "../core/CfgPath.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { debugLog } from "../core/debugLog.ts";
+import { Folder } from "../core/Folder.ts";
 import { ImagePath } from "../core/ImagePath.ts";
 import { soundAddress } from "../core/soundAddress.ts";
 import { type FileType, type LoadItem, loader } from "../engine/device/loader.ts";
-import { rowsWithoutClass } from "../skills/rowsWithoutClass.ts";
 
 /** From 0 to 1. */
 type Progress = (share: number) => void;
 /** Told whether everything is there without which the game can't go on. */
 type Done = (complete: boolean) => void;
 
+/** All tables in one file, where a server joins them; by the names of their own files. */
+const TABLES = `${Folder.tables}tables.json`;
+
 const items = (type: FileType, urls: readonly string[]): LoadItem[] => urls.map((url) => ({ url, type }));
+
+async function readJoined(): Promise<Record<string, unknown>> {
+  try {
+    return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(TABLES)))) as Record<string, unknown>;
+  } catch {
+    return {};
+  }
+}
 
 /** The store's application has all sounds at hand. */
 function soundsToLoad(): string[] {
@@ -27,9 +38,20 @@ function soundsToLoad(): string[] {
 export class ResListLoader {
   static readonly instance = new ResListLoader();
 
+  /** Without the joined file each table comes by itself. */
+  private async loadTables(): Promise<boolean> {
+    const missing = Object.values(CfgPath).filter((url) => !loader.isLoaded(url));
+    const joined = missing.length ? await readJoined() : {};
+    for (const url of missing) {
+      const table = joined[url.slice(Folder.tables.length)];
+      if (table) loader.put(url, "json", table);
+    }
+    return loader.load(items("json", missing));
+  }
+
   /** All data tables, then what `loadRes` brings, whose progress is told. */
   async loadConfig(complete?: Done, progress?: Progress): Promise<boolean> {
-    if (await loader.load(items("json", Object.values(CfgPath)))) return this.loadRes(complete, progress);
+    if (await this.loadTables()) return this.loadRes(complete, progress);
     complete?.(false);
     return false;
   }
@@ -37,11 +59,15 @@ export class ResListLoader {
   /** What the gate of the castle shows. */
   async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
     ConfigMgr.instance.init();
-    debugLog("tables", rowsWithoutClass());
     debugLog("system", platform.getSystemInfoSync());
     const arrived = await this.loadPictures(items("image", Object.values(ImagePath)), progress);
     complete?.(arrived);
     return arrived;
+  }
+
+  /** What the notice at the gate shows. */
+  loadNotice(): Promise<boolean> {
+    return this.loadPictures(items("atlas", [AtlasPath.commercializeIV]));
   }
 
   /** What all screens behind the gate share. It comes while the player stands before it. */

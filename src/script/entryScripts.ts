@@ -2,13 +2,10 @@ import { CGView } from "./CGView.ts";
 import { FinishView } from "./FinishView.ts";
 import { GuidePropView } from "./GuidePropView.ts";
 import { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
-import { ageTip } from "./item/ageTip.ts";
 import { RoleDataSkin } from "./item/RoleDataSkin.ts";
 import { RoleSkinItem } from "./item/RoleSkinItem.ts";
 import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
 import { skinItem } from "./item/skinItem.ts";
-import { LoadingView } from "./LoadingView.ts";
-import { LogoView } from "./LogoView.ts";
 import { MatchView } from "./MatchView.ts";
 import { PrivacyView } from "./PrivacyView.ts";
 import { PrivacyView2 } from "./PrivacyView2.ts";
@@ -20,14 +17,12 @@ import { SelMonsterView } from "./SelMonsterView.ts";
 import { SelRoleView } from "./SelRoleView.ts";
 import { UseItemTipView } from "./UseItemTipView.ts";
 
-/** From the first picture to the match, and from its end back to the lobby. */
+/** From the gate to the match, and from its end back to the lobby. */
 export const entryScripts = {
   "script/CGView": CGView,
   "script/FinishView": FinishView,
   "script/GuidePropView": GuidePropView,
   "script/GuideSelectRoleView": GuideSelectRoleView,
-  "script/LoadingView": LoadingView,
-  "script/LogoView": LogoView,
   "script/MatchView": MatchView,
   "script/PrivacyView": PrivacyView,
   "script/PrivacyView2": PrivacyView2,
@@ -38,7 +33,6 @@ export const entryScripts = {
   "script/SelMonsterView": SelMonsterView,
   "script/SelRoleView": SelRoleView,
   "script/UseItemTipView": UseItemTipView,
-  "script/item/ageTip": ageTip,
   "script/item/RoleDataSkin": RoleDataSkin,
   "script/item/RoleSkinItem": RoleSkinItem,
   "script/item/SelectHeadIconItem": SelectHeadIconItem,

@@ -36,7 +36,8 @@ async function enter(loading: LoadingView): Promise<void> {
   await until(() => loading.btn_enter.visible);
   await ticks.stepMs(500);
   await tap(loading.btn_enter);
-  expect([loading.closebetatest.visible, top()]).toEqual([true, ScreenTable.LoadingView]);
+  await until(() => loading.closebetatest.visible, 1e6);
+  expect(top()).toBe(ScreenTable.LoadingView);
   await ticks.stepMs(600);
   await tap(loading.closebetatest.no);
   await tap(loading.ageBadge);

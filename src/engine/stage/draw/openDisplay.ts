@@ -1,4 +1,6 @@
 import { Container, WebGLRenderer } from "pixi.js";
+// Of what the library fetches by itself only this is needed.
+import "pixi.js/filters";
 import { ticks } from "../../time/ticks.ts";
 import type { SceneDrawer } from "../SceneDrawer.ts";
 import { stage } from "../stage.ts";
@@ -13,8 +15,6 @@ import { textures } from "./textures.ts";
 interface DisplayOptions {
   /** Fills this element. */
   parent: HTMLElement;
-  /** Draws the 3D scenes. */
-  scenes?: SceneDrawer;
   antialias?: boolean;
   /** Shows frames in place of pictures that aren't loaded. */
   showMissing?: boolean;
@@ -25,8 +25,13 @@ interface DisplayOptions {
 /** ms after which the graphics card forgets a picture that nobody sees: a match needs the room that the lobby had. */
 const UNUSED = 20_000;
 
+export interface Display {
+  /** From now on this draws the 3D scenes. */
+  showScenes(drawer: SceneDrawer): void;
+}
+
 /** Shows the stage on the page and listens to its touches. Needs a browser. */
-export async function openDisplay({ parent, scenes, antialias = false, showMissing = false, mostPixels = () => 2 }: DisplayOptions) {
+export async function openDisplay({ parent, antialias = false, showMissing = false, mostPixels = () => 2 }: DisplayOptions): Promise<Display> {
   // Holds canvas and text field; turned as a whole on a phone that is held upright.
   const frame = document.createElement("div");
   const canvas = document.createElement("canvas");
@@ -35,16 +40,18 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
   shareContext(gl);
   const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
-  scenes?.attach(gl, canvas);
+  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, skipExtensionImports: true, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
   const reset = () => {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     renderer.resetState();
   };
-  reset();
-  // Phones take the context from pages in the background. Both libraries fill a new one by themselves first.
-  canvas.addEventListener("webglcontextrestored", reset);
-  SceneLayer.drawer = scenes;
+  /** Phones take the context from pages in the background. Both libraries fill a new one by themselves first. */
+  const resetLast = () => {
+    reset();
+    canvas.removeEventListener("webglcontextrestored", reset);
+    canvas.addEventListener("webglcontextrestored", reset);
+  };
+  resetLast();
   textures.showMissing = showMissing;
 
   let most = mostPixels();
@@ -69,6 +76,14 @@ export async function openDisplay({ parent, scenes, antialias = false, showMissi
     if (soon) renderer.texture.initSource(soon);
     renderer.render(root);
   });
+
+  const showScenes = (drawer: SceneDrawer) => {
+    if (gl.isContextLost()) return canvas.addEventListener("webglcontextrestored", () => showScenes(drawer), { once: true });
+    drawer.attach(gl, canvas);
+    resetLast();
+    SceneLayer.drawer = drawer;
+  };
+  return { showScenes };
 }
 
 function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer, most: number): void {

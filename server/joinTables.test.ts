@@ -1,0 +1,22 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, expect, it } from "vitest";
+import { joinTables } from "./joinTables.ts";
+
+const folder = mkdtempSync(join(tmpdir(), "tables-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+it("joins what can be read, anew after each change, however many ask at once", async () => {
+  const file = join(folder, "joined.txt");
+  const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
+  const joined = async () => {
+    await Promise.all([joinTables(folder, file), joinTables(folder, file)]);
+    return JSON.parse(readFileSync(file, "utf8")) as unknown;
+  };
+  write("role.json", '{"1":2}');
+  write("broken.json", "{");
+  expect(await joined()).toEqual({ "role.json": { 1: 2 } });
+  write("broken.json", '{"3":4}');
+  expect(await joined()).toEqual({ "role.json": { 1: 2 }, "broken.json": { 3: 4 } });
+});

@@ -1,0 +1,36 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { debugLog } from "../../core/debugLog.ts";
+import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
+import { UIManager } from "../../core/UIManager.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
+import { rowsWithoutClass } from "../../skills/rowsWithoutClass.ts";
+import { GetRewardViewUI } from "../../ui/view/GetRewardViewUI.ts";
+import { GetRoleViewUI } from "../../ui/view/GetRoleViewUI.ts";
+import { GuideSelectRoleViewUI } from "../../ui/view/GuideSelectRoleViewUI.ts";
+import { IndexViewUI } from "../../ui/view/IndexViewUI.ts";
+import { SignViewUI } from "../../ui/view/SignViewUI.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
+import { openPlace } from "../../world/openPlace.ts";
+import { openLobby } from "./openLobby.ts";
+
+/** Where the gate leads. The tables must be there. */
+export const wayIn = {
+  /** Of the screens that open first. */
+  fetchPictures: () => fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI),
+
+  /** For newcomers. */
+  chooseRole(): void {
+    GameMgr.instance.mapId = GameMgr.guideMap;
+    UIManager.openUI(ScreenTable.GuideSelectRoleView);
+  },
+
+  enterLobby(): void {
+    if (AppConfig.DebugLog) debugLog("tables", rowsWithoutClass());
+    GameMgr.instance.changePattern(AppConfig.debug_instGameModeBoss ? PatternType.CatcherIII : PatternType.Normal);
+    openLobby({ isLoading: true });
+    if (AppConfig.debug_instGame) void openPlace(ScreenTable.ResLoadView);
+  },
+};
+
+export type WayIn = typeof wayIn;
