@@ -1,8 +1,8 @@
 import { errorListeners } from "../../src/engine/base/errorListeners.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import { startMatch } from "../startMatch.ts";
@@ -48,7 +48,7 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
     player,
     hasEnded: match.curPhase === MatchPhase.end,
     seconds: matchTimer.now / 1000,
-    machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MemoryState.triggered).length,
+    machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
     rescues: watch.rescues,
     quiet: watch.quiet / 1000,
     fingerprint: fingerprint(match),

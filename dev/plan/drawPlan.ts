@@ -1,6 +1,6 @@
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { presentAction } from "./presentAction.ts";
 
@@ -80,7 +80,7 @@ export function drawPlan(pen: CanvasRenderingContext2D, match: Match): void {
   for (const { checkPos } of match.hidePoints) dot(pen, checkPos, 0.6, COLOURS.hide);
   for (const { ismachine, checkPos, state, waterPro } of match.machines) {
     if (!ismachine) continue;
-    dot(pen, checkPos, 1.1, state === MemoryState.triggered ? COLOURS.lit : COLOURS.machine);
+    dot(pen, checkPos, 1.1, state === MachineState.triggered ? COLOURS.lit : COLOURS.machine);
     const [x, y] = place(checkPos);
     pen.fillText(String(Math.round(waterPro)), x - 1.5, y + 2.9);
   }

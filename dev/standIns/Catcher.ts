@@ -1,7 +1,7 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
@@ -92,7 +92,7 @@ export class Catcher implements StandIn {
   /** Hiders come to those that aren't lit. */
   private nextMachine(): Vector3 {
     const { machines } = this.started.match;
-    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
+    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MachineState.triggered);
     const goal = (open[this.round % open.length] ?? machines[0]).checkPos;
     if (this.distanceTo(goal) < VISITED) this.round++;
     return goal;

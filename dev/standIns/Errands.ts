@@ -1,7 +1,7 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { Habits } from "./Habits.ts";
 
@@ -54,7 +54,7 @@ export class Errands {
   }
 
   private get openMachines() {
-    return this.match.machines.filter(({ ismachine, state }) => ismachine && state !== MemoryState.triggered);
+    return this.match.machines.filter(({ ismachine, state }) => ismachine && state !== MachineState.triggered);
   }
 
   private get place(): Vector3 {

@@ -4,7 +4,8 @@ import { random } from "../../src/engine/time/random.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
-import { MemoryState, type TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
+import type { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
 import { perfectZoneWidth } from "../../src/script/hud/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
 import type { MachineGame } from "./PlayedHud.ts";
@@ -45,7 +46,7 @@ export class SilentMachineGame implements MachineGame {
   private begin(): void {
     this.game = this.hud.told.get("setControlMachineFinish") as unknown as Finish;
     const [, player, { entity }] = this.game;
-    Object.assign(entity, { state: MemoryState.triggering, byControlEntity: player, isControlled: true });
+    Object.assign(entity, { state: MachineState.triggering, byControlEntity: player, isControlled: true });
     this.waitForPointer(0);
   }
 
@@ -67,7 +68,7 @@ export class SilentMachineGame implements MachineGame {
   private end(): void {
     const [onEnd, , machine] = this.game!;
     this.game = undefined;
-    machine.entity.state = machine.entity.waterPro >= fullMachine ? MemoryState.triggered : MemoryState.StandBy;
+    machine.entity.state = machine.entity.waterPro >= fullMachine ? MachineState.triggered : MachineState.StandBy;
     onEnd(machine);
   }
 }

@@ -1,5 +1,5 @@
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import type { Match } from "../../src/world/Match.ts";
 
 /** Ticks after which a moment is worth a picture: by then the screen has changed. */
@@ -11,7 +11,7 @@ type Look = (match: Match, seen: ReadonlyMap<string, unknown>) => boolean;
 const MOMENTS: Record<string, Look> = {
   plays: ({ roleEntity, mapMgr }) => mapMgr.curMap.bossIsShow && !roleEntity!.isPause,
   machine: ({ roleEntity }) => roleEntity!.stateSystem.isControlMachine && !roleEntity!.stateSystem.isMove,
-  lit: ({ machines }) => machines.some(({ ismachine, state }) => ismachine && state === MemoryState.triggered),
+  lit: ({ machines }) => machines.some(({ ismachine, state }) => ismachine && state === MachineState.triggered),
   hidden: ({ roleEntity }) => roleEntity!.stateSystem.isHide,
   hunted: ({ monsterCampEntities, roleEntity }) => monsterCampEntities.some(({ hatredSystem, isPause }) => !isPause && hatredSystem?.target === roleEntity),
   fallen: ({ roleEntity }) => roleEntity!.stateSystem.isFall,

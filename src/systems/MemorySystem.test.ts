@@ -7,7 +7,8 @@ import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
-import { MemoryState, TargetSlotState } from "../framework/records/TargetSlotState.ts";
+import { MachineState } from "../framework/match/MachineState.ts";
+import { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { CatcherMemorySystem } from "./CatcherMemorySystem.ts";
 
@@ -25,7 +26,7 @@ const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "Tr
 function machineAt([x, z]: Place, _index: number): MachineObject {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(x, 0, z);
-  return { sp, checkPos: sp.transform.position, _index, state: MemoryState.StandBy, ismachine: true } as unknown as MachineObject;
+  return { sp, checkPos: sp.transform.position, _index, state: MachineState.StandBy, ismachine: true } as unknown as MachineObject;
 }
 
 function fall(hider: GameEntity): void {
@@ -114,8 +115,8 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(read(hiders[0], "TargetMahine")).toBe(machine);
   put(hiders[0], 6, 0);
   memorySystem._update();
-  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MemoryState.triggering]);
-  machine.state = MemoryState.triggering;
+  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MachineState.triggering]);
+  machine.state = MachineState.triggering;
   const choices = () => Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index);
   expect(new Set(choices())).toEqual(new Set([1, 2, 3]));
   hiders[1].bttree!.database.setData("TargetMahine", memorySystem.machineMState[2].entity);

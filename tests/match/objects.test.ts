@@ -6,7 +6,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { initMachinesEntity } from "../../src/modes/build/initMachinesEntity.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
@@ -56,7 +56,7 @@ test.each([
   const [machine] = started.match.machines;
   expect(await work(machine, presses)).toEqual(fills);
   expect([player.gameInfo.crystalNum, throws]).toEqual([praised, thrownOff]);
-  expect(machine.state).toBe(fills.at(-1) === 1000 ? MemoryState.triggered : MemoryState.StandBy);
+  expect(machine.state).toBe(fills.at(-1) === 1000 ? MachineState.triggered : MachineState.StandBy);
 });
 
 test("the guided match has one machine, half full; a newcomer fills it with two presses", async () => {

@@ -6,7 +6,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { stage } from "../../src/engine/stage/stage.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { GameView } from "../../src/script/GameView.ts";
 import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
@@ -67,11 +67,11 @@ const state = () => ({
 
 test("three good presses fill a machine, and the player walks on", async () => {
   await begin();
-  expect(state()).toEqual({ game: true, works: true, stick: false, machine: MemoryState.triggering, used: true });
+  expect(state()).toEqual({ game: true, works: true, stick: false, machine: MachineState.triggering, used: true });
   for (let i = 0; i < 3; i++) await press(true);
   await playInNode.until(() => !view.gamePuzzleView.visible);
   await ticks.stepMs(1000);
-  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.triggered, used: false });
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.triggered, used: false });
 });
 
 test("the third miss throws the player off; after reeling it can begin again", async () => {
@@ -80,7 +80,7 @@ test("the third miss throws the player off; after reeling it can begin again", a
   await playInNode.until(() => !view.gamePuzzleView.visible);
   expect(started.match.machines[0].waterPro).toBe(0);
   await ticks.stepMs(3000);
-  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.StandBy, used: false });
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.StandBy, used: false });
   await begin();
 });
 
@@ -90,7 +90,7 @@ test("who leaves keeps what is filled for the next one", async () => {
   await ticks.stepMs(500);
   await playInNode.tap(view.gamePuzzleView.btn_exit);
   await ticks.stepMs(1500);
-  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MemoryState.StandBy, used: false });
+  expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.StandBy, used: false });
   expect(started.match.machines[0].waterPro).toBe(500);
   await begin();
 });

@@ -1,6 +1,6 @@
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Share of the turn towards the machine that is made in one tick. */
@@ -16,7 +16,7 @@ export class FreeMachineCondition extends SelfConditionNode {
     if (!machine || !this.isThere.value) return false;
     const { transform } = this.entity;
     faceAlong(transform, machine.sp.transform.position.sub(transform.position), TURN);
-    return machine.state !== MemoryState.triggered && this.isFree(machine);
+    return machine.state !== MachineState.triggered && this.isFree(machine);
   }
 
   /** As the match knows it: who works where isn't in a hider's own memory. */

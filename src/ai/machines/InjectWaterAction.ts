@@ -6,8 +6,8 @@ import { random } from "../../engine/time/random.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
@@ -33,7 +33,7 @@ export class InjectWaterAction extends RoleActionNode {
     entity.stateSystem.isControlMachine = true;
     entity.playAni(AnimationTable.role.operate);
     this.match.gameMgr.machineMStates[machine._index].addUsedBy(entity._index);
-    machine.state = MemoryState.triggering;
+    machine.state = MachineState.triggering;
     machine.byControlEntity = entity;
     machine.isControlled = true;
     entity.WaterTime ||= this.drawInterval();

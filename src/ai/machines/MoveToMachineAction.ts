@@ -1,7 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -49,7 +49,7 @@ export class MoveToMachineAction extends WalkAction {
       faceAlong(transform, machine.sp.transform.position.sub(transform.position));
       return this.arrive();
     }
-    machine.state = memorySystem.selfMachineMState[machine._index].memoryState = MemoryState.triggered;
+    machine.state = memorySystem.selfMachineMState[machine._index].memoryState = MachineState.triggered;
     this.target.value = undefined;
     return BTStatus.Success;
   }

@@ -1,12 +1,12 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 
 /** Leaves the machine to others, if there is anything left to fill. */
 export function leaveMachine(entity: GameEntity, machine: MachineObject): void {
   const state = entity.match.gameMgr.machineMStates[machine._index];
   state.release(entity._index);
   machine.isControlled = false;
-  machine.state = machine.waterPro < fullMachine ? MemoryState.StandBy : MemoryState.triggered;
+  machine.state = machine.waterPro < fullMachine ? MachineState.StandBy : MachineState.triggered;
 }

@@ -8,9 +8,10 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
-import { MemoryState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { FreeMachineCondition } from "../conditions/FreeMachineCondition.ts";
 import { WalkToMachineCondition } from "../conditions/WalkToMachineCondition.ts";
@@ -25,7 +26,7 @@ function machineAt(z: number, _index: number, ismachine = true) {
   const press = (kind: "perfect" | "wrong") => () => {
     presses[kind]++;
   };
-  const state: MemoryState = MemoryState.StandBy;
+  const state: MachineState = MachineState.StandBy;
   const start = { state, isControlled: false, totalWrongTimes: 0, waterPro: 0 };
   const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
   return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
@@ -48,7 +49,7 @@ function open(...list: ReturnType<typeof machineAt>[]): void {
   hiders = addHiders(2, matchOf({ machines, machineMStates }, { curMap: { isEasyMode: false } }));
   for (const { memorySystem } of hiders) {
     memorySystem.initMachineMState(machineMStates);
-    memorySystem.chooseMachine = () => machines.find(({ state }) => state !== MemoryState.triggered);
+    memorySystem.chooseMachine = () => machines.find(({ state }) => state !== MachineState.triggered);
   }
 }
 
@@ -71,13 +72,13 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   await ticks.stepMs(3000);
   expect(transform.position.z).toBeGreaterThan(4.4);
   expect(transform.position.z).toBeLessThan(4.7);
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MemoryState.triggering, true, [0]]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;
   expect(perfect + wrong).toBeGreaterThanOrEqual(6);
   expect(perfect + wrong).toBeLessThanOrEqual(12);
   hiders[0].bttree!.reset();
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MemoryState.StandBy, false, []]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
 });
 
 test("two don't fill the same machine, though neither remembers the other", async () => {
@@ -104,7 +105,7 @@ test("what only looked like a machine is forgotten on arrival", async () => {
   open(machineAt(4, 0, false), machineAt(-4, 1));
   work(hiders[0]);
   await ticks.stepMs(4000);
-  expect(machines[0].state).toBe(MemoryState.triggered);
+  expect(machines[0].state).toBe(MachineState.triggered);
   expect(machines[1].isControlled).toBe(true);
 });
 

@@ -6,6 +6,7 @@ import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
+import { linePathbyPoint } from "./linePathbyPoint.ts";
 import { nearestFloor } from "./nearestFloor.ts";
 import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
@@ -78,7 +79,8 @@ export abstract class WalkAction extends RoleActionNode {
   private follow(path: PathFollower): void {
     this.pathMsg?.recover();
     this.pathMsg = path;
-    if (!path.success) this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY);
+    if (path.success) linePathbyPoint(this.entity, path);
+    else this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY);
   }
 
   /** An answer that is still on its way isn't waited for any more. */

@@ -3,7 +3,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
 import type { MaterialKind } from "../entity/modelMaterialSets.ts";
 import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
-import type { MemoryState } from "../records/TargetSlotState.ts";
+import type { MachineState } from "./MachineState.ts";
 
 /** A crystal machine, as seen by who works at it. */
 export interface MachineObject {
@@ -14,7 +14,7 @@ export interface MachineObject {
   readonly checkPos: Vector3Ex;
   /** Squared metres from which it can be reached. */
   readonly radiusSqua: number;
-  state: MemoryState;
+  state: MachineState;
   /** How full it is: `fullMachine` at most. */
   readonly waterPro: number;
   readonly totalWrongTimes: number;

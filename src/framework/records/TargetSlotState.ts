@@ -1,12 +1,12 @@
 import { lists } from "../../core/common/lists.ts";
+import { MachineState } from "../match/MachineState.ts";
 
 /** Whether something can be chosen, as far as is known. */
 export const SlotState = { CanSelect: 0, SomeOneControl: 1 } as const;
 export type SlotState = (typeof SlotState)[keyof typeof SlotState];
 
-/** What a machine was last seen doing: free, in use, full. */
-export const MemoryState = { StandBy: 0, triggering: 1, triggered: 2 } as const;
-export type MemoryState = (typeof MemoryState)[keyof typeof MemoryState];
+/** What a machine was last seen doing. */
+export type MemoryState = MachineState;
 
 function add(list: number[], index: number): number {
   const place = list.indexOf(index);
@@ -25,7 +25,7 @@ export class TargetSlotState<Target = unknown> {
   /** Place in the match's list of such targets. */
   _index = -1;
   state: SlotState = SlotState.CanSelect;
-  memoryState: MemoryState = MemoryState.StandBy;
+  memoryState: MemoryState = MachineState.StandBy;
   /** Who is on the way to it, and who is at it. */
   aimedByEntities: number[] = [];
   usedByEntities: number[] = [];

@@ -1,8 +1,8 @@
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { runningNode } from "../../framework/tree/runningNode.ts";
 import type { Match } from "../../world/Match.ts";
 
-const STATES = { [MemoryState.StandBy]: "待机", [MemoryState.triggering]: "被控制中", [MemoryState.triggered]: "触发" };
+const STATES = { [MachineState.StandBy]: "待机", [MachineState.triggering]: "被控制中", [MachineState.triggered]: "触发" };
 
 /** Writes over the match what everybody does, and how the machines stand. */
 export class MindReader {

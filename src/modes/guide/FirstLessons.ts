@@ -1,7 +1,7 @@
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import type { Course } from "./Course.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
@@ -74,7 +74,7 @@ export class FirstLessons {
     UmengPlatform.onceTrackEvent("guide_machine");
     this.hud.showGuideTxt(GuideCaption.machine, false);
     // Who lets the machine slip just begins again.
-    const isLit = () => machine.state === MemoryState.triggered && !hider.machineVisit.isRunning;
+    const isLit = () => machine.state === MachineState.triggered && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
     await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
     this.mode.revivePlace.copy(match.roleEntity!.transform.position);

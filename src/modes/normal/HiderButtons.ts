@@ -2,8 +2,9 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
-import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
@@ -106,7 +107,7 @@ export class HiderButtons {
     if (this.orders.get("TargetMahine") || !this.match.mapMgr.curMap.bossIsShow) return undefined;
     const { y } = this.player.transform.position;
     return this.match.machineMStates.find(({ entity }) => {
-      const isOpen = entity.ismachine && entity.state !== MemoryState.triggered;
+      const isOpen = entity.ismachine && entity.state !== MachineState.triggered;
       const { checkPos, radiusSqua } = entity;
       return isOpen && Math.abs(checkPos.y - y) < SAME_FLOOR && this.distanceSq(checkPos) <= radiusSqua;
     });
@@ -167,7 +168,7 @@ export class HiderButtons {
   private onInstallMahine(): void {
     const { player, tempMachine: machine, orders } = this;
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
-    if (machine.entity.state === MemoryState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
+    if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
     if (machine.isUsed() && !machine.isUsedBy(player._index)) return this.say("此水晶被占用了", LONG_TIP);
     if (orders.isHelpless) return this.say("当前不可操作");
     machine.addUsedBy(player._index);

@@ -1,5 +1,5 @@
 import { matchTweens } from "../../engine/time/matchTweens.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import type { Match } from "../../world/Match.ts";
 
 const CLIP = "water_level";
@@ -40,6 +40,6 @@ export class Grail {
   }
 
   private countLit(): number {
-    return this.machines.filter(({ state }) => state === MemoryState.triggered).length;
+    return this.machines.filter(({ state }) => state === MachineState.triggered).length;
   }
 }

@@ -11,7 +11,8 @@ import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
-import { MemoryState, type TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
+import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { GameQteViewUI } from "../../ui/item/GameQteViewUI.ts";
 import { drawPie } from "../hud/drawPie.ts";
 import { lookAtMachine } from "../hud/lookAtMachine.ts";
@@ -76,8 +77,8 @@ export class GamePuzzleView extends GameQteViewUI {
     this.game = undefined;
     this.stop();
     const { player, machine, onEnd } = game;
-    const full = machine.entity.state === MemoryState.triggered || machine.entity.waterPro >= fullMachine;
-    machine.entity.state = full ? MemoryState.triggered : MemoryState.StandBy;
+    const full = machine.entity.state === MachineState.triggered || machine.entity.waterPro >= fullMachine;
+    machine.entity.state = full ? MachineState.triggered : MachineState.StandBy;
     if (full) this.report.succeed(true);
     else this.report.fail();
     this.showSkills(player);
@@ -102,14 +103,14 @@ export class GamePuzzleView extends GameQteViewUI {
     this.prepared = undefined;
     if (!game || this.game) return;
     const { entity } = game.machine;
-    if (entity.state === MemoryState.triggering) {
+    if (entity.state === MachineState.triggering) {
       UIManager.showTips("这台水晶机关正在被使用");
       game.onEnd(game.machine);
       return;
     }
     this.game = game;
     this.visible = true;
-    entity.state = MemoryState.triggering;
+    entity.state = MachineState.triggering;
     entity.byControlEntity = game.player;
     entity.isControlled = true;
     timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity]);

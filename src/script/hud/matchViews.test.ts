@@ -11,7 +11,8 @@ import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MemoryState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { FallBossindicationView } from "../item/FallBossindicationView.ts";
 import { IconIndicationView } from "../item/IconIndicationView.ts";
 import { indicationView } from "../item/indicationView.ts";
@@ -137,7 +138,7 @@ test("a zone may reach over the top of its ring", () => {
 function machine(waterPro: number): TargetSlotState<MachineObject> {
   const object = {
     waterPro,
-    state: MemoryState.StandBy,
+    state: MachineState.StandBy,
     perfectTimesArray: [0],
     wrongTimesarray: [0],
     sp: new Node3D(),
@@ -161,12 +162,12 @@ test("hits fill a machine, and then the game ends once", async () => {
   const work = machine(0);
   view.setFinishCallback(ended, somebody(0, 0, 0), work);
   view.setShown(true);
-  expect([view.visible, work.entity.state, view.pie_normal.graphics.shapes.length]).toEqual([true, MemoryState.triggering, 1]);
+  expect([view.visible, work.entity.state, view.pie_normal.graphics.shapes.length]).toEqual([true, MachineState.triggering, 1]);
   await press(view, false);
   expect(work.entity.waterPro).toBe(-300);
   for (let i = 0; i < 3; i++) await press(view, true);
   await playInNode.until(() => !view.visible);
-  expect([work.entity.state, ended.mock.calls]).toEqual([MemoryState.triggered, [[work]]]);
+  expect([work.entity.state, ended.mock.calls]).toEqual([MachineState.triggered, [[work]]]);
 });
 
 test("however the game closes, the machine is free and the player steers again", async () => {
@@ -178,11 +179,11 @@ test("however the game closes, the machine is free and the player steers again",
   await ticks.stepMs(400);
   view.setShown(false);
   view.setShown(false);
-  expect([work.entity.state, ended.mock.calls.length, view.visible]).toEqual([MemoryState.StandBy, 1, false]);
+  expect([work.entity.state, ended.mock.calls.length, view.visible]).toEqual([MachineState.StandBy, 1, false]);
   await ticks.step(3);
   expect(player.match.mapMgr.cameraScript.clearFixedAni).toHaveBeenCalled();
 
-  work.entity.state = MemoryState.triggering;
+  work.entity.state = MachineState.triggering;
   view.setFinishCallback(ended, other, work);
   view.setShown(true);
   expect([ended.mock.calls.length, view.visible]).toEqual([2, false]);

@@ -1,5 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { OwnSkillAction } from "./OwnSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -11,7 +11,7 @@ export class ReleaseSkill700501 extends OwnSkillAction {
     const { selfMachineMState } = this.entity.memorySystem;
     for (let i = 0; i < 5; i++) {
       const machine = selfMachineMState[chance.IntRange(4, 23)];
-      if (machine) machine.memoryState = MemoryState.triggered;
+      if (machine) machine.memoryState = MachineState.triggered;
     }
   }
 }

@@ -3,8 +3,8 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { roughWay } from "./roughWay.ts";
 import { somewhereNear } from "./somewhereNear.ts";
@@ -37,9 +37,9 @@ export class MachineSearch {
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
     const machines = selfMachineMState.map((state) => state.entity);
     const seemsFree = ({ _index, state }: MachineObject) =>
-      (trustsMemory ? selfMachineMState[_index].memoryState : state) === MemoryState.StandBy;
+      (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);
-    const isLastOneTaken = free.length === 1 && free[0].state === MemoryState.triggering;
+    const isLastOneTaken = free.length === 1 && free[0].state === MachineState.triggering;
     const choice = free.length && !isLastOneTaken ? free : machines;
     const unclaimed = choice.filter((machine) => !this.isClaimed(machine));
     const quiet = unclaimed.filter((machine) => !this.isInDanger(machine));
@@ -54,8 +54,8 @@ export class MachineSearch {
     if (!remembered || entity.stateSystem.isControlMachine || !this.sees(machine)) return;
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
-    if (machine.state === MemoryState.StandBy && !isInUse) return;
-    remembered.memoryState = machine.state === MemoryState.triggered ? MemoryState.triggered : MemoryState.triggering;
+    if (machine.state === MachineState.StandBy && !isInUse) return;
+    remembered.memoryState = machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
     state.release(entity._index);
     this.isThere.value = false;
     this.target.value = undefined;

@@ -9,8 +9,8 @@ import type { MaterialKind } from "../../framework/entity/modelMaterialSets.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
 const QUARTER = fullMachine / 4;
@@ -25,7 +25,7 @@ const nobody = (): number[] => Array.from({ length: 10 }, () => 0);
 
 /** A machine that hiders fill, press by press, to open the gate. */
 export class CrystalMachine implements MachineObject {
-  state: MemoryState = MemoryState.StandBy;
+  state: MachineState = MachineState.StandBy;
   totalWrongTimes = 0;
   readonly perfectTimesArray = nobody();
   readonly wrongTimesarray = nobody();
@@ -114,7 +114,7 @@ export class CrystalMachine implements MachineObject {
   private finish(): void {
     if (this.isFinished) return;
     this.isFinished = true;
-    this.state = MemoryState.triggered;
+    this.state = MachineState.triggered;
     this.perfectTimesArray.fill(0);
     this.wrongTimesarray.fill(0);
     void this.look.showFull();

@@ -2,11 +2,11 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MemoryState } from "../../framework/records/TargetSlotState.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 
 /** A place where a machine could stand, but doesn't: computer hiders learn that only when they come near. */
 export class DecoyMachine implements MachineObject {
-  state: MemoryState = MemoryState.triggered;
+  state: MachineState = MachineState.triggered;
   readonly waterPro = 666;
   readonly totalWrongTimes = 0;
   readonly perfectTimesArray = [];

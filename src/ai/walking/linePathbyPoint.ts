@@ -1,0 +1,22 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
+
+const COLOUR = "#40c8ff";
+/** Metres above the floor */
+const LIFT = 0.4;
+const lines = new WeakMap<GameEntity, LineSprite3D>();
+
+/** While the settings ask for it: draws the way that a character has found, in place of its last one. */
+export function linePathbyPoint(walker: GameEntity, { pathPoints }: PathFollower): void {
+  if (!AppConfig.debug_aiNavPathLine) return;
+  const line = lines.get(walker) ?? new LineSprite3D("path");
+  lines.set(walker, line);
+  const lifted = pathPoints.map((point) => point.clone().setY(point.y + LIFT));
+  for (let i = 1; i < lifted.length; i++) {
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE_BYPOINT, [line, lifted[i - 1], lifted[i], COLOUR, i === 1]);
+  }
+}
