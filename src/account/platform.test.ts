@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { FerrunPlatform } from "./channels/FerrunPlatform.ts";
-import { completePlatform } from "./platform.ts";
+import { installPlatform } from "./platform.ts";
 
 beforeEach(() => {
   vi.resetModules();
@@ -29,12 +29,12 @@ it("completes a channel's own object, and leaves alone what it has", () => {
     onShow = null;
     getLaunchOptionsSync = () => ({ from: "friend" });
   }
-  const platform = completePlatform(new Channel());
+  const platform = installPlatform(new Channel());
   expect(platform).toMatchObject({ BackStageID: "5", onShow: null, isTaldra: true, isNone: false, isFerrun: false });
   expect(platform.getLaunchOptionsSync()).toEqual({ from: "friend" });
   expect(platform.getSystemInfoSync().brand).toBe("PC");
-  expect(completePlatform(undefined)).toMatchObject({ isNone: true, isTaldra: false });
-  expect(completePlatform({ platType: "4001" }).isTaldra).toBe(false);
+  expect(installPlatform(undefined)).toMatchObject({ isNone: true, isTaldra: false });
+  expect(installPlatform({ platType: "4001" }).isTaldra).toBe(false);
 });
 
 it("counts a video as watched where there are no adverts", async () => {

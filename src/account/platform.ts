@@ -4,7 +4,7 @@ import { DefaultPlatform } from "./channels/DefaultPlatform.ts";
 export type Platform = DefaultPlatform & Record<`is${ChannelName}`, boolean>;
 
 /** Gives a channel's own object, if there is one, every member that it lacks, and says which channel it is. */
-export function completePlatform(own: object | undefined): Platform {
+export function installPlatform(own: object | undefined): Platform {
   const defaults = new DefaultPlatform();
   const platform = (own ?? defaults) as Platform;
   const operations = Object.getOwnPropertyNames(DefaultPlatform.prototype);
@@ -18,4 +18,4 @@ export function completePlatform(own: object | undefined): Platform {
 }
 
 /** The channel that the game runs on. A channel's own script sets the global `platform` before the game starts. */
-export const platform = completePlatform((globalThis as { platform?: object }).platform);
+export const platform = installPlatform((globalThis as { platform?: object }).platform);

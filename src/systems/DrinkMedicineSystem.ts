@@ -19,14 +19,14 @@ export class DrinkMedicineSystem extends EntitySystem {
   override coolFrames = 3600;
   private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(POTION)!.skillID!, this.entity)!;
   private drinksLeft = chance.RandomNum(...ConfigMgr.instance.getGlobalCfg().aiDrinkMedichineLimit.value);
-  private fearsHunters = true;
+  private avoidWhenHunted = true;
   private fullHp = 0;
   private lastHp = 0;
   private ticks = 0;
 
   /** After the tree is bound. `isCommon`: who is hunted doesn't drink. */
   override init(isCommon = true): void {
-    this.fearsHunters = isCommon;
+    this.avoidWhenHunted = isCommon;
     this.fullHp = this.lastHp = this.entity.attrSystem.healthPoint;
   }
 
@@ -37,7 +37,7 @@ export class DrinkMedicineSystem extends EntitySystem {
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;
     if (!isSteady || this.lastHp / this.fullHp > WELL || !this.drinksLeft || stateSystem.cannotDrink()) return;
-    if ((this.fearsHunters && hunterOf(this.entity)) || !this.checkCoolTime()) return;
+    if ((this.avoidWhenHunted && hunterOf(this.entity)) || !this.checkCoolTime()) return;
     this.drinksLeft--;
     void this.drink();
   }

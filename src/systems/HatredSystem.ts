@@ -103,7 +103,7 @@ export class HatredSystem extends EntitySystem {
 
   clearAllHatred(): void {
     for (let i = 0; i < this.targets.length; i++) {
-      this.forget(i);
+      this.clearHatredValueByIndex(i);
       this.tellPlayer(i, false, false);
     }
   }
@@ -115,10 +115,10 @@ export class HatredSystem extends EntitySystem {
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
     const isLost = isGone(target) || (isHide && !target.isMainRole);
-    if (isLost) this.forget(i);
+    if (isLost) this.clearHatredValueByIndex(i);
     else if (isHide) this.forgetHidden(i);
     else this.perceive(i);
-    this.updateTotal(i);
+    this.updateTotalHatredByIndex(i);
     const isPerceived = !isLost && !isHide;
     this.tellPlayer(i, isPerceived && this.audiHatreds.isperceive, isPerceived && this.visionHatreds.isperceive);
   }
@@ -148,7 +148,7 @@ export class HatredSystem extends EntitySystem {
     for (const source of this.sources) source.damping(share, i);
   }
 
-  private forget(i: number): void {
+  private clearHatredValueByIndex(i: number): void {
     if (this.isForgotten[i]) return;
     const { entity } = this;
     this.isForgotten[i] = true;
@@ -158,7 +158,7 @@ export class HatredSystem extends EntitySystem {
     if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
   }
 
-  private updateTotal(i: number): void {
+  private updateTotalHatredByIndex(i: number): void {
     let total = 0;
     for (const { hatredValues } of this.sources) total += hatredValues[i];
     const hasChanged = total !== this.totalHatreds[i];

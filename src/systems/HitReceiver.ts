@@ -82,10 +82,14 @@ export class HitReceiver {
     skillSystem.lastBeAttkSkill = record;
     bttree?.reset();
     skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
-    matchTimer.once(record.skillCfg?.hitActionTime ?? 0, record, () => {
-      skillSystem.beAttkSkills = skillSystem.beAttkSkills.filter((other) => other !== record);
-      if (skillSystem.lastBeAttkSkill === record) skillSystem.lastBeAttkSkill = undefined;
-    });
+    matchTimer.once(record.skillCfg?.hitActionTime ?? 0, record, () => this.removeBeAttkSkill(record));
+  }
+
+  /** It has stopped reeling from this one. */
+  private removeBeAttkSkill(record: BuffRecord): void {
+    const { skillSystem } = this.entity;
+    skillSystem.beAttkSkills = skillSystem.beAttkSkills.filter((other) => other !== record);
+    if (skillSystem.lastBeAttkSkill === record) skillSystem.lastBeAttkSkill = undefined;
   }
 
   private onHitEffect(record: BuffRecord): void {

@@ -71,8 +71,8 @@ export class MemorySystem extends EntitySystem {
   }
 
   override _update(): void {
-    this.hidePointSearch.update();
-    this.rescueDuty.update();
-    this.machineSearch.update();
+    this.hidePointSearch.checkTargetHidePoint();
+    this.rescueDuty.checkRescueTarget();
+    this.machineSearch.checkVisionMemo();
   }
 }

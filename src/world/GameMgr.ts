@@ -81,7 +81,7 @@ export class GameMgr {
     this.changePattern(kind);
     this.player.actGameTimes++;
     if (!this.player.isnoviciate) reportProgress(this.player.gameTimes + 1);
-    this.match?.end();
+    this.resetData();
     try {
       this.beginMatch(kind);
     } catch (error) {
@@ -97,8 +97,13 @@ export class GameMgr {
   /** After the results, or when a match couldn't begin. */
   leaveMatch(): void {
     this.mode?.leaveMatch();
-    this.match?.end();
+    this.resetData();
     this.gameViewMgr?.showWorld(undefined);
+  }
+
+  /** Nothing is left of the last match, not even one that nobody has left. */
+  resetData(): void {
+    this.match?.end();
     this.mode = this.match = undefined;
   }
 

@@ -43,7 +43,7 @@ function heightAt({ a, b, c }: Triangle, { x, z }: Vector3): number {
 }
 
 /** Whether a point touches a triangle. */
-function touchesFloor(point: Vector3, node: NavNode, vertices: readonly Vector3[]): boolean {
+function isVectorInPolygon(point: Vector3, node: NavNode, vertices: readonly Vector3[]): boolean {
   return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH;
 }
 
@@ -87,7 +87,7 @@ export class Pathfinding {
     const zone = this.zones.get(zoneKey);
     if (!zone) return null;
     if (exact) {
-      const touched = zone.groups.findIndex((nodes) => nodes.some((node) => touchesFloor(position, node, zone.vertices)));
+      const touched = zone.groups.findIndex((nodes) => nodes.some((node) => isVectorInPolygon(position, node, zone.vertices)));
       if (touched >= 0) return touched;
     }
     const searches = this.searches.get(zone)!;

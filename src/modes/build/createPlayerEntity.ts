@@ -1,4 +1,6 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -14,7 +16,10 @@ export function createPlayerEntity(match: Match, kind: PatternType, place: Vecto
   const { roleData } = match.participants;
   const player = assembleEntity(match, roleData);
   joinHiders(match, player);
+  const tables = ConfigMgr.instance;
+  const { rotation: roleBornRot } = tables.getSceneInfoCfgByKey(tables.getSceneAiRolePlaceKey(match.mapId)!);
   player.transform.position = place;
+  player.transform.rotation = new Quaternion(...roleBornRot);
   think(player, playerHiderTree(roleData.skinCfg as SkinRoleRow, kind));
   player.playAni(AnimationTable.role.stand, false, 0, false, true);
   return player;

@@ -42,7 +42,7 @@ export class VisionHatred extends HatredSource {
   updateItem(i: number): void {
     const { entity, targets } = this.sys;
     const isAhead = this.isAhead(i);
-    if (isAhead || entity.isMainRole) entity.visionSystem.addOrders(entity, targets[i], this.look);
+    if (isAhead || entity.isMainRole) entity.visionSystem.addOrders(entity, targets[i], this.onCheckTargetByRayCast);
     else this.isFree[i] = false;
     const isBlind = entity.attrSystem.hasBuff(BuffId.Blinded);
     const isSeen = !isBlind && isAhead && this.isFree[i] && !targets[i].stateSystem.is30104;
@@ -75,7 +75,7 @@ export class VisionHatred extends HatredSource {
   }
 
   /** The pair's turn. */
-  private readonly look = (target: GameEntity): void => {
+  private readonly onCheckTargetByRayCast = (target: GameEntity): void => {
     const { entity, targets } = this.sys;
     const i = targets.indexOf(target);
     if (i < 0 || !entity.sp || !target.sp) return;

@@ -32,7 +32,7 @@ export class HidePointSearch {
     return chosen;
   }
 
-  update(): void {
+  checkTargetHidePoint(): void {
     const point = this.target.value;
     const remembered = point && this.memory.selfHidePointMState[point._index];
     if (remembered) remembered.state = this.isTakenByOther(point) || this.isSeenAt(point) ? SlotState.SomeOneControl : SlotState.CanSelect;

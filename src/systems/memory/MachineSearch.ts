@@ -47,7 +47,7 @@ export class MachineSearch {
   }
 
   /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
-  update(): void {
+  checkVisionMemo(): void {
     const { entity, machineMState, selfMachineMState } = this.memory;
     const machine = this.target.value;
     const remembered = machine && selfMachineMState[machine._index];

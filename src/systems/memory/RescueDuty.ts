@@ -24,7 +24,7 @@ export class RescueDuty {
    * Changes nothing for who hides. Who is hunted, or still runs, doesn't begin, and who is on its way gives up when it
    * meets its hunter.
    */
-  update(): void {
+  checkRescueTarget(): void {
     const { entity } = this.memory;
     const { isOut, isAbsorb, isFall, isHide } = entity.stateSystem;
     if (isOut || isAbsorb || isFall || isHide) return;

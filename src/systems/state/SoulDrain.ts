@@ -8,7 +8,7 @@ import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
 /** While a hider lies in the circle it loses its soul, and without one it is a puppet. What it lost stays lost. */
 export class SoulDrain {
-  private line: ProgressLine | undefined;
+  private progressingMsg: ProgressLine | undefined;
 
   constructor(private readonly entity: GameEntity) {}
 
@@ -23,23 +23,23 @@ export class SoulDrain {
     const lost = 1 - stateSystem.getPercentAnti();
     // Computer hiders come to the player's rescue to the last.
     if (!entity.isMainRole) stateSystem.toPuppetProgress = lost;
-    this.showLine(lost);
+    this.showBecomePuppetMsg(lost);
     if (entity.isMainRole) GlobalEvents.instance.event(EventName.MainRoleBeAbsorb);
     if (stateSystem.toPuppetEnergy <= 0 && !(entity.isMainRole && AppConfig.debug_god)) this.becomePuppet();
   }
 
   removeLine(): void {
-    this.line?.remove();
-    this.line = undefined;
+    this.progressingMsg?.remove();
+    this.progressingMsg = undefined;
   }
 
-  private showLine(lost: number): void {
+  private showBecomePuppetMsg(lost: number): void {
     const { match, roleData } = this.entity;
     const line = { name1: roleData.getName(), desc1: "正在变成木偶" };
-    this.line ??= new ProgressLine(
+    this.progressingMsg ??= new ProgressLine(
       match.gameMgr.isPattern(PatternType.CatcherIII) ? { desc: "躲藏者", headType: 1, ...line } : { desc: "玩家", headType: 2, ...line },
     );
-    this.line.show(`${Math.round(lost * 100)}%`);
+    this.progressingMsg.show(`${Math.round(lost * 100)}%`);
   }
 
   private becomePuppet(): void {
