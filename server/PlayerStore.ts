@@ -60,6 +60,7 @@ export class PlayerStore {
     if (!columns.some(({ name }) => name === "sent")) this.database.exec(ADD_SENT);
     const prepare = (text: string) => this.database.prepare(text);
     this.sql = {
+      size: prepare("select page_count * page_size as bytes from pragma_page_count(), pragma_page_size()"),
       addAccount: prepare("insert into accounts (login) values (?) on conflict do nothing"),
       account: prepare("select id from accounts where login = ?"),
       dropOldTokens: prepare("delete from tokens where created < ?"),
@@ -84,6 +85,11 @@ export class PlayerStore {
       ),
       adverts: prepare("select adverts from accounts where id = ? and advertDay = ?"),
     };
+  }
+
+  /** In bytes. */
+  get size(): number {
+    return (this.sql.size.get() as { bytes: number }).bytes;
   }
 
   hasAccount(login: string): boolean {

@@ -18,6 +18,8 @@ export interface Limits {
 export interface ServerSettings {
   /** Where accounts and saves are kept; ":memory:" forgets them at the end. */
   databaseFile: string;
+  /** Bytes of the database from which on it makes no new accounts: whoever has none plays on without. */
+  mostStored: number;
   /** Enciphers and signs every package: 16, 24 or 32 bytes. The game is built with the same key. */
   secretKey: string;
   /** Sent by every device of the store channel beside its own id. */
@@ -40,6 +42,7 @@ export interface ServerSettings {
 
 export const localSettings: ServerSettings = {
   databaseFile: process.env.DATABASE_FILE ?? "data/players.db",
+  mostStored: 10 * 2 ** 30,
   secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
   devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",
   badWordsFile: fileURLToPath(new URL("badWords.json", import.meta.url)),

@@ -44,14 +44,16 @@ const ModuleName = v.picklist([
 const MOST_DATA = 16 * 1024;
 // The database ends the whole process over a lone half of a letter.
 const ModuleData = v.pipe(v.string(), v.check((text) => !/\p{Surrogate}/u.test(text) && isRecord(text), "not a record"));
+/** Far longer than any that the game lets somebody type. */
+const Name = v.pipe(v.string(), v.maxLength(100));
 const ModulesAsked = v.object({ modules: v.pipe(v.array(ModuleName), v.maxLength(7)) });
 const ModulesSent = v.object({
   modules: v.pipe(v.array(v.object({ module: ModuleName, data: ModuleData })), v.maxLength(7)),
 });
 
 /** Logs in, and makes the account when it is new. */
-function openAccount(login: string, { store, allowances, caller, now }: CallContext) {
-  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || allowances.accounts.take(caller));
+function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
+  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || (store.size < settings.mostStored && allowances.accounts.take(caller)));
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
 }
@@ -102,7 +104,7 @@ export const calls = new Map(Object.entries<Call>({
   },
 
   "badwords/filtration": async (input, { settings }) => ({
-    words: await findBadWords(check(v.string(), input, ResultCode.badPackage), settings.badWordsFile),
+    words: await findBadWords(check(Name, input, ResultCode.badPackage), settings.badWordsFile),
   }),
 
   /** Nothing sells a VIP period yet, so it is always over. */

@@ -10,13 +10,13 @@ afterAll(() => rmSync(folder, { recursive: true }));
 it("joins what can be read, anew after each change, however many ask at once", async () => {
   const file = join(folder, "joined.txt");
   const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
-  const joined = async () => {
-    await Promise.all([joinTables(folder, file), joinTables(folder, file)]);
+  const joined = async (now: number) => {
+    await Promise.all([joinTables(folder, file, now), joinTables(folder, file, now)]);
     return JSON.parse(readFileSync(file, "utf8")) as unknown;
   };
   write("role.json", '{"1":2}');
   write("broken.json", "{");
-  expect(await joined()).toEqual({ "role.json": { 1: 2 } });
+  expect(await joined(0)).toEqual({ "role.json": { 1: 2 } });
   write("broken.json", '{"3":4}');
-  expect(await joined()).toEqual({ "role.json": { 1: 2 }, "broken.json": { 3: 4 } });
+  expect(await joined(1000)).toEqual({ "role.json": { 1: 2 }, "broken.json": { 3: 4 } });
 });

@@ -1,8 +1,13 @@
 import { readdir, readFile, rename, stat, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 
+/** ms for which nobody looks whether a table has changed: strangers may ask as often as they like. */
+const TRUSTED = 1000;
+
 /** By folder: the version of its tables that has been joined last. */
 const joined = new Map<string, { version: string; done: Promise<void> }>();
+/** By folder: the last look at it, and when that was. */
+const looks = new Map<string, { at: number; done: Promise<void> }>();
 
 async function readTable(path: string): Promise<unknown> {
   try {
@@ -19,8 +24,7 @@ async function write(folder: string, names: readonly string[], file: string): Pr
   await rename(`${file}.next`, file);
 }
 
-/** Lays all tables of a folder into one file, by their names; anew when one has changed. A phone is busier with seventy files than with what they hold. */
-export async function joinTables(folder: string, file: string): Promise<void> {
+async function look(folder: string, file: string): Promise<void> {
   const names = (await readdir(folder)).filter((name) => name.endsWith(".json"));
   const stats = await Promise.all(names.map((name) => stat(join(folder, name))));
   const version = names.map((name, index) => `${name} ${stats[index].mtimeMs} ${stats[index].size}`).join();
@@ -28,4 +32,16 @@ export async function joinTables(folder: string, file: string): Promise<void> {
   if (last?.version !== version) joined.set(folder, (last = { version, done: write(folder, names, file) }));
   last.done.catch(() => joined.delete(folder));
   await last.done;
+}
+
+/**
+ * Lays all tables of a folder into one file, by their names; anew when one has changed. A phone is busier with seventy
+ * files than with what they hold.
+ */
+export function joinTables(folder: string, file: string, now = performance.now()): Promise<void> {
+  const last = looks.get(folder);
+  if (last && now - last.at < TRUSTED) return last.done;
+  const done = look(folder, file);
+  looks.set(folder, { at: now, done });
+  return done;
 }

@@ -4,6 +4,7 @@ import { networkInterfaces, tmpdir } from "node:os";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createGameServer, REQUEST_LIMIT } from "./createGameServer.ts";
+import { guardConnections } from "./guardConnections.ts";
 import { joinTables } from "./joinTables.ts";
 import { serveFile } from "./serveFile.ts";
 
@@ -23,6 +24,8 @@ const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response
     if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
   }
 });
+
+guardConnections(server);
 
 /** The tables come straight from their source: a changed number counts after a reload. */
 async function serveTable(address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
