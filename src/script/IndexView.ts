@@ -18,11 +18,12 @@ import { tweens } from "../engine/time/tweens.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { fetchPlace, isPlaceOpen, openPlace, openPlaceInTheDark } from "../world/openPlace.ts";
+import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
 import { bindTestButtons } from "./component/bindTestButtons.ts";
 import type { LobbyData } from "./component/openLobby.ts";
 import { playerAvatar } from "./component/playerAvatar.ts";
 import { redPoints } from "./component/redPoints.ts";
+import { rehearseModel } from "./component/rehearseModel.ts";
 import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 
 const LAST_SIGN_DAY = 7;
@@ -30,7 +31,9 @@ const LAST_SIGN_DAY = 7;
 const NOTCH = 30;
 /** ms after which the pictures of the lobby's places begin to come, one place after the other. */
 const QUIET = 2000;
-const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView } = ScreenTable;
+const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView, SignView, HeadIconView, NickNameView } = ScreenTable;
+const { RoleDataView, DrawStartView, GetRewardView } = ScreenTable;
+const places = [TaskMgrView, roleShopView, BackPackView, PanaceaView, DrawMainView, DrawStartView, RoleDataView, GetRewardView, SignView, HeadIconView, NickNameView];
 /** Pixels of the full bar of experience, and ms that it takes to fill. */
 const BAR = 100;
 const FILL_TIME = 1000;
@@ -54,7 +57,7 @@ export class IndexView extends IndexViewUI {
     SoundMgr.instance.playBGM(Music.Lobby);
     // This screen joins the open ones only after it has woken; what lies over it must come later.
     timer.frameOnce(1, this, this.ViewOpen);
-    timer.once(QUIET, this, this.fetchPlaces);
+    timer.once(QUIET, this, this.preparePlaces);
     if (platform.isFerrun) NativeAdBridge.instance.initSwitch();
   }
 
@@ -133,8 +136,9 @@ export class IndexView extends IndexViewUI {
     });
   }
 
-  private async fetchPlaces(): Promise<void> {
-    for (const place of [roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView]) await fetchPlace(place);
+  private async preparePlaces(): Promise<void> {
+    for (const place of places) await preparePlace(place);
+    await rehearseModel(UserData.instance.roleSkins[0]);
   }
 
   private checkRedPoint(): void {

@@ -105,7 +105,8 @@ export class RoleDataView extends RoleDataViewUI {
     // The player may have left, or chosen another one.
     if (this.destroyed || id !== this.skinId) return;
     this.leaveBtn.visible = true;
-    this.loadingPie.visible = false;
+    // After a failure it shows how far it came.
+    this.loadingPie.visible = !complete;
     this.model.lit = complete;
     if (complete) this.showModel(id);
     else UIManager.showTips("模型加载失败，请稍后再试");

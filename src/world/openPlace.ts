@@ -4,8 +4,11 @@ import type { ScreenEntry } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
+import { createView } from "../engine/stage/createView.ts";
 import type { LayoutNode } from "../engine/stage/LayoutRecord.ts";
+import { rehearsal } from "../engine/stage/rehearsal.ts";
 import { stage } from "../engine/stage/stage.ts";
+import type { View } from "../engine/stage/View.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 
 const NOT_OPEN = "这里还没有开放，敬请期待！";
@@ -27,6 +30,16 @@ interface ScreenClass {
 export async function fetchPlace(entry: ScreenEntry): Promise<void> {
   const screen = classRegistry.get(entry.class) as ScreenClass | undefined;
   if (screen) await Promise.all([fetchPicturesOf(screen), ...(screen.morePictures?.() ?? []).map(fetchPicture)]);
+}
+
+const rehearsed = new Set<ScreenEntry>();
+
+/** Makes ready what somebody may open soon: while a screen is new, it takes long to draw. */
+export async function preparePlace(entry: ScreenEntry): Promise<void> {
+  await fetchPlace(entry);
+  if (rehearsed.has(entry)) return;
+  rehearsed.add(entry);
+  rehearsal.take(createView<View>(classRegistry.get(entry.class)!));
 }
 
 /** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */

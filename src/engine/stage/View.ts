@@ -30,6 +30,7 @@ export class View extends Node2D {
   /** Each time it comes onto the stage. */
   protected onEnable(): void {}
   protected onDisable(): void {}
+  /** Not for a view that never was on the stage. */
   protected onDestroy(): void {}
 
   protected override enterStage(): void {
@@ -52,6 +53,6 @@ export class View extends Node2D {
       timeline.stop();
       timeline.offAll();
     }
-    this.onDestroy();
+    if (this.#awake) this.onDestroy();
   }
 }

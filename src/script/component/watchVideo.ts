@@ -1,6 +1,7 @@
 import { platform } from "../../account/platform.ts";
 import { ServerApi } from "../../account/server/ServerApi.ts";
 import { UserData } from "../../account/UserData.ts";
+import { UIManager } from "../../core/UIManager.ts";
 import { reportError } from "../../engine/base/reportError.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
@@ -10,7 +11,12 @@ import { runningTimer } from "../../engine/time/runningTimer.ts";
 const LONGEST = 180_000;
 
 function play(): Promise<boolean> {
-  return new Promise((resolve) => platform.createRewardedVideoAd(resolve, () => resolve(false)));
+  return new Promise((resolve) => {
+    platform.createRewardedVideoAd(resolve, () => {
+      UIManager.showTips("现在没有可以播放的视频，请稍后再试");
+      resolve(false);
+    });
+  });
 }
 
 /**

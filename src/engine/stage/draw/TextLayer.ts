@@ -1,4 +1,4 @@
-import { Container, Graphics, Text } from "pixi.js";
+import { CanvasTextMetrics, Container, Graphics, Text } from "pixi.js";
 import { familyOf } from "../gameFont.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
@@ -6,6 +6,12 @@ import type { Node2D } from "../Node2D.ts";
 import { TextField } from "../TextField.ts";
 import type { Layer } from "./Layer.ts";
 import { sharpness } from "./sharpness.ts";
+
+/**
+ * What tells the height of a font: its tallest and its deepest letters. The library's own choice holds some that the
+ * game's font lacks, for which browsers search the device's fonts, at each size anew.
+ */
+CanvasTextMetrics.METRICS_STRING = "|q";
 
 const SHIFT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 

@@ -7,6 +7,7 @@ import { stage } from "../stage.ts";
 import { KeyboardField } from "./KeyboardField.ts";
 import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
+import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { shareContext } from "./shareContext.ts";
 import { sharpness } from "./sharpness.ts";
@@ -61,6 +62,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   listenToPointers(frame);
   const field = new KeyboardField(frame);
 
+  const goOnRehearsing = rehearse(renderer);
   const root = new Container();
   root.addChild(NodeDrawing.of(stage).view);
   ticks.add("draw", renderer, () => {
@@ -74,6 +76,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
     root.scale.set(canvas.height / stage.height);
     const soon = textures.takeSoon();
     if (soon) renderer.texture.initSource(soon);
+    goOnRehearsing();
     renderer.render(root);
   });
 

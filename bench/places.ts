@@ -1,0 +1,70 @@
+import type { Browser, CDPSession } from "playwright-core";
+import { createServer } from "vite";
+import type { Figure } from "../scripts/bench.ts";
+import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
+import { openBrowser } from "../scripts/openBrowser.ts";
+import { pageTime } from "../scripts/pageTime.ts";
+import { enter } from "../tests/journeys/enter.ts";
+import { saveOf } from "../tests/journeys/saveOf.ts";
+
+const PLACES = ["TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "SignView", "DrawMainView", "DrawStartView", "HeadIconView", "NickNameView"];
+const VISITS = 3;
+const SLOWER = 4;
+/** ms that the player looks round in the lobby first. */
+const LOOK_ROUND = 12_000;
+/** Pictures drawn while a place's shine or fade runs. */
+const SHINE = 24;
+
+const WALLET = { gold: 9000, diamond: 300, props: '{"50":3,"30101":2,"30201":1,"10010201":20}', roleSkins: "[100102,100202]", dailyTaskExp: 30 };
+
+/** Put into the page beside the game. */
+const HANDS = `(async () => {
+  const { ticks } = await import("/src/engine/time/ticks.ts");
+  const { ScreenTable } = await import("/src/core/ScreenTable.ts");
+  const { fetchPlace, openPlace } = await import("/src/world/openPlace.ts");
+  const draw = async (pictures) => { for (let i = 0; i < pictures; i++) { await ticks.step(); ticks.draw(); } };
+  ticks.stop();
+  window.lobby = {
+    async prepare(place) { await fetchPlace(ScreenTable[place]); await draw(${SHINE}); },
+    async open(place) { await openPlace(ScreenTable[place]); await draw(1); },
+    async close(place) { UIMgr.closeUI(ScreenTable[place]); await draw(30); },
+  };
+})()`;
+
+/** ms of the page's work from the end of the shine until the place stands there, pictures with it. */
+async function opening(player: BrowserPlayer, client: CDPSession, place: string): Promise<number> {
+  await player.page.evaluate(`lobby.prepare("${place}")`);
+  const before = await pageTime(client);
+  await player.page.evaluate(`lobby.open("${place}")`);
+  const after = await pageTime(client);
+  await player.page.evaluate(`lobby.close("${place}")`);
+  return after - before;
+}
+
+async function visit(browser: Browser, url: string): Promise<number[]> {
+  const player = await BrowserPlayer.open(browser, { url, save: saveOf(WALLET) });
+  await enter(player);
+  await player.untilScreen("IndexView");
+  await player.page.waitForTimeout(LOOK_ROUND);
+  const client = await player.page.context().newCDPSession(player.page);
+  await client.send("Performance.enable", { timeDomain: "threadTicks" });
+  await player.page.evaluate(HANDS);
+  const times: number[] = [];
+  for (const place of PLACES) times.push(await opening(player, client, place));
+  await player.close();
+  return times;
+}
+
+/** What a first opening of the lobby's places costs. */
+export async function run(): Promise<Figure[]> {
+  const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
+  await server.listen();
+  const browser = await openBrowser();
+  const visits: number[][] = [];
+  for (let i = 0; i < VISITS; i++) visits.push(await visit(browser, server.resolvedUrls!.local[0]));
+  await browser.close();
+  await server.close();
+  // The best of each: other programs only make it slower.
+  const times = PLACES.map((_, i) => SLOWER * Math.min(...visits.map((visited) => visited[i])));
+  return [{ name: "the slowest place of the lobby opens for the first time, processor slowed four times", value: Math.max(...times), unit: "ms", aim: "under 100" }];
+}

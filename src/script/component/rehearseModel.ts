@@ -1,0 +1,31 @@
+import { createView } from "../../engine/stage/createView.ts";
+import { rehearsal } from "../../engine/stage/rehearsal.ts";
+import { View } from "../../engine/stage/View.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { createRoleBySkinId } from "../../world/createRoleBySkinId.ts";
+import { loadModel } from "./loadModel.ts";
+import { ModelStage } from "./ModelStage.ts";
+
+const EYE = new Vector3(0, 1.5, 4);
+
+class HiddenModel extends View {
+  readonly model = new ModelStage(EYE);
+
+  protected override createChildren(): void {
+    this.addChild(this.model.node);
+  }
+
+  override destroy(): void {
+    this.model.destroy();
+    super.destroy();
+  }
+}
+
+/** Draws a character where nobody sees it: the first one takes long, since the graphics card lacks its programs. */
+export async function rehearseModel(skinId: number): Promise<void> {
+  const role = (await loadModel(skinId)) && createRoleBySkinId(skinId);
+  if (!role) return;
+  const view = createView(HiddenModel);
+  view.model.show(role);
+  rehearsal.take(view);
+}
