@@ -53,6 +53,6 @@ export class View extends Node2D {
       timeline.stop();
       timeline.offAll();
     }
-    if (this.#awake) this.onDestroy();
+    if (this.awake) this.onDestroy();
   }
 }

@@ -2,7 +2,7 @@ import { createView } from "../../engine/stage/createView.ts";
 import { rehearsal } from "../../engine/stage/rehearsal.ts";
 import { View } from "../../engine/stage/View.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { createRoleBySkinId } from "../../world/createRoleBySkinId.ts";
+import { createRoleBySkinId } from "./createRoleBySkinId.ts";
 import { loadModel } from "./loadModel.ts";
 import { ModelStage } from "./ModelStage.ts";
 
