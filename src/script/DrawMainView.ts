@@ -10,7 +10,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import type { DivinationPoolControlRow } from "../core/tables/divinationPoolControl.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
-import { openPlace } from "../world/openPlace.ts";
+import { fetchPlace, openPlace } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { bindWayBack } from "./component/bindWayBack.ts";
 import { changeConstellationsChip } from "./component/changeConstellationsChip.ts";
@@ -75,14 +75,20 @@ export class DrawMainView extends DrawMainViewUI {
     this.btn_video.visible = !UserData.instance.firstZhanbu;
   }
 
+  /** The dialogs that follow the cards come with them. */
+  private openCards(): Promise<void> {
+    for (const dialog of [ScreenTable.DrawEmoView, ScreenTable.DrawContinueView]) void fetchPlace(dialog);
+    return openPlace(ScreenTable.DrawStartView);
+  }
+
   private async onClickStartDraw(): Promise<void> {
-    await openPlace(ScreenTable.DrawStartView);
+    await this.openCards();
     UserData.instance.firstZhanbu = false;
     this.showButtons();
   }
 
   private async startWithVideo(): Promise<void> {
-    if (await watchVideo()) await openPlace(ScreenTable.DrawStartView);
+    if (await watchVideo()) await this.openCards();
   }
 
   private bindPanel(button: Node2D, panel: Node2D, cross: Node2D): void {

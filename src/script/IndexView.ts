@@ -138,7 +138,8 @@ export class IndexView extends IndexViewUI {
 
   private async preparePlaces(): Promise<void> {
     for (const place of places) await preparePlace(place);
-    await rehearseModel(UserData.instance.roleSkins[0]);
+    const [skin] = UserData.instance.roleSkins;
+    if (skin) await rehearseModel(skin);
   }
 
   private checkRedPoint(): void {

@@ -10,8 +10,7 @@ interface CardPictures {
 }
 
 /** What a character's card in the catalogue is put together from. It is golden once the player owns the character. */
-export function cardPictures({ skinID: [skin], ...row }: CharacterRow): CardPictures {
-  const owned = UserData.instance.hasSkin(skin);
+export function cardPictures({ skinID: [skin], ...row }: CharacterRow, owned = UserData.instance.hasSkin(skin)): CardPictures {
   return {
     background: `${Folder.skinIcons}card_${owned ? "golden" : isHider(skin) ? "blue" : "red"}.png`,
     figure: Folder.skinIcons + row.roleCardImg,

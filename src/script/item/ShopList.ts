@@ -1,6 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
+import { fetchPicture } from "../../core/fetchPicture.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
@@ -13,6 +14,7 @@ import { ShopListUI } from "../../ui/item/ShopListUI.ts";
 import { bindMainButton } from "../component/bindMainButton.ts";
 import { cardPictures } from "../component/cardPictures.ts";
 import { isHider } from "../component/isHider.ts";
+import { loadModel } from "../component/loadModel.ts";
 
 export type CharacterRow = RoleRow | MonsterRow;
 
@@ -26,6 +28,12 @@ const CARD_INTERVAL = 100;
 /** Goods of which enough make this skin. */
 const fragmentOf = (skin: number) => Number(`${skin}01`);
 const neededFor = (skin: number) => ConfigMgr.instance.getSkinChipsById(fragmentOf(skin))?.exchangeNum ?? Infinity;
+
+/** Who can be put together comes forward at once, and the card turns golden. */
+function fetchOwned(row: CharacterRow): void {
+  void loadModel(row.skinID[0]);
+  for (const picture of Object.values(cardPictures(row, true))) void fetchPicture(picture);
+}
 
 /** The cards of one side's characters. A skin whose fragments are complete is put together here. */
 export class ShopList extends ShopListUI {
@@ -51,14 +59,16 @@ export class ShopList extends ShopListUI {
     part("Limit").visible = limited;
     const fragments = part("fragment_lab");
     fragments.visible = !owned;
-    if (!owned) this.showFragments(fragments, skin);
+    if (!owned) this.showFragments(fragments, row);
     bindMainButton(this, part("btn_Ok"), () => this.compose(skin));
     bindMainButton(this, part("btn_toget"), () => UIManager.showTips("限定角色，请留意活动"));
     this.regClick(part("getRoleInfo"), () => this.onSelectHandler(index), false, CARD_INTERVAL);
   }
 
-  private showFragments(box: Node2D, skin: number): void {
+  private showFragments(box: Node2D, row: CharacterRow): void {
+    const skin = row.skinID[0];
     const [has, needs] = [UserData.instance.getPropNum(fragmentOf(skin)), neededFor(skin)];
+    if (has >= needs) fetchOwned(row);
     box.getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
     box.getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
   }

@@ -65,7 +65,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
         },
         {
           type: "Image",
-          props: { skin: "commercializeIV/divine_home_title.png", y: 75, width: 612, height: 39, centerX: 0 },
+          props: { skin: "commercializeIV/divine_home_title.png", y: 100, width: 612, height: 39, centerX: 0 },
         },
         {
           type: "Box",

@@ -166,7 +166,7 @@ export const DrawStartViewUI = defineLayout("ui.view.DrawStartViewUI", UIBaseVie
           type: "Image",
           props: {
             var: "collectBtn", skin: "commercializeiii/money_button.png",
-            y: 622.5, centerX: 27, scaleX: 0.8, scaleY: 0.8,
+            y: 606, centerX: 27, scaleX: 1.2, scaleY: 1.2,
           },
         },
         { type: "backTips", props: { var: "leaveConfirm", runtime: "ui.item.backTipsUI", visible: false } },

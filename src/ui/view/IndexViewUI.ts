@@ -105,8 +105,8 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                   type: "Label",
                   props: {
                     var: "nameLabel", text: "房客",
-                    x: 139, y: 29, width: 106, height: 25,
-                    fontSize: 14, bold: true, color: "#ffffff", stroke: 3, strokeColor: "#120a1c",
+                    x: 139, y: 25, width: 160, height: 29,
+                    fontSize: 20, bold: true, color: "#ffffff", stroke: 3, strokeColor: "#120a1c",
                     align: "left", valign: "middle", overflow: "hidden",
                   },
                 },
