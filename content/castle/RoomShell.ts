@@ -130,15 +130,29 @@ export class RoomShell {
     mesh.step = 2;
     if (high < ceiling) fill(high, ceiling, walls);
     mesh.step = 4;
+    const wells = this.stairwells(side);
+    const atFoot = this.room.storey === 1 ? [...open, ...wells] : open;
     if (panels) this.rail(side, split, 0.09, 0.06, open, "-y");
-    this.rail(side, ceiling - 0.2, 0.2, 0.16, [], "+y");
-    this.rail(side, this.ground, 0.16, 0.05, open, "-y");
-    for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], open))
+    this.rail(side, ceiling - 0.2, 0.2, 0.16, this.room.storey === 0 ? wells : [], "+y");
+    this.rail(side, this.ground, 0.16, 0.05, atFoot, "-y");
+    for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], atFoot))
       shadeAlong(this.zone, from, to, (along, out) => this.pointOn(side, along, this.ground + 0.008, out));
     mesh.step = 2;
     if (STONE.has(walls)) this.buildBays(side);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.buildWindow(side, window);
+  }
+
+  /** Where stairs run up along this wall: there is neither floor nor ceiling. */
+  private stairwells(side: Side): Area[] {
+    const BESIDE = 0.4;
+    return this.plan.stairs.map(stairArea).flatMap(([x0, z0, x1, z1]): Area[] => {
+      const [low, high] = side.across === 0 ? [x0, x1] : [z0, z1];
+      const wall = side.corner[side.across === 0 ? 0 : 2];
+      if (Math.min(Math.abs(low - wall), Math.abs(high - wall)) > BESIDE) return [];
+      const ends = [this.along(side, [x0, z0]), this.along(side, [x1, z1])];
+      return [[Math.min(...ends), -Infinity, Math.max(...ends), Infinity]];
+    });
   }
 
   /** Arches on stone walls, window by window. A high room has them below its upper walks only. */

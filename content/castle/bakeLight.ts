@@ -6,6 +6,8 @@ import type { Lamp, Zone } from "./Zone.ts";
 
 /** What is left where no lamp reaches: enough to see a way, not what stands in it. */
 const NIGHT = new Color("#3c3a56").multiplyScalar(0.95);
+/** Share of it on what looks down: floors throw light back, else ceilings would be black. */
+const CEILING = 1.5;
 /** Corners and the feet of things are darker: rays this long find out how closed in a point is. */
 const CLOSENESS = { rays: 14, reach: 1.8 };
 const LIFT = 0.03;
@@ -78,7 +80,8 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     if (before) return before;
     const from = position.clone().addScaledVector(normal, LIFT);
     const open = openness(from, normal);
-    const light: Light = { colour: NIGHT.clone().multiplyScalar(open * (0.85 + 0.15 * normal.y)), way: new Vector3() };
+    const night = normal.y < -0.5 ? CEILING : 0.85 + 0.15 * normal.y;
+    const light: Light = { colour: NIGHT.clone().multiplyScalar(open * night), way: new Vector3() };
     for (const lamp of lamps) shine(light, lamp, from, normal);
     const { colour, way } = light;
     way.divideScalar(brightness(colour) || 1);

@@ -48,35 +48,16 @@ const telescope: Piece = {
   size: [1.5, 2, 1.5],
   build({ mesh }) {
     mesh.wear("planks", "#8a6a50");
-    for (const turn of [0, 2.1, 4.2])
-      mesh.tube(
-        [
-          [Math.sin(turn) * 0.7, 0, Math.cos(turn) * 0.7],
-          [0, 1.3, 0],
-        ],
-        [0.05, 0.04],
-        6,
-      );
-    mesh
-      .wear("metal", BRASS)
-      .sphere([0, 1.35, 0], 0.14, 8, 6)
-      .tube(
-        [
-          [0, 0.9, -0.95],
-          [0, 1.4, 0.05],
-          [0, 2.1, 1.35],
-        ],
-        [0.09, 0.13, 0.2],
-        12,
-      )
-      .tube(
-        [
-          [0, 0.8, -1.15],
-          [0, 0.9, -0.95],
-        ],
-        [0.06, 0.06],
-        8,
-      );
+    for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.7, 0, Math.cos(turn) * 0.7], [0, 1.3, 0]], [0.035, 0.045], 6);
+    mesh.wear("metal", BRASS).sphere([0, 1.33, 0], 0.11, 8, 6);
+    // Its tube looks up towards +z; the small one beside it finds the star.
+    mesh.within(placed([0, 0.86, -0.98], [62, 0, 0]), (it) => {
+      it.lathe([[0.045, 0], [0.045, 0.16], [0.085, 0.17], [0.085, 0.24]], 10, true);
+      it.lathe([[0.15, 1.62], [0.15, 1.7], [0.165, 1.72], [0.165, 2.44], [0.18, 2.45], [0.18, 2.52], [0.14, 2.52], [0.13, 2.2], [0, 2.2]], 12, true);
+      for (const high of [0.78, 1.3]) it.lathe([[0.13, high], [0.145, high + 0.01], [0.145, high + 0.07], [0.13, high + 0.08]], 12, true);
+      it.tube([[0.17, 0.5, 0], [0.17, 1.1, 0]], [0.025, 0.035], 7);
+      it.wear("metal", "#3c5048").lathe([[0.075, 0.22], [0.075, 0.74], [0.13, 0.78], [0.13, 1.64]], 12, true);
+    });
   },
 };
 
