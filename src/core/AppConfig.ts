@@ -50,8 +50,10 @@ export const AppConfig = {
   debug_wallMesh: false,
   debug_CamerawallMesh: false,
   debug_aiNavMesh: false,
+  /** Draws the ways that characters have found. */
   debug_aiNavPathLine: false,
   debug_failNavLine: false,
+  /** Draws how far the circles reach in which souls are lost. */
   debug_transLine: false,
   /** The player takes no damage. */
   debug_god: false,
@@ -68,6 +70,7 @@ export const AppConfig = {
   debug_quickStrugleView: false,
   /** Computer characters never call for help. */
   debug_StopCallEntity: false,
+  /** Draws where the thunder chain strikes. */
   debug_showAttackRadiu: false,
 
   // Tuning, and flags that change while the game runs

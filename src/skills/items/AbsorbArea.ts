@@ -1,7 +1,11 @@
+import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import type { BulletRow } from "../../core/tables/bullet.ts";
+import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { LyingItem } from "./LyingItem.ts";
 
 /** Metres by which stairs rise with each metre: the circle lies on them as they are. */
@@ -14,11 +18,22 @@ export class AbsorbArea extends LyingItem {
   /** Whom it drains, what it did to the speed of each, and what is seen of its soul. */
   private readonly held = new Map<GameEntity, { share: number; soul: Node3D | undefined }>();
 
+  /** For developers: where it reaches. */
+  private readonly outline = AppConfig.debug_transLine ? new LineSprite3D("reach") : undefined;
+
+  constructor(owner: GameEntity, row: BulletRow, model: Node3D) {
+    super(owner, row, model);
+    if (!this.outline) return;
+    GeometryUtils.drawCircle(this.outline, this.radius);
+    model.addChild(this.outline);
+  }
+
   get radius(): number {
     return this.row.bulletFanRadius;
   }
 
   override end(): void {
+    this.outline?.destroy();
     for (const hider of this.held.keys()) this.release(hider);
     super.end();
   }

@@ -41,5 +41,5 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
   if (!player.stateSystem.isHide || !lookOut(map, player)) mode.addCameraControl();
   map.birth.release(catcher.sp!);
   catcher.sp!.active = catcher.checkOb = true;
-  catcher.setPause(false);
+  catcher.setPause(AppConfig.debug_noBoss);
 }
