@@ -5,6 +5,7 @@ import { ticks } from "../time/ticks.ts";
 import { Animator3D } from "./Animator3D.ts";
 import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
+import { HeadTurn } from "./HeadTurn.ts";
 import type { Node3D } from "./Node3D.ts";
 import { prefabs } from "./prefabs.ts";
 import { Scene3D } from "./Scene3D.ts";
@@ -148,6 +149,17 @@ test("who stands about falls into a habit now and then, until something else is 
     seen.push(animator.clip);
   }
   expect(seen).toEqual(["wait", "yawn", "wait", "wait", "yawn", "wait"]);
+});
+
+test("a head turns aside for the eye only", () => {
+  const { animator, hand, model } = show("doll.lh");
+  animator.headTurn = new HeadTurn([model.findByName("arm")!, hand], () => 90);
+  const ahead = hand.transform.rotationEuler.y;
+  animator.show();
+  animator.show();
+  expect(hand.transform.rotationEuler.y - ahead).toBeCloseTo(90);
+  animator.pose();
+  expect(hand.transform.rotationEuler.y).toBeCloseTo(ahead);
 });
 
 test("speed counts for clips, not for fades", async () => {
