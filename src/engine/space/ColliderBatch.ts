@@ -22,17 +22,22 @@ export class ColliderBatch {
     this.solid = first.shape?.kind === "box";
   }
 
+  /** Builds the tree, which takes as long as several pictures for a castle. The first cast does it at the latest. */
+  prepare(): RayTree {
+    return (this.tree ??= this.build());
+  }
+
   /** Fills `out` if something is nearer than `length`, and returns its distance; else returns `length`. */
   rayCast(ray: Ray, length: number, out: RayHit): number {
-    this.tree ??= this.build();
-    const triangle = this.tree.cast(ray, length, this.solid);
+    const tree = this.prepare();
+    const triangle = tree.cast(ray, length, this.solid);
     if (triangle < 0) return length;
     out.succeeded = true;
-    ray.at(this.tree.distance, out.point);
-    this.tree.normal(triangle, out.normal).normalize();
+    ray.at(tree.distance, out.point);
+    tree.normal(triangle, out.normal).normalize();
     if (out.normal.dot(ray.direction) > 0) out.normal.negate();
-    out.node = this.colliders[this.owners[this.tree.corners[triangle]]].node;
-    return this.tree.distance;
+    out.node = this.colliders[this.owners[tree.corners[triangle]]].node;
+    return tree.distance;
   }
 
   private build(): RayTree {

@@ -37,6 +37,12 @@ export class PhysicsWorld {
     return out.succeeded;
   }
 
+  /** To be called while a scene loads, so that its first ray doesn't hold up the game. */
+  prepare(): void {
+    this.batches ??= this.build();
+    for (const batch of this.batches) batch.prepare();
+  }
+
   rayCastFromTo(from: Vector3Like, to: Vector3Like, group: number, mask: number, out: RayHit): boolean {
     way.copy(to).sub(from);
     return this.rayCast(from, way, way.length(), group, mask, out);

@@ -134,6 +134,7 @@ export class LevelMap implements LevelService {
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMesh), NavMesh, NavMesh);
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMeshWall), AllWall, Obstacle);
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.camerawall), AllWall, CameraWall1);
+    scene3d.physics.prepare();
     RayCastQueue.instance.setPhysicsSimulation(scene3d.physics);
   }
 
