@@ -16,17 +16,14 @@ const REST: Push = { rockerDeg: 0, rockerPer: -1 };
 
 /** Lets the player steer its character by the stick, or by keys on a computer, and look round. */
 export class PlayerControls {
+  /** On a computer. */
+  readonly hasKeys = services.platform.getSystemInfoSync()?.brand === "PC";
   isRockerControl = false;
   isCameraControl = false;
   private stick = REST;
 
   constructor(private readonly match: Match) {
     match.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this, this.focusBackCheck);
-  }
-
-  /** On a computer. */
-  get hasKeys(): boolean {
-    return services.platform.getSystemInfoSync()?.brand === "PC";
   }
 
   addRockerControl(): void {

@@ -1,4 +1,4 @@
-import { DirectionalLight, HemisphereLight, PointLight, type Vector3 } from "three";
+import { DirectionalLight, HemisphereLight, PointLight, Vector3 } from "three";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { beaconLight } from "./beaconLight.ts";
@@ -16,15 +16,17 @@ const FULL = Math.PI;
 /** Metres between a beacon's place and its lamp, which moves with its model. */
 const NEAR = 0.6;
 
-/** Gives the library's lamps to those that are nearest to `eye`, and fades them before they change. */
-function light(lamps: readonly PointLight[], sources: readonly PointLight3D[], eye: Vector3): void {
-  const near = sources
-    .filter(({ strength }) => strength > FAINT)
-    .map((source) => {
-      const place = source.transform.position;
-      return { source, place, distance: place.distanceTo(eye) - source.range };
-    })
-    .sort((a, b) => a.distance - b.distance);
+/** A lamp of the scene, which may have more than a hundred. */
+interface Source {
+  source: PointLight3D;
+  place: Vector3;
+  /** Metres from the eye to where its light begins. */
+  distance: number;
+}
+
+/** Gives the library's lamps to those that are nearest to the eye, and fades them before they change. */
+function light(lamps: readonly PointLight[], sources: readonly Source[]): void {
+  const near = sources.filter(({ source }) => source.strength > FAINT).sort((a, b) => a.distance - b.distance);
   const end = near[lamps.length]?.distance ?? Infinity;
   lamps.forEach((lamp, i) => {
     lamp.intensity = 0;
@@ -52,14 +54,20 @@ export class SceneLights {
     scene.object.add(this.ambient);
   }
 
-  /** `eye`: the place that counts for which lamps are near. */
+  /** `eye`: the place that counts for which lamps are near. All that stands in the scene has been placed. */
   update(eye: Vector3): void {
     setScreenColour(this.ambient.color, this.scene.ambientColor);
     this.ambient.groundColor.copy(this.ambient.color).multiplyScalar(0.6);
     this.ambient.intensity = FULL;
     this.updateSuns();
-    this.updateLamps(eye);
-    this.updateBeacons();
+    const sources = [...this.scene.pointLights].map((source) => {
+      const place = new Vector3().setFromMatrixPosition(source.object.matrixWorld);
+      return { source, place, distance: place.distanceTo(eye) - source.range };
+    });
+    const baked = sources.filter(({ source }) => source.baked);
+    this.updateLamps(sources.filter(({ source }) => !source.baked), baked);
+    this.updateBeacons(baked);
+    for (const light of [this.ambient, ...this.suns, ...this.lamps]) light.updateMatrixWorld();
   }
 
   private updateSuns(): void {
@@ -78,26 +86,23 @@ export class SceneLights {
     });
   }
 
-  private updateBeacons(): void {
-    const { beacons, pointLights } = this.scene;
-    const lamps = beacons.length ? [...pointLights].filter(({ baked }) => baked) : [];
-    const places = lamps.map(({ transform }) => transform.position);
+  private updateBeacons(baked: readonly Source[]): void {
+    const { beacons } = this.scene;
     beaconLight.value.forEach((colour, i) => {
-      const lamp = beacons[i] && lamps[places.findIndex((place) => place.distanceTo(beacons[i]) < NEAR)];
+      const lamp = beacons[i] && baked.find(({ place }) => place.distanceToSquared(beacons[i]) < NEAR * NEAR)?.source;
       if (lamp) setScreenColour(colour, lamp.color).multiplyScalar(lamp.strength);
       else colour.setScalar(0);
     });
   }
 
-  private updateLamps(eye: Vector3): void {
-    const sources = [...this.scene.pointLights];
-    if (!sources.length && !this.lamps.length) return;
+  private updateLamps(free: readonly Source[], baked: readonly Source[]): void {
+    if (!free.length && !baked.length && !this.lamps.length) return;
     while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) {
       const lamp = new PointLight();
       this.lamps.push(lamp);
       this.scene.object.add(lamp);
     }
-    light(this.lamps.slice(0, FREE_LAMPS), sources.filter(({ baked }) => !baked), eye);
-    light(this.lamps.slice(FREE_LAMPS), sources.filter(({ baked }) => baked), eye);
+    light(this.lamps.slice(0, FREE_LAMPS), free);
+    light(this.lamps.slice(FREE_LAMPS), baked);
   }
 }

@@ -2,6 +2,7 @@ import { Color, Fog, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "th
 import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import type { Transform } from "../Transform.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { hideUnseen } from "./hideUnseen.ts";
@@ -76,6 +77,7 @@ export class SceneRenderer implements SceneDrawer {
     this.prepare(scene, eye, width / height);
     const { grade } = scene;
     this.thrownShadows.update(scene, eye.transform.position, grade !== undefined && !isWeak);
+    this.light(scene, eye.transform);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(width, height);
     this.draw(scene, eye, through ? this.effects.picture : this.target, through);
@@ -99,9 +101,16 @@ export class SceneRenderer implements SceneDrawer {
     for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
     for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
     this.shadows.update(scene);
+  }
+
+  /** Comes last: only now all stand where they will be drawn, lamps too. */
+  private light(scene: Scene3D, { position, forward }: Transform): void {
+    // Else the library would place them once more.
+    scene.object.matrixWorldAutoUpdate = false;
+    scene.object.updateMatrixWorld();
     let lights = this.lights.get(scene);
     if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
-    lights.update(eye.position.addScaledVector(eye.forward, FOCUS));
+    lights.update(position.addScaledVector(forward, FOCUS));
   }
 
   private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {

@@ -36,9 +36,12 @@ export function dressMesh(renderer: MeshRenderer, picture: number): void {
     drawing.update(picture);
     const dress = worn.get(mesh);
     const { repeats } = dress?.materials === drawing.materials ? dress : change(mesh, drawing.materials);
-    // A pass is drawn for all meshes of a queue before the next one.
-    [mesh, ...repeats].forEach((drawn, pass) => (drawn.renderOrder = look.renderQueue + pass / 100));
-    // What hides the mesh hides its repeats.
-    for (const copy of repeats) copy.layers.mask = mesh.layers.mask;
+    mesh.renderOrder = look.renderQueue;
+    repeats.forEach((copy, i) => {
+      // A pass is drawn for all meshes of a queue before the next one.
+      copy.renderOrder = look.renderQueue + (i + 1) / 100;
+      // What hides the mesh hides its repeats.
+      copy.layers.mask = mesh.layers.mask;
+    });
   });
 }
