@@ -4,6 +4,8 @@ import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 import type { Node2D } from "../Node2D.ts";
 import { TextField } from "../TextField.ts";
+import { DigitRow } from "./DigitRow.ts";
+import { isNumber } from "./digitSheet.ts";
 import type { Layer } from "./Layer.ts";
 import { sharpness } from "./sharpness.ts";
 
@@ -27,6 +29,8 @@ export class TextLayer implements Layer {
   readonly view = new Container();
   private readonly label: Label;
   private text = new Text({ style: { padding: 4 } });
+  /** Shows numbers that count. */
+  private readonly digits = new DigitRow();
   private underline: Graphics | undefined;
   /** What is drawn: these lines, in this look. */
   private lines: readonly string[] = [];
@@ -34,7 +38,7 @@ export class TextLayer implements Layer {
 
   constructor(label: Label) {
     this.label = label;
-    this.view.addChild(this.text);
+    this.view.addChild(this.text, this.digits.view);
   }
 
   update(): void {
@@ -45,18 +49,26 @@ export class TextLayer implements Layer {
     const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
     const look = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
     if (lines !== this.lines || look !== this.look) {
+      const counts = look === this.look && !underline && [lines, this.lines].every((text) => text.length === 1 && isNumber(text[0]));
       this.lines = lines;
       this.look = look;
-      this.setStyle(color);
+      this.text.visible = !counts;
+      this.digits.view.visible = counts;
+      if (counts) this.digits.write(label, this.resolution, SHIFT[align]);
+      else this.setStyle(color);
       this.underlineLines(color);
     }
     this.position();
   }
 
+  private get resolution(): number {
+    return sharpness.value * enlargement(this.label);
+  }
+
   private setStyle(color: string): void {
     const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.label;
     const { style } = this.text;
-    this.text.resolution = sharpness.value * enlargement(this.label);
+    this.text.resolution = this.resolution;
     style.fontFamily = familyOf(bold);
     style.fontWeight = bold ? "bold" : "normal";
     style.fontSize = fontSize;
@@ -80,6 +92,7 @@ export class TextLayer implements Layer {
     this.view.y = top + Math.max(0, (roomY - textHeight) * SHIFT[valign]) - scrollY;
     this.text.x = outline * (SHIFT[align] * 2 - 1);
     this.text.y = -outline - leading / 2;
+    this.digits.view.position.copyFrom(this.text.position);
   }
 
   private underlineLines(color: string): void {
