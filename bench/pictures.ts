@@ -5,25 +5,21 @@ import { pageTime } from "../scripts/pageTime.ts";
 
 /** Address of a live match, see `dev/exhibits/liveMatch.ts`. */
 const MATCH = "play=hider&seed=3";
-/** Seconds of it that are looked at, and between two looks. */
+/** Seconds of it. The browser learns the game's script in the first ones, which don't count. */
 const LENGTH = 120;
-const EVERY = 10;
-/** Pictures in a row. */
-const LOOK = 30;
+const FIRST = 10;
+/** Pictures of ten seconds: the busiest ones are the busiest moment. */
+const MOMENT = 600;
 const SLOWER = 4;
 
-/** ms for each of some pictures in a row. */
-async function look(page: Page, client: CDPSession): Promise<number[]> {
-  const costs: number[] = [];
-  const idle = await pageTime(client);
-  await page.evaluate("game.step");
-  const asking = (await pageTime(client)) - idle;
-  for (let i = 0; i < LOOK; i++) {
-    const before = await pageTime(client);
-    await page.evaluate("game.step(1 / 60)");
-    costs.push((await pageTime(client)) - before - asking);
+/** ms that the page works only because it is asked. */
+async function costOfAsking(page: Page, client: CDPSession): Promise<number> {
+  const before = await pageTime(client);
+  for (let i = 0; i < 100; i++) {
+    await page.evaluate("Promise.resolve(1)");
+    await pageTime(client);
   }
-  return costs;
+  return ((await pageTime(client)) - before) / 100;
 }
 
 const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
@@ -36,19 +32,24 @@ export async function run(): Promise<Figure[]> {
   const client = await page.context().newCDPSession(page);
   // Other programs don't count, nor does the drawing, which is the graphics card's work.
   await client.send("Performance.enable", { timeDomain: "threadTicks" });
-  const looks: number[][] = [];
+  // Every picture is drawn, as for players: what comes new in many of them would else come all in one.
+  const costs: number[] = [];
   let calls = 0;
-  for (let time = 0; time < LENGTH; time += EVERY) {
-    await page.evaluate(`game.step(${EVERY})`);
-    looks.push(await look(page, client));
-    calls = Math.max(calls, await page.evaluate<number>("(graphics.calls = 0, game.step(0).then(() => graphics.calls))"));
+  let before = 0;
+  for (let i = 0; i < LENGTH * 60; i++) {
+    calls = Math.max(calls, await page.evaluate<number>("(graphics.calls = 0, game.step(1 / 60).then(() => graphics.calls))"));
+    const now = await pageTime(client);
+    if (i >= FIRST * 60) costs.push(now - before);
+    before = now;
   }
+  const asking = await costOfAsking(page, client);
   await page.context().browser()!.close();
-  const busiest = Math.max(...looks.slice(1).map((costs) => share(costs, 0.5)));
+  const moments = Array.from({ length: costs.length / MOMENT }, (_, i) => share(costs.slice(i * MOMENT, (i + 1) * MOMENT), 0.5));
+  const busiest = Math.max(...moments) - asking;
   return [
     { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
     { name: "the same, processor slowed four times", value: busiest * SLOWER, unit: "ms", aim: "5" },
-    { name: "one in a hundred of those, over a whole match", value: share(looks.slice(1).flat(), 0.99) * SLOWER, unit: "ms", aim: "12" },
+    { name: "one in a hundred of those, over a whole match", value: (share(costs, 0.99) - asking) * SLOWER, unit: "ms", aim: "12" },
     { name: "draw calls of the player's views, buttons too", value: calls, unit: "a picture", aim: "150" },
   ];
 }
