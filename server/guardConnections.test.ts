@@ -6,7 +6,9 @@ import { guardConnections } from "./guardConnections.ts";
 
 const PIECE = Buffer.alloc(1 << 20);
 const server = createServer((_, response) => {
-  const go = () => void (!response.destroyed && response.write(PIECE, go));
+  const go = (): void => {
+    if (!response.destroyed) response.write(PIECE, go);
+  };
   go();
 });
 guardConnections(server, 2, 500);
