@@ -1,29 +1,13 @@
-import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { cobweb, shadeAlong, wallMark } from "./furniture/marks.ts";
-import { archCorners, archFrame, doorLeaf } from "./openings.ts";
-import { type Area, type Plan, type Room, roomAt } from "./Plan.ts";
-import { DOOR_HEIGHT, cut, runsAlongX, stairArea, type Box, type Solids } from "./Solids.ts";
+import { archCorners, archFrame } from "./openings.ts";
+import type { Area, Plan, Room } from "./Plan.ts";
+import { RoomSide } from "./RoomSide.ts";
+import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
 import { wallBays } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
-
-/** One inner side of a room, as seen by who stands before it. */
-interface Side {
-  /** Its lower left corner. */
-  corner: Point;
-  right: Point;
-  /** Into the room. */
-  normal: Point;
-  length: number;
-  /** Degrees that turn a thing whose front is -z into the room. */
-  turn: number;
-  /** The wall's middle line, on this axis. */
-  line: number;
-  across: 0 | 1;
-  outer: boolean;
-}
 
 const PANEL_HEIGHT = 1.15;
 const LIGHT_STEP = 1;
@@ -63,44 +47,17 @@ export class RoomShell {
     const { mesh } = this.zone;
     this.buildCeiling();
     mesh.step = LIGHT_STEP;
-    for (const side of this.sides()) this.buildSide(side);
+    for (const side of RoomSide.of(this.plan, this.room)) this.buildSide(side);
     mesh.step = 4;
     this.buildBeams();
     mesh.step = 2;
     this.buildCobwebs();
   }
 
-  private sides(): Side[] {
-    const [x0, z0, x1, z1] = this.inner;
-    const [w, s, e, n] = this.room.area;
-    const y = this.ground;
-    const { rooms } = this.plan;
-    const edge = (index: 0 | 1 | 2 | 3): boolean => {
-      const ends = rooms.map(({ area }) => area[index]);
-      return this.room.area[index] === (index < 2 ? Math.min(...ends) : Math.max(...ends));
-    };
-    return [
-      { corner: [x0, y, z0], right: [1, 0, 0], normal: [0, 0, 1], length: x1 - x0, turn: 180, line: s, across: 1, outer: edge(1) },
-      { corner: [x1, y, z1], right: [-1, 0, 0], normal: [0, 0, -1], length: x1 - x0, turn: 0, line: n, across: 1, outer: edge(3) },
-      { corner: [x0, y, z1], right: [0, 0, -1], normal: [1, 0, 0], length: z1 - z0, turn: 270, line: w, across: 0, outer: edge(0) },
-      { corner: [x1, y, z0], right: [0, 0, 1], normal: [-1, 0, 0], length: z1 - z0, turn: 90, line: e, across: 0, outer: edge(2) },
-    ];
-  }
-
-  /** Metres from the side's left end to a place in the plan. */
-  private along({ corner, right, across }: Side, at: readonly [number, number]): number {
-    const axis = across === 0 ? 2 : 0;
-    return (at[across === 0 ? 1 : 0] - corner[axis]) * right[axis];
-  }
-
-  private pointOn({ corner, right, normal }: Side, along: number, y: number, out = 0): Point {
-    return [corner[0] + right[0] * along + normal[0] * out, y, corner[2] + right[2] * along + normal[2] * out];
-  }
-
-  private buildSide(side: Side): void {
+  private buildSide(side: RoomSide): void {
     const { mesh } = this.zone;
     const doors = this.plan.doors.filter(({ at, storey }) => {
-      const along = this.along(side, at);
+      const along = side.along(at);
       return (
         at[side.across] === side.line &&
         along > 0 &&
@@ -110,7 +67,7 @@ export class RoomShell {
       );
     });
     const holes = doors.map(({ at, storey, width }): Area => {
-      const [middle, foot] = [this.along(side, at), this.plan.storeys[storey]];
+      const [middle, foot] = [side.along(at), this.plan.storeys[storey]];
       return [middle - width / 2, foot, middle + width / 2, foot + DOOR_HEIGHT];
     });
     const windows = side.outer && this.room.windows ? this.windows(side, holes) : [];
@@ -119,7 +76,7 @@ export class RoomShell {
       mesh.wear(surface);
       for (const [s0, y0, s1, y1] of cut([0, bottom, side.length, top], open)) {
         const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
-        mesh.sheet(this.pointOn(side, s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
+        mesh.sheet(side.pointOn(s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
       }
     };
     const { panels, walls, ceiling } = this.room;
@@ -136,7 +93,7 @@ export class RoomShell {
     this.rail(side, ceiling - 0.2, 0.2, 0.16, this.room.storey === 0 ? wells : [], "+y");
     this.rail(side, this.ground, 0.16, 0.05, atFoot, "-y");
     for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], atFoot))
-      shadeAlong(this.zone, from, to, (along, out) => this.pointOn(side, along, this.ground + 0.008, out));
+      shadeAlong(this.zone, from, to, (along, out) => side.pointOn(along, this.ground + 0.008, out));
     mesh.step = 2;
     if (STONE.has(walls)) this.buildBays(side);
     mesh.step = LIGHT_STEP;
@@ -144,46 +101,46 @@ export class RoomShell {
   }
 
   /** Where stairs run up along this wall: there is neither floor nor ceiling. */
-  private stairwells(side: Side): Area[] {
+  private stairwells(side: RoomSide): Area[] {
     const BESIDE = 0.4;
     return this.plan.stairs.map(stairArea).flatMap(([x0, z0, x1, z1]): Area[] => {
       const [low, high] = side.across === 0 ? [x0, x1] : [z0, z1];
       const wall = side.corner[side.across === 0 ? 0 : 2];
       if (Math.min(Math.abs(low - wall), Math.abs(high - wall)) > BESIDE) return [];
-      const ends = [this.along(side, [x0, z0]), this.along(side, [x1, z1])];
+      const ends = [side.along([x0, z0]), side.along([x1, z1])];
       return [[Math.min(...ends), -Infinity, Math.max(...ends), Infinity]];
     });
   }
 
   /** Arches on stone walls, window by window. A high room has them below its upper walks only. */
-  private buildBays(side: Side): void {
+  private buildBays(side: RoomSide): void {
     const { storey, ceiling, area: [, south] } = this.room;
     const isHigh = ceiling - this.ground > 6;
     if (isHigh && (!this.plan.balconies.some(({ room }) => room === this.room.name) || side.line === south)) return;
     const high = Math.min(ceiling - this.ground, BAY.highest);
     const count = Math.max(1, Math.floor((side.length - 1) / WINDOW.apart));
-    const places = Array.from({ length: count + 1 }, (_, i) => this.pointOn(side, (i / count) * side.length, this.ground));
+    const places = Array.from({ length: count + 1 }, (_, i) => side.pointOn((i / count) * side.length, this.ground));
     const tip = high - BAY.below;
     wallBays(this.zone.mesh, this.plan, places, { storey, spring: tip - BAY.rise, tip, turn: side.turn, normal: side.normal });
   }
 
   /** A strip of wood along the wall. `unseen`: its upper or lower side. */
-  private rail(side: Side, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
+  private rail(side: RoomSide, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
     this.zone.mesh.wear("planks", WOOD);
     for (const [s0, y0, s1, y1] of cut([0, y, side.length, y + height], open)) {
-      this.zone.mesh.within(placed(this.pointOn(side, (s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
+      this.zone.mesh.within(placed(side.pointOn((s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
       );
     }
   }
 
   /** Windows stand evenly, but not behind furniture, doors or stairs. */
-  private windows(side: Side, doors: readonly Area[]): Area[] {
+  private windows(side: RoomSide, doors: readonly Area[]): Area[] {
     const count = Math.floor((side.length - 1) / WINDOW.apart);
     const foot = this.ground + SILL[this.room.storey];
     const covered = (middle: number): boolean => {
       const near = WINDOW.width / 2 + 0.35;
-      const place = this.pointOn(side, middle, 0, 0.6);
+      const place = side.pointOn(middle, 0, 0.6);
       const [x, , z] = place;
       const stairs = this.room.storey === 0 && this.isNearStairs(place);
       const furniture = this.tall.some(
@@ -202,10 +159,10 @@ export class RoomShell {
       .map((middle): Area => [middle - WINDOW.width / 2, foot, middle + WINDOW.width / 2, foot + WINDOW.height]);
   }
 
-  private buildWindow(side: Side, [from, foot, to, top]: Area): void {
+  private buildWindow(side: RoomSide, [from, foot, to, top]: Area): void {
     const { mesh } = this.zone;
     const middle = (from + to) / 2;
-    const place = placed(this.pointOn(side, middle, foot), [0, side.turn, 0]);
+    const place = placed(side.pointOn(middle, foot), [0, side.turn, 0]);
     const [width, height] = [to - from, top - foot];
     mesh.within(place, (it) => {
       archFrame(it, { width, height, front: -0.06, back: WINDOW.recess });
@@ -219,9 +176,9 @@ export class RoomShell {
       mesh.within(place, (it) => it.wear("glass").sheet([(to - from) / 2, 0, WINDOW.recess], [-1, 0, 0], UP, to - from, top - foot)),
     );
     const moonlit = side.normal[0] > 0 || side.normal[2] > 0;
-    const from3 = this.pointOn(side, middle, (foot + top) / 2, 0.35);
+    const from3 = side.pointOn(middle, (foot + top) / 2, 0.35);
     this.zone.lamp(from3, MOON, moonlit ? 2.6 : 1.3, moonlit ? 11 : 8, side.normal);
-    const aboveStairwell = this.room.storey === 1 && this.isNearStairs(this.pointOn(side, middle, 0, 2));
+    const aboveStairwell = this.room.storey === 1 && this.isNearStairs(side.pointOn(middle, 0, 2));
     if (moonlit && !aboveStairwell) this.buildMoonbeam(side, middle, foot, top);
   }
 
@@ -230,14 +187,14 @@ export class RoomShell {
   }
 
   /** Falls in at a slant and leaves the window's panes on the floor. */
-  private buildMoonbeam(side: Side, middle: number, foot: number, top: number): void {
+  private buildMoonbeam(side: RoomSide, middle: number, foot: number, top: number): void {
     const { glow } = this.zone;
     const drift = 0.5;
     const [near, far] = [(foot - this.ground) * 0.9, (top - this.ground) * 0.85];
     const half = WINDOW.width / 2 - 0.1;
     for (const share of [0.2, 0.5, 0.8]) {
-      const from = this.pointOn(side, middle, foot + (top - foot) * share, 0.1);
-      this.zone.airLights.push({ from, to: this.pointOn(side, middle + drift, this.ground, near + (far - near) * share), radius: 0.75, colour: MOONSHAFT });
+      const from = side.pointOn(middle, foot + (top - foot) * share, 0.1);
+      this.zone.airLights.push({ from, to: side.pointOn(middle + drift, this.ground, near + (far - near) * share), radius: 0.75, colour: MOONSHAFT });
     }
     glow.colour("#1c2540");
     const [columns, rows] = [2, 4];
@@ -250,10 +207,10 @@ export class RoomShell {
         const inward = (at: number): number => middle + drift + (at - middle - drift) * tip;
         const y = this.ground + 0.025;
         glow.face(
-          this.pointOn(side, left, y, start),
-          this.pointOn(side, right, y, start),
-          this.pointOn(side, inward(right), y, end),
-          this.pointOn(side, inward(left), y, end),
+          side.pointOn(left, y, start),
+          side.pointOn(right, y, start),
+          side.pointOn(inward(right), y, end),
+          side.pointOn(inward(left), y, end),
         );
       }
     }
@@ -307,30 +264,4 @@ export class RoomShell {
       }
     }
   }
-}
-
-/** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
-export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
-  const { at: [x, z], storey, width } = door;
-  const deep = plan.wallThickness / 2;
-  const [y, height] = [plan.storeys[storey], DOOR_HEIGHT];
-  const place = placed([x, y, z], [0, runsAlongX(plan, door) ? 0 : 90, 0]);
-  const { mesh } = zone;
-  mesh.within(place, (it) => {
-    archFrame(it, { width, height, front: -deep - 0.05, back: deep + 0.05, bothSides: true });
-    for (const looks of [-1, 1] as const) {
-      const [ahead, , aside] = new Vector3(0, 0, looks * (deep + 0.5)).applyMatrix4(place).toArray();
-      const room = roomAt(plan, ahead, aside, storey);
-      if (room) archCorners(it, { width, height }, looks * deep, looks, room.walls, y - plan.storeys[room.storey]);
-    }
-    it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
-  });
-  const chance = dice(Math.round(x * 10), Math.round(z * 10), storey);
-  if (chance < 0.5) return;
-  const side = chance < 0.75 ? -1 : 1;
-  mesh.within(place, () =>
-    mesh.within(placed([-width / 2, 0, side * (deep + 0.05)], [0, side * (78 + chance * 14), 0]), (it) =>
-      doorLeaf(it, width * 0.94, height * 0.72),
-    ),
-  );
 }

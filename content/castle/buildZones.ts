@@ -1,6 +1,7 @@
+import { buildDoor } from "./buildDoor.ts";
 import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
 import { type Plan, type Room, roomAt } from "./Plan.ts";
-import { RoomShell, buildDoor } from "./RoomShell.ts";
+import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
 import { buildRailings, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";

@@ -1,3 +1,5 @@
+import { BEDROOMS } from "./bedrooms.ts";
+import { CUPBOARDS } from "./cupboards.ts";
 import { CURIOS } from "./curios.ts";
 import { FORSAKEN } from "./forsaken.ts";
 import { GROWING } from "./growing.ts";
@@ -9,11 +11,13 @@ import { MARTIAL } from "./martial.ts";
 import { ON_WALLS } from "./onWalls.ts";
 import type { Piece } from "./Piece.ts";
 import { STONEWORK } from "./stonework.ts";
-import { WOODEN } from "./wooden.ts";
+import { TABLES } from "./tables.ts";
 
 const ALL: Record<string, Piece> = {
   ...LIGHTS,
-  ...WOODEN,
+  ...TABLES,
+  ...CUPBOARDS,
+  ...BEDROOMS,
   ...STONEWORK,
   ...MARTIAL,
   ...CURIOS,
