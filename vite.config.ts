@@ -1,14 +1,12 @@
 import { defineConfig } from "vitest/config";
 import { preloadTags } from "./scripts/preloadTags.ts";
 
-/** A store's own platform object, which comes before the game: `VITE_CHANNEL=ferrun npm run build`. */
+/** A store's own platform object, which comes before the game reads it: `VITE_CHANNEL=ferrun npm run build`. */
 const channel = process.env["VITE_CHANNEL"];
 const adapter = {
   name: "channel-adapter",
-  transformIndexHtml: {
-    order: "pre" as const,
-    handler: () => (channel ? [{ tag: "script", attrs: { type: "module", src: `/src/account/channels/${channel}Adapter.ts` } }] : []),
-  },
+  transform: (code: string, id: string) =>
+    channel && id.endsWith("/src/account/platform.ts") ? `import "./channels/${channel}Adapter.ts";\n${code}` : undefined,
 };
 
 const preloads = { name: "preloads", apply: "build" as const, transformIndexHtml: preloadTags };

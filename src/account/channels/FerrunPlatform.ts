@@ -1,7 +1,7 @@
 import type { NativeAdBridge } from "../NativeAdBridge.ts";
 import { ChannelType } from "./ChannelType.ts";
 
-/** The store build's own part of `platform`. Its page runs `ferrunAdapter` before the game. */
+/** The store build's own part of `platform`. `ferrunAdapter` hands it in before the game reads it. */
 export class FerrunPlatform {
   platType = ChannelType.Ferrun;
   BackStageID = "180010";
