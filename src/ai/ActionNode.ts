@@ -1,5 +1,7 @@
 import { StageReport } from "../account/StageReport.ts";
 import { UmengPlatform } from "../account/UmengPlatform.ts";
+import { AppConfig } from "../core/AppConfig.ts";
+import { debugLog } from "../core/debugLog.ts";
 import type { ReportedAction } from "../core/ReportedAction.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
@@ -31,6 +33,7 @@ export abstract class ActionNode extends BTNode {
   override tick(): BTStatus {
     if (this._status === ActionRunState.Idle) {
       this._status = ActionRunState.Running;
+      this.log("进入");
       this.enter();
     }
     // Who resets the whole tree in `enter` has ended this node as well.
@@ -42,6 +45,7 @@ export abstract class ActionNode extends BTNode {
   override clear(): void {
     if (!this.isRunning) return;
     this._status = ActionRunState.Idle;
+    this.log("离开");
     this.exit();
     this.release();
   }
@@ -74,6 +78,11 @@ export abstract class ActionNode extends BTNode {
         if (ends === this.ends) resolve(value);
       }, reject);
     });
+  }
+
+  /** Tells developers who begins or ends what. */
+  private log(word: string): void {
+    if (AppConfig.DebugLog) debugLog(this.database.getDataByName("SelfEntity")?.roleData.getName(), word, this.constructor.name);
   }
 
   private get isRunning(): boolean {

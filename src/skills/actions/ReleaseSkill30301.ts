@@ -1,3 +1,4 @@
+import { debugLog } from "../../core/debugLog.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
@@ -17,6 +18,7 @@ export class ReleaseSkill30301 extends PropSkillAction {
     const { position } = this.entity.sp!.transform;
     for (const monster of this.match.gameMgr.monsterCampEntities) {
       if (!monster.sp || !this.reaches(use, position, monster.sp.transform.position)) continue;
+      debugLog("打中目标", monster.roleData.getName());
       this.entity.gameInfo.contain++;
       monster.skillSystem.beAttack(use.record.clone());
     }

@@ -1,4 +1,5 @@
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
+import { debugLog } from "../../core/debugLog.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import type { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
@@ -53,6 +54,7 @@ export abstract class SkillAction extends RoleActionNode {
     const { use } = this;
     this.use = undefined;
     if (!use) return;
+    debugLog("技能结束", use.row.id);
     if (!this.unstoppable) use.end();
     this.letGo(use);
   }
@@ -110,6 +112,7 @@ export abstract class SkillAction extends RoleActionNode {
   private async play(use: SkillUse): Promise<void> {
     this.begin(use);
     await use.at(use.row.attackForwardTime);
+    debugLog(`=====技能${use.row.id}`);
     this.swing(use);
     await use.at(this.timeOfEffect(use.row));
     await this.takeEffect(use);

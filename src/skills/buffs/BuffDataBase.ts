@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { debugLog } from "../../core/debugLog.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BuffRow } from "../../core/tables/buff.ts";
@@ -75,6 +76,7 @@ export class BuffDataBase implements Buff {
     this.enterTime = this.curTime = matchTimer.now;
     this.durationTime = this.cfg.buffDuration;
     this.updateBuffPer();
+    debugLog(this.cfg.buffName, "进入状态");
   }
 
   /** Once a tick. */
@@ -86,6 +88,7 @@ export class BuffDataBase implements Buff {
 
   /** Ends, for whatever reason. */
   exit(): void {
+    debugLog(this.cfg.buffName, "退出状态");
     if (AppConfig.showbuffDesc) this.showDebug(false);
     for (let back = this.wayBack.pop(); back; back = this.wayBack.pop()) back();
   }

@@ -1,3 +1,4 @@
+import { debugLog } from "../../core/debugLog.ts";
 import { reportError } from "../../engine/base/reportError.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -23,6 +24,7 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
   }
 
   end(): void {
+    debugLog("=====游戏结束，技能回收");
     this.isOver = true;
     for (const item of this.items) this.remove(item);
   }

@@ -1,4 +1,5 @@
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
+import { debugLog } from "../../core/debugLog.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
@@ -18,6 +19,7 @@ export abstract class HitReaction extends RoleActionNode {
     const hit = this.entity.skillSystem.lastBeAttkSkill;
     if (!hit?.skillCfg) return;
     const { originEntity, skillCfg } = hit;
+    debugLog(`技能${skillCfg.id}受击开始`);
     this.playHit();
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
