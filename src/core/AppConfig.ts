@@ -79,7 +79,7 @@ export const AppConfig = {
   /** Every computer hider counts as fallen. */
   falldown: false,
   showAction: false,
-  /** Shows what a chosen character is doing. */
+  /** With `showAction`: what a chosen character is up to, and how it remembers the machines. */
   showCrtystalAction: false,
   showPreDis: false,
   showbuffDesc: false,

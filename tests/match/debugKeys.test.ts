@@ -9,7 +9,7 @@ import { GameMgr } from "../../src/world/GameMgr.ts";
 
 beforeAll(readFilesFromDisk);
 afterEach(() => {
-  AppConfig.Debug = AppConfig.showAction = false;
+  AppConfig.Debug = AppConfig.showAction = AppConfig.showCrtystalAction = false;
   GameMgr.instance.leaveMatch();
 });
 
@@ -33,6 +33,10 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("keys for developers wor
   expect(speed(), "held keys act now and then").toBe(3);
   await hold("M", 100);
   expect(hud.told.get("showCurAction")?.[0]).toContain(match.hiderEntities[1].roleData.cfg.name);
+  AppConfig.showCrtystalAction = true;
+  hud.press("setCheckPlayerClick");
+  await ticks.stepMs(20);
+  expect(hud.told.get("showCheckPlayer")?.[0]).toContain(match.allEntities[2].roleData.cfg.name);
   await hold("J", 100);
   expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternType.Normal });
 });

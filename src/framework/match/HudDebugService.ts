@@ -10,6 +10,9 @@ export interface HudDebugService {
   showTranTarget(text: string): void;
   showCurAction(text: string): void;
   showMachineState(text: string, index: number): void;
+  /** Whom a developer watches; an empty text hides it. */
+  showCheckPlayer(text: string): void;
+  setCheckPlayerClick(onPress: () => void): void;
   /** A red line from the top of the screen to a point of the stage. */
   drawLine3(x1: number, y1: number, x2: number, y2: number, width?: number): void;
   showLine3(show: boolean): void;

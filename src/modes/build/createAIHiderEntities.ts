@@ -1,4 +1,3 @@
-import { AppConfig } from "../../core/AppConfig.ts";
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
@@ -9,6 +8,7 @@ import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { DrinkMedicineSystem } from "../../systems/DrinkMedicineSystem.ts";
 import { MemorySystem } from "../../systems/MemorySystem.ts";
 import type { Match } from "../../world/Match.ts";
+import { mayPlay } from "../../world/scenes/mayPlay.ts";
 import { hiderTree } from "../trees/hiderTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
 import { joinHiders } from "./joinHiders.ts";
@@ -36,7 +36,7 @@ function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level:
   // Against the player's catcher they drink whoever hunts them.
   hider.drinkMedicineSystem.init(kind !== PatternType.CatcherIII);
   hider.playAni(AnimationTable.role.stand, false, 0, false, true);
-  hider.setPause(AppConfig.debug_noAI || (AppConfig.debug_oneAI && hider._index !== 1));
+  hider.setPause(!mayPlay(hider));
 }
 
 /** All hiders but the player's own; `places` are in the order of the participants. */

@@ -1,22 +1,45 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { runningNode } from "../../framework/tree/runningNode.ts";
 import type { Match } from "../../world/Match.ts";
 
 const STATES = { [MachineState.StandBy]: "待机", [MachineState.triggering]: "被控制中", [MachineState.triggered]: "触发" };
+const WATCHED = 3;
 
 /** Writes over the match what everybody does, and how the machines stand. */
 export class MindReader {
-  constructor(private readonly match: Match) {}
+  /** Whose memory of the machines is shown with `AppConfig.showCrtystalAction`: a place in `allEntities`, from 1 to 3. */
+  private checkentityindex = 1;
+
+  constructor(private readonly match: Match) {
+    match.gameViewMgr.setCheckPlayerClick(() => (this.checkentityindex = (this.checkentityindex % WATCHED) + 1));
+  }
 
   show(): void {
-    const { allEntities, machines, gameViewMgr: hud } = this.match;
+    const { allEntities, gameViewMgr: hud } = this.match;
     const lines = allEntities.map(({ roleData, bttree, stateSystem }) => {
       const action = runningNode(bttree?._root)?.constructor.name ?? "-";
       return `${roleData.cfg.name}:${action} 是否移动${stateSystem.isMove}`;
     });
     hud.showCurAction(["当前行为", ...lines].join("\n"));
-    machines.forEach(({ ismachine, sp, waterPro, state }, i) => {
-      if (ismachine) hud.showMachineState(`${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${STATES[state]}`, i);
+    const watched = AppConfig.showCrtystalAction ? allEntities[this.checkentityindex] : undefined;
+    hud.showCheckPlayer(watched ? this.errandOf(watched) : "");
+    this.showMachines(watched);
+  }
+
+  private errandOf({ bttree, roleData }: GameEntity): string {
+    const machine = bttree?.database.getDataByName("TargetMahine");
+    const goal = machine ? `${machine.sp.name} 这个水晶是状态是${STATES[machine.state]}` : "没有目标水晶";
+    return `玩家${this.checkentityindex} ${roleData.cfg.name} ${goal}`;
+  }
+
+  private showMachines(watched: GameEntity | undefined): void {
+    this.match.machines.forEach(({ ismachine, sp, waterPro, state }, i) => {
+      if (!ismachine) return;
+      const remembered = watched?.memorySystem?.selfMachineMState[i];
+      const states = remembered ? `${STATES[remembered.memoryState]} 真正是${STATES[state]}` : STATES[state];
+      this.match.gameViewMgr.showMachineState(`${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${states}`, i);
     });
   }
 }

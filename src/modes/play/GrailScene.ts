@@ -8,6 +8,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
+import { mayPlay } from "../../world/scenes/mayPlay.ts";
 
 /** ms that everybody looks at the grail, and metres from which the camera comes up to it. */
 const SHOWN = 3000;
@@ -75,7 +76,7 @@ export class GrailScene {
     hider.resetAni();
     if (stateSystem.isOut) return;
     hider.sp!.active = !stateSystem.isHide;
-    hider.setPause(false);
+    hider.setPause(!mayPlay(hider));
     if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);
     // From now on most of them care more for the gate than for who hunts them.
     const [low, high] = ConfigMgr.instance.getDeedDecisionCfg().specificRollSection.value;

@@ -1,4 +1,5 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameService } from "../../framework/match/GameService.ts";
@@ -86,6 +87,16 @@ export class HudDebug implements HudDebugService {
   showMachineState(text: string, index: number): void {
     const label = (this.view as unknown as Record<string, Label | undefined>)[`cunMachineState${index}`];
     if (label) write(label, text);
+  }
+
+  showCheckPlayer(text: string): void {
+    const { checkplayer } = this.view;
+    checkplayer.visible = text !== "";
+    checkplayer.getChildByName<Label>("lab")!.text = text;
+  }
+
+  setCheckPlayerClick(onPress: () => void): void {
+    CommonUtils.addClick(this.view.checkplayer, onPress, this);
   }
 
   drawLine3(x1: number, y1: number, x2: number, y2: number, width = 2): void {

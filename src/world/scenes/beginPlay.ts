@@ -1,15 +1,10 @@
-import { AppConfig } from "../../core/AppConfig.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
+import { mayPlay } from "./mayPlay.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
 /** ms for which no hider may use skills after the birth. */
 const CALM = 5000;
-
-/** Some developers want to be alone. */
-function mayPlay({ isMainRole, _index }: GameEntity): boolean {
-  return isMainRole || (!AppConfig.debug_noAI && (!AppConfig.debug_oneAI || _index === 1));
-}
 
 /** The player sits in a hide point, and looks out of it. */
 function lookOut({ mapMgr }: LevelMap, { bttree }: GameEntity): boolean {
@@ -41,5 +36,5 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
   if (!player.stateSystem.isHide || !lookOut(map, player)) mode.addCameraControl();
   map.birth.release(catcher.sp!);
   catcher.sp!.active = catcher.checkOb = true;
-  catcher.setPause(AppConfig.debug_noBoss);
+  catcher.setPause(!mayPlay(catcher));
 }

@@ -10,6 +10,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
+import { mayPlay } from "./mayPlay.ts";
 
 const TIP = "大门封印解除了,请前往大门！";
 /** ms */
@@ -32,7 +33,7 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
     if (hider.stateSystem.isOut) continue;
     // Who hides is seen when it comes out.
     hider.sp!.active = !hider.stateSystem.isHide;
-    hider.setPause(false);
+    hider.setPause(!mayPlay(hider));
     stand(hider);
   }
 }
