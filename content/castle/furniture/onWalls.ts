@@ -1,6 +1,7 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
+import { wallMark } from "./marks.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
@@ -115,10 +116,12 @@ const carpet: Piece = {
   },
 };
 
+const SCARS = [["torn", 1.4, 1.6], ["claws", 1, 1.1], ["torn", 1.1, 1.3], ["hand", 0.5, 0.5]] as const;
+
 /** A wall of its own in the middle of a room. */
 const partition: Piece = {
   size: [4, 4.5, 0.5],
-  build({ mesh }) {
+  build({ mesh, marks, dice }) {
     const step = mesh.step;
     mesh.step = 1;
     mesh
@@ -128,6 +131,11 @@ const partition: Piece = {
       .box([0, 2.7, 0], [3.96, 3.2, 0.42], "-y");
     mesh.wear("planks", "#6a4a38").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
     mesh.step = step;
+    // It has been through a lot, on both sides.
+    for (const turn of [0, 180]) {
+      const [name, width, height] = SCARS[Math.floor(dice(turn + 1) * SCARS.length)] ?? SCARS[0];
+      marks.within(placed([0, 0, 0], [0, turn, 0]), () => wallMark({ marks }, name, [0.3 + dice(turn + 2) * 0.8, 1.2 + dice(turn + 3) * 0.7, -0.21], width, height));
+    }
   },
 };
 
