@@ -61,7 +61,7 @@ export class HudDebug implements HudDebugService {
       this.view.showBox.visible = true;
     } else if (LINGERING.has(kind)) timer.once(LINGER, this, this.clearSkillTexts);
     else this.clearSkillTexts();
-    const texts = skillDebugTexts[kind]?.(...values.map(String)) ?? {};
+    const texts = (show && skillDebugTexts[kind]?.(...values.map(String))) || {};
     for (const [name, text] of Object.entries(texts)) {
       const label = (this.view as unknown as Record<string, Label | undefined>)[name];
       if (label) label.text = text;

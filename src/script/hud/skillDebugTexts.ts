@@ -20,6 +20,6 @@ export const skillDebugTexts: Readonly<Record<number, Write>> = {
   11: (all, passed, odds) => ({ showText2: lasting(all, passed), showText0: `当前miss概率${odds}` }),
   12: (place, name, value) => ({ [`showText${place}`]: `${name}:${value}` }),
   13: (place, all, passed, name, speed) => ({ [`showText${place}`]: `${timed(all, passed)} 名字:${name} 移速:${speed}` }),
-  14: (place, all, passed, value, speed) => ({ [`showText${place}`]: `buff时间:${all} 已过:${passed} 数值:${value} 移速:${speed}` }),
+  14: (place, all, passed, name, speed) => ({ [`showText${place}`]: `buff时间:${all} 已过:${passed} 名字:${name} 移速:${speed}` }),
   99: (place, name, value) => ({ [`showText${place}${place}`]: `${name}:${value}` }),
 };

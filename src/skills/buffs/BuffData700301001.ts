@@ -6,8 +6,4 @@ export class BuffData700301001 extends BuffDataBase {
     super.enter();
     this.targetEntity.attrSystem.setShieldvalue(this.effects[0].effectValue1 as number);
   }
-
-  protected override debugValues(): unknown[] {
-    return [this.passed, this.targetEntity.attrSystem.Shieldvalue];
-  }
 }

@@ -7,8 +7,11 @@ export class BuffData701201001 extends BuffDataBase {
 
   override enter(): void {
     super.enter();
-    const { attrSystem } = this.targetEntity;
+    const { attrSystem, roleData, _index } = this.targetEntity;
+    const carried = () => attrSystem.buffs.map(({ cfg }) => cfg.id);
+    this.tell(12, _index, roleData.getName(), carried());
     const lifted = attrSystem.buffs.filter(({ cfg }) => this.lifts.includes(cfg.buffStateType));
     for (const { cfg } of lifted) attrSystem.removeBuffById(cfg.id);
+    this.tell(99, _index, roleData.getName(), carried());
   }
 }

@@ -83,13 +83,14 @@ export class BuffDataBase implements Buff {
   update(): void {
     this.curTime += matchTimer.delta;
     this.updateBuffPer();
-    if (AppConfig.showbuffDesc) this.showDebug(true, ...this.debugValues());
+    const { targetEntity, durationTime, passed, debugLine } = this;
+    if (debugLine?.values) this.tell(debugLine.type, ...debugLine.values(targetEntity, durationTime, passed));
   }
 
   /** Ends, for whatever reason. */
   exit(): void {
     debugLog(this.cfg.buffName, "退出状态");
-    if (AppConfig.showbuffDesc) this.showDebug(false);
+    if (this.debugLine) this.gameViewMgr.showSkillDebug(false, this.debugLine.type);
     for (let back = this.wayBack.pop(); back; back = this.wayBack.pop()) back();
   }
 
@@ -108,9 +109,9 @@ export class BuffDataBase implements Buff {
     return copy;
   }
 
-  /** What the debug panel shows in each tick. */
-  protected debugValues(): unknown[] {
-    return [this.durationTime, this.passed];
+  /** Writes into a line of the debug panel, while the settings ask for it. */
+  protected tell(line: number, ...values: unknown[]): void {
+    if (this.debugLine) this.gameViewMgr.showSkillDebug(true, line, ...values);
   }
 
   /** Called at the end, the last one first. */
@@ -151,8 +152,7 @@ export class BuffDataBase implements Buff {
     this.undo(() => SoundMgr.instance.playSoundByName(this.cfg.buffEndSound));
   }
 
-  private showDebug(show: boolean, ...values: unknown[]): void {
-    const line = showDebugBufftype[this.cfg.id];
-    if (line) this.gameViewMgr.showSkillDebug(show, line, ...values);
+  private get debugLine() {
+    return AppConfig.showbuffDesc ? showDebugBufftype[this.cfg.id] : undefined;
   }
 }

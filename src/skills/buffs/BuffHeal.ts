@@ -16,7 +16,9 @@ export class BuffHeal extends BuffDataBase {
       if (isDead || isFall || !hider.sp) continue;
       if (!VectorMath.inRange(centre, hider.sp.transform.position, tiggerDistance)) continue;
       const lack = (effectValue1 as number) - hider.attrSystem.healthPoint;
-      hider.attrSystem.countHp(Math.max(0, lack) * (effectValue2 as number));
+      const healing = Math.max(0, lack) * (effectValue2 as number);
+      hider.attrSystem.countHp(healing);
+      this.tell(7, hider._index, healing, hider.roleData.getName());
       GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
     }
   }

@@ -42,6 +42,7 @@ export class HealAuraBuff extends BuffDataBase {
 
   private heal(hider: GameEntity, value: number): void {
     hider.attrSystem.countHp(value);
+    this.tell(8, hider._index, value, hider.roleData.getName());
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }
 }
