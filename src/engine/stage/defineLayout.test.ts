@@ -101,6 +101,12 @@ test("the hooks of a view's life", async () => {
   expect(playing.isPlaying).toBe(false);
 });
 
+test("a view that was only built ahead goes without a word", () => {
+  const view = createView(TestBtn);
+  view.destroy();
+  expect(view.hooks).toEqual([]);
+});
+
 test("layouts are found by name; an unknown class leaves a gap and a report, not a broken screen", () => {
   expect(classRegistry.get("ui.item.test_BtnUI")).toBe(TestBtnUI);
   const report = vi.spyOn(console, "error").mockImplementation(() => {});

@@ -2,6 +2,7 @@ import { Container, RenderTexture, type WebGLRenderer } from "pixi.js";
 import { Blur } from "../Blur.ts";
 import { List } from "../List.ts";
 import { Node2D } from "../Node2D.ts";
+import { Picture } from "../Picture.ts";
 import { rehearsal } from "../rehearsal.ts";
 import type { View } from "../View.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
@@ -17,9 +18,10 @@ const plays: Generator[] = [];
 const hidden = new Container();
 let paper: RenderTexture | undefined;
 
-/** The smallest parts that can be drawn alone; of a list those of one cell. */
+/** The smallest parts that can be drawn alone; of a list those of one cell. Pictures would only fill the card's memory. */
 function partsOf(node: Node2D): Node2D[] {
   if (node instanceof List && node.makeCell) return partsOf(node.makeCell());
+  if (node instanceof Picture && !node.childCount) return [];
   const isWhole = !node.childCount || node.children.some(({ renderType }) => renderType === "mask" || renderType === "hole");
   return isWhole ? [node] : node.children.flatMap(partsOf);
 }
