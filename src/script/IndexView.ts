@@ -29,11 +29,12 @@ import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;
-/** ms after which the pictures of the lobby's places begin to come, one place after the other. */
+/** ms after which the lobby's places are made ready, one after the other. */
 const QUIET = 2000;
-const { roleShopView, TaskMgrView, BackPackView, PanaceaView, DrawMainView, SignView, HeadIconView, NickNameView } = ScreenTable;
-const { RoleDataView, DrawStartView, GetRewardView } = ScreenTable;
-const places = [TaskMgrView, roleShopView, BackPackView, PanaceaView, DrawMainView, DrawStartView, RoleDataView, GetRewardView, SignView, HeadIconView, NickNameView];
+const places = ([
+  "TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "DrawMainView", "DrawStartView",
+  "RoleDataView", "GetRewardView", "SignView", "HeadIconView", "NickNameView",
+] as const).map((name) => ScreenTable[name]);
 /** Pixels of the full bar of experience, and ms that it takes to fill. */
 const BAR = 100;
 const FILL_TIME = 1000;
@@ -137,7 +138,11 @@ export class IndexView extends IndexViewUI {
   }
 
   private async preparePlaces(): Promise<void> {
-    for (const place of places) await preparePlace(place);
+    for (const place of places) {
+      // A match needs the device for itself.
+      if (this.destroyed) return;
+      await preparePlace(place);
+    }
     const [skin] = UserData.instance.roleSkins;
     if (skin) await rehearseModel(skin);
   }
