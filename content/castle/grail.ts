@@ -5,7 +5,7 @@ import { placed } from "../gltf/placed.ts";
 const GOLD = "#c8913c";
 const OLD_GOLD = "#8e6428";
 const RUBY = "#b8182c";
-const LOBES = 12;
+const LOBES = 9;
 
 /** Inside of the cup, from its bottom to its brim; metres. */
 export const CUP = { bottom: 0.86, top: 1.52, narrow: 0.3, wide: 0.74 };
@@ -35,7 +35,7 @@ export function chalice(): MeshBuilder {
     for (let i = 0; i < count; i += 1) {
       const turn = ((i + 0.5) / count) * Math.PI * 2;
       mesh.within(placed([Math.sin(turn) * radius, height, Math.cos(turn) * radius], [0, (turn * 180) / Math.PI, 0]), (it) => {
-        it.colour(GOLD).sphere([0, 0, 0], [size * 1.35, size * 1.35, size * 0.5], 8, 4);
+        it.colour(GOLD).sphere([0, 0, 0], [size * 1.35, size * 1.35, size * 0.5], 7, 2);
         it.colour(i % 2 ? RUBY : "#2a4ab8").sphere([0, 0, size * 0.3], [size, size, size * 0.7], 6, 4);
       });
     }

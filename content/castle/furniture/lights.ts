@@ -41,19 +41,7 @@ const candelabra: Piece = {
   size: [0.5, 1.7, 0.5],
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("metal", IRON).lathe(
-      [
-        [0.22, 0],
-        [0.2, 0.04],
-        [0.05, 0.1],
-        [0.03, 0.5],
-        [0.045, 0.55],
-        [0.028, 0.6],
-        [0.025, 1.45],
-        [0, 1.46],
-      ],
-      6,
-    );
+    mesh.wear("metal", IRON).lathe([[0.22, 0], [0.05, 0.1], [0.03, 0.5], [0.045, 0.56], [0.025, 1.46]], 6);
     for (const turn of [0, 1, 2, 3]) {
       const [x, z] = [Math.sin(turn * 1.571) * 0.24, Math.cos(turn * 1.571) * 0.24];
       mesh.wear("metal", IRON).tube(
