@@ -4,7 +4,7 @@ import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { skillClasses } from "../../src/framework/records/skillClasses.ts";
 import { skillDebugTexts } from "../../src/script/hud/skillDebugTexts.ts";
-import { BuffDataBase } from "../../src/skills/buffs/BuffDataBase.ts";
+import type { BuffDataBase } from "../../src/skills/buffs/BuffDataBase.ts";
 import { showDebugBufftype } from "../../src/skills/buffs/showDebugBufftype.ts";
 import { SkillStage } from "./skillStage.ts";
 
