@@ -35,8 +35,7 @@ export class RescueAction extends StagedAction {
     if (this.patient) {
       const { transform } = this.entity;
       faceAlong(transform, this.patient.transform.position.sub(transform.position), TURN);
-      const done = Math.min((matchTimer.now - this.startTime) / 1000, DURATION);
-      this.progress?.show(`${done.toFixed(1)}/${DURATION}秒`);
+      this.showProgressingMsg();
     }
     return super.execute();
   }
@@ -69,6 +68,11 @@ export class RescueAction extends StagedAction {
     void this.glow(patient);
     await this.wait(DURATION * 1000);
     if (canBeRescued(patient)) this.raise(patient);
+  }
+
+  private showProgressingMsg(): void {
+    const done = Math.min((matchTimer.now - this.startTime) / 1000, DURATION);
+    this.progress?.show(`${done.toFixed(1)}/${DURATION}秒`);
   }
 
   private async glow(patient: GameEntity): Promise<void> {
