@@ -80,11 +80,14 @@ export class LoadingView extends LoadingViewUI {
 
   /** Who enters before all has come waits at the gate. */
   private async loadRest(): Promise<void> {
+    await this.showLoading(() => this.loadCastle());
+    await this.showLoading((show) => ResListLoader.instance.loadAtlases(show));
+    await this.showLoading((show) => ResListLoader.instance.loadList(this.firstScene, undefined, show));
+  }
+
+  private async showLoading(load: (show: (share: number) => void) => Promise<boolean>): Promise<void> {
     this.progressBox.visible = true;
-    const show = (share: number) => this.progress.show(share);
-    await this.keepLoading(() => this.loadCastle());
-    await this.keepLoading(() => ResListLoader.instance.loadAtlases(show));
-    await this.keepLoading(() => ResListLoader.instance.loadList(this.firstScene, undefined, show));
+    await this.keepLoading(() => load((share) => this.progress.show(share)));
     this.progressBox.visible = false;
   }
 
@@ -178,11 +181,12 @@ export class LoadingView extends LoadingViewUI {
     if (UserData.instance.issurestartgame) {
       CommonUtils.StopPlayclicksound = true;
       void this.start("promptEnter");
-    } else void this.keepLoading(() => ResListLoader.instance.loadNotice()).then(() => this.showNotice());
+    } else void this.showNotice();
   }
 
   /** Its cross enters the game, too. Nothing of the gate may lie over it, or look out from behind. */
-  private showNotice(): void {
+  private async showNotice(): Promise<void> {
+    await this.showLoading((show) => ResListLoader.instance.loadNotice(show));
     const { closebetatest: notice, contentRoot } = this;
     const logo = contentRoot.getChildAt(1)!;
     logo.visible = false;

@@ -27,6 +27,10 @@ async function readJoined(): Promise<Record<string, unknown>> {
   }
 }
 
+let joined: Promise<Record<string, unknown>> | undefined;
+/** Once, however many ask while it comes. */
+const joinedTables = () => (joined ??= readJoined().finally(() => (joined = undefined)));
+
 /** The store's application has all sounds at hand. */
 function soundsToLoad(): string[] {
   if (!nativeRuntime()) return ConfigMgr.instance.getSoundUrls("soundsP1");
@@ -41,9 +45,9 @@ export class ResListLoader {
   /** Without the joined file each table comes by itself. */
   private async loadTables(): Promise<boolean> {
     const missing = Object.values(CfgPath).filter((url) => !loader.isLoaded(url));
-    const joined = missing.length ? await readJoined() : {};
+    const tables = missing.length ? await joinedTables() : {};
     for (const url of missing) {
-      const table = joined[url.slice(Folder.tables.length)];
+      const table = tables[url.slice(Folder.tables.length)];
       if (table) loader.put(url, "json", table);
     }
     return loader.load(items("json", missing));
@@ -66,8 +70,8 @@ export class ResListLoader {
   }
 
   /** What the notice at the gate shows. */
-  loadNotice(): Promise<boolean> {
-    return this.loadPictures(items("atlas", [AtlasPath.commercializeIV]));
+  loadNotice(progress?: Progress): Promise<boolean> {
+    return this.loadPictures(items("atlas", [AtlasPath.commercializeIV]), progress);
   }
 
   /** What all screens behind the gate share. It comes while the player stands before it. */

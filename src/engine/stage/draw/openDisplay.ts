@@ -7,6 +7,7 @@ import { stage } from "../stage.ts";
 import { KeyboardField } from "./KeyboardField.ts";
 import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
+import { pictureRoom } from "./pictureRoom.ts";
 import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { shareContext } from "./shareContext.ts";
@@ -23,8 +24,11 @@ interface DisplayOptions {
   mostPixels?: () => number;
 }
 
-/** ms after which the graphics card forgets a picture that nobody sees: a match needs the room that the lobby had. */
+/** ms after which the graphics card forgets a picture that nobody sees, however much room there is. */
 const UNUSED = 20_000;
+
+/** Pictures of the stage between two looks at the room that pictures take. */
+const CHECKED = 60;
 
 export interface Display {
   /** From now on this draws the 3D scenes. */
@@ -75,9 +79,10 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
     NodeDrawing.of(stage).update();
     root.scale.set(canvas.height / stage.height);
     const soon = textures.takeSoon();
-    if (soon) renderer.texture.initSource(soon);
+    if (soon && pictureRoom.isFor(soon, renderer)) renderer.texture.initSource(soon);
     goOnRehearsing();
     renderer.render(root);
+    if (!(renderer.tick % CHECKED)) pictureRoom.keep(renderer);
   });
 
   const showScenes = (drawer: SceneDrawer) => {
