@@ -7,23 +7,26 @@ import { saveOf } from "../tests/journeys/saveOf.ts";
 
 /** From the lobby into a match: screens, and the buttons that lead on. */
 const WAY = [["IndexView", "turtleModeCard"], ["SelMapView", "sure_btn"], ["SelRoleView", "start_btn"]] as const;
-/** ms in which everything comes that a screen shows. */
+/** ms without a new file after which everything has come that a screen shows, or fetches ahead. */
 const SETTLED = 5000;
 
 /** Counts what comes over the network, in bytes as they travel. */
-async function countBytes(page: Page): Promise<{ bytes: number }> {
-  const counted = { bytes: 0 };
+async function countBytes(page: Page): Promise<{ bytes: number; last: number }> {
+  const counted = { bytes: 0, last: 0 };
   const client = await page.context().newCDPSession(page);
   await client.send("Network.enable");
-  client.on("Network.loadingFinished", ({ encodedDataLength }) => (counted.bytes += encodedDataLength));
+  client.on("Network.loadingFinished", ({ encodedDataLength }) => {
+    counted.bytes += encodedDataLength;
+    counted.last = performance.now();
+  });
   return counted;
 }
 
 /** What the first match fetches, and the textures that lobby and match hold. */
 export async function run(): Promise<Figure[]> {
-  const server = await startServer();
+  const server = await startServer({}, true);
   const browser = await openBrowser();
-  let network = { bytes: 0 };
+  let network = { bytes: 0, last: 0 };
   const visitor = await BrowserPlayer.open(browser, {
     url: server.url,
     save: saveOf(),
@@ -32,7 +35,11 @@ export async function run(): Promise<Figure[]> {
       network = await countBytes(page);
     },
   });
-  const textures = async () => (await visitor.page.waitForTimeout(SETTLED), visitor.read<number>("graphics.textures()"));
+  const textures = async () => {
+    do await visitor.page.waitForTimeout(SETTLED);
+    while (performance.now() - network.last < SETTLED);
+    return visitor.read<number>("graphics.textures()");
+  };
   await visitor.tap("btn_enter");
   await visitor.untilScreen("IndexView");
   const inLobby = await textures();

@@ -1,5 +1,6 @@
+import { createHash } from "node:crypto";
 import { existsSync } from "node:fs";
-import { cp, readdir, readFile, rename, rm, stat, utimes, writeFile } from "node:fs/promises";
+import { cp, mkdir, readdir, readFile, rename, rm, stat, utimes, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
@@ -10,14 +11,32 @@ const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
 /** ms for which scripts of earlier builds stay: pages that are open still ask for them. */
 const KEPT = 7 * 24 * 3600_000;
 
-const brotli = (bytes: Buffer) =>
-  promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length } });
+/** Bytes from which on a file is worth the half minute that the finest compression takes: the castle loses a fifth by it. */
+const LARGE = 2_000_000;
+/** Large files as they were compressed once, by what they hold. */
+const FINEST = ".cache/finest";
+
+const pack = (bytes: Buffer, quality: number) =>
+  promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: quality, [constants.BROTLI_PARAM_LGWIN]: quality > 9 ? 24 : 22, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length } });
+
+async function brotli(bytes: Buffer, isFinest: boolean): Promise<Buffer> {
+  if (bytes.length < LARGE) return pack(bytes, 9);
+  const copy = join(FINEST, `${createHash("sha256").update(bytes).digest("hex")}.br`);
+  if (existsSync(copy)) return readFile(copy);
+  if (!isFinest) return pack(bytes, 9);
+  const packed = await pack(bytes, 11);
+  await mkdir(FINEST, { recursive: true });
+  await writeFile(`${copy}.next`, packed);
+  await rename(`${copy}.next`, copy);
+  return packed;
+}
+
 const gzipped = (bytes: Buffer) => promisify(gzip)(bytes, { level: 9 });
 
-async function compress(file: string): Promise<void> {
+async function compress(file: string, isFinest: boolean): Promise<void> {
   const bytes = await readFile(file);
   await Promise.all([
-    brotli(bytes).then((packed) => writeFile(`${file}.br`, packed)),
+    brotli(bytes, isFinest).then((packed) => writeFile(`${file}.br`, packed)),
     gzipped(bytes).then((packed) => writeFile(`${file}.gz`, packed)),
   ]);
 }
@@ -40,8 +59,9 @@ async function keepScripts(from: string, to: string): Promise<void> {
 /**
  * Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing.
  * `tools`: scripts for its page, by their names there; they share the game's own objects.
+ * `isFinest`: files are as small as players get them, which takes longer when a large one has changed.
  */
-export async function buildSite(folder = "dist", tools: Record<string, string> = {}): Promise<void> {
+export async function buildSite(folder = "dist", tools: Record<string, string> = {}, isFinest = folder === "dist"): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
   const output = { entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js") };
   const rolldownOptions = { input: { index: "index.html", ...tools }, output };
@@ -49,7 +69,7 @@ export async function buildSite(folder = "dist", tools: Record<string, string> =
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(files.map(async (name) => {
     await keepTime(join(next, name), join("public", name));
-    if (COMPRESSIBLE.test(name)) await compress(join(next, name));
+    if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
   }));
   await keepScripts(join(folder, "assets"), join(next, "assets"));
   await rm(last, { recursive: true, force: true });

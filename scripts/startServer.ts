@@ -12,10 +12,10 @@ export interface RunningServer {
 
 /**
  * Builds the game and starts it as a player would get it, on a free port, with a database of its own that is forgotten.
- * `tools`: see `buildSite`.
+ * `tools`, `isFinest`: see `buildSite`.
  */
-export async function startServer(tools?: Record<string, string>): Promise<RunningServer> {
-  await buildSite(SITE, tools);
+export async function startServer(tools?: Record<string, string>, isFinest = false): Promise<RunningServer> {
+  await buildSite(SITE, tools, isFinest);
   const child = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], {
     env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_FILE: ":memory:" },
     stdio: ["ignore", "pipe", "inherit"],
