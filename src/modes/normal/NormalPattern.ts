@@ -7,6 +7,8 @@ import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
+import { hudParts } from "../../world/scenes/hudParts.ts";
+import { lookOut } from "../../world/scenes/lookOut.ts";
 import { CastlePattern } from "../CastlePattern.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
@@ -132,27 +134,16 @@ export class NormalPattern extends CastlePattern {
   }
 
   protected afterGrail(): void {
-    const { gameViewMgr: hud, roleEntity } = this.match;
-    const { isDead, isAbsorb, isFall, isHide } = roleEntity!.stateSystem;
-    hud.showHeadContainer(true);
-    hud.showBossHeadIcon(true);
-    hud.showJewelBox(true);
-    hud.showMsgBox(true);
-    if (isHide) hud.showExHideBtn(true);
-    else this.addCameraControl();
+    const { match } = this;
+    const { stateSystem } = match.roleEntity!;
+    const { isDead, isAbsorb, isFall, isHide } = stateSystem;
+    hudParts.showHider(match.gameViewMgr, stateSystem);
+    if (!lookOut(match)) this.addCameraControl();
     if (isDead || isAbsorb) return;
     this.wayOut.startCheckPortal();
     if (isHide) return;
-    hud.showRocker(true);
-    hud.showSneakBtn(true);
     this.addRockerControl();
-    if (isFall) return;
-    hud.showPropBox(true);
-    hud.showBuffBox(true);
-    hud.showBtnBox(true);
-    hud.showSkillBtn(true);
-    hud.showroleSelfSkillBtn(true);
-    this.startCheckObj();
+    if (!isFall) this.startCheckObj();
   }
 
   protected onHidersGone(): void {

@@ -1,21 +1,11 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
+import { lookOut } from "./lookOut.ts";
 import { mayPlay } from "./mayPlay.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
 /** ms for which no hider may use skills after the birth. */
 const CALM = 5000;
-
-/** The player sits in a hide point, and looks out of it. */
-function lookOut({ mapMgr }: LevelMap, { bttree }: GameEntity): boolean {
-  const hidePoint = bttree?.database.getDataByName("TargetHidePoint");
-  if (!hidePoint) return false;
-  const { position, rotation } = hidePoint.camera.transform;
-  Object.assign(mapMgr.camera.transform, { position, rotation });
-  mapMgr.playCameraMaskAni(true);
-  mapMgr.cameraScript.addCampRtControl();
-  return true;
-}
 
 /** Hiders and catcher live, and the camera is the player's own again. */
 export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): void {
@@ -32,8 +22,7 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
     hider.skillSystem.blockSkillWindow(CALM);
     hider.setPause(false);
   }
-  const player = gameMgr.roleEntity!;
-  if (!player.stateSystem.isHide || !lookOut(map, player)) mode.addCameraControl();
+  if (!lookOut(gameMgr)) mode.addCameraControl();
   map.birth.release(catcher.sp!);
   catcher.sp!.active = catcher.checkOb = true;
   catcher.setPause(!mayPlay(catcher));

@@ -1,4 +1,5 @@
 import type { HudService } from "../../framework/match/HudService.ts";
+import type { StateSystem } from "../../systems/StateSystem.ts";
 
 type ShowOperation = {
   [Name in keyof HudService]: Name extends `show${string}` ? (HudService[Name] extends (show: boolean) => void ? Name : never) : never;
@@ -12,6 +13,12 @@ const everything = [
   "showSneakBtn", "showInstallBtn", "showHideBtn", "showExHideBtn", "showTreatBtn", "showPickBtn",
   "showPropBox", "showBuffBox", "showGamePuzzle", "showGuaBtn",
 ] as const satisfies ShowOperation[];
+
+/** For every hider, and for one who stands. */
+const hider = [
+  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRoleIndication", "showBtnBox",
+] as const satisfies ShowOperation[];
+const hands = ["showRocker", "showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
 const hunt = [
   "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox",
@@ -27,6 +34,16 @@ export const hudParts = {
   hideAll: (hud: HudService): void => set(hud, false, everything),
 
   show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
+
+  /** All that the player sees who is a hider, and what it can press as it stands, hides or lies there. */
+  showHider(hud: HudService, { isOut, isAbsorb, isFall, isHide }: StateSystem): void {
+    set(hud, true, hider);
+    if (isOut || isAbsorb) return;
+    if (isFall) return hud.showRocker(true);
+    hud.showBuffBox(true);
+    if (isHide) hud.showExHideBtn(true);
+    else set(hud, true, hands);
+  },
 
   /** All that the player sees who hunts. */
   showHunt: (hud: HudService): void => set(hud, true, hunt),

@@ -39,12 +39,9 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
 }
 
 function showHud(match: Match): void {
-  const { gameViewMgr: hud } = match;
+  const { gameViewMgr: hud, roleEntity } = match;
   if (match.isPattern(PatternType.CatcherIII)) return hudParts.showHunt(hud);
-  hudParts.show(hud, "showHeadContainer", "showBossHeadIcon", "showJewelBox", "showMsgBox", "showRocker", "showBtnBox", "showPerceivePar");
-  hudParts.show(hud, "showBuffBox", "showSkillBtn");
-  if (!match.isPattern(PatternType.Normal)) return;
-  hudParts.show(hud, "showPropBox", "showSneakBtn", "showroleSelfSkillBtn", "showRoleIndication");
+  hudParts.showHider(hud, roleEntity!.stateSystem);
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }
 

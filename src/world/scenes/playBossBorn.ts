@@ -26,8 +26,7 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   presentMinion(match);
   announce(match, { headType: 1, desc: LINE });
   hud.setHeadIcons(match.playerCampEntities);
-  hudParts.show(hud, "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPropBox", "showBuffBox");
-  hudParts.show(hud, "showBtnBox", "showRocker", "showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showRoleIndication");
+  hudParts.showHider(hud, match.roleEntity!.stateSystem);
   hud.showGuaBtn(AppConfig.gua);
   mode.addRockerControl();
   mode.startCheckObj();
