@@ -12,8 +12,8 @@ const HELP_CALL = 1000;
 
 /** What happens to hiders: it is told, and it changes what the player can do. */
 export class HiderNews {
-  /** Tick in which the player's soul was drained last. */
-  private lastDrained = -Infinity;
+  /** The player lies in a circle. */
+  private isDrained = false;
 
   constructor(private readonly mode: NormalPattern) {
     const { match } = mode;
@@ -82,15 +82,21 @@ export class HiderNews {
     announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了傀儡", headType: 2, type: 2 });
   }
 
-  /** Heard in each tick of a capture. When nobody is left who could help, struggling is of no use. */
+  /** Heard in each tick of a capture: as soon as it isn't heard any more, that is over. */
   private onMainRoleBeAbsorb(): void {
-    const { match } = this.mode;
-    const isNew = matchTimer.frame - this.lastDrained > 1;
-    this.lastDrained = matchTimer.frame;
-    if (!isNew) return;
+    matchTimer.frameOnce(2, this, this.onDrainEnd);
+    if (this.isDrained) return;
+    this.isDrained = true;
+    // When nobody is left who could help, struggling is of no use.
+    const { match, isEscapeToPortalState } = this.mode;
     const friends = match.playerCampEntities.filter((hider) => hider !== match.roleEntity);
     const canHelp = friends.some(({ stateSystem: { isOut, isAbsorb, isFall } }) => !(isOut || isAbsorb || isFall));
-    if (canHelp || this.mode.isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+    if (canHelp || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+  }
+
+  private onDrainEnd(): void {
+    this.isDrained = false;
+    this.mode.match.gameViewMgr.showStrugleView(false);
   }
 
   private showSkills(show: boolean): void {

@@ -75,6 +75,8 @@ export class BuffBeControlled extends BuffDataBase {
   private showControls(show: boolean): void {
     const { gameViewMgr } = this;
     gameViewMgr.showRocker(show);
+    // Who was struck down meanwhile can only crawl.
+    if (this.targetEntity.stateSystem.isFall) return;
     gameViewMgr.showSneakBtn(show);
     gameViewMgr.showSkillBtn(show);
     gameViewMgr.showroleSelfSkillBtn(show);

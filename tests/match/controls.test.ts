@@ -3,14 +3,18 @@ import { standingMind } from "../../dev/duels/standingMind.ts";
 import { openHud } from "../../dev/openHud.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
+import { TouchPlayer } from "../../dev/touch/TouchPlayer.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { playInNode } from "../playInNode.ts";
+import { handsOnStage } from "./handsOnStage.ts";
 
 let hud: GameViewMgr;
 let started: StartedMatch;
@@ -25,11 +29,23 @@ afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
+/** Ticks in which what comes and goes has faded. */
+const SETTLED = 60;
 const STATUS = ["headIconContainer", "bossHeadIcon", "jewelBox", "msgBox", "RoleindicationView", "btnBox"] as const;
 const STANDING = ["buffBox", "rocker", "sneak_box", "skill_btn", "selfSkill_btn", "propBox"] as const;
 
 /** What a player can look at, and press. */
 const seen = () => [...STATUS, ...STANDING, "exhide_btn" as const].filter((name) => isSeen(hud.view[name]));
+
+/** What the player should have besides its status; undefined while it climbs, works at a machine, or is held. */
+function usable({ stateSystem, bttree }: GameEntity): readonly string[] | undefined {
+  const { isHide, isFall, isAbsorb, isControlMachine, isBeControl } = stateSystem;
+  if (isHide) return ["buffBox", "exhide_btn"];
+  if (isFall) return isAbsorb ? undefined : ["rocker"];
+  const { database } = bttree!;
+  const isClimbing = database.getDataByName("TargetHidePoint") ?? database.getDataByName("ExTargetHidePoint");
+  return isClimbing || isControlMachine || isBeControl || isSeen(hud.view.gamePuzzleView) ? undefined : STANDING;
+}
 
 async function climbIn(): Promise<void> {
   const { roleEntity, hidePoints } = started.match;
@@ -65,4 +81,31 @@ test.each([
   void match.mapMgr.curMap.openDoor();
   await ticks.stepMs(2500);
   expect(seen()).toEqual([...STATUS, ...atGate]);
+});
+
+test("a whole match long a hider has all that it can use, and nothing else", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager, seed: 10 });
+  const { match, game } = started;
+  const mode = game.mode as CastlePattern;
+  const player = new TouchPlayer(match, hud.view, "hider-beginner");
+  const move = handsOnStage();
+  const faults = new Set<string>();
+  let [wanted, since] = ["", 0];
+  matchTimer.frameLoop(1, faults, () => {
+    const { isPause, stateSystem } = match.roleEntity!;
+    const isFilm = !mode.isGameStarted || mode.grailScene.isRunning || isPause || stateSystem.isOut;
+    const want = (isFilm ? undefined : usable(match.roleEntity!))?.join(" ") ?? "";
+    since = want === wanted ? since + 1 : 0;
+    wanted = want;
+    const has = seen().slice(STATUS.length).join(" ");
+    if (want && since > SETTLED && has !== want) faults.add(`${has} in place of ${want}`);
+  });
+  for (let hasEnded = false; !hasEnded; ) {
+    const turn = await player.play();
+    turn.gestures.forEach(move);
+    ({ hasEnded } = turn);
+  }
+  matchTimer.clearAll(faults);
+  expect([...faults]).toEqual([]);
 });
