@@ -15,7 +15,7 @@ type MarkParts = View & Record<`indicator${Mark}`, Node2D>;
 
 /** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
 export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
-  abstract class EdgeMarks extends (Layout as new () => View & Record<`indicator${Mark}`, Node2D>) {
+  abstract class EdgeMarks extends (Layout as new () => MarkParts) {
     updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
       const mark = MARKS[index];
       if (!mark) return;

@@ -48,7 +48,8 @@ function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
 }
 
 /**
- * The hiders come in, and the gate is sealed behind them. `sounds` are heard as they come, and with the seal. Answers with the shot, whose camera still draws the scene.
+ * The hiders come in, and the gate is sealed behind them. `sounds` are heard as they come, and with the seal. Answers
+ * with the shot, whose camera still draws the scene.
  */
 export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [coming: string, standing: string]): Promise<Node3D> {
   const { hiderEntities, screens } = map.mapMgr.gameMgr;
