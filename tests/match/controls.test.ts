@@ -9,7 +9,7 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import { MemoryState } from "../../src/framework/records/TargetSlotState.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
@@ -70,10 +70,10 @@ test.each([
   await ticks.stepMs(4000);
   expect(seen()).toEqual([...STATUS, ...atGrail]);
 
-  for (const machine of match.machines) machine.state = MemoryState.triggered;
-  await playInNode.until(() => mode.grailScene.isRunning);
+  for (const machine of match.machines) machine.state = MachineState.triggered;
+  await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
   expect(seen()).toEqual([]);
-  await playInNode.until(() => !mode.grailScene.isRunning);
+  await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
   await ticks.step();
   expect(seen()).toEqual([...STATUS, ...atGrail]);
   expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity!.stateSystem.isHide);
@@ -94,7 +94,7 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   let [wanted, since] = ["", 0];
   matchTimer.frameLoop(1, faults, () => {
     const { isPause, stateSystem } = match.roleEntity!;
-    const isFilm = !mode.isGameStarted || mode.grailScene.isRunning || isPause || stateSystem.isOut;
+    const isFilm = !mode.isGameStarted || mode.grailScene.lockOfSceneOfDoorEffect || isPause || stateSystem.isOut;
     const want = (isFilm ? undefined : usable(match.roleEntity!))?.join(" ") ?? "";
     since = want === wanted ? since + 1 : 0;
     wanted = want;
