@@ -8,8 +8,9 @@ const OFF = 0.018;
 const LOW = 0.01;
 
 /** On a wall behind the piece, which looks towards -z; `y` is the mark's lower edge. */
-export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number): void {
-  marks.pictureArea = placeOfMark(name);
+export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number, isMirrored = false): void {
+  const [from, top, wide, high] = placeOfMark(name);
+  marks.pictureArea = isMirrored ? [from + wide, top, -wide, high] : [from, top, wide, high];
   const [left, right, front] = [x + width / 2, x - width / 2, z - OFF];
   marks.face([left, y, front], [right, y, front], [right, y + height, front], [left, y + height, front]);
 }

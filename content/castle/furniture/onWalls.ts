@@ -134,7 +134,9 @@ const partition: Piece = {
     // It has been through a lot, on both sides.
     for (const turn of [0, 180]) {
       const [name, width, height] = SCARS[Math.floor(dice(turn + 1) * SCARS.length)] ?? SCARS[0];
-      marks.within(placed([0, 0, 0], [0, turn, 0]), () => wallMark({ marks }, name, [0.3 + dice(turn + 2) * 0.8, 1.2 + dice(turn + 3) * 0.7, -0.21], width, height));
+      const [wide, high] = [width * (0.7 + dice(turn + 4) * 0.6), height * (0.7 + dice(turn + 5) * 0.6)];
+      const at: Point = [(dice(turn + 2) - 0.5) * 2.2, 1.2 + dice(turn + 3) * 0.8, -0.21];
+      marks.within(placed([0, 0, 0], [0, turn, 0]), () => wallMark({ marks }, name, at, wide, high, dice(turn + 6) > 0.5));
     }
   },
 };

@@ -283,8 +283,8 @@ const torn: Draw = (brush) => {
     for (const [x, y] of points) brush.lineTo(x + dx, y + dy);
     brush.closePath();
   };
-  brush.fillStyle = "#a89c88";
-  cut(edge(5));
+  brush.fillStyle = "#6e6252";
+  cut(edge(4));
   brush.fill();
   brush.save();
   cut(edge(0));
@@ -293,7 +293,7 @@ const torn: Draw = (brush) => {
   brush.fillRect(0, 0, SQUARE, SQUARE);
   for (let row = 0; row < 13; row += 1) {
     for (let column = -1; column < 7; column += 1) {
-      const warm = 74 + dice(row, column + 1, 53) * 34;
+      const warm = 54 + dice(row, column + 1, 53) * 34;
       brush.fillStyle = `rgb(${warm * 1.12}, ${warm * 0.82}, ${warm * 0.7})`;
       brush.fillRect(column * 42 + (row % 2) * 21 + 2, row * 20 + 2, 38, 16);
     }

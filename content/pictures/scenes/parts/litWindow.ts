@@ -1,7 +1,7 @@
 import { Color } from "three";
 import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
-import { archFrame } from "../../../castle/openings.ts";
+import { archCorners, archFrame } from "../../../castle/openings.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 
 const UP: Point = [0, 1, 0];
@@ -12,7 +12,10 @@ export function litWindow(zone: Zone, [x, y, z]: Point, width: number, height: n
   const { mesh } = zone;
   const place = placed([x, y, z], [0, turn + 180, 0]);
   const pane = (): unknown => mesh.within(place, () => mesh.sheet([width / 2, 0, 0.04], [-1, 0, 0], UP, width, height));
-  mesh.within(place, (it) => archFrame(it, { width, height, front: -0.16, back: 0.2 }));
+  mesh.within(place, (it) => {
+    archFrame(it, { width, height, front: -0.16, back: 0.2 });
+    archCorners(it, { width, height }, -0.02, -1, "ashlar");
+  });
   if (bright > 0) {
     mesh.wear("plaster", new Color(CANDLE).multiplyScalar(bright).getHex());
     zone.lit(pane);
