@@ -12,7 +12,7 @@ import type { GetRewardView } from "./GetRewardView.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 import type { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
 import type { itemPathTipView } from "./item/itemPathTipView.ts";
-import type { LoadingView } from "./LoadingView.ts";
+import { LoadingView } from "./LoadingView.ts";
 import { playInNode } from "../../tests/playInNode.ts";
 
 const { until, tap } = playInNode;
@@ -135,6 +135,23 @@ test("who enters before all pictures have come waits at the gate", async () => {
   await until(() => loading.destroyed);
   loader.source = source;
   expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
+});
+
+test("who enters while the castle's script can't come is told why, and gets in once it does", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  Object.assign(player, { isnoviciate: false, issurestartgame: true });
+  const { fetchCastle } = LoadingView;
+  LoadingView.fetchCastle = () => Promise.reject(new Error("no network"));
+  const loading = openLoading();
+  await until(() => loading.btn_enter.visible);
+  await ticks.stepMs(500);
+  await tap(loading.btn_enter);
+  await until(() => loading.progressText.text.includes("网络"));
+  expect([top(), loading.progressBox.visible]).toEqual([ScreenTable.LoadingView, true]);
+  LoadingView.fetchCastle = fetchCastle;
+  await until(() => loading.destroyed);
+  expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
+  vi.restoreAllMocks();
 });
 
 test("a notice stops the game until it is read or six seconds have passed, and nothing else wakes it", async () => {
