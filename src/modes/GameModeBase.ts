@@ -26,7 +26,7 @@ export abstract class GameModeBase implements GameMode {
     if (match.curPhase === MatchPhase.end) return;
     match.curPhase = MatchPhase.end;
     GlobalEvents.instance.event(EventName.removeThis);
-    match.items.end();
+    match.items.recovery();
     for (const entity of match.allEntities) {
       entity.attrSystem.removeAllBuff();
       entity.bttree!.reset();

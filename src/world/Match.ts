@@ -151,7 +151,7 @@ export class Match implements MatchServices, GameService {
     this.curPhase = MatchPhase.end;
     this.stopUpdates();
     SystemUpdater.instance.clearAllSystem();
-    this.attempt(() => this.items.end());
+    this.attempt(() => this.items.recovery());
     for (const entity of this.allEntities) this.attempt(() => entity.destroy());
     for (const prop of this.props) this.attempt(() => prop.recover());
     EntityMgr.instance.clearEntities();

@@ -134,7 +134,7 @@ test("who is interrupted before the blow lands strikes nobody; what can't be sto
 test("what can't be stopped ends with the match", async () => {
   use(Unstoppable);
   await pass(300);
-  items.end();
+  items.recovery();
   await pass(2000);
   expect(log).toEqual(["begin 0", "swing 0"]);
 });

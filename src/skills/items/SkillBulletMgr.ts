@@ -6,7 +6,7 @@ import type { AbsorbService } from "../../framework/match/AbsorbService.ts";
 import type { ItemService, SkillItem } from "../../framework/match/ItemService.ts";
 import { AbsorbArea } from "./AbsorbArea.ts";
 
-/** Made anew for each match, as its `items` and its `absorb`. Its mode calls `end` when the match is over. */
+/** Made anew for each match, as its `items` and its `absorb`. Its mode calls `recovery` when the match is over. */
 export class SkillBulletMgr implements ItemService, AbsorbService {
   /** Replaced with each change, so that it can change while it is walked through. */
   private items: readonly SkillItem[] = [];
@@ -18,15 +18,15 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
       item.end();
       return;
     }
-    if (item instanceof AbsorbArea) this.remove(this.area);
+    if (item instanceof AbsorbArea) this.removeBullet(this.area);
     if (!this.items.length) matchTimer.frameLoop(1, this, this.update);
     this.items = [...this.items, item];
   }
 
-  end(): void {
+  recovery(): void {
     debugLog("=====游戏结束，技能回收");
     this.isOver = true;
-    for (const item of this.items) this.remove(item);
+    for (const item of this.items) this.removeBullet(item);
   }
 
   getTransPos(): Vector3 | undefined {
@@ -50,15 +50,15 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
     for (const item of this.items) {
       if (!this.items.includes(item)) continue;
       try {
-        if (!item.update()) this.remove(item);
+        if (!item.update()) this.removeBullet(item);
       } catch (error) {
         reportError(item, error);
-        this.remove(item);
+        this.removeBullet(item);
       }
     }
   }
 
-  private remove(item: SkillItem | undefined): void {
+  private removeBullet(item: SkillItem | undefined): void {
     if (!item || !this.items.includes(item)) return;
     this.items = this.items.filter((other) => other !== item);
     if (!this.items.length) matchTimer.clear(this, this.update);

@@ -42,7 +42,7 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   await stage.pass(100);
   expect([drained(), speeds()]).toEqual([[true, false, false], [0.8, 1.5, 1]]);
   place(lying, 0, 30);
-  stage.items.end();
+  stage.items.recovery();
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
 });
 
@@ -54,7 +54,7 @@ test("the circle lies on stairs as they are, but doesn't reach another storey", 
   for (const hider of stage.hiders) hider.stateSystem.isFall = true;
   await stage.use(200102, stage.catcher, 2500);
   expect(stage.hiders.map(({ stateSystem }) => stateSystem.isAbsorb)).toEqual([true, false]);
-  stage.items.end();
+  stage.items.recovery();
 });
 
 test("who steps on a card falls, and a rescue gives back the health of before", async () => {
@@ -67,7 +67,7 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
   await stage.pass(100);
   expect([hider.attrSystem.healthPoint, hider.stateSystem.rescueHp, hider.stateSystem.skillFall]).toEqual([0, 1120, true]);
   expect(stage.items.getTransPos()?.z).toBeCloseTo(3);
-  stage.items.end();
+  stage.items.recovery();
 });
 
 test("smoke hides all who stand in it, and leaves the stealth of others alone", async () => {
