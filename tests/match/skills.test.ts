@@ -20,6 +20,7 @@ const DETECTIVE = 100_502;
 const STICK_THROWER = 200_302;
 const PUPPETEER = 200_502;
 const THUNDER_CHAIN = 30_304;
+const STRINGS = 205;
 /** Ticks in which a skill is over, and in which a called creature has come. */
 const LONGEST = 360;
 /** Metres that only a skill takes its user at once. */
@@ -88,6 +89,21 @@ test("who is marked as a puppet is seen to hang on strings until that ends", asy
   foe.attrSystem.removeAllBuff();
   await ticks.stepMs(3000);
   expect(strings()).toBe(false);
+});
+
+test("who falls on the strings has no skills to press when they are let go", async () => {
+  duel = await Duel.start(DETECTIVE);
+  const { user, started: { hud } } = duel;
+  user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+  await ticks.stepMs(1000);
+  GlobalEvents.instance.event(EventName.BossControl);
+  await ticks.stepMs(500);
+  expect(user.stateSystem.isBeControl).toBe(true);
+  user.attrSystem.setHp(0);
+  await ticks.stepMs(500);
+  user.attrSystem.removeBuffById(BuffId.Controlled);
+  await ticks.stepMs(1000);
+  expect([user.stateSystem.isFall, hud.isShown("showRocker"), hud.isShown("showSkillBtn")]).toEqual([true, true, false]);
 });
 
 test("a blow drives the player out of a hide point, and gives back the stick", async () => {
