@@ -55,7 +55,7 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         props: {
           var: `grade${row}`, text: "22",
           centerX: 61, centerY: -12,
-          fontSize: 26, color: "#ffb52e", stroke: 3, strokeColor: "#1c252a",
+          fontSize: 26, bold: true, color: "#8a3a0c",
         },
       },
       { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 4, scaleX: 0.8, scaleY: 0.8 } },
@@ -171,8 +171,8 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                   type: "Label",
                   props: {
                     name: "progress_txt", text: "0/1",
-                    x: 269, y: 68.5,
-                    fontSize: 16, color: "#ffffff", stroke: 1, strokeColor: "#000000",
+                    x: 265, y: 64,
+                    fontSize: 20, color: "#ffffff", stroke: 3, strokeColor: "#000000",
                   },
                 },
               ],
