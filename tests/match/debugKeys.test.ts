@@ -37,6 +37,8 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("keys for developers wor
   hud.press("setCheckPlayerClick");
   await ticks.stepMs(20);
   expect(hud.told.get("showCheckPlayer")?.[0]).toContain(match.allEntities[2].roleData.cfg.name);
+  await hold("M", 600);
+  expect(hud.told.get("showCurAction")).toEqual([""]);
   await hold("J", 100);
   expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternType.Normal });
 });

@@ -56,7 +56,10 @@ export class DebugKeys {
       [code("B")]: () => tools.onSuperSpeed(),
       [code("J")]: () => mode.onGameEnd(!match.isPattern(PatternType.CatcherIII)),
       [code("L")]: () => tools.fell(match.hiderEntities[2]),
-      [code("M")]: () => (AppConfig.showAction = !AppConfig.showAction),
+      [code("M")]: () => {
+        AppConfig.showAction = !AppConfig.showAction;
+        if (!AppConfig.showAction) this.mind.hide();
+      },
       [code("T")]: () => (AppConfig.debug_god = !AppConfig.debug_god),
       [code("X")]: () => void mode.showGrail(),
     };

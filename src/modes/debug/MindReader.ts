@@ -28,6 +28,13 @@ export class MindReader {
     this.showMachines(watched);
   }
 
+  hide(): void {
+    const { machines, gameViewMgr: hud } = this.match;
+    hud.showCurAction("");
+    hud.showCheckPlayer("");
+    for (const i of machines.keys()) hud.showMachineState("", i);
+  }
+
   private errandOf({ bttree, roleData }: GameEntity): string {
     const machine = bttree?.database.getDataByName("TargetMahine");
     const goal = machine ? `${machine.sp.name} 这个水晶是状态是${STATES[machine.state]}` : "没有目标水晶";
