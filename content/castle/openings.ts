@@ -78,12 +78,12 @@ export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSi
  * The wall in the upper corners of an opening that was cut square, on its side `z`, which looks to -z or, with `looks` 1,
  * to +z. `above`: metres from the room's floor to the foot of the opening, so that the pattern runs on.
  */
-export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "width" | "height">, z: number, looks: 1 | -1, wall: SurfaceName, above = 0): void {
+export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "width" | "height">, z: number, looks: 1 | -1, wall: SurfaceName, above = 0, tint = "#ffffff"): void {
   const [half, spring] = [width / 2, archSpring(width, height)];
   const right: Point = [looks, 0, 0];
   const corner: Point = [-half * looks, 0, z];
   const [place, way] = [new Vector3(...corner).applyMatrix4(mesh.matrix), new Vector3(...right).transformDirection(mesh.matrix)];
-  mesh.wear(wall);
+  mesh.wear(wall, tint);
   for (let i = 0; i < STEPS; i += 1) {
     const [low, high] = [i / STEPS, (i + 1) / STEPS].map((share): readonly [number, number] => [half * (1 - archWidth(share)), spring + (height - spring) * share]);
     if (!low || !high) continue;

@@ -6,6 +6,8 @@ import type { Point } from "../../../gltf/MeshBuilder.ts";
 
 const UP: Point = [0, 1, 0];
 const CANDLE = "#ffb45a";
+/** Tint of the walls round it. */
+const WALL = "#a09aa8";
 
 /** A window with iron bars. Stands on (x, y, z), seen from where z is greater; `bright`: 0 is dark. */
 export function litWindow(zone: Zone, [x, y, z]: Point, width: number, height: number, turn = 0, bright = 1): void {
@@ -14,7 +16,7 @@ export function litWindow(zone: Zone, [x, y, z]: Point, width: number, height: n
   const pane = (): unknown => mesh.within(place, () => mesh.sheet([width / 2, 0, 0.04], [-1, 0, 0], UP, width, height));
   mesh.within(place, (it) => {
     archFrame(it, { width, height, front: -0.16, back: 0.2 });
-    archCorners(it, { width, height }, -0.02, -1, "ashlar");
+    archCorners(it, { width, height }, -0.02, -1, "ashlar", 0, WALL);
   });
   if (bright > 0) {
     mesh.wear("plaster", new Color(CANDLE).multiplyScalar(bright).getHex());
