@@ -11,13 +11,12 @@ export function pieOver(node: Node2D): Pie | undefined {
   const mask = node.childCount === 1 ? node.children[0] : undefined;
   if (mask?.renderType !== "mask" || !mask.visible || mask.childCount || !mask.hasGraphics || mask.graphics.shapes.length !== 1) return undefined;
   const [shape] = mask.graphics.shapes;
-  const { from, to } = shape.kind === "sector" ? shape : { from: 0, to: 360 };
   if (shape.kind !== "sector" && shape.kind !== "circle") return undefined;
   if (node.hasGraphics || (node instanceof Picture && (node.sizeGrid || node.stateNum > 1))) return undefined;
   const matrix = matrixOf(mask);
   const middle = apply(matrix, shape);
   const isInside = middle.x > 0 && middle.y > 0 && middle.x < node.width && middle.y < node.height;
-  return isInside ? { matrix, x: shape.x, y: shape.y, radius: shape.radius, from, to } : undefined;
+  return isInside ? { from: 0, to: 360, ...shape, matrix } : undefined;
 }
 
 /** A fan of triangles round its first corner. */
