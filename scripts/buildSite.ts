@@ -11,16 +11,16 @@ const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
 /** ms for which scripts of earlier builds stay: pages that are open still ask for them. */
 const KEPT = 7 * 24 * 3600_000;
 
-/** Bytes from which on a file is worth the half minute that the finest compression takes: the castle loses a fifth by it. */
-const LARGE = 2_000_000;
-/** Large files as they were compressed once, by what they hold. */
+/** Scenes and models are worth the minute that the finest compression takes: the castle loses a fifth by it. */
+const SPATIAL = /\.(lh|ls)$/;
+/** Such files as they were compressed once, by what they hold. */
 const FINEST = ".cache/finest";
 
 const pack = (bytes: Buffer, quality: number) =>
   promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: quality, [constants.BROTLI_PARAM_LGWIN]: quality > 9 ? 24 : 22, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length } });
 
-async function brotli(bytes: Buffer, isFinest: boolean): Promise<Buffer> {
-  if (bytes.length < LARGE) return pack(bytes, 9);
+async function brotli(file: string, bytes: Buffer, isFinest: boolean): Promise<Buffer> {
+  if (!SPATIAL.test(file)) return pack(bytes, 9);
   const copy = join(FINEST, `${createHash("sha256").update(bytes).digest("hex")}.br`);
   if (existsSync(copy)) return readFile(copy);
   if (!isFinest) return pack(bytes, 9);
@@ -36,7 +36,7 @@ const gzipped = (bytes: Buffer) => promisify(gzip)(bytes, { level: 9 });
 async function compress(file: string, isFinest: boolean): Promise<void> {
   const bytes = await readFile(file);
   await Promise.all([
-    brotli(bytes, isFinest).then((packed) => writeFile(`${file}.br`, packed)),
+    brotli(file, bytes, isFinest).then((packed) => writeFile(`${file}.br`, packed)),
     gzipped(bytes).then((packed) => writeFile(`${file}.gz`, packed)),
   ]);
 }
@@ -59,7 +59,7 @@ async function keepScripts(from: string, to: string): Promise<void> {
 /**
  * Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing.
  * `tools`: scripts for its page, by their names there; they share the game's own objects.
- * `isFinest`: files are as small as players get them, which takes longer when a large one has changed.
+ * `isFinest`: files are as small as players get them, which takes longer when scenes have changed.
  */
 export async function buildSite(folder = "dist", tools: Record<string, string> = {}, isFinest = folder === "dist"): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
