@@ -12,6 +12,8 @@ const VISITS = 3;
 const SLOWER = 4;
 /** ms that the player looks round in the lobby first. */
 const LOOK_ROUND = 12_000;
+/** ms that the page may take to load on a busy machine. */
+const PATIENCE = 180_000;
 /** Pictures drawn while a place's shine or fade runs. */
 const SHINE = 24;
 
@@ -43,6 +45,7 @@ async function opening(player: BrowserPlayer, client: CDPSession, place: string)
 
 async function visit(browser: Browser, url: string): Promise<number[]> {
   const player = await BrowserPlayer.open(browser, { url, save: saveOf(WALLET) });
+  player.page.setDefaultTimeout(PATIENCE);
   await enter(player);
   await player.untilScreen("IndexView");
   await player.page.waitForTimeout(LOOK_ROUND);
