@@ -80,8 +80,8 @@ export const lobbyDays: Record<string, Journey> = {
     const owned = "JSON.stringify([UserData.instance.gold, UserData.instance.allProps, UserData.instance.roleSkins])";
     const before = await player.read<string>(owned);
 
-    await player.cutNetwork(false);
     const last = await player.read<number>(uploaded);
+    await player.cutNetwork(false);
     await player.page.reload();
     await enter(player);
     await player.untilScreen("IndexView");
