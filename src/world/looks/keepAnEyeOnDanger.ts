@@ -32,11 +32,12 @@ export function keepAnEyeOnDanger(entity: GameEntity): void {
   if (!animator) return;
   let [angle, seenAt] = [0, 0];
   const wish = (): number => {
-    if (!FREE.has(entity.curAniName)) return 0;
+    // Models outlive their characters.
+    if (!entity.sp || !FREE.has(entity.curAniName)) return 0;
     const hunts = entity.match.gameMgr.monsterCampEntities.includes(entity);
     const prey = hunts ? entity.hatredSystem.target : undefined;
     const other = prey ?? hunterOf(entity);
-    const way = other && wayTo(entity, other);
+    const way = other?.sp && wayTo(entity, other);
     if (way === undefined) return 0;
     const isFleeing = !hunts && entity.curAniName === run.name;
     if (isFleeing && (matchTimer.now + entity._globalIndex * GLANCE.time) % GLANCE.every > GLANCE.time) return 0;
