@@ -32,8 +32,7 @@ export function keepAnEyeOnDanger(entity: GameEntity): void {
   if (!animator) return;
   let [angle, seenAt] = [0, 0];
   const wish = (): number => {
-    // Models outlive their characters.
-    if (!entity.sp || !FREE.has(entity.curAniName)) return 0;
+    if (!FREE.has(entity.curAniName)) return 0;
     const hunts = entity.match.gameMgr.monsterCampEntities.includes(entity);
     const prey = hunts ? entity.hatredSystem.target : undefined;
     const other = prey ?? hunterOf(entity);
