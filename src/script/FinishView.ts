@@ -8,7 +8,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
-import { gradeOf } from "../modes/result/gradeOf.ts";
+import { getGradeByScoreNType } from "../modes/result/getGradeByScoreNType.ts";
 import type { MatchResult } from "../modes/result/MatchResult.ts";
 import { scoreMatch } from "../modes/result/scoreMatch.ts";
 import { FinishViewUI } from "../ui/view/FinishViewUI.ts";
@@ -73,7 +73,7 @@ export class FinishView extends FinishViewUI {
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    this.grade = gradeOf(rows[0].score, isBossMode);
+    this.grade = getGradeByScoreNType(rows[0].score, isBossMode);
     countMatch(this.dataSource, rows[0].score);
     reportStageEnd(this.dataSource);
     return rows;

@@ -33,7 +33,7 @@ export class GetRewardView extends GetRewardViewUI {
     if (platform.isFerrun) this.contentBox.centerY = ABOVE_BANNER;
     const { arr } = this.dataSource;
     this.granted = this.dataSource.granted ?? grantRewards(arr);
-    bindMainButton(this, this.btn_exit, this.confirm);
+    bindMainButton(this, this.btn_exit, this.onConfirm);
     void presentRewards(this, { entries: arr, granted: this.granted, row: this.itemRow, buttons: [this.btn_exit] });
   }
 
@@ -43,7 +43,7 @@ export class GetRewardView extends GetRewardViewUI {
     timer.frameOnce(1, showNextRewards, showNextRewards);
   }
 
-  private confirm(): void {
+  private onConfirm(): void {
     const { voices } = this.granted;
     if (UserData.instance.isnoviciate) UserData.instance.isnoviciate = false;
     else SoundMgr.instance.playSoundByName(voices[CommonUtils.RandomNum(0, voices.length - 1)] ?? DEFAULT_VOICE);

@@ -26,7 +26,7 @@ import type { CentredColumn } from "./component/CentredColumn.ts";
 import { clearNotch } from "./component/clearNotch.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { playable } from "./component/playable.ts";
-import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
+import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
 const EYE = new Vector3(-0.3, 1.3, 3.3);
 
@@ -57,7 +57,7 @@ export class SelRoleView extends SelRoleViewUI {
       value: this.freeTimeValue,
     });
     this.props = new PropSlots(this);
-    this.heads = fillHeads(this.roleIconPanel, SelectHeadIconItem, this.roles, {
+    this.heads = fillHeads(this.roleIconPanel, RoleSelectCell, this.roles, {
       skin: UserData.instance.curSkin,
       onChoose: this.onSelSkin.bind(this),
       button: this.tryVideoBtn,

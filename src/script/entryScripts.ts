@@ -3,8 +3,8 @@ import { FinishView } from "./FinishView.ts";
 import { GuidePropView } from "./GuidePropView.ts";
 import { GuideSelectRoleView } from "./GuideSelectRoleView.ts";
 import { RoleDataSkin } from "./item/RoleDataSkin.ts";
+import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 import { RoleSkinItem } from "./item/RoleSkinItem.ts";
-import { SelectHeadIconItem } from "./item/SelectHeadIconItem.ts";
 import { skinItem } from "./item/skinItem.ts";
 import { MatchView } from "./MatchView.ts";
 import { PrivacyView } from "./PrivacyView.ts";
@@ -34,7 +34,7 @@ export const entryScripts = {
   "script/SelRoleView": SelRoleView,
   "script/UseItemTipView": UseItemTipView,
   "script/item/RoleDataSkin": RoleDataSkin,
+  "script/item/RoleSelectCell": RoleSelectCell,
   "script/item/RoleSkinItem": RoleSkinItem,
-  "script/item/SelectHeadIconItem": SelectHeadIconItem,
   "script/item/skinItem": skinItem,
 };

@@ -3,7 +3,7 @@ import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
-import { gradeOf } from "./gradeOf.ts";
+import { getGradeByScoreNType } from "./getGradeByScoreNType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 import { scoreMatch } from "./scoreMatch.ts";
 
@@ -29,7 +29,7 @@ test.each([
   ["reaches every limit", 4, { rescueNum: 99, pinMonsterTime: 1e9, collapseNum: 99, Strike: 1e9 }, 1700, "SS"],
 ])("a hider who %s", (_, machines, deeds, points, grade) => {
   const [hider] = score(machines, deeds).hiders;
-  expect([hider.score, gradeOf(hider.score, false)?.gradeIcon]).toEqual([points, grade]);
+  expect([hider.score, getGradeByScoreNType(hider.score, false)?.gradeIcon]).toEqual([points, grade]);
 });
 
 test.each([

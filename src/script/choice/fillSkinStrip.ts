@@ -14,5 +14,6 @@ export function fillSkinStrip(strip: Panel, { skinID }: RoleRow): void {
     const cell = strip.addChild(createView(skinItem));
     cell.y = STEP * index;
     cell.setSkin(skins[0], { cfg, icon: ConfigMgr.instance.getCountIconUrl(cfg.id) }, []);
+    cell.changeText(index === 0);
   }
 }

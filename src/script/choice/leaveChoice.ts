@@ -25,8 +25,10 @@ export const leaveChoice = {
   /** The results ask later what was played, and what its trial gives. */
   toMatch(screen: ScreenEntry, skin: SkinRoleRow | SkinMonsterRow): Promise<void> {
     SoundMgr.instance.playSoundByName("promptEnter");
-    const { id, adTryOutRewardNum } = skin;
-    Object.assign(UserData.instance, { NowSp: skin, NowTryID: id, NowTryOutRewardNum: adTryOutRewardNum });
+    const player = UserData.instance;
+    player.setNowSP(skin);
+    player.NowTryID = skin.id;
+    player.NowTryOutRewardNum = skin.adTryOutRewardNum;
     return change(screen, ScreenTable.MatchView);
   },
 };

@@ -6,7 +6,7 @@ import { tweens } from "../../engine/time/tweens.ts";
 export interface ColumnCell extends Node2D {
   /** Its place in the column, from above. */
   index: number;
-  select(selectedIndex: number): void;
+  showSelected(selectedIndex: number): void;
 }
 
 interface Settings {
@@ -96,7 +96,7 @@ export class CentredColumn {
     if (index === this.chosen) return;
     if (this.chosen >= 0) SoundMgr.instance.playSoundByName(index > this.chosen ? "clickPushUp" : "clickPushDown");
     this.chosen = index;
-    for (const cell of this.cells) cell.select(index);
+    for (const cell of this.cells) cell.showSelected(index);
     this.settings.onChoose(index);
   }
 

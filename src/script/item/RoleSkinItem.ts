@@ -17,7 +17,7 @@ export class RoleSkinItem extends RoleSkinItemUI {
     this.skinName.text = skinTitle(this.dataSource);
   }
 
-  select(selectedIndex: number): void {
+  showSelected(selectedIndex: number): void {
     this.skin_select.visible = selectedIndex === this.index;
     this.skin_mask.visible = this.skin_frame.visible = !this.skin_select.visible;
   }

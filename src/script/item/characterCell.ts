@@ -20,7 +20,7 @@ export function characterCell<Layout extends CellParts>(Layout: new () => Layout
       this.icon_img.skin = this.dataSource.icon;
     }
 
-    select(selectedIndex: number): void {
+    showSelected(selectedIndex: number): void {
       this.img_sel.visible = this.name_bg.visible = selectedIndex === this.index;
       this.img_unSel.visible = !this.img_sel.visible;
     }

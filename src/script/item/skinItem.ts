@@ -8,8 +8,8 @@ interface SkinEntry {
   icon: string;
 }
 
-const NEAR = { fontSize: 14, color: "#ffc376", lock: "gameiii/angle_selection_lock.png" };
-const FAR = { fontSize: 12, color: "#8f8470", lock: "gameiii/angle_selection_lock.png" };
+const NEAR = { fontSize: 14, color: "#ffc376" };
+const FAR = { fontSize: 12, color: "#8f8470" };
 
 /** A skin of a hider: worn, owned, or locked. */
 export class skinItem extends skinItemUI {
@@ -31,9 +31,7 @@ export class skinItem extends skinItemUI {
 
   /** Whether it lies near the middle of its list. */
   changeText(near: boolean): void {
-    const { fontSize, color, lock } = near ? NEAR : FAR;
-    Object.assign(this.skinname, { fontSize, color });
-    this.lockImg.skin = lock;
+    Object.assign(this.skinname, near ? NEAR : FAR);
     if (!near) this.cover.visible = true;
   }
 }

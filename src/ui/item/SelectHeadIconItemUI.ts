@@ -7,7 +7,7 @@ export const SelectHeadIconItemUI = defineLayout("ui.item.SelectHeadIconItemUI",
   type: "View",
   compId: 2,
   props: {
-    runtime: "script/item/SelectHeadIconItem",
+    runtime: "script/item/RoleSelectCell",
     x: 73, y: 72.5, width: 145, height: 146, anchorX: 0.5, anchorY: 0.5,
   },
   child: [headCell("headIconiii/r_1001.png", { centerX: 0, centerY: 0 })],

@@ -2,4 +2,4 @@ import { SelectHeadIconItemUI } from "../../ui/item/SelectHeadIconItemUI.ts";
 import { characterCell } from "./characterCell.ts";
 
 /** A hider. */
-export class SelectHeadIconItem extends characterCell(SelectHeadIconItemUI) {}
+export class RoleSelectCell extends characterCell(SelectHeadIconItemUI) {}

@@ -6,7 +6,7 @@ const HIDERS = 101;
 const CATCHERS = 201;
 
 /** The grade for a score, and with it the rewards. */
-export function gradeOf(score: number, isCatcher: boolean): AccountGradeRow | undefined {
+export function getGradeByScoreNType(score: number, isCatcher: boolean): AccountGradeRow | undefined {
   const grades = ConfigMgr.instance.getAccountGradeCfg();
   for (let id = isCatcher ? CATCHERS : HIDERS; grades[id]; id++) {
     const [low, high] = grades[id].scoreSection;
