@@ -99,7 +99,7 @@ export class GameMain {
     timer.pause();
   }
 
-  /** Wakes only what `#goAway` stopped: a notice may have stopped the game too. */
+  /** Wakes only what `goAway` stopped: a notice may have stopped the game too. */
   private comeBack(): void {
     if (this.hidden) timer.resume();
     this.hidden = false;

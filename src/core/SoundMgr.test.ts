@@ -36,6 +36,20 @@ test("of two pieces of music asked for at once only the second starts", async ()
   expect(manager).toMatchObject({ isBGM: true, curType: 2 });
 });
 
+test("what was playing begins again when the game comes back to the front, and nothing else does", async () => {
+  const comeBack = async () => {
+    GlobalEvents.instance.event(EventName.BACK_TO_FRONT);
+    await ticks.step(3);
+  };
+  manager.stopBGM();
+  await comeBack();
+  expect(playMusic).not.toHaveBeenCalled();
+  manager.playBGM(2);
+  await ticks.step(3);
+  await comeBack();
+  expect(playMusic.mock.calls).toEqual([["sound/hide.mp3", 0], ["sound/hide.mp3", 0]]);
+});
+
 test("music that is muted before it starts stays silent", async () => {
   manager.playBGM(1);
   manager.isOpenVoice = false;

@@ -45,6 +45,7 @@ export class SoundMgr {
 
   constructor() {
     GlobalEvents.instance.on(EventName.SOUND_MGR_PLAY_BTN_CLICK, this, this.playBtnClick);
+    GlobalEvents.instance.on(EventName.BACK_TO_FRONT, this, this.checkSound);
   }
 
   /** The player's sound switch. Switching on starts nothing by itself. */
@@ -71,6 +72,11 @@ export class SoundMgr {
   stopBGM(): void {
     if (this.isBGM) sounds.stopMusic();
     this.isBGM = false;
+  }
+
+  /** The store's application goes silent behind others: what was playing begins again. */
+  checkSound(): void {
+    if (this.isBGM) this.playBGM(this.curType);
   }
 
   /** Everything but the music, and what still waits. */
