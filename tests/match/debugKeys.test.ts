@@ -3,13 +3,14 @@ import { startMatch } from "../../dev/startMatch.ts";
 import { AppConfig } from "../../src/core/AppConfig.ts";
 import { keyboard } from "../../src/engine/device/keyboard.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import type { LineSprite3D } from "../../src/engine/space/LineSprite3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
 beforeAll(readFilesFromDisk);
 afterEach(() => {
-  AppConfig.Debug = AppConfig.showAction = AppConfig.showCrtystalAction = false;
+  AppConfig.Debug = AppConfig.showAction = AppConfig.showCrtystalAction = AppConfig.debug_showViewinfo = false;
   GameMgr.instance.leaveMatch();
 });
 
@@ -41,4 +42,12 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("keys for developers wor
   expect(hud.told.get("showCurAction")).toEqual([""]);
   await hold("J", 100);
   expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternType.Normal });
+});
+
+test("a setting shows on the floor what the catcher sees and hears", async () => {
+  AppConfig.debug_showViewinfo = true;
+  const { match } = await startMatch({ pattern: PatternType.Normal });
+  const { sp } = match.bossMonsterEntities[0];
+  const lines = ["sight", "hearing"].map((name) => sp!.findByName(name) as LineSprite3D);
+  expect(lines.map(({ lineCount }) => lineCount > 0)).toEqual([true, true]);
 });

@@ -18,6 +18,7 @@ export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
   entity.setSpriteModel(match.mapMgr.createRole(info, entity)).setBTtree(new BehaviourTree());
+  entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;
   entity.visionSystem = match.visionSys;
 
