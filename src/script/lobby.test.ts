@@ -156,7 +156,7 @@ test("a skin that the player has already becomes its price", () => {
   const { coinPrice } = ConfigMgr.instance.getGoodsCfgById(100102)!;
   player.addRoleSkin(100102);
   expect(grantRewards([{ id: 100102, num: 1 }]).exchanged).toEqual({ id: 1, num: coinPrice });
-  expect([player.getPropNum(1), player.gold, player.roleSkins]).toEqual([coinPrice, 0, [100102]]);
+  expect([player.gold, player.roleSkins]).toEqual([coinPrice, [100102]]);
 });
 
 test.each([

@@ -87,12 +87,12 @@ function grant({ id, num }: RewardEntry, granted: GrantedRewards): Voice | undef
   return CHESTS.has(id) ? "chest" : voiceOfKind[goods?.goodType ?? 0];
 }
 
-/** A skin that the player has already is turned into its price. */
+/** Of a skin that the player has already he gets the price. */
 function grantSkin({ id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice }: GoodsRow, granted: GrantedRewards): void {
   const player = UserData.instance;
   if (player.hasSkin(id)) {
     granted.exchanged = repeatGainDecomposeToId[0] === 1 ? { id: 1, num: coinPrice } : { id: 2, num: diamondPrice };
-    player.addProp(granted.exchanged.id, granted.exchanged.num);
+    grant(granted.exchanged, granted);
     return;
   }
   granted.newSkin = id;
