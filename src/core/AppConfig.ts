@@ -81,6 +81,7 @@ export const AppConfig = {
   showAction: false,
   /** With `showAction`: what a chosen character is up to, and how it remembers the machines. */
   showCrtystalAction: false,
+  /** How far off, and how far aside, computer catchers believe their target to be when a skill lands. */
   showPreDis: false,
   showbuffDesc: false,
   /** Every hit is deadly. */

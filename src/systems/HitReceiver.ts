@@ -28,8 +28,7 @@ export class HitReceiver {
     const { gameInfo, match, isMainRole } = this.entity;
     if (isMainRole) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
-    const isOwn = record.originEntity === this.entity;
-    if ((!isOwn && this.dodges()) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, record, () => this.onHitEffect(record));
   }
 
@@ -41,8 +40,9 @@ export class HitReceiver {
     skillSystem.lastBeAttkSkill = undefined;
   }
 
+  /** Luck asks nobody who strikes: it may dodge one's own potion. */
   private dodges(): boolean {
-    const { attrSystem, roleData, isMainRole, match } = this.entity;
+    const { attrSystem, isMainRole, match } = this.entity;
     const [odds, change] = attrSystem.getishasbuff701101001();
     if (!odds || !attrSystem.hasBuff(BuffId.Lucky)) return false;
     const hasDodged = random.next() * odds[1] < attrSystem.beattAckRandom;
@@ -50,7 +50,7 @@ export class HitReceiver {
     if (!hasDodged) return false;
     if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
     else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) {
-      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${attrSystem.attrCfg.name}闪避了此攻击`);
     }
     return true;
   }

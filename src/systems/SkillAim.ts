@@ -1,6 +1,9 @@
+import { AppConfig } from "../core/AppConfig.ts";
+import type { SkillRow } from "../core/tables/skill.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
+import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
@@ -57,7 +60,9 @@ export class SkillAim {
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
     const can = distance > Math.min(CLOSEST_SHARE * most, CLOSEST) && distance < most;
-    return { pos, can, angle: can && VectorMath.getFacingAngle(forward, position, pos) <= predictionHitAngle * this.width };
+    const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
+    if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);
+    return { pos, can, angle: can && angle <= predictionHitAngle * this.width };
   }
 
   /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */
@@ -96,6 +101,15 @@ export class SkillAim {
       (best, point) => (best && best.distanceTo(own) <= point.distanceTo(own) ? best : point),
       undefined,
     );
+  }
+
+  /** For developers: how a catcher judges, beside what its skill allows. */
+  private tell({ predictionHitDistance, predictionHitAngle }: SkillRow, target: GameEntity, distance: number, angle: number): void {
+    const { roleData, transform, match } = this.entity;
+    if (roleData.type !== EntityType.Boss) return;
+    const real = target.transform.position.distanceTo(transform.position);
+    const distances = `与预测位置的距离：${distance.toFixed(2)} 实际距离：${real.toFixed(2)} 技能距离：${predictionHitDistance}`;
+    match.gameViewMgr.showPreDis(`${distances}\n与预测位置的角度：${angle.toFixed(1)} 技能角度：${predictionHitAngle}`);
   }
 
   /** The healer counts, too. */

@@ -23,7 +23,6 @@ export class StateSystem extends EntitySystem {
   isSneak = false;
   isMoveToProp = false;
   isPickProp = false;
-  isPickBlocked = false;
   isControlMachine = false;
   isDrink = false;
 

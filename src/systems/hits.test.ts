@@ -60,6 +60,16 @@ test("luck grows with every blow that lands", async () => {
   expect(lost).toEqual([90, 0, 90, 0]);
 });
 
+test("luck may dodge one's own potion", async () => {
+  const stage = new SkillStage();
+  const [hider] = stage.hiders;
+  carry(hider, "lucky");
+  const draw = vi.spyOn(random, "next").mockReturnValue(0);
+  await stage.use(30101, hider, 4200);
+  draw.mockRestore();
+  expect(hider.attrSystem.hasBuff(30101)).toBe(false);
+});
+
 test("who is knocked down is counted once", async () => {
   const stage = new SkillStage();
   const { catcher, hiders: [hider] } = stage;

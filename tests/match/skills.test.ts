@@ -17,6 +17,7 @@ import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
 const CATCHERS = [200_102, 200_202, 200_302, 200_402, 200_502, 200_802];
 const DETECTIVE = 100_502;
+const VORTEX_CALLER = 101_502;
 const STICK_THROWER = 200_302;
 const PUPPETEER = 200_502;
 const THUNDER_CHAIN = 30_304;
@@ -119,6 +120,22 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   await ticks.stepMs(3000);
   expect(user.stateSystem.isHide).toBe(false);
   expect(giveStick).toHaveBeenCalled();
+});
+
+test("who is about to be elsewhere can't hide here", async () => {
+  duel = await Duel.start(VORTEX_CALLER);
+  const { user, started: { match, hud } } = duel;
+  user.transform.position = match.hidePoints[0].checkPos;
+  const hides = () => new PlayerOrders(user).hides;
+  duel.moves[0].use();
+  await ticks.stepMs(300);
+  hud.press("setHideBtnClick");
+  expect([hud.isShown("showHideBtn"), hides()]).toEqual([true, false]);
+  await ticks.stepMs(3000);
+  user.transform.position = match.hidePoints[0].checkPos;
+  await ticks.step();
+  hud.press("setHideBtnClick");
+  expect(hides()).toBe(true);
 });
 
 test("a catcher in chains wastes no skill, and its button says so", async () => {

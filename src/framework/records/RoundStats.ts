@@ -12,7 +12,7 @@ export class RoundStats {
   collapseNum = 0;
   /** ms for which it kept the catcher busy */
   pinMonsterTime = 0;
-  /** Began to rescue somebody. */
+  /** Brought somebody back on its feet. */
   rescueNum = 0;
   tranferNum = 0;
   /** Hits landed, health taken with them, and characters knocked down. */

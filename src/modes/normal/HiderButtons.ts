@@ -119,7 +119,7 @@ export class HiderButtons {
 
   private onRoleHide(): void {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
-    if (player.stateSystem.isPickBlocked) return;
+    if (player.stateSystem.isTeleport) return;
     if (!hidePoint) return this.say("附近没有可以躲藏的地方");
     if (hidePoint.isUsed() && !hidePoint.isUsedBy(player._index)) return this.say("隐藏点里已经有躲藏者了");
     if (orders.isHelpless) return this.say("当前无法躲藏");

@@ -26,7 +26,13 @@ export class PropSkillAction extends SkillAction {
     return super.execute();
   }
 
+  override exit(): void {
+    super.exit();
+    this.entity.skillSystem.isuseskill = false;
+  }
+
   protected override begin(use: SkillUse): void {
+    this.entity.skillSystem.isuseskill = true;
     if (this.isMainRole()) this.match.gameViewMgr.showPropBtnAllMask(true);
     this.follow(use, this.shine(use));
   }

@@ -21,6 +21,8 @@ export interface BulletManner {
   mostHeight: number;
   /** Hits in a box around it, whose size stands in the row, and not in a ball. */
   isBox?: boolean;
+  /** Metres a second² by which it rises when its row gives it no weight. */
+  lift?: number;
   /** Creeps along the floor, past walls. */
   creeps?: boolean;
   /** Whoever carries this buff has had enough. */
@@ -63,8 +65,9 @@ export class SkillBullet extends LyingItem {
       showHitEffect(this.match.mapMgr, this.skill.id, wall, WALL_LIFE);
       return false;
     }
+    const weight = row.bulletGravity || -(this.manner.lift ?? 0);
     place.addScaledVector(way, (row.bulletFlySpeed * matchTimer.delta) / 1000);
-    place.y = this.origin.y - (row.bulletGravity * (this.age / 1000) ** 2) / 2;
+    place.y = this.origin.y - (weight * (this.age / 1000) ** 2) / 2;
     this.model.transform.position = place;
     return true;
   }
