@@ -125,7 +125,7 @@ test("after a match nothing of it is left on the screen", async () => {
   showHider();
   hud.setTipsLimitTime(true, "圣杯已经满了", 5000);
   hud.showGuideTxt(2, true);
-  hud.flashExHideBtn(true);
+  hud.setExitBtnStrongEffect(true);
   hud.showRedScreenEffect(true);
   hud.showPropBoxWithAni(false);
   hud.clearView();

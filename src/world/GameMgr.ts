@@ -17,8 +17,8 @@ import { Match } from "./Match.ts";
 import { notices } from "./notices.ts";
 import { openNamedPlace } from "./openNamedPlace.ts";
 import type { Participants } from "./Participants.ts";
-import { reportProgress } from "./reportProgress.ts";
 import { serverClock } from "./serverClock.ts";
+import { trackStageEvent } from "./trackStageEvent.ts";
 
 /** What is played next, and on which map; and the match that runs, or has just ended. */
 export class GameMgr {
@@ -80,7 +80,7 @@ export class GameMgr {
     }
     this.changePattern(kind);
     this.player.actGameTimes++;
-    if (!this.player.isnoviciate) reportProgress(this.player.gameTimes + 1);
+    if (!this.player.isnoviciate) trackStageEvent(this.player.gameTimes + 1);
     this.resetData();
     try {
       this.beginMatch(kind);

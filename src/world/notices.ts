@@ -18,12 +18,12 @@ export const notices = {
     const row = ConfigMgr.instance.getPopupWindowCfgById(id);
     if (!row || !canShow || UserData.instance.isnoviciate) return;
     if (!AppConfig.getSwitch(SWITCHES[row.annunceWay])) return;
-    notices.coolDown();
+    notices.changeShowPopViewCd();
     const data = { title: row.title, tips: row.content, typeId: id };
     matchTimer.once(delay, data, () => UIManager.openUI(ScreenTable.PopupView, data));
   },
 
-  coolDown(): void {
+  changeShowPopViewCd(): void {
     canShow = false;
     timer.once(AppConfig.insterAdTime * 1000, notices, () => (canShow = true));
   },

@@ -9,10 +9,10 @@ const MOST_AGE = 240_000;
 /** Every answer of the server brings its time along; after a long silence it is asked. */
 export const serverClock = {
   start(): void {
-    timer.loop(CHECK, serverClock, serverClock.check);
+    timer.loop(CHECK, serverClock, serverClock.checkServerTime);
   },
 
-  check(): void {
+  checkServerTime(): void {
     const session = ServerSession.instance;
     const age = Math.abs(session.predictTimestamp() - session.serveTimestamp);
     if (age >= MOST_AGE) ServerApi.pingServerTime();

@@ -14,8 +14,10 @@ afterEach(() => {
   GameMgr.instance.leaveMatch();
 });
 
-async function hold(letter: string, ms: number): Promise<void> {
-  const code = letter.charCodeAt(0);
+const CONTROL = 17;
+
+async function hold(key: string | number, ms: number): Promise<void> {
+  const code = typeof key === "string" ? key.charCodeAt(0) : key;
   keyboard.press(code);
   await ticks.stepMs(ms);
   keyboard.release(code);
@@ -40,6 +42,8 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("keys for developers wor
   expect(hud.told.get("showCheckPlayer")?.[0]).toContain(match.allEntities[2].roleData.cfg.name);
   await hold("M", 600);
   expect(hud.told.get("showCurAction")).toEqual([""]);
+  await hold(CONTROL, 100);
+  expect(hud.told.has(pattern === PatternType.Normal ? "showLine3" : "showLine2")).toBe(true);
   await hold("J", 100);
   expect(screens.opened[0].data).toMatchObject({ win: pattern === PatternType.Normal });
 });

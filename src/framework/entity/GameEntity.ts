@@ -93,6 +93,7 @@ export class GameEntity extends AnimatedModel {
   visionSystem!: VisionSystem;
 
   private assistLines: AssistLines | undefined;
+  private readonly revealedBy = new Set<object>();
   private destroyed = false;
 
   constructor(readonly id: number) {
@@ -188,6 +189,14 @@ export class GameEntity extends AnimatedModel {
     bodyLooks.wear(this.sp, skinCfg.model, kind);
     const isDead = type === EntityType.Puppet && !useNormalTexture;
     if (kind === "DefaultMat" && isDead) bodyLooks.setTexture(this.sp, zombieTexture);
+  }
+
+  /** The player sees it through walls for as long as one of the reasons holds. */
+  showThroughWalls(reason: object, on: boolean): void {
+    if (on === this.revealedBy.has(reason)) return;
+    if (on) this.revealedBy.add(reason);
+    else this.revealedBy.delete(reason);
+    this.changeMat(this.revealedBy.size > 0 ? "PerXrayMat" : "DefaultMat");
   }
 
   /** A machine throws off who handled it wrongly. */

@@ -13,7 +13,7 @@ export interface HudDebugService {
   /** Whom a developer watches; an empty text hides it. */
   showCheckPlayer(text: string): void;
   setCheckPlayerClick(onPress: () => void): void;
-  /** A red line from the top of the screen to a point of the stage. */
+  /** A red line to a point of the stage, with a frame around who stands there. */
   drawLine3(x1: number, y1: number, x2: number, y2: number, width?: number): void;
   showLine3(show: boolean): void;
 

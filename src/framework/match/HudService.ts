@@ -82,7 +82,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showExHideBtn(show: boolean): void;
   setExHideBtnClick(onPress: Press): void;
   /** It shines again every two seconds. */
-  flashExHideBtn(on: boolean): void;
+  setExitBtnStrongEffect(on: boolean): void;
   showInstallBtn(show: boolean): void;
   setInstallBtnClick(onPress: Press): void;
   showTreatBtn(show: boolean): void;

@@ -5,7 +5,12 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** A line over the match screen to the nearest opponent who is still in play. */
+const RED = "#ff0400";
+const WIDTH = 2;
+/** The match screen has lines for as many hiders. */
+const HIDERS = 4;
+
+/** Lines over the match screen: for a hider to the catcher, for the catcher to each hider. */
 export class GuideLine {
   private isOn = false;
   private readonly at = new Vector4();
@@ -14,26 +19,36 @@ export class GuideLine {
 
   toggle(): void {
     this.isOn = !this.isOn;
-    if (this.isOn) matchTimer.frameLoop(1, this, this.draw);
-    else matchTimer.clear(this, this.draw);
-    this.match.gameViewMgr.showLine3(this.isOn);
+    if (this.isOn) return matchTimer.frameLoop(1, this, this.draw);
+    matchTimer.clear(this, this.draw);
+    this.match.gameViewMgr.showLine3(false);
+    for (let i = 1; i <= HIDERS; i++) this.match.gameViewMgr.showLine2(false, i);
   }
 
   private draw(): void {
-    const { gameViewMgr: hud, mapMgr } = this.match;
-    const opponent = this.nearest();
-    if (opponent) GeometryUtils.worldToScreen(opponent.transform.position, mapMgr.camera, this.at);
-    const isAhead = opponent !== undefined && this.at.w > 0;
-    hud.showLine3(isAhead);
-    if (isAhead) hud.drawLine3(stage.width / 2, 0, this.at.x, this.at.y);
+    const { roleEntity, bossMonsterEntities, hiderEntities } = this.match;
+    const [catcher] = bossMonsterEntities;
+    if (roleEntity !== catcher) return this.pointAtCatcher(catcher);
+    for (const [i, hider] of hiderEntities.slice(0, HIDERS).entries()) this.pointAtHider(hider, i + 1);
   }
 
-  private nearest(): GameEntity | undefined {
-    const { roleEntity, bossMonsterEntities, hiderEntities } = this.match;
-    const place = roleEntity!.transform.position;
-    const opponents = bossMonsterEntities.includes(roleEntity!) ? hiderEntities : bossMonsterEntities;
-    const inPlay = opponents.filter(({ stateSystem }) => !stateSystem.isOut);
-    const distance = ({ transform }: GameEntity) => transform.position.distanceTo(place);
-    return inPlay.toSorted((a, b) => distance(a) - distance(b))[0];
+  private pointAtCatcher(catcher: GameEntity): void {
+    const hud = this.match.gameViewMgr;
+    const isAhead = this.find(catcher);
+    hud.showLine3(isAhead);
+    if (isAhead) hud.drawLine3(stage.width / 2, 0, this.at.x, this.at.y, WIDTH);
+  }
+
+  private pointAtHider(hider: GameEntity, line: number): void {
+    const hud = this.match.gameViewMgr;
+    const isAhead = !hider.stateSystem.isOut && this.find(hider);
+    hud.showLine2(isAhead, line);
+    if (isAhead) hud.drawLine2(stage.width / 2, 0, this.at.x, this.at.y, RED, WIDTH, line);
+  }
+
+  /** Answers whether it is in front of the camera; `at` is where, on the stage. */
+  private find({ transform }: GameEntity): boolean {
+    GeometryUtils.worldToScreen(transform.position, this.match.mapMgr.camera, this.at);
+    return this.at.w > 0;
   }
 }

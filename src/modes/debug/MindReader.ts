@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { runningNode } from "../../framework/tree/runningNode.ts";
 import type { Match } from "../../world/Match.ts";
+import { showCurAciton } from "./showCurAciton.ts";
 
 const STATES = { [MachineState.StandBy]: "待机", [MachineState.triggering]: "被控制中", [MachineState.triggered]: "触发" };
 const WATCHED = 3;
@@ -19,8 +20,8 @@ export class MindReader {
   show(): void {
     const { allEntities, gameViewMgr: hud } = this.match;
     const lines = allEntities.map(({ roleData, bttree, stateSystem }) => {
-      const action = runningNode(bttree?._root)?.constructor.name ?? "-";
-      return `${roleData.cfg.name}:${action} 是否移动${stateSystem.isMove}`;
+      const action = runningNode(bttree?._root)?.constructor.name;
+      return `${roleData.cfg.name}:${action ? showCurAciton(action) : "-"} 是否移动${stateSystem.isMove}`;
     });
     hud.showCurAction(["当前行为", ...lines].join("\n"));
     const watched = AppConfig.showCrtystalAction ? allEntities[this.checkentityindex] : undefined;

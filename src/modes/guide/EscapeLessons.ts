@@ -54,8 +54,10 @@ export class EscapeLessons {
     matchTimer.once(HEAD_START, course, () => mode.catcher.walk());
 
     hud.showGuideTxt(GuideCaption.hide, true);
+    hud.breathHideBtn(true);
     signposts.leadTo(lessonHidePlace(match));
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
+    hud.breathHideBtn(false);
     hud.showGuideTxt(GuideCaption.hide, false);
     if (hider.hides) await this.stayHidden(course);
     match.mapMgr.setBossHightLight(false);
@@ -103,7 +105,7 @@ export class EscapeLessons {
     hud.showGuideTxt(GuideCaption.wait, false);
     if (!hider.hides) return;
     hud.showGuideTxt(GuideCaption.comeOut, true);
-    hud.flashExHideBtn(true);
+    hud.setExitBtnStrongEffect(true);
     await course.until(() => !hider.hides);
     hud.showGuideTxt(GuideCaption.comeOut, false);
   }

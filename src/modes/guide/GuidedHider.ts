@@ -57,6 +57,6 @@ export class GuidedHider {
 
   private comeOut(): void {
     if (!this.orders.comeOut()) return;
-    this.mode.match.gameViewMgr.flashExHideBtn(false);
+    this.mode.match.gameViewMgr.setExitBtnStrongEffect(false);
   }
 }

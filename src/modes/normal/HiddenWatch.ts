@@ -15,7 +15,7 @@ export class HiddenWatch {
 
   stop(): void {
     matchTimer.clear(this, this.look);
-    for (const catcher of this.catchers) catcher.changeMat("DefaultMat");
+    for (const catcher of this.catchers) catcher.showThroughWalls(this, false);
   }
 
   private get catchers(): GameEntity[] {
@@ -24,7 +24,7 @@ export class HiddenWatch {
 
   private look(): void {
     const hidePoint = this.match.roleEntity!.bttree?.database.getDataByName("TargetHidePoint");
-    for (const catcher of this.catchers) catcher.changeMat(hidePoint && this.sees(hidePoint, catcher) ? "PerXrayMat" : "DefaultMat");
+    for (const catcher of this.catchers) catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
   }
 
   private sees({ camera }: HidePointObject, catcher: GameEntity): boolean {

@@ -120,13 +120,14 @@ export class HiderButtons {
   private onRoleHide(): void {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
     if (player.stateSystem.isTeleport) return;
-    if (!hidePoint) return this.say("附近没有可以躲藏的地方");
+    if (!hidePoint) return this.say("附近无隐藏点");
     if (hidePoint.isUsed() && !hidePoint.isUsedBy(player._index)) return this.say("隐藏点里已经有躲藏者了");
     if (orders.isHelpless) return this.say("当前无法躲藏");
     hidePoint.addUsedBy(player._index);
     orders.give("TargetHidePoint", hidePoint.entity);
     match.keyBoardInput.click_SneakBtn = false;
     const hud = match.gameViewMgr;
+    hud.setSneakTxt(false);
     hud.showHideBtn(false);
     hud.removeRockerControl();
     hud.showRocker(false);

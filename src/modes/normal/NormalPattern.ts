@@ -23,12 +23,14 @@ import { SkillButtons } from "./SkillButtons.ts";
 import { WayOut } from "./WayOut.ts";
 
 const MODE = 1;
+/** ms until it grows dark */
+const LAST_LOOK = 4000;
 
 /** The player is one of the hiders. */
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onGameEnd(false));
+  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.endInTheDark(false, LAST_LOOK));
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
@@ -118,13 +120,13 @@ export class NormalPattern extends CastlePattern {
 
   /** Back from a machine. */
   private onMachineLeft(): void {
-    const { gameViewMgr: hud, roleEntity } = this.match;
+    const { gameViewMgr: hud, roleEntity, keyBoardInput } = this.match;
     hud.showRocker(true);
     this.addRockerControl();
     if (roleEntity!.attrSystem.healthPoint === 0) return;
     hud.showSneakBtn(true);
-    hud.showSkillBtn(true);
-    hud.showroleSelfSkillBtn(true);
+    hud.showSkillBtn(!keyBoardInput.click_SneakBtn);
+    hud.showroleSelfSkillBtn(!keyBoardInput.click_SneakBtn);
     this.startCheckObj();
   }
 
@@ -147,7 +149,7 @@ export class NormalPattern extends CastlePattern {
   }
 
   protected onHidersGone(): void {
-    this.match.screens.showTips("所有躲藏者都倒下了");
-    void this.endInTheDark(false, 4000);
+    this.match.screens.showTips("已经没有人能来救援了");
+    void this.endInTheDark(false, LAST_LOOK);
   }
 }

@@ -32,9 +32,12 @@ export class PropBtnLockSystem extends GlobalSystem {
   }
 
   private checkPropBtnLock(): void {
-    const { stateSystem } = this.match.roleEntity!;
+    const { stateSystem, bttree } = this.match.roleEntity!;
     const { isOut, isAbsorb, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
     const isLocked = isOut || isAbsorb || isFall || isHide || isControlMachine || isBeControl;
-    this.match.gameViewMgr.showPropBtnAllMask(isLocked || stateSystem.canBreakSkillBehavior());
+    // Nothing else can be used before it has worked.
+    const use = bttree?.database.getDataByName("SelSkill");
+    const isUsing = use ? !use.isEffect : false;
+    this.match.gameViewMgr.showPropBtnAllMask(isLocked || isUsing || stateSystem.canBreakSkillBehavior());
   }
 }

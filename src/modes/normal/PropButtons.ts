@@ -5,6 +5,8 @@ import { packProps } from "../build/packProps.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const HEALTH_POTION = 30101;
+/** How the effect of a prop is called, where it doesn't have the prop's name. */
+const EFFECTS: Readonly<Record<number, string>> = { 30105: "潜行效果", 30202: "隐身效果", 30206: "替身玩偶", 30207: "幻象魔镜" };
 
 /** What the player carries, and using it. */
 export class PropButtons {
@@ -46,7 +48,7 @@ export class PropButtons {
 
   private refusal(id: number): string {
     if (id === HEALTH_POTION) return "生命值已满，无需使用";
-    return `当前已有${ConfigMgr.instance.getPropCfgById(id)!.name}效果,请稍后再使用`;
+    return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;
   }
 
   private get isBusy(): boolean {

@@ -4,7 +4,8 @@ import type { Match } from "../../world/Match.ts";
 
 /** ms that are left when everybody is told. */
 const LAST = 60_000;
-const LINE = "距离天亮只剩最后一分钟！";
+const WARNING = "距离天亮只剩最后一分钟！";
+const DAWN = "天亮了！";
 
 /** Ends a match at dawn. It runs from the first moment of play. */
 export class TimeLimit {
@@ -20,11 +21,16 @@ export class TimeLimit {
   start(): void {
     if (this.runs || !this.ms) return;
     this.runs = true;
-    matchTimer.once(this.ms - LAST, this, this.warn);
-    matchTimer.once(this.ms, this, this.onOver);
+    matchTimer.once(this.ms - LAST, this, () => this.tell(WARNING));
+    matchTimer.once(this.ms, this, this.end);
   }
 
-  private warn(): void {
-    announce(this.match, { headType: 1, desc: LINE });
+  private end(): void {
+    this.tell(DAWN);
+    this.onOver();
+  }
+
+  private tell(desc: string): void {
+    announce(this.match, { headType: 1, desc });
   }
 }

@@ -33,6 +33,9 @@ const RING = { x: 250, y: 250, radius: 300 };
 /** The zone's before the pointer reaches it. */
 const WAITING_ALPHA = 0.5;
 
+/** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
+const SHINES = 3;
+
 /** Times are ms. */
 const ZONE_DELAY = 1200;
 const BUTTON_DELAY = 500;
@@ -201,8 +204,8 @@ export class GamePuzzleView extends GameQteViewUI {
 
   private shineInTime(): void {
     const { shineTimeStamp, shineTimes } = ConfigMgr.instance.getOrganCfg();
-    if (this.shines >= shineTimes.value || this.time < this.nextShine) return;
-    this.shines++;
+    if (this.shines >= SHINES || this.time < this.nextShine) return;
+    this.shines += shineTimes.value;
     this.nextShine += shineTimeStamp.value;
     this.shine_ani.visible = true;
     this.shine_ani.ani1.once("complete", this, this.endShine);

@@ -134,7 +134,7 @@ export class HudControls extends HudGuide {
     this.view.exhide_btn.bindClick(onPress, undefined);
   }
 
-  flashExHideBtn(on: boolean): void {
+  setExitBtnStrongEffect(on: boolean): void {
     timer.clear(this, this.setExitBtn);
     if (on) {
       this.setExitBtn();

@@ -6,10 +6,10 @@ export class BuffData20202 extends BuffDataBase {
     super.enter();
     if (!this.originEntity.isMainRole) return;
     const { targetEntity, mapMgr } = this;
-    targetEntity.changeMat("PerXrayMat");
+    targetEntity.showThroughWalls(this, true);
     mapMgr.setPerceiveMask(true);
     this.undo(() => {
-      targetEntity.changeMat("DefaultMat");
+      targetEntity.showThroughWalls(this, false);
       mapMgr.setPerceiveMask(false);
     });
   }

@@ -6,9 +6,9 @@ export class BuffMonsterEffect extends BuffDataBase {
     super.enter();
     if (!this.targetEntity.isMainRole) return;
     const monsters = [...this.gameMgr.monsterCampEntities];
-    for (const monster of monsters) monster.changeMat("PerXrayMat");
+    for (const monster of monsters) monster.showThroughWalls(this, true);
     this.undo(() => {
-      for (const monster of monsters) monster.changeMat("DefaultMat");
+      for (const monster of monsters) monster.showThroughWalls(this, false);
     });
   }
 }

@@ -2,15 +2,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** Shows the player's catcher whom it hears: an arrow for each who is near, and the shape of who moves behind a wall. */
 export class HeardShapes {
-  private readonly seenThroughWalls = new Set<GameEntity>();
-
   constructor(private readonly entity: GameEntity) {}
 
   show(i: number, target: GameEntity, isNear: boolean, isBehindWall: boolean): void {
     this.entity.match.gameViewMgr.updateIndicationPos(i, this.entity, target, isNear);
-    if (this.seenThroughWalls.has(target) === isBehindWall) return;
-    target.changeMat(isBehindWall ? "PerXrayMat" : "DefaultMat");
-    if (isBehindWall) this.seenThroughWalls.add(target);
-    else this.seenThroughWalls.delete(target);
+    target.showThroughWalls(this, isBehindWall);
   }
 }

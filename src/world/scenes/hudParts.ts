@@ -18,7 +18,9 @@ const everything = [
 const hider = [
   "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRoleIndication", "showBtnBox",
 ] as const satisfies ShowOperation[];
-const hands = ["showRocker", "showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
+const feet = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
+/** Who sneaks has none free. */
+const hands = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
 const hunt = [
   "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox",
@@ -36,13 +38,14 @@ export const hudParts = {
   show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
 
   /** All that the player sees who is a hider, and what it can press as it stands, hides or lies there. */
-  showHider(hud: HudService, { isOut, isAbsorb, isFall, isHide }: StateSystem): void {
+  showHider(hud: HudService, { isOut, isAbsorb, isFall, isHide, isSneak }: StateSystem): void {
     set(hud, true, hider);
     if (isOut || isAbsorb) return;
     if (isFall) return hud.showRocker(true);
     hud.showBuffBox(true);
-    if (isHide) hud.showExHideBtn(true);
-    else set(hud, true, hands);
+    if (isHide) return hud.showExHideBtn(true);
+    set(hud, true, feet);
+    if (!isSneak) set(hud, true, hands);
   },
 
   /** All that the player sees who hunts. */

@@ -4,6 +4,6 @@ import { UmengPlatform } from "../account/UmengPlatform.ts";
 const MILESTONES = new Set([1, 2, 3, 4, 5, 10, 20]);
 
 /** Called when a match begins; `count` says which one it is since the page was opened. */
-export function reportProgress(count: number): void {
+export function trackStageEvent(count: number): void {
   if (MILESTONES.has(count)) UmengPlatform.onceTrackEvent(`stage_${count}`);
 }
