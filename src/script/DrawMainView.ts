@@ -15,6 +15,7 @@ import { bindMainButton } from "./component/bindMainButton.ts";
 import { bindWayBack } from "./component/bindWayBack.ts";
 import { changeConstellationsChip } from "./component/changeConstellationsChip.ts";
 import { keepCovering } from "./component/keepCovering.ts";
+import { playBackSound } from "./component/playBackSound.ts";
 import { watchVideo } from "./component/watchVideo.ts";
 
 /** A special fragment has other odds from so many on, once its skin is complete. */
@@ -98,8 +99,7 @@ export class DrawMainView extends DrawMainViewUI {
       CommonUtils.showDialog(cross, 1);
     });
     this.regClick(cross, () => {
-      CommonUtils.StopPlayclicksound = true;
-      SoundMgr.instance.playSoundByName("clickBack");
+      playBackSound();
       panel.visible = false;
     });
   }

@@ -15,6 +15,7 @@ import { DrawStartViewUI } from "../ui/view/DrawStartViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { type CardContent, DivinationRun } from "./component/DivinationRun.ts";
 import { keepCovering } from "./component/keepCovering.ts";
+import { playBackSound } from "./component/playBackSound.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
@@ -201,16 +202,15 @@ export class DrawStartView extends DrawStartViewUI {
 
   private bindLeaving(): void {
     const { leaveConfirm: confirm } = this;
-    const silently = (sound: () => void) => () => {
-      CommonUtils.StopPlayclicksound = true;
-      SoundMgr.instance.playSoundByName("clickBack");
-      sound();
-    };
-    this.regClick(this.headBackBtn, silently(() => {
+    this.regClick(this.headBackBtn, () => {
+      playBackSound();
       confirm.visible = true;
       CommonUtils.showDialog(confirm.no, 1);
-    }));
-    this.regClick(confirm.no, silently(() => (confirm.visible = false)));
+    });
+    this.regClick(confirm.no, () => {
+      playBackSound();
+      confirm.visible = false;
+    });
     this.regClick(confirm.yes, () => this.leave());
   }
 

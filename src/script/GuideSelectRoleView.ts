@@ -23,6 +23,7 @@ import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
 import { openMatchScreen } from "./component/openLobby.ts";
+import { playBackSound } from "./component/playBackSound.ts";
 import { RoleScene } from "./component/RoleScene.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
@@ -160,8 +161,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private backToOverview(): void {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     const now = runningClock.now();
     if (now - this.lastTime < thistime) return;
     this.lastTime = now;

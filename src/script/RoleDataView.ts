@@ -1,9 +1,7 @@
-import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
-import { SoundMgr } from "../core/SoundMgr.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -12,6 +10,7 @@ import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
+import { playBackSound } from "./component/playBackSound.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
@@ -78,8 +77,7 @@ export class RoleDataView extends RoleDataViewUI {
   }
 
   private onExit(): void {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     UIManager.closeUI(ScreenTable.RoleDataView);
   }
 

@@ -1,9 +1,7 @@
 import { gatePass } from "../account/gatePass.ts";
 import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
-import { CommonUtils } from "../core/CommonUtils.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
-import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
@@ -14,6 +12,7 @@ import { keepCovering } from "./component/keepCovering.ts";
 import { showMatchScreen } from "./component/openLobby.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
+import { playBackSound } from "./component/playBackSound.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
@@ -51,8 +50,7 @@ export class SelMapView extends SelMapViewUI {
   }
 
   private close(): void {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     showMatchScreen(false);
     UIManager.closeUI(ScreenTable.SelMapView);
   }

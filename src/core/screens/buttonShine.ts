@@ -48,13 +48,13 @@ function shineOver(button: Node2D): Shine | undefined {
 
 /**
  * A light sweeps over a pressed button, and then the button does its work. Another press meanwhile does nothing.
- * Bound to a click with (button, onDone, false), it gets the click as `blocksInput`, so all touches wait for it.
+ * `blocksInput`: no touch counts until then.
  */
 export function ButtonSaoGuangAni(
   button: Node2D,
   onDone?: (() => void) | null,
   _unused?: unknown,
-  blocksInput?: unknown,
+  blocksInput?: boolean,
 ): void {
   CommonUtils.StopPlayclicksound = true;
   SoundMgr.instance.playSoundByName("buttonImpact");

@@ -1,10 +1,10 @@
 import { UserData } from "../../account/UserData.ts";
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import { type ScreenEntry, ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { playBackSound } from "../component/playBackSound.ts";
 
 async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
   await UIManager.playDarkPageAni(true);
@@ -17,8 +17,7 @@ async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
 /** The ways out of a selection screen. */
 export const leaveChoice = {
   back(screen: ScreenEntry): Promise<void> {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     return change(screen, ScreenTable.SelMapView);
   },
 

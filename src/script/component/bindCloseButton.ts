@@ -1,16 +1,15 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { ScreenEntry } from "../../core/ScreenTable.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { playBackSound } from "./playBackSound.ts";
 import { widenTouch } from "./widenTouch.ts";
 
 /** A dialog's cross springs up, and closes the dialog with a sound of its own. */
 export function bindCloseButton(screen: UIBaseView, button: Node2D, entry: ScreenEntry): void {
   screen.regClick(button, () => {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     UIManager.closeUI(entry);
   });
   widenTouch(button);

@@ -2,8 +2,13 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
+/** One function for all buttons: who binds a button again, as lists do for their cells, replaces what it did before. */
+function shineThenAct(button: Node2D, act: () => unknown): void {
+  UIManager.ButtonSaoGuangAni(button, act, false, true);
+}
+
 /** Once touched, the button shines for a second and then acts; all other touches wait meanwhile. */
 export function bindMainButton(screen: UIBaseView, button: Node2D, action: () => unknown): void {
   const act = () => screen.destroyed || action.call(screen);
-  button.on("mousedown", screen, UIManager.ButtonSaoGuangAni, [button, act, false]);
+  button.on("mousedown", screen, shineThenAct, [button, act]);
 }

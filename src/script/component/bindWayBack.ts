@@ -1,15 +1,13 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { ScreenEntry } from "../../core/ScreenTable.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { playBackSound } from "./playBackSound.ts";
 
 /** The sign that leads back from a place of the lobby: its screen closes, while all is dark if wanted. */
 export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry, inTheDark = true): void {
   screen.regClick(button, async () => {
-    CommonUtils.StopPlayclicksound = true;
-    SoundMgr.instance.playSoundByName("clickBack");
+    playBackSound();
     if (!inTheDark) return UIManager.closeUI(entry);
     await UIManager.playDarkPageAni(true);
     UIManager.closeUI(entry);
