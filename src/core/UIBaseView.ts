@@ -10,7 +10,7 @@ import type { EventPayloads } from "./EventPayloads.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
 import { TweenTimeline } from "./TweenTimeline.ts";
 
-/** Base of all screens and layouts: what a screen registers ends with it. */
+/** Base of all screens, and of widgets that listen or have timers: what one of them registers ends with it. */
 export class UIBaseView extends View {
   /** Handed to those who wait for this screen to close. */
   closeData: unknown;

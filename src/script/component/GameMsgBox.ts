@@ -1,5 +1,4 @@
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
@@ -55,16 +54,9 @@ export class GameMsgBox extends GameMsgBoxUI {
   protected override onAwake(): void {
     super.onAwake();
     this.bg.visible = false;
-    const events = GlobalEvents.instance;
-    events.on(EventName.UpdatePlayerBehaviorMsg, this, this.showTips);
-    events.on(EventName.RemovePlayerBehaviorMsg, this, this.removeOne);
-    events.on(EventName.RemoveAllMsg, this, this.clearView);
-  }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    GlobalEvents.instance.offAllCaller(this);
-    timer.clearAll(this);
+    this.regEvent(EventName.UpdatePlayerBehaviorMsg, this.showTips);
+    this.regEvent(EventName.RemovePlayerBehaviorMsg, this.removeOne);
+    this.regEvent(EventName.RemoveAllMsg, this.clearView);
   }
 
   private lineOf({ id }: PlayerBehaviorMsg): GameMsgItem | undefined {

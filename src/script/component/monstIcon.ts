@@ -1,6 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
 import { withCoolDown } from "../hud/withCoolDown.ts";
@@ -19,8 +18,8 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
     this.name_txt.text = ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.name ?? "";
     this.times = this.coolTime = life * 1000;
     this.skillMask.visible = false;
-    GlobalEvents.instance.on(EventName.START_TIMES, this, this.startTimeOut);
-    GlobalEvents.instance.on(EventName.removeThis, this, this.destroy);
+    this.regEvent(EventName.START_TIMES, this.startTimeOut);
+    this.regEvent(EventName.removeThis, this.destroy);
   }
 
   startTimeOut(): void {
@@ -32,12 +31,6 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
 
   /** The countdown writes it. */
   override updateTimeTxt(): void {}
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    timer.clearAll(this);
-    GlobalEvents.instance.offAllCaller(this);
-  }
 
   private countDown(): void {
     if (this.times < 0) {

@@ -1,12 +1,12 @@
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { countTo } from "./countTo.ts";
 
-type BalanceEvent = "RefreshGold" | "RefreshDiamond" | "RefreshJetton" | "RefreshPass";
+type BalanceEvent = "RefreshGold" | "RefreshDiamond" | "RefreshPass";
 
 /** Keeps a label equal to one of the player's balances until its owner goes. */
-export function showBalance(owner: object, label: Label, event: BalanceEvent, read: () => number): void {
+export function showBalance(owner: UIBaseView, label: Label, event: BalanceEvent, read: () => number): void {
   const show = () => countTo(label, read());
-  GlobalEvents.instance.on(event, owner, show);
+  owner.regEvent(event, show);
   show();
 }

@@ -1,9 +1,8 @@
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
-import type { View } from "../../engine/stage/View.ts";
 import type { Tween } from "../../engine/time/TweenQueue.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -15,7 +14,7 @@ const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
 
 interface RingParts
-  extends View,
+  extends UIBaseView,
     Record<`icon${Slot}` | `proImg${Slot}` | `stateIcon${Slot}` | `stateIconMask${Slot}`, Picture>,
     Record<`maskSp${Slot}`, Node2D>,
     Record<`lab_playerName${Slot}`, Label> {}
@@ -89,12 +88,11 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
 
     protected override onAwake(): void {
       super.onAwake();
-      GlobalEvents.instance.on(EventName.UpdateHeadIcon, this, this.refresh);
+      this.regEvent(EventName.UpdateHeadIcon, this.refresh);
     }
 
     protected override onDestroy(): void {
       super.onDestroy();
-      GlobalEvents.instance.offAllCaller(this);
       this.stop();
     }
 

@@ -1,6 +1,5 @@
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { DiamondBoxUI } from "../../ui/item/DiamondBoxUI.ts";
 import { showBalance } from "../component/showBalance.ts";
 
@@ -9,10 +8,5 @@ export class DiamondBox extends DiamondBoxUI {
   protected override onAwake(): void {
     super.onAwake();
     showBalance(this, this.diamond_txt, EventName.RefreshDiamond, () => UserData.instance.diamond);
-  }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    GlobalEvents.instance.offAllCaller(this);
   }
 }

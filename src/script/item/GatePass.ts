@@ -1,7 +1,6 @@
 import { gatePass } from "../../account/gatePass.ts";
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { GatePassUI } from "../../ui/item/GatePassUI.ts";
 import { showBalance } from "../component/showBalance.ts";
 
@@ -10,10 +9,5 @@ export class GatePass extends GatePassUI {
   protected override onAwake(): void {
     super.onAwake();
     showBalance(this, this.gold_txt, EventName.RefreshPass, () => UserData.instance.getPropNum(gatePass));
-  }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    GlobalEvents.instance.offAllCaller(this);
   }
 }

@@ -1,6 +1,5 @@
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { GoldBoxUI } from "../../ui/item/GoldBoxUI.ts";
 import { showBalance } from "../component/showBalance.ts";
 
@@ -9,10 +8,5 @@ export class GoldBox extends GoldBoxUI {
   protected override onAwake(): void {
     super.onAwake();
     showBalance(this, this.gold_txt, EventName.RefreshGold, () => UserData.instance.gold);
-  }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    GlobalEvents.instance.offAllCaller(this);
   }
 }

@@ -1,5 +1,5 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { View } from "../../engine/stage/View.ts";
 import { headSlot, plate } from "../parts/headSlot.ts";
 
 const disc = (x: number, y: number, size: number) => ({ x, y, width: size, height: size });
@@ -8,7 +8,7 @@ const PLATE = "game/game_avatar_base_plate_2.png";
 const RING = "gameiii/game_avatar_blood_bar_2_lv.png";
 
 /** The four hiders as the catcher sees them. */
-export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHeadIconContainerCatcherUI", View, {
+export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHeadIconContainerCatcherUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/CircleHeadIconContainerCatcher", width: 389, height: 84, right: 0 },

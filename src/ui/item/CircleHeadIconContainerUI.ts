@@ -1,6 +1,6 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
-import { View } from "../../engine/stage/View.ts";
 import { headSlot, plate } from "../parts/headSlot.ts";
 
 const disc = (x: number, y: number, size: number) => ({ x, y, width: size, height: size });
@@ -17,7 +17,7 @@ function marks<Slot extends 1 | 2 | 3 | 4>(slot: Slot, x: number, y: number) {
 }
 
 /** The player and the other hiders, with their health as rings. The player's own is the first and largest. */
-export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconContainerUI", View, {
+export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconContainerUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/CircleHeadIconContainer", width: 296, height: 100 },

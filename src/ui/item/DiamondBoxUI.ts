@@ -1,9 +1,9 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
 /** How many soul crystals the player has. */
-export const DiamondBoxUI = defineLayout("ui.item.DiamondBoxUI", View, {
+export const DiamondBoxUI = defineLayout("ui.item.DiamondBoxUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/DiamondBox", width: 180, height: 50 },

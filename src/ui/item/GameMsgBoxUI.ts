@@ -1,8 +1,8 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 /** What happens in the match, line by line. */
-export const GameMsgBoxUI = defineLayout("ui.item.GameMsgBoxUI", View, {
+export const GameMsgBoxUI = defineLayout("ui.item.GameMsgBoxUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/GameMsgBox", width: 540, height: 155 },

@@ -1,9 +1,9 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
 /** How many gate passes the player has. */
-export const GatePassUI = defineLayout("ui.item.GatePassUI", View, {
+export const GatePassUI = defineLayout("ui.item.GatePassUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/GatePass", width: 180, height: 50 },

@@ -1,9 +1,9 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
 /** How much gold the player has. */
-export const GoldBoxUI = defineLayout("ui.item.GoldBoxUI", View, {
+export const GoldBoxUI = defineLayout("ui.item.GoldBoxUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/GoldBox", width: 180, height: 50 },

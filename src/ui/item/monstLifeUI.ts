@@ -1,8 +1,8 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 /** A called creature and how long it stays. */
-export const monstLifeUI = defineLayout("ui.item.monstLifeUI", View, {
+export const monstLifeUI = defineLayout("ui.item.monstLifeUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/monstIcon", width: 80, height: 80, scaleX: 0.8, scaleY: 0.8 },
