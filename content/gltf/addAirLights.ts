@@ -13,6 +13,8 @@ export interface AirLight {
   colour: string;
   /** Metres from the camera: nearer ones don't show. At most 16. */
   unseenWithin?: number;
+  /** Shines behind a figure that stands in it. Only for round ones. */
+  behind?: boolean;
 }
 
 /** Metres that the picture's place 0 or 1 stands for. */
@@ -27,7 +29,7 @@ const CORNERS = [
 /** Gives the node all of them as one body, which turns to the camera by itself. */
 export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLight[]): void {
   const mesh = new MeshBuilder();
-  for (const { from, to, radius, colour, unseenWithin = 0 } of lights) {
+  for (const { from, to, radius, colour, unseenWithin = 0, behind = false } of lights) {
     const way = to ? ([to[0] - from[0], to[1] - from[1], to[2] - from[2]] as const) : ([0, 0, 0] as const);
     const first = mesh.vertexCount;
     for (const [aside, along] of CORNERS) {
@@ -38,6 +40,8 @@ export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLi
     }
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
     mesh.alphas.fill(1 - unseenWithin / 16, first);
+    // Shorter than a shaft's: so the shader tells them apart.
+    if (behind) mesh.normals.fill(0.3, first * 3);
   }
   file.compactMesh(node, mesh, file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } }));
 }

@@ -16,8 +16,9 @@ const MODELS = "public/scene/Conventional";
 const TEXTURES = `${MODELS}/Assets/Resources/textures/characters`;
 
 const KINDS = {
-  hider: { build: HIDER, clips: "clips_hider" },
-  monster: { build: MONSTER, clips: "clips_monster" },
+  hider: { build: HIDER, clips: "clips_hider", detail: 1.5 },
+  // The player's own catcher stands large before the camera all the time.
+  monster: { build: MONSTER, clips: "clips_monster", detail: 2 },
 } as const;
 
 /** What the game finds by name: eyes, throwing hand, chest, and where skills leave the body. */
@@ -34,10 +35,11 @@ async function makeFigure(figure: Figure): Promise<void> {
   const kind = KINDS[figure.kind];
   const build = { ...kind.build, ...figure.build };
   const rig = makeRig(build);
-  const skin = new Skin();
+  const skin = new Skin(kind.detail);
   const body = new Body(rig, skin);
   figure.shape(body);
   const mesh = body.finish();
+  if (figure.kind === "monster") skin.age();
   const name = `r_${figure.id}_1`;
   const file = makeModelFile({
     name,

@@ -1,6 +1,6 @@
 import type { Node, Skin as Joints } from "@gltf-transform/core";
 import { Color } from "three";
-import { addAirLights } from "../gltf/addAirLights.ts";
+import { type AirLight, addAirLights } from "../gltf/addAirLights.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
@@ -44,10 +44,12 @@ export interface Aura {
   lamp?: string;
 }
 
-/** The lamp hangs behind the back: whoever is hunted sees a dark shape before its light. Metres. */
-const LAMP = { height: 0.75, behind: 1.1, intensity: 1.8, range: 7 };
+/** A lamp near the floor goes ahead: it reddens doorways before its bearer comes, and shines up into the face. Metres. */
+const LAMP = { height: 0.3, ahead: 1, intensity: 0.7, range: 8, decay: 1 };
 /** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
 const GAZE = { at: [0, 0.16, 0.14], radii: [0.5, 0.14], strength: 0.17, from: 4 } as const;
+/** A dim haze behind a catcher, in which its shape is seen from afar; `below` the head. Metres. */
+const HAZE = { below: 0.6, radius: 2, strength: 0.38, from: 5 };
 
 /** Leather, sweat and old varnish: those who hunt are never quite dry. */
 const ROUGH = { hunter: 0.62, other: 0.8 };
@@ -67,6 +69,16 @@ export interface Model {
   clips?: readonly ClipPlan[];
 }
 
+const dimmed = (colour: string, strength: number): string => `#${new Color(colour).multiplyScalar(strength).getHexString()}`;
+
+/** What shines of a hunter in the air, seen from its head. */
+function airRound({ edge, lamp }: Aura): AirLight[] {
+  const eyes = GAZE.radii.map((radius): AirLight => ({ from: GAZE.at, radius, colour: dimmed(lamp ?? edge, GAZE.strength), unseenWithin: GAZE.from }));
+  if (!lamp) return eyes;
+  const { below, radius, strength, from } = HAZE;
+  return [...eyes, { from: [0, -below, 0], radius, colour: dimmed(lamp, strength), unseenWithin: from, behind: true }];
+}
+
 /** The model's first child is its root; below that stand the skeleton, the body and the holder of effects, in this order. */
 export function makeModelFile(model: Model): ModelFile {
   const { name, rig, size, mesh, picture, glowPicture, aura, marks, clipsFrom, clips = [] } = model;
@@ -84,13 +96,10 @@ export function makeModelFile(model: Model): ModelFile {
   const body = file.skinnedMesh(file.node("body", root), mesh, file.material(name, look), joints);
   if (aura?.lamp) {
     // Below the body, so that it goes out with it.
-    const { height, behind, intensity, range } = LAMP;
-    const light = { kind: "point", colour: aura.lamp, intensity, range };
-    file.node("lamp", body, { position: [0, height * size, -behind * size] }, { light });
-    const colour = `#${new Color(aura.lamp).multiplyScalar(GAZE.strength).getHexString()}`;
-    const gaze = file.node("gaze", bones[rig.index("Bip001 Head")]);
-    addAirLights(file, gaze, GAZE.radii.map((radius) => ({ from: GAZE.at, radius, colour, unseenWithin: GAZE.from })));
+    const { height, ahead, ...shine } = LAMP;
+    file.node("lamp", body, { position: [0, height * size, ahead * size] }, { light: { kind: "point", colour: aura.lamp, ...shine } });
   }
+  if (aura) addAirLights(file, file.node("gaze", bones[rig.index("Bip001 Head")]), airRound(aura));
   file.node("effects", root);
   addClips(file, rig, bones, clips);
   return file;

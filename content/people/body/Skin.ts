@@ -1,4 +1,5 @@
 import { createCanvas, type Canvas, type SKRSContext2D } from "@napi-rs/canvas";
+import { weather } from "./weather.ts";
 
 export type Brush = SKRSContext2D;
 /** Paints an area of its own, from (0, 0) to its width and height. */
@@ -14,8 +15,6 @@ export interface Swatch {
 }
 
 const GUTTER = 3;
-/** Pixels of the picture for each unit in which areas are measured. */
-const DETAIL = 1.5;
 
 /** The one picture that a body wears; every part has its own area on it. */
 export class Skin {
@@ -26,12 +25,17 @@ export class Skin {
   /** Where the face and the eyeballs are, once they have been painted. */
   face?: Swatch;
   eyes?: Swatch;
+  private readonly swatches: Swatch[] = [];
   private row = { x: GUTTER, y: GUTTER, height: 0 };
 
-  constructor(readonly size = 512) {
-    this.canvas = createCanvas(size * DETAIL, size * DETAIL);
+  /** `detail`: pixels of the picture for each unit in which areas are measured. */
+  constructor(
+    private readonly detail = 1.5,
+    readonly size = 512,
+  ) {
+    this.canvas = createCanvas(size * detail, size * detail);
     this.brush = this.canvas.getContext("2d");
-    this.brush.scale(DETAIL, DETAIL);
+    this.brush.scale(detail, detail);
   }
 
   /** The whole picture in one pixel for each unit. */
@@ -51,6 +55,7 @@ export class Skin {
     if (swatch.y + height + GUTTER > size) throw new Error("The skin picture is full");
     this.row.x += width + 2 * GUTTER;
     this.row.height = Math.max(this.row.height, height);
+    this.swatches.push(swatch);
     for (const paint of paints) this.inside(swatch, this.brush, (brush) => paint(brush, width, height));
     return swatch;
   }
@@ -86,6 +91,14 @@ export class Skin {
       on.globalCompositeOperation = "multiply";
       on.drawImage(shadow, -GUTTER, -GUTTER);
     });
+  }
+
+  /** Makes all of it old and worn. */
+  age(): void {
+    for (const [seed, { x, y, width, height }] of this.swatches.entries()) {
+      const [left, top, right, bottom] = [x - GUTTER, y - GUTTER, x + width + GUTTER, y + height + GUTTER].map((edge) => Math.round(edge * this.detail));
+      weather(this.brush, left, top, right - left, bottom - top, seed);
+    }
   }
 
   private blackCanvas(): Canvas {

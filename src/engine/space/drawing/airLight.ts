@@ -5,7 +5,7 @@ const REACH = "8.0";
 
 /**
  * Opens the quads of light that hangs in the air. All corners of one lie on its middle line: `normal` is the line's
- * direction, or nothing for a round glow, and `uv` tells how far each corner moves aside and along.
+ * direction, or shorter than half a metre for a round glow, and `uv` tells how far each corner moves aside and along.
  */
 const OPEN = `
 vec4 mvPosition = modelViewMatrix * vec4( transformed, 1.0 );
@@ -21,8 +21,8 @@ if ( dot( normal, normal ) > 0.5 ) {
   across /= max( open, 0.001 );
   vAir.zw = vec2( 1.0, smoothstep( 0.1, 0.6, open ) );
 } else {
-  // Before what it hangs on, or a wall would cut it.
-  mvPosition.xyz += toEye * abs( reach.x );
+  // Before what it hangs on, or a wall would cut it; with a normal behind it, so that it shows its outline.
+  mvPosition.xyz += toEye * ( length( normal ) > 0.2 ? -0.4 : abs( reach.x ) );
 }
 mvPosition.xyz += across * reach.x + along * reach.y;
 vAirPlace = mvPosition.xyz;
