@@ -1,8 +1,8 @@
 import { getHeapCodeStatistics, setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
 import { fillTheAir } from "../dev/matches/fillTheAir.ts";
-import { loadTables } from "../dev/matches/loadTables.ts";
 import { playMatch } from "../dev/matches/playMatch.ts";
+import { openTablesFromDisk } from "../dev/openTablesFromDisk.ts";
 import { startMatch } from "../dev/startMatch.ts";
 import type { Figure } from "../scripts/bench.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
@@ -60,7 +60,7 @@ async function airCost(): Promise<number> {
 }
 
 export async function run(): Promise<Figure[]> {
-  await loadTables();
+  await openTablesFromDisk();
   const play = async (seed: number) => (await playMatch({ seed, player: "hider" })).seconds;
   await play(1);
   await play(2);

@@ -1,24 +1,21 @@
 import { matchTimer } from "../src/engine/time/matchTimer.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
-import { loadTables } from "./matches/loadTables.ts";
 import { orderMatches } from "./matches/orderMatches.ts";
-import { standIns, type StandInName } from "./standIns/standIns.ts";
-import { startMatch } from "./startMatch.ts";
+import { startOrder } from "./matches/startOrder.ts";
+import { openTablesFromDisk } from "./openTablesFromDisk.ts";
+import type { StandInName } from "./standIns/standIns.ts";
 
 /**
  * Tells, second by second, what happens in a match of `npm run matches`:
  * `npx tsx dev/watchMatch.ts <seed> <seconds between lines> <player>`. The player is one of `standIns`.
  */
 const [seed, every] = process.argv.slice(2, 4).map(Number);
-await loadTables();
+await openTablesFromDisk();
 const [order] = orderMatches(1, seed || 1, process.argv[4] as StandInName | undefined);
-const { pattern, create } = standIns[order.player];
-const started = await startMatch({ ...order, pattern, opening: true });
-const { match, screens } = started;
-const player = create(started);
+const { match, screens, standIn, end } = await startOrder(order);
 let told = 0;
 for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
-  player.play();
+  standIn.play();
   await ticks.step();
   if (i % ((every || 5) * 60) && !screens.opened.length) continue;
   // The guided match has cleared up by itself.
@@ -37,4 +34,4 @@ for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
   }
 }
 console.log(screens.tips, screens.opened.map(({ entry, data }) => [entry.class, JSON.stringify(data)]));
-started.end();
+end();

@@ -2,9 +2,9 @@ import { availableParallelism } from "node:os";
 import { parseArgs } from "node:util";
 import { designersTables } from "../dev/matches/designersTables.ts";
 import { findFaults } from "../dev/matches/findFaults.ts";
-import { loadTables } from "../dev/matches/loadTables.ts";
 import { orderMatches } from "../dev/matches/orderMatches.ts";
 import { playOnAllCores } from "../dev/matches/playOnAllCores.ts";
+import { openTablesFromDisk } from "../dev/openTablesFromDisk.ts";
 import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
@@ -19,7 +19,7 @@ const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
 const TWICE = 20;
 
-await loadTables();
+await openTablesFromDisk();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();

@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach } from "vitest";
+import { openTables } from "../dev/openTables.ts";
 import { startValues } from "../src/account/startValues.ts";
 import { UserData } from "../src/account/UserData.ts";
 import { AtlasPath } from "../src/core/AtlasPath.ts";
-import { CfgPath } from "../src/core/CfgPath.ts";
 import { ConfigMgr } from "../src/core/ConfigMgr.ts";
 import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { services } from "../src/core/services.ts";
@@ -42,8 +42,7 @@ export const playInNode = {
   },
 
   async loadTables(): Promise<void> {
-    await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-    ConfigMgr.instance.init();
+    await openTables();
     for (const url of ConfigMgr.instance.getSoundUrls("soundsP1")) loader.put(url, "sound", new ArrayBuffer(0));
   },
 

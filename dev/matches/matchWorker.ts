@@ -1,6 +1,7 @@
 import { parentPort } from "node:worker_threads";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import { type MatchOrder, playMatch } from "./playMatch.ts";
+import { playMatch } from "./playMatch.ts";
+import type { MatchOrder } from "./startOrder.ts";
 
 const port = parentPort!;
 

@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
-import type { MatchOrder } from "./playMatch.ts";
+import type { MatchOrder } from "./startOrder.ts";
 
 /** Who plays how often. */
 const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "catcher-beginner", "hider", "hider-beginner", "hider-idle", "newcomer"];

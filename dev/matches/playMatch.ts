@@ -4,23 +4,15 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { Match } from "../../src/world/Match.ts";
-import { standIns, type StandInName } from "../standIns/standIns.ts";
-import { startMatch } from "../startMatch.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
+import { type MatchOrder, startOrder } from "./startOrder.ts";
 
 /** Ticks after which a match will never end. */
 const LONGEST = 20 * 60 * 60;
 /** Ticks until the result is shown, and every sound that was to come has been heard. */
 const RESULT = 120;
-
-export interface MatchOrder {
-  seed: number;
-  player: StandInName;
-  skin?: number;
-  props?: readonly number[];
-}
 
 /** Where everybody stood in the end, and when. */
 function fingerprint(match: Match): string {
@@ -29,14 +21,12 @@ function fingerprint(match: Match): string {
 }
 
 /** Plays one match to its end, and tells what happened. The same order always gives the same match. */
-export async function playMatch({ seed, player, skin, props }: MatchOrder): Promise<MatchReport> {
+export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const errors: string[] = [];
   const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
-  const started = await startMatch({ seed, skin, props, pattern: standIns[player].pattern, opening: true });
-  const { match, screens } = started;
-  const standIn = standIns[player].create(started);
+  const { match, screens, standIn, end } = await startOrder(order);
   const watch = new MatchWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
@@ -44,8 +34,8 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
     await ticks.step();
   }
   const report = {
-    seed,
-    player,
+    seed: order.seed,
+    player: order.player,
     hasEnded: match.curPhase === MatchPhase.end,
     seconds: matchTimer.now / 1000,
     machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
@@ -59,7 +49,7 @@ export async function playMatch({ seed, player, skin, props }: MatchOrder): Prom
     return win ?? isguide ?? false;
   });
   const characters = watch.describe();
-  started.end();
+  end();
   errorListeners.delete(note);
   return { ...report, hasWon, characters, skills: watch.skills, errors, leftovers: leftovers(before, countEverything()) };
 }

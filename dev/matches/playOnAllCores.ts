@@ -1,6 +1,6 @@
 import { Worker } from "node:worker_threads";
 import type { MatchReport } from "./MatchReport.ts";
-import type { MatchOrder } from "./playMatch.ts";
+import type { MatchOrder } from "./startOrder.ts";
 
 const module = new URL("matchWorker.ts", import.meta.url).href;
 /** Threads don't take over how this one reads TypeScript. */

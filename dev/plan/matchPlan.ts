@@ -1,9 +1,9 @@
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { Exhibit } from "../exhibits/Exhibit.ts";
 import { orderMatches } from "../matches/orderMatches.ts";
+import { startOrder } from "../matches/startOrder.ts";
 import { openTables } from "../openTables.ts";
-import { standIns, type StandInName } from "../standIns/standIns.ts";
-import { startMatch } from "../startMatch.ts";
+import type { StandInName } from "../standIns/standIns.ts";
 import { drawPlan, planSize } from "./drawPlan.ts";
 
 /** Pixels for each metre. */
@@ -16,9 +16,7 @@ export const matchPlan: Exhibit = {
     const query = new URLSearchParams(location.search);
     await openTables();
     const [order] = orderMatches(1, Number(query.get("seed") ?? 1), (query.get("player") ?? "hider") as StandInName);
-    const { pattern, create } = standIns[order.player];
-    const started = await startMatch({ ...order, pattern });
-    const player = create(started);
+    const { match, standIn, end } = await startOrder(order);
 
     const canvas = document.createElement("canvas");
     Object.assign(canvas, { width: planSize.width * SCALE, height: planSize.height * SCALE });
@@ -27,12 +25,12 @@ export const matchPlan: Exhibit = {
     const pen = canvas.getContext("2d")!;
     pen.scale(SCALE, SCALE);
     matchTimer.frameLoop(1, canvas, () => {
-      player.play();
-      drawPlan(pen, started.match);
+      standIn.play();
+      drawPlan(pen, match);
     });
     return () => {
       canvas.remove();
-      started.end();
+      end();
     };
   },
 };

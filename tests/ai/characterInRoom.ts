@@ -1,7 +1,5 @@
-import { CfgPath } from "../../src/core/CfgPath.ts";
+import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
-import { loader } from "../../src/engine/device/loader.ts";
-import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { Node3D } from "../../src/engine/space/Node3D.ts";
 import { Scene3D } from "../../src/engine/space/Scene3D.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
@@ -32,9 +30,7 @@ const HALF = 21;
 
 /** A level floor around the origin, in place of the map of the test before. */
 export async function openRoom(): Promise<Scene3D> {
-  readFilesFromDisk();
-  await loader.load(Object.values(CfgPath).map((url) => ({ url, type: "json" })));
-  ConfigMgr.instance.init();
+  await openTablesFromDisk();
   const scene = new Scene3D();
   const floor = scene.addChild(new Node3D("floor"));
   GeometryUtils.addBoxCollider(floor);

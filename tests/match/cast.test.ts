@@ -1,6 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { openTables } from "../../dev/openTables.ts";
-import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
 import { random } from "../../src/engine/time/random.ts";
 import type { PlayerService } from "../../src/framework/match/PlayerService.ts";
 import { hiderPlaces } from "../../src/modes/build/hiderPlaces.ts";
@@ -18,10 +17,7 @@ const APART = 0.7;
 const playerWith = (fields: Partial<PlayerService>): PlayerService =>
   ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getPlayerName: () => "我", ...fields }) as PlayerService;
 
-beforeAll(async () => {
-  readFilesFromDisk();
-  await openTables();
-});
+beforeAll(openTablesFromDisk);
 
 test("four hiders of four characters begin round the player, with room between them, whatever the chance", () => {
   for (let seed = 1; seed <= 1000; seed++) {

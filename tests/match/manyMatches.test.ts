@@ -1,12 +1,12 @@
 import { availableParallelism } from "node:os";
 import { expect, test } from "vitest";
 import { findFaults } from "../../dev/matches/findFaults.ts";
-import { loadTables } from "../../dev/matches/loadTables.ts";
 import { orderMatches } from "../../dev/matches/orderMatches.ts";
 import { playOnAllCores } from "../../dev/matches/playOnAllCores.ts";
+import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
 
 test("two dozen matches of all kinds end by their rules and leave nothing behind", { timeout: 900_000 }, async () => {
-  await loadTables();
+  await openTablesFromDisk();
   const reports = await playOnAllCores(orderMatches(24, 1), availableParallelism() / 2, () => {});
   expect([...findFaults(reports)]).toEqual([]);
 });
