@@ -125,7 +125,7 @@ export class HatredSystem extends EntitySystem {
 
   private perceive(i: number): void {
     // What is left of a hidden player's hatred fades by each source's own rule again.
-    if (this.hiddenSince[i] !== undefined) for (const source of this.sources) source.markDampingValue(i);
+    if (this.hiddenSince[i] !== undefined) this.markHatredDampingValue(i);
     this.hiddenSince[i] = undefined;
     this.isForgotten[i] = false;
     const { audiHatreds, visionHatreds, entity } = this;
@@ -137,11 +137,15 @@ export class HatredSystem extends EntitySystem {
     this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
   }
 
+  private markHatredDampingValue(i: number): void {
+    for (const source of this.sources) source.markDampingValue(i);
+  }
+
   /** The player's hiding is believed only after a while. */
   private forgetHidden(i: number): void {
     if (this.hiddenSince[i] === undefined) {
       this.hiddenSince[i] = matchTimer.now;
-      for (const source of this.sources) source.markDampingValue(i);
+      this.markHatredDampingValue(i);
     }
     const passed = matchTimer.now - this.hiddenSince[i];
     const share = Math.max(0, 1 - passed / ConfigMgr.instance.getEnmityTriggerCfg()[HIDDEN].attenuationTime);

@@ -7,16 +7,19 @@ import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { lieDown } from "./lieDown.ts";
 import { nearestTeamMate } from "./nearestTeamMate.ts";
 
-/** Metres from which a team-mate sees who lies there. */
+/** Metres from which a team-mate sees who lies there, and from which somebody who has been seen needs it again. */
 const CLOSE = 3;
+const FAR = 8;
 
 /** Lies on the floor, and crawls towards help. */
 export abstract class CrawlAction extends WalkAction {
   /** A second. */
   protected override readonly renewal = 60;
   protected override readonly restClip = AnimationTable.role.fall;
+  private isSeen = false;
 
   override enter(): void {
+    this.isSeen = false;
     lieDown(this.entity);
   }
 
@@ -34,7 +37,9 @@ export abstract class CrawlAction extends WalkAction {
   /** Somebody who could help and isn't here yet. */
   protected helper(): Node3D | undefined {
     const mate = nearestTeamMate(this.entity);
-    return mate && mate.transform.position.distanceTo(this.entity.transform.position) >= CLOSE ? mate.sp : undefined;
+    const distance = mate?.transform.position.distanceTo(this.entity.transform.position) ?? Infinity;
+    this.isSeen = distance < (this.isSeen ? FAR : CLOSE);
+    return this.isSeen ? undefined : mate?.sp;
   }
 
   protected override style(): WalkStyle {

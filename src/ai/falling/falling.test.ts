@@ -62,6 +62,16 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
   expect(fallen.stateSystem.isFall).toBe(false);
 });
 
+test("who has been seen crawls on, and not to and fro", async () => {
+  fallen.memorySystem.chooseMachine = () => ({ checkPos: new Vector3(5, 0, -9) }) as unknown as MachineObject;
+  mate.transform.position = new Vector3(5, 0, 8.3);
+  live(new DownedCrawlAction(new FallDownCondition()));
+  await ticks.stepMs(2000);
+  expect(fallen.transform.position.z).toBeGreaterThan(5);
+  await ticks.stepMs(8000);
+  expect(fallen.transform.position.z).toBeLessThan(3);
+});
+
 test("who has a doll somewhere gets up there; struck down by a skill it can't", async () => {
   const doll = new Node3D("doll");
   doll.transform.position = new Vector3(-8, 0, 3);
