@@ -35,8 +35,11 @@ export class ControlMachineAction extends RoleActionNode {
 
   override exit(): void {
     this.entity.stateSystem.isControlMachine = false;
-    // A full machine ends this before the ring has closed, which then brings back the stick.
-    if (this.machine!.waterPro < fullMachine) this.match.gameViewMgr.showRocker(true);
+    // A full machine ends this while the ring still shows so, and closes by itself.
+    if (this.machine!.waterPro < fullMachine) {
+      this.match.gameViewMgr.showControlMachineView(false);
+      this.match.gameViewMgr.showRocker(true);
+    }
     leaveMachine(this.entity, this.machine!);
     this.machine = this.target.value = undefined;
   }
