@@ -3,15 +3,19 @@ import { Duel, type Move } from "../../dev/duels/Duel.ts";
 import { fillTheAir } from "../../dev/matches/fillTheAir.ts";
 import { countEverything, leftovers } from "../../dev/matches/leftovers.ts";
 import { startMatch } from "../../dev/startMatch.ts";
+import { CallEntityAction } from "../../src/ai/catcher/CallEntityAction.ts";
+import { CanCallEntityCondition } from "../../src/ai/conditions/CanCallEntityCondition.ts";
 import { AppConfig } from "../../src/core/AppConfig.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
+import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
+import { firstOf } from "../../src/modes/trees/firstOf.ts";
 
 /** Skins. The first hider tries the props, and what all hiders can do. */
 const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
@@ -147,6 +151,19 @@ test("a catcher in chains wastes no skill, and its button says so", async () => 
   user.attrSystem.removeAllBuff();
   await ticks.stepMs(3000);
   expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[false], true]);
+});
+
+test("a catcher that is called off while it calls its creature doesn't call twice", async () => {
+  duel = await Duel.start(DETECTIVE);
+  const { foe } = duel;
+  foe.bttree!._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
+  foe.bttree!.activate();
+  const calls = vi.spyOn(SoundMgr.instance, "playSoundByName");
+  await ticks.stepMs(500);
+  foe.bttree!.reset();
+  await ticks.stepMs(3000);
+  expect(calls.mock.calls.filter(([name]) => name === "callCreature")).toHaveLength(1);
+  calls.mockRestore();
 });
 
 test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {

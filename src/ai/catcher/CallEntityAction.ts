@@ -32,9 +32,12 @@ function placeBefore({ transform }: GameEntity): Vector3 {
 export class CallEntityAction extends RoleActionNode {
   private readonly creature = this.slot("CallEntity");
   private readonly canCall = this.slot("canCall");
+  /** The creature is on its way. */
+  private isComing = false;
 
+  /** A catcher that was called off, and back, has called already. */
   override enter(): void {
-    void this.call(this.entity, this.creature.value!);
+    if (!this.isComing) void this.call(this.entity, this.creature.value!);
   }
 
   override exit(): void {
@@ -45,6 +48,7 @@ export class CallEntityAction extends RoleActionNode {
   private async call(catcher: GameEntity, creature: GameEntity): Promise<void> {
     const { mapMgr } = this.match;
     const pause = (ms: number) => matchTimer.wait(ms, creature);
+    this.isComing = true;
     creature.stateSystem.isDead = false;
     catcher.playAni(AnimationTable.monster.summon, true, 0, false, true);
     creature.transform.position = placeBefore(catcher);
@@ -56,6 +60,7 @@ export class CallEntityAction extends RoleActionNode {
 
     await pause(800);
     GlobalEvents.instance.event(EventName.CallSuc);
+    this.isComing = false;
     creature.sp!.active = true;
     creature.inScene = creature.checkOb = true;
     creature.playAni(AnimationTable.monster.stand);
