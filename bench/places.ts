@@ -1,9 +1,9 @@
 import type { Browser, CDPSession } from "playwright-core";
-import { createServer } from "vite";
 import type { Figure } from "../scripts/bench.ts";
 import { BrowserPlayer } from "../scripts/BrowserPlayer.ts";
 import { openBrowser } from "../scripts/openBrowser.ts";
 import { pageTime } from "../scripts/pageTime.ts";
+import { serveSources } from "../scripts/serveSources.ts";
 import { enter } from "../tests/journeys/enter.ts";
 import { saveOf } from "../tests/journeys/saveOf.ts";
 
@@ -60,13 +60,12 @@ async function visit(browser: Browser, url: string): Promise<number[]> {
 
 /** What a first opening of the lobby's places costs. */
 export async function run(): Promise<Figure[]> {
-  const server = await createServer({ server: { port: 0, hmr: false }, logLevel: "error" });
-  await server.listen();
+  const { url, stop } = await serveSources();
   const browser = await openBrowser();
   const visits: number[][] = [];
-  for (let i = 0; i < VISITS; i++) visits.push(await visit(browser, server.resolvedUrls!.local[0]));
+  for (let i = 0; i < VISITS; i++) visits.push(await visit(browser, url));
   await browser.close();
-  await server.close();
+  stop();
   // The best of each: other programs only make it slower.
   const times = PLACES.map((_, i) => SLOWER * Math.min(...visits.map((visited) => visited[i])));
   return [{ name: "the slowest place of the lobby opens for the first time, processor slowed four times", value: Math.max(...times), unit: "ms", aim: "under 100" }];

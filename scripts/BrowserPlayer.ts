@@ -1,4 +1,5 @@
 import type { Browser, Page } from "playwright-core";
+import type { Point } from "../src/engine/stage/Point.ts";
 
 export interface PlayerOptions {
   url: string;
@@ -14,11 +15,6 @@ export interface PlayerOptions {
   prepare?: (page: Page) => Promise<void>;
   /** Files won't come, at least not all at first. */
   isCutOff?: boolean;
-}
-
-interface Place {
-  x: number;
-  y: number;
 }
 
 /** Pixels of the page. */
@@ -91,12 +87,12 @@ export class BrowserPlayer {
     await this.untilTouchable(button);
     if (this.isPatchy) await this.cutNetwork(!this.isOffline);
     const middle = `((node) => node.localToStage({ x: node.width / 2, y: node.height / 2 }))(screen.${button})`;
-    const { x, y } = await this.toPage(await this.read<Place>(middle));
+    const { x, y } = await this.toPage(await this.read<Point>(middle));
     await (this.hasFingers ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
   }
 
   /** From the stage to the page, and not too near to its edge. */
-  async toPage({ x, y }: Place): Promise<Place> {
+  async toPage({ x, y }: Point): Promise<Point> {
     this.scale ??= await this.read<number>(`${ROOT}.clientScaleX`);
     const { width, height } = this.page.viewportSize()!;
     const within = (value: number, most: number) => Math.min(most - EDGE, Math.max(EDGE, value * this.scale!));

@@ -65,7 +65,7 @@ class WalkView extends GlobalSystem {
   }
 }
 
-async function openCastle(): Promise<Scene3D> {
+async function openScene(): Promise<Scene3D> {
   await openTables();
   const tables = ConfigMgr.instance;
   await loader.load([...tables.getSceneResArr(MAP), { url: tables.getRoleModelUrlByRoleId(ROLE), type: "prefab" }]);
@@ -121,7 +121,7 @@ function drawFloor(scene: Scene3D): void {
 
 /** A crowd that walks about the castle, with mesh, paths and rays drawn. */
 export async function startWalkers(count = 100): Promise<{ scene: Scene3D; wanderers: Wanderer[]; stop(): void }> {
-  const scene = await openCastle();
+  const scene = await openScene();
   const wanderers = Array.from({ length: count }, () => addWanderer(scene));
   drawFloor(scene);
 

@@ -1,5 +1,6 @@
 import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
 import type { Gesture } from "./Gesture.ts";
 import { isSeen } from "./isSeen.ts";
 import type { Steering } from "./Steering.ts";
@@ -28,7 +29,7 @@ export class KeysAndMouse implements Steering {
 
   steer(degrees: number, strength: number): void {
     if (!strength || !isSeen(this.area)) return this.walk(false);
-    const aside = ((((degrees - FORWARD) % 360) + 540) % 360) - 180;
+    const aside = shortTurn(degrees - FORWARD);
     if (Math.abs(aside) > STRAIGHT) this.turn(aside);
     this.walk(Math.abs(aside) < ASIDE);
   }

@@ -1,3 +1,4 @@
+import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
 import type { Rocker } from "../../src/script/component/Rocker.ts";
 import type { Gesture } from "./Gesture.ts";
 import { isSeen } from "./isSeen.ts";
@@ -24,8 +25,7 @@ export class ThumbOnStick implements Steering {
     const isLost = pushed !== undefined && stick.per === 0;
     if (pushed !== undefined && (!strength || isLost)) this.lift();
     if (!strength || !isSeen(stick)) return;
-    const turned = Math.abs((((degrees - (this.pushed ?? Infinity)) % 360) + 540) % 360 - 180);
-    if (turned < LEAST) return;
+    if (this.pushed !== undefined && Math.abs(shortTurn(degrees - this.pushed)) < LEAST) return;
     const way = (degrees * Math.PI) / 180;
     const [x, y] = [Math.sin(way), Math.cos(way)].map((share) => stick.radius * (1 + FAR * share));
     this.pushed = degrees;

@@ -1,18 +1,14 @@
 import type { CDPSession } from "playwright-core";
 import type { Gesture } from "../../dev/touch/Gesture.ts";
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
-
-interface Place {
-  x: number;
-  y: number;
-}
+import type { Point } from "../../src/engine/stage/Point.ts";
 
 /** Numbers of the thumb that steers, and of the one that presses. */
 const [LEFT, RIGHT] = [1, 2];
 
 /** Two thumbs on the page, or a mouse and keys: what they do reaches the game as it does from a player. */
 export class PlayersHands {
-  private readonly down = new Map<number, Place>();
+  private readonly down = new Map<number, Point>();
   private held: readonly string[] = [];
 
   private constructor(
@@ -45,7 +41,7 @@ export class PlayersHands {
   }
 
   /** Without a place the finger lifts. Browsers can only be told to lift all of them: the others come down again. */
-  private async touch(finger: number, place?: Place): Promise<void> {
+  private async touch(finger: number, place?: Point): Promise<void> {
     if (place) {
       const type = this.down.has(finger) ? "touchMove" : "touchStart";
       this.down.set(finger, place);
@@ -56,11 +52,11 @@ export class PlayersHands {
     }
   }
 
-  private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Place & { id: number })[]): Promise<void> {
+  private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Point & { id: number })[]): Promise<void> {
     await this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
   }
 
-  private async drag(from: Place, to: Place): Promise<void> {
+  private async drag(from: Point, to: Point): Promise<void> {
     const { mouse } = this.player.page;
     await mouse.move(from.x, from.y);
     await mouse.down();

@@ -5,7 +5,7 @@ import { enter } from "./enter.ts";
 import { goHome } from "./goHome.ts";
 import type { Journey, Open } from "./Journey.ts";
 import { saveOf } from "./saveOf.ts";
-import { startMatch } from "./startMatch.ts";
+import { enterMatch } from "./enterMatch.ts";
 
 const TABLET = { size: [800, 600], touch: true } as const;
 const LONG_PHONE = { size: [844, 380], touch: true } as const;
@@ -25,7 +25,7 @@ async function openLobby(open: Open, options: Partial<PlayerOptions> = {}): Prom
 
 /** A whole match, from the lobby and back. Answers what happened. */
 async function playOnce(player: BrowserPlayer, name: string, standIn: StandInName, seed: number): Promise<string[]> {
-  const match = await startMatch(player, name, standIn.startsWith("catcher"), seed);
+  const match = await enterMatch(player, name, standIn.startsWith("catcher"), seed);
   await match.play(standIn);
   await goHome(player, name);
   return match.moments;

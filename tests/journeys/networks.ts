@@ -3,7 +3,7 @@ import { enter } from "./enter.ts";
 import { goHome } from "./goHome.ts";
 import type { Journey } from "./Journey.ts";
 import { saveOf } from "./saveOf.ts";
-import { startMatch } from "./startMatch.ts";
+import { enterMatch } from "./enterMatch.ts";
 
 const account = "localStorage.getItem('_serveAccountId')";
 
@@ -35,7 +35,7 @@ export const networks: Record<string, Journey> = {
   async offlineMatch(open) {
     const player = await open({ save: saveOf({ props: '{"50":1}' }) });
     await enter(player);
-    const match = await startMatch(player, "offlineMatch", true);
+    const match = await enterMatch(player, "offlineMatch", true);
     await match.begin();
     await player.cutNetwork(true);
     await match.play("catcher-idle");

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { PlayerOptions } from "../../scripts/BrowserPlayer.ts";
 import { enter } from "./enter.ts";
 import type { Journey } from "./Journey.ts";
-import { PlayedMatch } from "./PlayedMatch.ts";
+import { BrowserMatch } from "./BrowserMatch.ts";
 import { takeRewards } from "./takeRewards.ts";
 
 /** The first visit: choose a character, play the guided match, get its gifts, sign in; all is still there after a reload. */
@@ -16,7 +16,7 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
     await player.tap("rb3");
     await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
     await player.picture(`${name}-profile`);
-    const match = await PlayedMatch.prepare(player, name);
+    const match = await BrowserMatch.prepare(player, name);
     await player.tap("guideStartBtn");
     await match.play("newcomer");
     await player.untilScreen("GetRoleView");

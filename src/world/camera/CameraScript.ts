@@ -10,6 +10,7 @@ import { stage } from "../../engine/stage/stage.ts";
 import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
@@ -28,9 +29,6 @@ const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
-
-/** From -180 to 180. */
-const shortTurn = (degrees: number): number => degrees - Math.round(degrees / 360) * 360;
 
 /**
  * Moves the match's camera. Its node, the rig, stands at whom it follows and turns about the vertical axis; the rig's

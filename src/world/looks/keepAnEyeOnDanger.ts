@@ -2,6 +2,7 @@ import { HeadTurn } from "../../engine/space/HeadTurn.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 
 const { run, walk1, stand, walk_squat, squat } = AnimationTable.role;
@@ -22,8 +23,7 @@ function wayTo({ transform }: GameEntity, other: GameEntity): number | undefined
   const [from, to] = [transform.position, other.transform.position];
   const [x, z] = [to.x - from.x, to.z - from.z];
   if (Math.hypot(x, z) > NEAR) return undefined;
-  const angle = (Math.atan2(x, z) * 180) / Math.PI - transform.rotationEuler.y;
-  return ((((angle + 180) % 360) + 360) % 360) - 180;
+  return shortTurn((Math.atan2(x, z) * 180) / Math.PI - transform.rotationEuler.y);
 }
 
 /** Who is hunted looks at the hunter, over the shoulder while running; and a hunter never takes its eyes off its prey. */

@@ -7,7 +7,7 @@ import { PlayersHands } from "./PlayersHands.ts";
 const LONGEST = 20 * 60 * 60;
 
 /** A match in the browser: a stand-in decides, and the player's hands do what it wants. */
-export class PlayedMatch {
+export class BrowserMatch {
   /** What happened to the player, in this order. */
   readonly moments: string[] = [];
 
@@ -18,9 +18,9 @@ export class PlayedMatch {
   ) {}
 
   /** Called before the match is loaded. `seed`: the same one always gives the same match. */
-  static async prepare(player: BrowserPlayer, name: string, seed = 1): Promise<PlayedMatch> {
+  static async prepare(player: BrowserPlayer, name: string, seed = 1): Promise<BrowserMatch> {
     await player.page.evaluate(`hands.awaitMatch(${seed})`);
-    return new PlayedMatch(player, name);
+    return new BrowserMatch(player, name);
   }
 
   /** Waits for its first moment. */

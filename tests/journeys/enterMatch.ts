@@ -1,20 +1,20 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
-import { PlayedMatch } from "./PlayedMatch.ts";
+import { BrowserMatch } from "./BrowserMatch.ts";
 
 /** From the lobby into a match, with a picture of each screen on the way. `seed`: the same one gives the same match. */
-export async function startMatch(player: BrowserPlayer, name: string, hunts = false, seed = 1): Promise<PlayedMatch> {
+export async function enterMatch(player: BrowserPlayer, name: string, hunts = false, seed = 1): Promise<BrowserMatch> {
   const way = [
     ["IndexView", hunts ? "chasingModeCard" : "turtleModeCard"],
     ["SelMapView", "sure_btn"],
     hunts ? ["SelMonsterView", "startButton"] : ["SelRoleView", "start_btn"],
   ];
-  let match: PlayedMatch | undefined;
+  let match: BrowserMatch | undefined;
   for (const [screen, button] of way) {
     await player.untilScreen(screen);
     // The first touch would only end its entrance.
     await player.until("!screen.openingCover?.visible");
     await player.picture(`${name}-${screen}`);
-    if (screen === "SelMapView") match = await PlayedMatch.prepare(player, name, seed);
+    if (screen === "SelMapView") match = await BrowserMatch.prepare(player, name, seed);
     await player.tap(button);
   }
   return match!;
