@@ -1,6 +1,6 @@
-import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { club, lamp, lightCone, rosary, spear, splinters, stilt, teeth, threads, windings } from "./blowShapes.ts";
 import { card } from "./card.ts";
-import { EffectFile, shape } from "./EffectFile.ts";
+import { EffectFile } from "./EffectFile.ts";
 import { ring, slash } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
@@ -40,61 +40,6 @@ const atStrike = { ...burst, delay: STRIKE - 0.04 } as const;
 /** Where the air closes behind a weapon. */
 const trail = (colour: string, radius: number, angle = 100, width = 0.16) => slash(colour, radius, angle, width);
 
-/** Points on a flat arc round the body; 0 degrees is straight ahead. */
-const onArc = (radius: number, degrees: number, height = 0): Point => {
-  const turn = (degrees * Math.PI) / 180;
-  return [Math.sin(turn) * radius, height, Math.cos(turn) * radius];
-};
-
-/** A rosary of light, flung out: the beads follow the hand in a bow, a cross at their end. */
-function rosary(): MeshBuilder {
-  const beads = shape();
-  for (let i = 0; i < 15; i += 1) {
-    const reach = 0.5 + i * 0.105;
-    beads.colour(i % 5 ? "#52309a" : "#7a6030").sphere(onArc(reach, -i * 3.4, i * 0.012), i % 5 ? 0.06 : 0.085, 8, 6);
-  }
-  const [x, y, z] = onArc(2.12, -54, 0.18);
-  return beads.colour("#7a6030").box([x, y, z], [0.07, 0.04, 0.42]).box([x, y, z + 0.06], [0.26, 0.04, 0.07]);
-}
-
-/** A juggler's club, painted in rings. */
-function club(degrees: number): MeshBuilder {
-  const mesh = shape();
-  const colours = ["#e8dcc0", "#b8202c", "#e8dcc0", "#b8202c"];
-  const radii = [0.03, 0.04, 0.075, 0.1, 0.05];
-  colours.forEach((colour, i) => {
-    const from = onArc(0.75 + i * 0.34, degrees);
-    const to = onArc(0.75 + (i + 1) * 0.34, degrees);
-    mesh.colour(colour).tube([from, to], [radii[i] ?? 0, radii[i + 1] ?? 0], 8);
-  });
-  return mesh;
-}
-
-/** A ship's lamp on its chain. */
-function lamp(): MeshBuilder {
-  const mesh = shape().colour("#6a6870");
-  for (let i = 0; i < 11; i += 1) {
-    const at = onArc(0.4 + i * 0.13, -i * 1.6);
-    mesh.box(at, i % 2 ? [0.05, 0.02, 0.13] : [0.02, 0.05, 0.13]);
-  }
-  const [x, y, z] = onArc(2, -18);
-  mesh.colour("#3a3c44").box([x, y + 0.19, z], [0.3, 0.05, 0.3]).box([x, y - 0.19, z], [0.3, 0.05, 0.3]);
-  return mesh.colour("#bfffe0").sphere([x, y, z], [0.12, 0.17, 0.12], 10, 8);
-}
-
-/** Threads that shoot from two hands and meet in whoever stands before them. */
-function threads(): MeshBuilder {
-  const mesh = shape().colour("#fff0c0");
-  for (let i = 0; i < 8; i += 1) {
-    const side = i % 2 ? 1 : -1;
-    const from: Point = [side * 0.45, 0.25, 0.2];
-    const end: Point = [(i - 3.5) * 0.11, -0.5 + ((i * 5) % 8) * 0.16, 2.9];
-    const sag: Point = [(from[0] + end[0]) / 2, (from[1] + end[1]) / 2 + side * 0.06, 1.5];
-    mesh.tube([from, sag, end], [0.012, 0.009, 0.012], 4);
-  }
-  return mesh;
-}
-
 /** There from one second to another, in some size. */
 const shown = (from: number, to: number, size: number) =>
   [
@@ -106,27 +51,19 @@ const shown = (from: number, to: number, size: number) =>
     [LENGTH, 0],
   ] as const;
 
-/** With the ace of spades for its blade. */
-const spear = (): MeshBuilder =>
-  shape()
-    .colour("#3a2a22")
-    .tube(
-      [
-        [0, 0, 0.2],
-        [0, 0, 1.7],
-      ],
-      [0.03, 0.025],
-      6,
-    )
-    .colour("#181418")
-    .box([0, 0, 1.85], [0.24, 0.03, 0.3])
-    .colour("#d8ccb0")
-    .box([0, 0, 1.95], [0.1, 0.04, 0.3]);
+/** Jaws come from above (1) or below (-1) and meet in time. */
+const bite = (from: 1 | -1) =>
+  [
+    [0, from * 0.75],
+    [STRIKE - 0.1, from * 0.7],
+    [STRIKE, from * 0.06],
+    [LENGTH, from * 0.1],
+  ] as const;
 
 /** Three claws, one above the other. */
 function claws(effect: EffectFile, colour: string, height: number): EffectFile {
   for (const row of [-1, 0, 1])
-    effect.glow(slash(colour, 1.8 - Math.abs(row) * 0.12, 80, 0.07), ...swung(height + row * 0.22, 24));
+    effect.glow(slash(colour, 1.8 - Math.abs(row) * 0.12, 80, 0.13), ...swung(height + row * 0.22, 24));
   return effect;
 }
 
@@ -242,7 +179,7 @@ function cards(name: string, chest: number): EffectFile {
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
     new EffectFile("r_2001_attack_01", LENGTH, false)
-      .glow(trail(hunger.heart, 2.4, 130, 0.2), ...swung(1.25, 26))
+      .glow(trail("#ffb0a0", 2.4, 130, 0.24), ...swung(1.25, 26))
       .glow(trail(hunger.rim, 2.1, 150), ...swung(1.2, 26))
       .emit(
         {
@@ -270,8 +207,10 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .glow(rosary(), ...swung(1.35, -12))
-      .glow(trail(shadow.heart, 2.2), ...swung(1.4, -12)),
+      .glow(rosary("#7a4ae0", "#c09040"), ...swung(1.35, -12))
+      // Where it was a moment ago.
+      .glow(rosary("#24124a", "#3a2a10"), ...swung(1.33, -12, STRIKE + 0.03))
+      .glow(rosary("#120926", "#1c1408"), ...swung(1.31, -12, STRIKE + 0.06)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
     // The bell that one hears: thin waves, one after the other.
@@ -297,14 +236,18 @@ export const BLOWS: Record<string, () => EffectFile> = {
       .solid(club(0), ...swung(1.3, 16))
       .solid(club(-24), ...swung(1.3, 16))
       .solid(club(-48), ...swung(1.3, 16))
-      .glow(trail("#ffd24a", 2.1, 90), ...swung(1.3, 16)),
+      .emit(
+        { ...chips(["#d8b050", "#a01828"], 0.1), delay: STRIKE - 0.08, burst: 24, max: 24, direction: [-0.6, 0.5, 1], spread: 50, speed: [1.5, 4], gravity: 4, life: [0.6, 1.1] },
+        { position: [0.2, 1.3, 1.3] },
+      ),
   r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
   r_2003_skill_hit: () => stars("r_2003_skill_hit", 7, true),
 
-  r_2004_attack_bullet: () =>
-    new EffectFile("r_2004_attack_bullet", 0.3)
-      .solid(card("#8a1020"), { turn: 360 }, { rotation: [78, 0, 0], scale: 0.8 })
-      .emit({
+  r_2004_attack_bullet: () => {
+    const effect = new EffectFile("r_2004_attack_bullet", 0.3);
+    for (const i of [-2, -1, 0, 1, 2])
+      effect.solid(card(i % 2 ? "#181418" : "#8a1020"), { turn: i % 2 ? 360 : -360 }, { position: [i * 0.26, 0.05 * i * i, -0.12 * Math.abs(i)], rotation: [78, i * 12, i * 9], scale: 0.62 });
+    return effect.emit({
         max: 16,
         rate: 40,
         speed: [0, 0.1],
@@ -313,7 +256,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
         colours: ["#ffe0d0", "#a01028"],
         size: [0.12, 0.02],
         worldSpace: true,
-      }),
+      });
+  },
   r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST),
   // Stands where the hidden card lay, on the floor.
   r_2004_skill_hit: () =>
@@ -347,20 +291,22 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
   r_2005_attack_hit: () => {
     const effect = impact("r_2005_attack_hit", "#fff0c0", 1);
-    for (const [i, height] of [-0.35, -0.1, 0.12, 0.34].entries())
+    // Two threads that draw tight, one against the other.
+    for (const way of [1, -1])
       effect.glow(
-        ring("#fff0c0", 0.9, 1, 0.5),
+        windings("#8a7a4a", 0.42, 1, 3),
         {
-          turn: i % 2 ? 200 : -200,
+          turn: way * 260,
           scale: [
-            [0, 0.75],
-            [0.12 + i * 0.04, 0.34],
-            [0.75, 0.36],
-            [0.85, 0],
+            [0, 1.5],
+            [0.16, 0.8],
+            [0.24, 0.9],
+            [0.75, 0.86],
+            [0.9, 0],
             [1, 0],
           ],
         },
-        { position: [0, CHEST + height, 0], rotation: [i * 9 - 14, 0, 12 - i * 8] },
+        { position: [0, CHEST - 0.1, 0], rotation: [way * 8, 0, way * 10] },
       );
     return effect;
   },
@@ -374,7 +320,11 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_2008_attack_01: () =>
     new EffectFile("r_2008_attack_01", LENGTH, false)
       .solid(lamp(), ...swung(1.3, -18))
-      .glow(trail("#4affc0", 2.2, 110), ...swung(1.3, -18)),
+      .glow(lightCone("#6affd0", 2.6, 0.7), ...swung(1.3, -18))
+      .emit(
+        { ...atStrike, max: 20, burst: 20, direction: [-0.7, 0.1, 0.7], speed: [1, 3], spread: 24, gravity: 5, life: [0.3, 0.6], colours: ["#e8fff8", "#2a9a88"], picture: "drop", size: [0.11, 0.05] },
+        { position: [0.1, 1.3, 1.8] },
+      ),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -424,17 +374,35 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .glow(trail("#ffd24a", 1.6, 110), ...swung(1, 82, STRIKE, -1))
+      .solid(stilt(), ...swung(0.9, 82, STRIKE, -1))
+      .glow(slash("#c8a060", 2.1, 90, 0.1), ...swung(0.9, 82, STRIKE, -1))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.7] }),
   r_3004_attack_01: () =>
     new EffectFile("r_3004_attack_01", LENGTH, false)
-      .solid(spear(), { scale: shown(0.5, 0.78, 1) }, { position: [0.1, 1.15, 0] })
-      .glow(slash(hunger.heart, 2.1, 16, 0.6), { scale: shown(0.54, 0.72, 1) }, { position: [0.1, 1.15, 0] }),
+      .solid(spear(), { scale: shown(0.5, 0.82, 1.15) }, { position: [0.1, 1.15, 0] })
+      .glow(lightCone(hunger.heart, 2.2, 0.12), { scale: shown(0.52, 0.76, 1) }, { position: [0.1, 1.15, 0] }),
   r_3005_attack_01: () =>
-    new EffectFile("r_3005_attack_01", LENGTH, false).glow(threads(), { scale: shown(0.46, 0.86, 0.8) }, { position: [0, 0.95, 0] }),
+    new EffectFile("r_3005_attack_01", LENGTH, false)
+      .solid(
+        splinters(["#d8b88a", "#a87c50", "#e8d0a8"], 26),
+        {
+          scale: [
+            [0, 0],
+            [0.48, 0],
+            [0.5, 0.45],
+            [0.72, 1.35],
+            [0.76, 0],
+            [LENGTH, 0],
+          ],
+        },
+        { position: [0, 1.15, 0] },
+      )
+      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), delay: STRIKE - 0.08, direction: [0, 0.2, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      .glow(trail("#4affc0", 1.8, 80), ...swung(1.1, -30))
+      // Jaws that snap shut round its prey.
+      .glow(teeth("#8affe0", -1), { rise: bite(1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
+      .glow(teeth("#8affe0", 1), { rise: bite(-1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
       .emit(
         { ...atStrike, max: 22, burst: 22, direction: [0, 0.1, 1], speed: [1.5, 4], spread: 26, gravity: 3, life: [0.3, 0.6], colours: ["#d8fff0", "#2a9a78"], picture: "spark", size: [0.16, 0.03] },
         { position: [0, 1.1, 0.7] },

@@ -143,6 +143,19 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   );
 }
 
+/** How the air looks behind a blade: a sharp edge and thin lines after it. Inwards from the edge, as shares of the width. */
+const STREAKS = [
+  [0, 0.4],
+  [0.07, 1],
+  [0.18, 0.5],
+  [0.28, 0.1],
+  [0.36, 0.5],
+  [0.46, 0.08],
+  [0.6, 0.28],
+  [0.72, 0.03],
+  [1, 0],
+] as const;
+
 /** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees; `width`: a share of the radius. */
 export function slash(colour: string, radius: number, angle: number, width = 0.28): MeshBuilder {
   const mesh = new MeshBuilder();
@@ -151,17 +164,17 @@ export function slash(colour: string, radius: number, angle: number, width = 0.2
     const share = i / STEPS;
     const turn = ((share - 0.5) * angle * Math.PI) / 180;
     const thick = Math.sin(share * Math.PI) * radius * width;
-    for (const [inset, light] of [
-      [thick, 0],
-      [thick * 0.3, share],
-      [0, share * 0.5],
-    ] as const) {
-      mesh.colour(dimmed(colour, light));
-      mesh.vertex([Math.sin(turn) * (radius - inset), 0, Math.cos(turn) * (radius - inset)], [0, 1, 0]);
+    for (const [inset, light] of STREAKS) {
+      // The lines behind the edge begin later, and end before it does.
+      const lasts = Math.max(0, share - inset * 0.45) * (1 - inset * Math.max(0, share - 0.8) * 4);
+      mesh.colour(dimmed(colour, light * Math.max(0, lasts)));
+      mesh.vertex([Math.sin(turn) * (radius - thick * inset), 0, Math.cos(turn) * (radius - thick * inset)], [0, 1, 0]);
     }
-    if (i > 0) {
-      const a = (i - 1) * 3;
-      for (const j of [a, a + 1]) mesh.triangle(j, j + 3, j + 4).triangle(j, j + 4, j + 1);
+    if (i === 0) continue;
+    const before = (i - 1) * STREAKS.length;
+    for (let a = before; a < before + STREAKS.length - 1; a += 1) {
+      const b = a + STREAKS.length;
+      mesh.triangle(a, b, b + 1).triangle(a, b + 1, a + 1);
     }
   }
   return mesh;
