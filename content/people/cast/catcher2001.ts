@@ -6,6 +6,7 @@ import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
+import { hammered, tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEyes, sunken } from "./burning.ts";
@@ -42,10 +43,16 @@ export const CATCHER_2001: Figure = {
       130,
       plain("#7c6a72"),
       strands(40, "#56454f", "#98858c"),
+      tears(9, "#4a0e18", "#17100f", 26),
       strip(0.3, 0.36, "#3d2a24", 0, 1),
       strip(0.64, 0.7, "#3d2a24", 0, 1),
       buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5),
       buttons(2, "#c79a4b", 0.67, 0.3, 0.6, 5),
+      // Straps that cross on his back, and a belt.
+      strip(0.1, 0.15, "#3d2a24"),
+      strip(0.85, 0.9, "#3d2a24"),
+      buttons(4, "#c79a4b", 0.125, 0.1, 0.6, 3),
+      buttons(4, "#c79a4b", 0.875, 0.1, 0.6, 3),
       band(0.68, 0.8, "#3d2a24"),
     );
     const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
@@ -60,6 +67,7 @@ export const CATCHER_2001: Figure = {
       100,
       plain("#7c6a72"),
       strands(30, "#56454f", "#98858c"),
+      tears(4, "#4a0e18", "#17100f", 18),
       band(0.6, 0.94, "#3d2a24"),
       band(0.66, 0.69, "#c79a4b"),
       band(0.84, 0.87, "#c79a4b"),
@@ -68,7 +76,7 @@ export const CATCHER_2001: Figure = {
     const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
     const tone = skin.add(24, 24, plain("#6e5c64"));
     const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
-    const iron = skin.add(24, 24, plain("#4e5360"));
+    const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
     const rose = skin.add(24, 24, plain("#b3142c"));
 
     addTrunk(body, { paint: flesh, hips: [0.22, 0.19], waist: [0.26, 0.22], chest: [0.38, 0.28], shoulders: [0.43, 0.27], belly: 0.05 });

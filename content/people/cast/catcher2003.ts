@@ -5,6 +5,7 @@ import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, faceSurface, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
+import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningIris, glimmer, grin, sunken } from "./burning.ts";
@@ -48,10 +49,11 @@ export const CATCHER_2003: Figure = {
       buttons(4, "#e6bd62", 0.36, 0.3, 0.7, 6),
       buttons(4, "#e6bd62", 0.64, 0.3, 0.7, 6),
       band(0.78, 0.85, "#e6bd62"),
+      tears(8, "#2a060c", "#e6bd62", 24),
     );
-    const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), band(0.9, 1, "#e6bd62"));
+    const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), tears(5, "#2a060c", "#2f2a52"), band(0.9, 1, "#e6bd62"));
     const hat = skin.add(90, 80, plain("#241a30"), folds(6, 0.16), band(0.42, 0.56, "#a11c2c"));
-    const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), band(0.84, 1, "#e6bd62"));
+    const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), tears(3, "#2a060c", "#e6bd62", 16), band(0.84, 1, "#e6bd62"));
     const leg = skin.add(
       70,
       80,

@@ -6,6 +6,7 @@ import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEye } from "./burning.ts";
@@ -126,6 +127,7 @@ export const CATCHER_2005: Figure = {
       110,
       plain("#35618f"),
       folds(7, 0.2),
+      tears(5, "#0c1626", "#dfe9f5", 22),
       neckline("#eef4fc", "#eef4fc", 0.2, 0.18),
       band(0.7, 0.78, "#17345c"),
       strip(0.4, 0.6, "#dfe9f5", 0.25, 0.7),
@@ -135,6 +137,7 @@ export const CATCHER_2005: Figure = {
       110,
       plain("#35618f"),
       folds(12, 0.4),
+      tears(7, "#0c1626", "#dfe9f5", 24),
       band(0.8, 0.84, "#eef4fc"),
       band(0.94, 1, "#eef4fc"),
       (brush, width, height) => {

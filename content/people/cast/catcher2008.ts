@@ -5,6 +5,7 @@ import { addHat, addRoll } from "../body/hat.ts";
 import { headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 
@@ -59,12 +60,13 @@ export const CATCHER_2008: Figure = {
       plain("#5f6a34"),
       folds(8, 0.3),
       strands(30, "#39431c", "#7d8a4a"),
+      tears(7, "#141a10", "#a58a5c", 24),
       strip(0.485, 0.515, "#39431c"),
       buttons(5, "#b5aa80", 0.55, 0.2, 0.8, 5),
       band(0.76, 0.82, "#3a2a1e"),
     );
-    const tails = skin.add(150, 110, plain("#5f6a34"), folds(11, 0.42), strands(30, "#2c3a2c", "#7d8a4a"), band(0.93, 1, "#2c3a2c"));
-    const sleeve = skin.add(70, 100, plain("#5f6a34"), folds(6, 0.34), band(0.86, 1, "#39431c"));
+    const tails = skin.add(150, 110, plain("#5f6a34"), folds(11, 0.42), tears(6, "#141a10", "#a58a5c"), strands(30, "#2c3a2c", "#7d8a4a"), band(0.93, 1, "#2c3a2c"));
+    const sleeve = skin.add(70, 100, plain("#5f6a34"), folds(6, 0.34), tears(3, "#141a10", "#a58a5c", 16), band(0.86, 1, "#39431c"));
     const tower = skin.add(
       100,
       80,

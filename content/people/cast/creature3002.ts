@@ -21,11 +21,16 @@ export const CREATURE_3002: Figure = {
       sunken(brush, width, height, 0.6);
       for (const side of [-1, 1]) {
         const x = width * (0.5 + side * 0.2);
-        const dent = brush.createRadialGradient(x, height * 0.42, 3, x, height * 0.42, width * 0.15);
-        dent.addColorStop(0, "rgba(90,50,70,0.75)");
+        const dent = brush.createRadialGradient(x, height * 0.42, width * 0.07, x, height * 0.42, width * 0.17);
+        dent.addColorStop(0, "rgba(16,4,12,0.96)");
         dent.addColorStop(1, "rgba(90,50,70,0)");
         brush.fillStyle = dent;
-        brush.fillRect(x - width * 0.16, height * 0.28, width * 0.32, height * 0.28);
+        brush.fillRect(x - width * 0.17, height * 0.26, width * 0.34, height * 0.32);
+        // What ran out of them.
+        for (const [i, long] of [0.2, 0.34, 0.26].entries()) {
+          brush.fillStyle = "rgba(20,4,12,0.85)";
+          brush.fillRect(x + (i - 1) * width * 0.05 - 2, height * 0.45, 3.5, height * long);
+        }
       }
       const throat = brush.createRadialGradient(width / 2, height * 0.74, 4, width / 2, height * 0.74, width * 0.24);
       throat.addColorStop(0, "#000000");
@@ -46,15 +51,24 @@ export const CREATURE_3002: Figure = {
         brush.fill();
       }
     });
+    // Something burns down in its throat.
+    skin.glow(face, (brush, width, height) => {
+      const ember = brush.createRadialGradient(width / 2, height * 0.77, 2, width / 2, height * 0.77, width * 0.15);
+      ember.addColorStop(0, "#ffb070");
+      ember.addColorStop(0.45, "#c82a1a");
+      ember.addColorStop(1, "rgba(60,0,0,0)");
+      brush.fillStyle = ember;
+      brush.fillRect(width * 0.3, height * 0.6, width * 0.4, height * 0.34);
+    });
     const surplice = skin.add(150, 110, plain("#ebe5d6"), folds(11, 0.3), band(0.93, 1, "#b9a878"));
     const cassock = skin.add(120, 90, plain("#8c1426"), folds(10, 0.4), strip(0.49, 0.51, "#4a0712"));
     const hair = skin.add(60, 60, plain("#c9b184"), strands(40, "#8f7648", "#ead9ae"));
     const sleeve = skin.add(60, 70, plain("#ebe5d6"), folds(6, 0.3), band(0.9, 1, "#b9a878"));
-    const pale = skin.add(24, 24, plain("#c9bab6"));
+    const pale = skin.add(24, 24, plain("#a5949a"));
     const nail = skin.add(24, 24, plain("#4a2028"));
     const wax = skin.add(24, 24, plain("#f2e8cc"));
     const flame = skin.glow(skin.add(24, 24), plain("#ffc34a"));
-    const inner = skin.add(24, 24, plain("#a86a72"));
+    const inner = skin.add(24, 24, plain("#4a1826"));
 
     addNeck(body, pale, 0.055);
     addTrunk(body, { paint: surplice, hips: [0.22, 0.19], waist: [0.23, 0.2], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
