@@ -10,7 +10,7 @@ const names = [
   "AmendName",
   "TASK_EVENT_VIDEO",
 
-  // Messages in a match: a `PlayerBehaviorMsg`, the same, nothing
+  // Messages in a match
   "UpdatePlayerBehaviorMsg",
   "RemovePlayerBehaviorMsg",
   "RemoveAllMsg",
@@ -32,20 +32,14 @@ const names = [
   "BossControl",
   "CONTROL_MACHINE",
   "PickPropSuc",
-  /** The entity whose health or state changed. */
   "UpdateHeadIcon",
-  /** Two names: the buff that prevails, the one that gives way. */
   "BuffTips",
-  /** Whether the stealth potion works. */
   "HasBuff30105",
   "MOVESOUND_END",
 
   // The course of a match
-  /** Whether the player won. */
   "GAME_END",
-  /** A minion's life time starts to run. */
   "START_TIMES",
-  /** The match is over: widgets clean up. */
   "removeThis",
   "GuideProp",
 
@@ -55,9 +49,7 @@ const names = [
   "REFRESH_PANEL_ITEMS",
   "RED_POINT_REFRESH",
   "SOUND_MGR_PLAY_BTN_CLICK",
-  /** The text of a floating tip. */
   "UI_SHOW_TIPS",
-  /** The player came back to the game, on the Quellin channel. */
   "BACK_TO_FRONT",
 
   // Lines drawn for debugging
@@ -68,5 +60,5 @@ const names = [
 
 export type EventName = (typeof names)[number];
 
-/** Names on the global event bus. */
+/** Names on the global event bus. `EventPayloads` says what each carries, and when it comes if the name doesn't. */
 export const EventName = Object.fromEntries(names.map((name) => [name, name])) as { readonly [K in EventName]: K };

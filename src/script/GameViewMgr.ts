@@ -26,7 +26,10 @@ const BOSS_LEFT_WIDE = 484;
 const BOSS_RIGHT = 100;
 const HEADS_LEFT_WIDE = 60;
 
-/** The one through which a match shows itself and hears the player. */
+/**
+ * The one through which a match shows itself and hears the player. It has many operations: each class of the chain that it
+ * extends in `hud/` holds those of one kind, and none is used alone.
+ */
 export class GameViewMgr extends HudPanels implements HudService {
   isHidePunish = false;
   private readonly world = new SceneNode();

@@ -142,11 +142,11 @@ function payGatePass(): void {
 }
 
 function reportStageStart(): void {
-  const { mapId, participants, isPattern } = GameMgr.instance;
-  const { playerDatas, bossDatas } = participants!;
-  const catches = isPattern.call(GameMgr.instance, PatternType.CatcherIII);
+  const game = GameMgr.instance;
+  const { playerDatas, bossDatas } = game.participants!;
+  const catches = game.isPattern(PatternType.CatcherIII);
   StageReport.StageStartDataReset();
-  StageReport.stage_s_map = String(mapId);
+  StageReport.stage_s_map = String(game.mapId);
   StageReport.stage_s_mode = catches ? stageWords.catcherMode : stageWords.hiderMode;
   StageReport.stage_s_character = String((catches ? bossDatas : playerDatas)[0].skinCfg.id);
   const carried = UserData.instance.suiProps.filter(Boolean).map((prop) => `${prop.split("_")[0]},`);

@@ -148,23 +148,25 @@ function makeBlur(strength: number): Filter {
   return blur;
 }
 
-/** The one layer of a picture that a pie cuts. */
+/** Bits of the layers that a node gets and loses; the others come with its class. */
+const PICTURE = 1;
+const STRETCHED_PICTURE = 2;
+const SHAPES = 4;
+/** A picture that a pie cuts has this one alone. */
 const PIE = 8;
 
-/** Says which layers a node needs; it changes when one is to be added or dropped. */
 function layerKinds(node: Node2D): number {
   if (pieOver(node)) return PIE;
-  const shapes = node.bgColor || node.hasGraphics ? 4 : 0;
-  if (node instanceof Picture) return shapes + (node.sizeGrid ? 2 : 1);
-  return node.texture ? shapes + 1 : shapes;
+  const shapes = node.bgColor || node.hasGraphics ? SHAPES : 0;
+  if (node instanceof Picture) return shapes | (node.sizeGrid ? STRETCHED_PICTURE : PICTURE);
+  return node.texture ? shapes | PICTURE : shapes;
 }
 
 function makeLayers(node: Node2D, kinds: number): Layer[] {
   if (kinds === PIE) return [new PieLayer(node)];
   const layers: Layer[] = [];
-  if (node.bgColor || node.hasGraphics) layers.push(new ShapesLayer(node));
-  if (node instanceof Picture) layers.push(new PictureLayer(node, node.sizeGrid !== ""));
-  else if (node.texture) layers.push(new PictureLayer(node, false));
+  if (kinds & SHAPES) layers.push(new ShapesLayer(node));
+  if (kinds & (PICTURE | STRETCHED_PICTURE)) layers.push(new PictureLayer(node, (kinds & STRETCHED_PICTURE) !== 0));
   if (node instanceof Label) layers.push(new TextLayer(node));
   if (node instanceof DigitStrip) layers.push(new DigitsLayer(node));
   if (node instanceof SceneNode) layers.push(new SceneLayer(node));
