@@ -16,9 +16,9 @@ const MODELS = "public/scene/Conventional";
 const TEXTURES = `${MODELS}/Assets/Resources/textures/characters`;
 
 const KINDS = {
-  hider: { build: HIDER, clips: "clips_hider", detail: 1.5 },
+  hider: { build: HIDER, clips: "clips_hider", detail: 1.5, wear: { rough: 0.75, dirty: 0.2, streaked: 0.12 } },
   // The player's own catcher stands large before the camera all the time.
-  monster: { build: MONSTER, clips: "clips_monster", detail: 2 },
+  monster: { build: MONSTER, clips: "clips_monster", detail: 2, wear: { rough: 1.4, dirty: 0.6, streaked: 0.2 } },
 } as const;
 
 /** What the game finds by name: eyes, throwing hand, chest, and where skills leave the body. */
@@ -39,7 +39,7 @@ async function makeFigure(figure: Figure): Promise<void> {
   const body = new Body(rig, skin);
   figure.shape(body);
   const mesh = body.finish();
-  if (figure.kind === "monster") skin.age();
+  skin.age(kind.wear);
   const name = `r_${figure.id}_1`;
   const file = makeModelFile({
     name,

@@ -1,5 +1,5 @@
 import { createCanvas, type Canvas, type SKRSContext2D } from "@napi-rs/canvas";
-import { weather } from "./weather.ts";
+import { type Wear, weather } from "./weather.ts";
 
 export type Brush = SKRSContext2D;
 /** Paints an area of its own, from (0, 0) to its width and height. */
@@ -93,11 +93,13 @@ export class Skin {
     });
   }
 
-  /** Makes all of it old and worn. */
-  age(): void {
-    for (const [seed, { x, y, width, height }] of this.swatches.entries()) {
+  /** Makes it old and worn; a face that was painted as such stays clean. */
+  age(wear: Wear): void {
+    for (const [seed, swatch] of this.swatches.entries()) {
+      if (swatch === this.face || swatch === this.eyes) continue;
+      const { x, y, width, height } = swatch;
       const [left, top, right, bottom] = [x - GUTTER, y - GUTTER, x + width + GUTTER, y + height + GUTTER].map((edge) => Math.round(edge * this.detail));
-      weather(this.brush, left, top, right - left, bottom - top, seed);
+      weather(this.brush, left, top, right - left, bottom - top, seed, wear);
     }
   }
 

@@ -3,9 +3,18 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
+import type { Brush } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
+
+/** Blue at the wick, pale in its middle, red at its tip. */
+function candleFlame(brush: Brush, width: number, height: number): void {
+  const light = brush.createLinearGradient(0, 0, 0, height);
+  for (const [at, colour] of [[0, "#5a1404"], [0.3, "#e0701a"], [0.62, "#fff0b8"], [0.85, "#ffb040"], [1, "#2a3a8a"]] as const) light.addColorStop(at, colour);
+  brush.fillStyle = light;
+  brush.fillRect(-4, -4, width + 8, height + 8);
+}
 
 /** A choirboy without eyes: ears like sails, a candle on the crown, and a mouth that never closes. */
 export const CREATURE_3002: Figure = {
@@ -67,7 +76,7 @@ export const CREATURE_3002: Figure = {
     const pale = skin.add(24, 24, plain("#a5949a"));
     const nail = skin.add(24, 24, plain("#4a2028"));
     const wax = skin.add(24, 24, plain("#f2e8cc"));
-    const flame = skin.glow(skin.add(24, 24), plain("#ffc34a"));
+    const flame = skin.glow(skin.add(24, 30), candleFlame);
     const inner = skin.add(24, 24, plain("#4a1826"));
 
     addNeck(body, pale, 0.055);
