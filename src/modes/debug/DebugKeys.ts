@@ -43,7 +43,7 @@ export class DebugKeys {
 
   start(): void {
     this.tools.bindPanel();
-    matchTimer.frameLoop(1, this, this.poll);
+    matchTimer.frameLoop(1, this, this.pollKeyboard);
   }
 
   private common(): Acts {
@@ -92,7 +92,7 @@ export class DebugKeys {
     };
   }
 
-  private poll(): void {
+  private pollKeyboard(): void {
     if (AppConfig.showAction) this.mind.show();
     for (const key of Object.keys(this.held).map(Number)) if (keyboard.isDown(key)) this.held[key]();
     for (const key of Object.keys(this.pressed).map(Number)) if (keyboard.isDown(key)) this.press(key);

@@ -49,7 +49,7 @@ export class StruggleTapView extends AwarenessBtnUI {
   clearView(): void {
     this.visible = false;
     timer.clearAll(this);
-    this.endGray();
+    this.closeGrayCamera();
     this.player = this.onEnd = undefined;
     this.lastTap = -1;
   }
@@ -73,7 +73,7 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.proImg.width = Math.max(1, left * FULL);
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
-    else if (left > FADING) this.endGray();
+    else if (left > FADING) this.closeGrayCamera();
     else if (!this.fading) this.beginGray();
   }
 
@@ -86,7 +86,7 @@ export class StruggleTapView extends AwarenessBtnUI {
     camera.effects = [...camera.effects, this.fading.effect];
   }
 
-  private endGray(): void {
+  private closeGrayCamera(): void {
     if (!this.fading) return;
     const { camera, effect } = this.fading;
     camera.effects = camera.effects.filter((other) => other !== effect);
