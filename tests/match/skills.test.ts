@@ -10,6 +10,7 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
@@ -109,6 +110,27 @@ test("who falls on the strings has no skills to press when they are let go", asy
   user.attrSystem.removeBuffById(BuffId.Controlled);
   await ticks.stepMs(1000);
   expect([user.stateSystem.isFall, hud.isShown("showRocker"), hud.isShown("showSkillBtn")]).toEqual([true, true, false]);
+});
+
+test.each([
+  ["hangs on strings", (user: GameEntity) => {
+    user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+    matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
+  }],
+  ["falls", (user: GameEntity) => {
+    user.attrSystem.setHp(0);
+    matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
+  }],
+])("who sneaks and then %s walks upright afterwards, with all its buttons", async (_, strike) => {
+  duel = await Duel.start(DETECTIVE);
+  const { user, started: { match, hud } } = duel;
+  hud.press("setSneakBtnClick");
+  await ticks.step(5);
+  expect(hud.isShown("showPropBox")).toBe(false);
+  strike(user);
+  await ticks.stepMs(9000);
+  const buttons = ["showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const;
+  expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([false, true, true, true, true]);
 });
 
 test("a blow drives the player out of a hide point, and gives back the stick", async () => {

@@ -3,6 +3,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { leaveHidePoint } from "../hiding/leaveHidePoint.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
+import { stopSneaking } from "./stopSneaking.ts";
 
 /** Lets go of all that the character did or headed for. The player sees the usual screen again. */
 export class ResetTargetsAction extends RoleActionNode {
@@ -39,7 +40,7 @@ export class ResetTargetsAction extends RoleActionNode {
   }
 
   private restoreScreen(wasHiding: boolean): void {
-    const { gameViewMgr: hud, mapMgr, gameMgr } = this.match;
+    const { gameViewMgr: hud, mapMgr } = this.match;
     const { cameraScript } = mapMgr;
     hud.showControlMachineView(false);
     if (wasHiding || cameraScript.isLookAround) {
@@ -54,8 +55,7 @@ export class ResetTargetsAction extends RoleActionNode {
       hud.showExHideBtn(false);
       GlobalEvents.instance.event(EventName.AddRockControl);
     }
-    gameMgr.keyBoardInput.click_SneakBtn = false;
-    hud.setSneakTxt(false);
+    stopSneaking(this.match);
     hud.showPropBtnAllMask(false);
   }
 }
