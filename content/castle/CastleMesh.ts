@@ -8,6 +8,13 @@ import type { SurfaceName } from "./surfaces/surfaces.ts";
 /** Metres that one square of the picture covers. */
 const SQUARE = 2;
 
+/** So many metres to the right and up from the corner of a flat piece. */
+const placeOn = (corner: Point, right: Point, up: Point, x: number, y: number): Point => [
+  corner[0] + right[0] * x + up[0] * y,
+  corner[1] + right[1] * x + up[1] * y,
+  corner[2] + right[2] * x + up[2] * y,
+];
+
 /** Builds bodies that wear the castle's surfaces at their true size. */
 export class CastleMesh extends MeshBuilder {
   /** Longest edge of a flat piece: light is stored at corners only. Above two metres the pattern is stretched. */
@@ -28,8 +35,7 @@ export class CastleMesh extends MeshBuilder {
     const columns = this.stops(start[0], width);
     const rows = this.stops(start[1], height);
     const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
-    const at = (x: number, y: number): Point =>
-      [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
+    const at = (x: number, y: number): Point => placeOn(corner, right, up, x, y);
     for (const [x0, x1, u0] of columns) {
       for (const [y0, y1, v0] of rows) {
         const [u1, v1] = [u0 + (x1 - x0) / square, v0 + (y1 - y0) / square];
@@ -61,8 +67,7 @@ export class CastleMesh extends MeshBuilder {
         const [u0, v0] = [column, row].map((at) => MathUtils.euclideanModulo(at * size, SQUARE));
         const first = this.vertexCount;
         for (const [x, y] of piece) {
-          const at = [0, 1, 2].map((i) => (corner[i] ?? 0) + (right[i] ?? 0) * x + (up[i] ?? 0) * y) as unknown as Point;
-          this.vertex(at, normal, [((u0 ?? 0) + x - x0) / SQUARE, 1 - ((v0 ?? 0) + y - y0) / SQUARE]);
+          this.vertex(placeOn(corner, right, up, x, y), normal, [((u0 ?? 0) + x - x0) / SQUARE, 1 - ((v0 ?? 0) + y - y0) / SQUARE]);
         }
         for (let i = 2; i < piece.length; i += 1) this.triangle(first, first + i - 1, first + i);
       }

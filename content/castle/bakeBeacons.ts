@@ -1,8 +1,8 @@
 import { FrontSide, Ray, Vector3 } from "three";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { treeOf } from "../gltf/treeOf.ts";
 import { insideRoom } from "./insideRoom.ts";
 import { storedBeacon } from "./storedBeacon.ts";
-import { treeOf } from "./treeOf.ts";
 import type { Zone } from "./Zone.ts";
 
 /** Metres: it falls through doors into the next rooms, so that it shows the way. */

@@ -1,7 +1,7 @@
 import { Color, FrontSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import { treeOf } from "../gltf/treeOf.ts";
 import { insideRoom } from "./insideRoom.ts";
-import { treeOf } from "./treeOf.ts";
 import type { Lamp, Zone } from "./Zone.ts";
 
 /** What is left where no lamp reaches: enough to see a way, not what stands in it. */

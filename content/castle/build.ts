@@ -28,26 +28,24 @@ const solids = new Solids(plan);
 const ground = new MeshBuilder();
 solids.addGround(ground);
 const walls = new MeshBuilder();
-for (const solid of solids.boxes()) addBox(walls, solid);
+for (const box of solids.boxes()) addBox(walls, box);
 solids.addStairSides(walls);
 /** Walls and ceilings without furniture: these deaden steps, and hide rooms from each other. */
 const cameraWalls = new MeshBuilder();
-for (const solid of [...solids.walls(), ...solids.arches(), ...solids.slabs()]) addBox(cameraWalls, solid);
+for (const box of [...solids.walls(), ...solids.arches(), ...solids.slabs()]) addBox(cameraWalls, box);
 solids.addStairSides(cameraWalls, PARAPET);
 
-const standing = new MeshBuilder();
-solids.addGround(standing);
-for (const solid of solids.boxes()) addBox(standing, solid);
-solids.addStairSides(standing);
-const floor = await bakeFloor(standing, solids);
+const solid = new MeshBuilder().join(ground).join(walls);
+const floor = await bakeFloor(solid, solids);
 await mkdir("cfg/navMesh", { recursive: true });
 await writeFile(`cfg/navMesh/${FLOOR}.json`, floor.toFile(FLOOR));
 await writeFile("cfg/scenesInfo.json", `${JSON.stringify(mapPoints(plan), null, 1)}\n`);
 
 const zones = buildZones(plan, solids);
-for (const solid of solids.slabs()) addBox(standing, solid);
-bakeLight(zones, standing);
-bakeBeacons(zones, beacons(plan), standing);
+// Nobody walks on ceilings, but they stop light, too.
+for (const slab of solids.slabs()) addBox(solid, slab);
+bakeLight(zones, solid);
+bakeBeacons(zones, beacons(plan), solid);
 
 const scene = new ModelFile().extras({ ...AIR, grade: GRADE, beacons: beacons(plan) });
 scene.collider(FLOOR, ground);

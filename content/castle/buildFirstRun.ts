@@ -1,6 +1,7 @@
 /** Makes the scene in which a new player chooses a character. Run with `npx tsx content/castle/buildFirstRun.ts`. */
 import { readFile } from "node:fs/promises";
 import { addAirLights } from "../gltf/addAirLights.ts";
+import { between } from "../gltf/between.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
@@ -100,10 +101,7 @@ file.node(
 const glide = (from: Point, to: Point, seconds: number): [number, Point][] =>
   Array.from({ length: 9 }, (_, i) => {
     const share = 1 - (1 - i / 8) ** 3;
-    return [
-      (seconds * i) / 8,
-      [0, 1, 2].map((axis) => (from[axis] ?? 0) + ((to[axis] ?? 0) - (from[axis] ?? 0)) * share) as unknown as Point,
-    ];
+    return [(seconds * i) / 8, between(from, to, share)];
   });
 file.clip("texie0", [{ node: rig, path: "position", keys: glide([0, 1.5, 7.4], OVERVIEW, 2) }]);
 people.forEach(([, x, z], i) => {

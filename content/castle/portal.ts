@@ -3,6 +3,7 @@ import { beam, ring, sigil } from "../effects/glowShapes.ts";
 import { POWERS } from "../effects/powers.ts";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import type { ModelFile } from "../gltf/ModelFile.ts";
+import { spin } from "../gltf/spin.ts";
 import { CUP, chalice, hoops } from "./grail.ts";
 
 /** The grail floats over the heads of those who stand at it, below its canopy, and can be looked into from the gallery. */
@@ -51,7 +52,7 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
   const turning = scene.node("hoops", portal, { position: [0, GRAIL_HEIGHT + 1, 0] }, { autoplay: "turn" });
   const hoop = scene.mesh(scene.node("hoop", turning), hoops(), gold);
-  scene.clip("turn", [{ node: hoop, path: "rotation", keys: [0, 1, 2, 3, 4].map((step): [number, Point] => [(step / 4) * TURN, [0, step * 90, 0]]) }], { loop: true });
+  scene.clip("turn", [{ node: hoop, path: "rotation", keys: spin(TURN) }], { loop: true });
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
   // Dimmer than it could be: the cup has to be seen in it.
   scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam("#8a6424", 2.2, GRAIL_HEIGHT + 5, 1.4), light);

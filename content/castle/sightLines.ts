@@ -1,9 +1,9 @@
 import { DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
+import { treeOf } from "../gltf/treeOf.ts";
 import type { Plan, Room } from "./Plan.ts";
 import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
-import { treeOf } from "./treeOf.ts";
 
 export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
 

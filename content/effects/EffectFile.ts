@@ -2,6 +2,7 @@ import type { Material, Node } from "@gltf-transform/core";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
+import { spin } from "../gltf/spin.ts";
 
 const FOLDER = "public/scene/Conventional";
 
@@ -111,11 +112,7 @@ export class EffectFile {
     this.file.mesh(node, shape, material);
     const [x, y, z] = own.position ?? [0, 0, 0];
     const size = typeof own.scale === "number" ? own.scale : 1;
-    if (motion.turn) {
-      // Four steps, since a turn takes the shorter way between two keys.
-      const keys = [0, 1, 2, 3, 4].map((i) => [(this.length * i) / 4, [0, (motion.from ?? 0) + ((motion.turn ?? 0) * i) / 4, 0]] as const);
-      this.tracks.push({ node, path: "rotation", keys });
-    }
+    if (motion.turn) this.tracks.push({ node, path: "rotation", keys: spin(this.length, motion.turn, motion.from) });
     if (motion.scale) {
       this.tracks.push({
         node,

@@ -1,6 +1,6 @@
+import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { shape } from "./EffectFile.ts";
-import { dimmed } from "./glowShapes.ts";
 
 /** What attackers strike with. It reaches from the body towards +z, and is swung or thrust by its effect. */
 
@@ -87,23 +87,18 @@ export const stilt = (): MeshBuilder =>
 /** A lantern's light, narrow at the hand, that fades towards its end and its sides. */
 export function lightCone(colour: string, length: number, radius: number): MeshBuilder {
   const mesh = shape();
-  const [SHEETS, ROWS] = [6, [0, 0.15, 0.5, 1]];
+  const [SHEETS, ROWS, COLUMNS] = [6, [0, 0.15, 0.5, 1], [-1, -0.4, 0, 0.4, 1]];
   for (let sheet = 0; sheet < SHEETS; sheet += 1) {
     const turn = (sheet / SHEETS) * Math.PI;
     const first = mesh.vertexCount;
     for (const along of ROWS) {
-      for (const side of [-1, -0.4, 0, 0.4, 1]) {
+      for (const side of COLUMNS) {
         const wide = (0.08 + radius * along) * side;
         mesh.colour(dimmed(colour, 0.4 * (1 - along) * (1 - Math.abs(side)) ** 1.5));
         mesh.vertex([Math.cos(turn) * wide, Math.sin(turn) * wide, 0.35 + along * length], [0, 1, 0]);
       }
     }
-    for (let row = 0; row < ROWS.length - 1; row += 1) {
-      for (let column = 0; column < 4; column += 1) {
-        const corner = first + row * 5 + column;
-        mesh.triangle(corner, corner + 1, corner + 6).triangle(corner, corner + 6, corner + 5);
-      }
-    }
+    mesh.lattice(first, ROWS.length, COLUMNS.length);
   }
   return mesh;
 }

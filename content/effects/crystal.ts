@@ -1,5 +1,6 @@
 import type { Node } from "@gltf-transform/core";
 import { Color } from "three";
+import { dimmed } from "../gltf/dimmed.ts";
 import { fluted } from "../gltf/fluted.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
@@ -70,7 +71,7 @@ const lampOf = (colour: string, intensity: number) => ({ light: { kind: "point",
 
 /** What a full machine shows from afar: its basin shines, up to the ceiling. */
 function lightUp(file: ModelFile, parent: Node, colour: string): void {
-  const dim = new Color(colour).multiplyScalar(0.4).getStyle();
+  const dim = dimmed(colour, 0.4);
   const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
   const glow = file.lightMaterial("glow");
   file.mesh(file.node("water", lit), ring(dim, 0, 0.46, 0.6), glow);

@@ -1,9 +1,8 @@
-import { Color } from "three";
+import { between } from "../gltf/between.ts";
+import { dimmed } from "../gltf/dimmed.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 
 /** Shapes of light. They fade to black, which adds nothing to the picture. */
-
-export const dimmed = (colour: string | number, share: number): number => new Color(colour).multiplyScalar(share).getHex();
 
 /** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
 export function ring(colour: string | number, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
@@ -78,13 +77,7 @@ export function beam(colour: string, radius: number, height: number, topRadius =
         mesh.vertex([Math.sin(turn) * wide * side, height * up, Math.cos(turn) * wide * side], [Math.cos(turn), 0, -Math.sin(turn)]);
       }
     }
-    for (let row = 0; row < rows.length - 1; row += 1) {
-      for (let column = 0; column < columns.length - 1; column += 1) {
-        const corner = first + row * columns.length + column;
-        const above = corner + columns.length;
-        mesh.triangle(corner, corner + 1, above + 1).triangle(corner, above + 1, above);
-      }
-    }
+    mesh.lattice(first, rows.length, columns.length);
   }
   return mesh;
 }
@@ -114,13 +107,7 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
         mesh.vertex([centre[0] + out[0] * radii[0], centre[1] + out[1] * radii[1], centre[2] + out[2] * radii[2]], out);
       }
     }
-    for (let step = 0; step < STEPS; step += 1) {
-      for (let column = 0; column < columns.length - 1; column += 1) {
-        const corner = first + step * columns.length + column;
-        const above = corner + columns.length;
-        mesh.triangle(corner, corner + 1, above + 1).triangle(corner, above + 1, above);
-      }
-    }
+    mesh.lattice(first, STEPS + 1, columns.length);
   }
   return mesh;
 }
@@ -132,9 +119,8 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   const noise = (i: number, axis: number): number => (Math.sin(i * 127.1 + axis * 311.7 + seed * 74.7) * 43758.5453) % 1;
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
     const stray = i === 0 || i === STEPS ? 0 : bend;
-    return [0, 1, 2].map(
-      (axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * i) / STEPS + noise(i, axis) * stray,
-    ) as unknown as Point;
+    const [x, y, z] = between(from, to, i / STEPS);
+    return [x + noise(i, 0) * stray, y + noise(i, 1) * stray, z + noise(i, 2) * stray];
   });
   return mesh.tube(
     path,

@@ -1,7 +1,8 @@
+import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, dimmed, ring, shell, sigil } from "./glowShapes.ts";
+import { beam, ring, shell, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 import { overGround } from "./recipes.ts";
 

@@ -1,5 +1,6 @@
 import { Euler, MathUtils, Matrix4, Vector3 } from "three";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import { between } from "../gltf/between.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { beam, ring, sigil } from "./glowShapes.ts";
@@ -29,8 +30,7 @@ function ride(node: Track["node"], corners: Ride): Track[] {
     );
     const [[t0, from0, at0], [t1, from1, at1]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
     const share = MathUtils.smoothstep(time, t0, t1);
-    const between = (a: Point, b: Point): Point => a.map((value, axis) => MathUtils.lerp(value, b[axis] ?? 0, share)) as unknown as Point;
-    return { time, from: between(from0, from1), at: between(at0, at1) };
+    return { time, from: between(from0, from1, share), at: between(at0, at1, share) };
   });
   return [
     { node, path: "position", keys: keys.map(({ time, from }) => [time, from]) },

@@ -2,6 +2,7 @@ import { Color, Matrix4 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
+import { spin } from "../gltf/spin.ts";
 
 /** Things that lie in the castle to be picked up: about 40 cm high, standing on their node, and turning, so that their face is seen. */
 
@@ -340,7 +341,6 @@ export async function writeThing(name: string, body: MeshBuilder): Promise<void>
   const look = file.material("thing", { roughness: 0.4, glow: [0.06, 0.05, 0.07] });
   const root = file.node(name, undefined, {}, { autoplay: "turn" });
   const node = file.mesh(file.node("thing", root), body, look);
-  const keys = [0, 1, 2, 3, 4].map((quarter) => [quarter * 1.5, [0, quarter * 90, 0]] as const);
-  file.clip("turn", [{ node, path: "rotation", keys }], { loop: true });
+  file.clip("turn", [{ node, path: "rotation", keys: spin(6) }], { loop: true });
   await file.write(`public/scene/Conventional/${name}.lh`);
 }

@@ -79,6 +79,18 @@ export class MeshBuilder {
     return this;
   }
 
+  /** Joins corners to one surface. They were added row by row from `first` on, each row from left to right, the lowest one first. */
+  lattice(first: number, rows: number, columns: number): this {
+    for (let row = 0; row < rows - 1; row += 1) {
+      for (let column = 0; column < columns - 1; column += 1) {
+        const corner = first + row * columns + column;
+        const above = corner + columns;
+        this.triangle(corner, corner + 1, above + 1).triangle(corner, above + 1, above);
+      }
+    }
+    return this;
+  }
+
   /** A flat, convex face of any number of corners. The picture's corners lie at the first four. */
   face(...corners: Point[]): this {
     const [a, b, c] = corners.map((corner) => new Vector3(...corner));
@@ -188,13 +200,7 @@ export class MeshBuilder {
         this.vertex(at.toArray(), out.toArray(), [side / sides, i / (path.length - 1)]);
       }
     });
-    for (let i = 0; i < path.length - 1; i += 1) {
-      for (let side = 0; side < sides; side += 1) {
-        const a = first + i * (sides + 1) + side;
-        const next = a + sides + 1;
-        this.triangle(a, a + 1, next + 1).triangle(a, next + 1, next);
-      }
-    }
+    this.lattice(first, path.length, sides + 1);
     this.cap(first, sides, true);
     this.cap(first + (path.length - 1) * (sides + 1), sides, false);
     this.bones = outer;

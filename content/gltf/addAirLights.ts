@@ -1,5 +1,5 @@
 import type { Node } from "@gltf-transform/core";
-import { Color } from "three";
+import { dimmed } from "./dimmed.ts";
 import { MeshBuilder, type Point } from "./MeshBuilder.ts";
 import type { ModelFile } from "./ModelFile.ts";
 
@@ -35,7 +35,7 @@ export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLi
     for (const [aside, along] of CORNERS) {
       // A shaft is as long as its line: it only fades towards its far end.
       const far = to && along > 0;
-      mesh.colour(far ? `#${new Color(colour).multiplyScalar(0.12).getHexString()}` : colour);
+      mesh.colour(far ? dimmed(colour, 0.12) : colour);
       mesh.vertex(far ? to : from, way, [aside, along * (to ? 0.01 / radius : 1)].map((part) => 0.5 + (part * radius) / REACH / 2) as [number, number]);
     }
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);

@@ -50,7 +50,7 @@ describe.each(models)("%s", async (name) => {
     }
   });
 
-  it("is one body of one material and fewer than 6000 triangles", () => {
+  it("is one body of one material and fewer than 7000 triangles", () => {
     const isAir = ({ material }: { material: number }): boolean => file.materials[material]?.name === "air";
     const parts = file.meshes.flatMap((mesh) => mesh.primitives).filter((part) => !isAir(part));
     expect(parts).toHaveLength(1);

@@ -1,6 +1,6 @@
 import type { Node, Skin as Joints } from "@gltf-transform/core";
-import { Color } from "three";
 import { type AirLight, addAirLights } from "../gltf/addAirLights.ts";
+import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
@@ -68,8 +68,6 @@ export interface Model {
   clipsFrom: string;
   clips?: readonly ClipPlan[];
 }
-
-const dimmed = (colour: string, strength: number): string => `#${new Color(colour).multiplyScalar(strength).getHexString()}`;
 
 /** What shines of a hunter in the air, seen from its head. */
 function airRound({ edge, lamp }: Aura): AirLight[] {

@@ -1,6 +1,7 @@
-import { BufferAttribute, BufferGeometry, DoubleSide, Ray, Vector3 } from "three";
-import { MeshBVH } from "three-mesh-bvh";
+import { DoubleSide, Ray, Vector3 } from "three";
+import type { MeshBVH } from "three-mesh-bvh";
 import { MeshBuilder, type BoneShares } from "../../gltf/MeshBuilder.ts";
+import { treeOf } from "../../gltf/treeOf.ts";
 import type { Rig } from "../rig/Rig.ts";
 import type { Skin, Swatch } from "./Skin.ts";
 
@@ -175,10 +176,7 @@ export class Body {
 
   /** Paints into the skin how much of the sky each point sees. */
   private light(): void {
-    const geometry = new BufferGeometry();
-    geometry.setAttribute("position", new BufferAttribute(new Float32Array(this.points.flatMap((p) => p.toArray())), 3));
-    geometry.setIndex([...this.triangles]);
-    const tree = new MeshBVH(geometry);
+    const tree = treeOf({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
     for (const { sheet, first } of this.placed) {
       if (sheet.flat || sheet.pictureAt || sheet.paint.shaded) continue;
       sheet.paint.shaded = true;

@@ -1,5 +1,6 @@
-import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from "three";
+import { MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import { turned } from "../../gltf/turned.ts";
 import type { Bone, Limb, Rig } from "../rig/Rig.ts";
 import { hangSkirt } from "./hangSkirt.ts";
 import type { Pose } from "./Pose.ts";
@@ -13,11 +14,6 @@ export interface BonePlace {
 export type SolvedPose = Map<string, BonePlace>;
 
 const vector = (point: Point): Vector3 => new Vector3(...point);
-
-function turnOf(degrees: Point): Quaternion {
-  const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
-  return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));
-}
 
 /** A frame along `along` whose second axis is the hinge of the joint. */
 function frame(along: Vector3, hinge: Vector3): Quaternion {
@@ -73,25 +69,25 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
   const root = rig.bone("Bip001");
   places.set(root.name, { at: root.at.clone(), turn: new Quaternion() });
   const pelvis = rig.bone("Bip001 Pelvis");
-  places.set(pelvis.name, { at: pelvis.at.clone().add(vector(pose.hips)), turn: turnOf(pose.hipsTurn) });
-  hang("Bip001 Spine", turnOf(pose.spine));
-  hang("Bip001 Spine1", turnOf(pose.chest));
-  hang("Bip001 Neck", turnOf(pose.neck));
-  hang("Bip001 Head", turnOf(pose.head));
-  hang("Bip001 Jaw", turnOf([pose.jaw, 0, 0]));
+  places.set(pelvis.name, { at: pelvis.at.clone().add(vector(pose.hips)), turn: turned(pose.hipsTurn) });
+  hang("Bip001 Spine", turned(pose.spine));
+  hang("Bip001 Spine1", turned(pose.chest));
+  hang("Bip001 Neck", turned(pose.neck));
+  hang("Bip001 Head", turned(pose.head));
+  hang("Bip001 Jaw", turned([pose.jaw, 0, 0]));
 
   const sides = [
     ["L", 1, pose.handL, pose.elbowL, pose.wristL, pose.gripL],
     ["R", -1, pose.handR, pose.elbowR, pose.wristR, pose.gripR],
   ] as const;
   for (const [side, sign, hand, elbow, wrist, grip] of sides) {
-    hang(`Bip001 ${side} Clavicle`, turnOf([0, 0, pose.shrug * sign]));
+    hang(`Bip001 ${side} Clavicle`, turned([0, 0, pose.shrug * sign]));
     const chest = rig.bone("Bip001 Spine1");
     const target = carried(chest, vector(hand)).lerp(vector(hand), pose.handsPlanted);
     const pole = vector(elbow).applyQuaternion(place(chest).turn);
     reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
-    hang(`Bip001 ${side} Hand`, turnOf(wrist));
-    for (const joint of ["Finger0", "Finger1"]) hang(`Bip001 ${side} ${joint}`, turnOf([0, 0, -grip * sign]));
+    hang(`Bip001 ${side} Hand`, turned(wrist));
+    for (const joint of ["Finger0", "Finger1"]) hang(`Bip001 ${side} ${joint}`, turned([0, 0, -grip * sign]));
   }
   const legs = [
     ["L", pose.footL, pose.footTurnL, pose.kneeL],
@@ -100,7 +96,7 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
   for (const [side, move, footTurn, knee] of legs) {
     const leg = rig.leg(side);
     const ball = leg.end.tip.clone().add(vector(move));
-    const sole = turnOf(footTurn);
+    const sole = turned(footTurn);
     const ankle = ball.clone().sub(leg.end.tip.clone().sub(leg.end.at).applyQuaternion(sole));
     reach(leg, ankle, vector(knee), new Vector3(0, 0, 1));
     const shin = place(leg.lower);
@@ -108,7 +104,7 @@ export function solvePose(rig: Rig, pose: Pose): SolvedPose {
     places.set(leg.end.name, { at: heel, turn: sole });
     // The toes stay flat while the heel lifts.
     const bend = Math.max(0, Math.min(50, footTurn[0]));
-    hang(`Bip001 ${side} Toe0`, turnOf([-bend, 0, 0]));
+    hang(`Bip001 ${side} Toe0`, turned([-bend, 0, 0]));
   }
   hangSkirt(rig, places);
   for (const { name } of rig.bones) if (!places.has(name)) hang(name);
