@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { extname, join } from "node:path";
-import { chromium, type Browser, type Page } from "playwright-core";
+import type { Browser, Page } from "playwright-core";
+import { openBrowser } from "../../../scripts/openBrowser.ts";
 
 export interface Sitter {
   /** File name without ending, such as "r_1001_1". */
@@ -60,10 +61,7 @@ export class Studio {
   ) {}
 
   static async open(): Promise<Studio> {
-    const browser = await chromium.launch({
-      executablePath: process.env["CHROMIUM"] ?? "/usr/bin/chromium",
-      args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
-    });
+    const browser = await openBrowser();
     const page = await browser.newPage();
     page.on("pageerror", (error) => console.error(error));
     await page.route(`${SITE}/**`, async (route) => {
