@@ -3,7 +3,7 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { clipped, type Corner } from "./clipped.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
 import { dice } from "./surfaces/noise.ts";
-import type { SurfaceName } from "./surfaces/surfaces.ts";
+import { ASHLARS, type SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Metres that one square of the picture covers. */
 const SQUARE = 2;
@@ -77,14 +77,14 @@ export class CastleMesh extends MeshBuilder {
 
   /** A small face of four corners, which begin at its lower left; it shows a piece of its pattern at true size, each another one. */
   block(a: Point, b: Point, c: Point, d: Point): this {
-    const [left, top, width, height] = this.pictureArea;
     const length = (from: Point, to: Point): number => Math.min(1, Math.hypot(to[0] - from[0], to[1] - from[1], to[2] - from[2]) / SQUARE);
     const [wide, high] = [length(a, b), length(a, d)];
-    const [x, y] = [dice(this.vertexCount, 1) * (1 - wide), dice(this.vertexCount, 2) * (1 - high)];
-    this.pictureArea = [left + x * width, top + y * height, wide * width, high * height];
-    this.face(a, b, c, d);
-    this.pictureArea = [left, top, width, height];
-    return this;
+    return this.cutFrom([dice(this.vertexCount, 1) * (1 - wide), dice(this.vertexCount, 2) * (1 - high), wide, high], [a, b, c, d]);
+  }
+
+  /** A face of four corners that is one worked stone, with the joints round it. Wears "ashlar". */
+  stone(a: Point, b: Point, c: Point, d: Point): this {
+    return this.cutFrom(ASHLARS[Math.floor(dice(this.vertexCount, 3) * ASHLARS.length)], [a, b, c, d]);
   }
 
   override box([x, y, z]: Point, [w, h, d]: Point, skip = ""): this {
@@ -95,6 +95,15 @@ export class CastleMesh extends MeshBuilder {
     if (!skip.includes("-y")) this.sheet([x0, y0, z0], [1, 0, 0], [0, 0, 1], w, d);
     if (!skip.includes("+z")) this.sheet([x0, y0, z1], [1, 0, 0], [0, 1, 0], w, h);
     if (!skip.includes("-z")) this.sheet([x1, y0, z0], [-1, 0, 0], [0, 1, 0], w, h);
+    return this;
+  }
+
+  /** Shows a piece of the pattern: left, top, width and height as shares of its square. */
+  private cutFrom([x, y, wide, high]: readonly [number, number, number, number], corners: readonly Point[]): this {
+    const [left, top, width, height] = this.pictureArea;
+    this.pictureArea = [left + x * width, top + y * height, wide * width, high * height];
+    this.face(...corners);
+    this.pictureArea = [left, top, width, height];
     return this;
   }
 

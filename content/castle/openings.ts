@@ -14,7 +14,7 @@ export const archSpring = (width: number, height: number): number => height - Ma
 const STEPS = 6;
 /** Metres: how wide the stones of a frame are, by turns, and how far they stand out of their wall. */
 const RIM = [0.3, 0.22] as const;
-const STONES = ["#b8aeaa", "#9c928e", "#aca4a4", "#c0b4a8"];
+const STONES = ["#e8deda", "#ccc2be", "#dcd4d4", "#f0e4d8"];
 const UP: Point = [0, 1, 0];
 
 /** A stone of a frame: two points on the opening's edge, and how wide it is. */
@@ -66,11 +66,11 @@ export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSi
     const tip = new Vector3(0, height + wide * 1.35, 0);
     const outerFrom = isTip && from.x === 0 ? tip : joint(from, before);
     const outerTo = isTip && from.x !== 0 ? tip : joint(to, after);
-    mesh.wear("plaster", STONES[(i * 7 + Math.round(width * 10)) % STONES.length]);
-    mesh.block(corner(outerFrom, front), corner(outerTo, front), corner(to, front), corner(from, front));
-    if (bothSides) mesh.block(corner(from, back), corner(to, back), corner(outerTo, back), corner(outerFrom, back));
-    mesh.block(corner(from, front), corner(to, front), corner(to, back), corner(from, back));
-    if (proud) mesh.block(corner(outerTo, front), corner(outerFrom, front), corner(outerFrom, front + proud), corner(outerTo, front + proud));
+    mesh.wear("ashlar", STONES[(i * 7 + Math.round(width * 10)) % STONES.length]);
+    mesh.stone(corner(outerFrom, front), corner(outerTo, front), corner(to, front), corner(from, front));
+    if (bothSides) mesh.stone(corner(from, back), corner(to, back), corner(outerTo, back), corner(outerFrom, back));
+    mesh.stone(corner(from, front), corner(to, front), corner(to, back), corner(from, back));
+    if (proud) mesh.stone(corner(outerTo, front), corner(outerFrom, front), corner(outerFrom, front + proud), corner(outerTo, front + proud));
   });
 }
 

@@ -24,9 +24,12 @@ const mix = (a: Colour, b: Colour, share: number): Colour => [
 const shade = ([red, green, blue]: Colour, by: number): Colour => [red * by, green * by, blue * by];
 const clamp = (value: number, low = 0, high = 1): number => Math.min(high, Math.max(low, value));
 
-/** A stretch that is cut into `count` pieces of uneven length: which one `at` lies in, and how far its ends are. */
+/** Where piece `i` begins of a stretch that is cut into `count` pieces of uneven length. */
+const cutAt = (i: number, count: number, uneven: number, seed: number): number => (i + (dice(((i % count) + count) % count, seed, 3) - 0.5) * uneven) / count;
+
+/** Which piece of such a stretch `at` lies in, and how far its ends are. */
 function cutUnevenly(at: number, count: number, uneven: number, seed: number): [piece: number, toEnd: number] {
-  const border = (i: number): number => (i + (dice(((i % count) + count) % count, seed, 3) - 0.5) * uneven) / count;
+  const border = (i: number): number => cutAt(i, count, uneven, seed);
   const guess = Math.floor(at * count);
   const piece = at < border(guess) ? guess - 1 : at >= border(guess + 1) ? guess + 1 : guess;
   return [(piece + count) % count, Math.min(at - border(piece), border(piece + 1) - at)];
@@ -60,6 +63,16 @@ interface Masonry {
   /** How much stones differ in size, 0 to 1. */
   uneven?: number;
   polish?: number;
+}
+
+/** The stones that lie whole in a square, each with half of the joints round it: left, top, width and height as shares. */
+function wholeStones({ count: [columns, rows], seed, uneven = 0.5 }: Masonry): readonly (readonly [number, number, number, number])[] {
+  return Array.from({ length: (rows - 2) * (columns - 2) }, (_, i) => {
+    const [row, column] = [1 + (i % (rows - 2)), 1 + Math.floor(i / (rows - 2))];
+    const [top, bottom] = [row, row + 1].map((at) => cutAt(at, rows, uneven * 0.6, seed));
+    const [left, right] = [column, column + 1].map((at) => cutAt(at, columns, uneven, seed + 17 * (row + 1)) - (row % 2 ? 0.5 / columns : 0));
+    return [left, top, right - left, bottom - top] as const;
+  });
 }
 
 /** Worn stones: round at their edges, chipped, pitted, here and there one that is cracked or lies deeper. */
@@ -308,6 +321,10 @@ const moss: Surface = (() => {
   };
 })();
 
+const ASHLAR: Masonry = { count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 };
+/** Single stones of "ashlar", for what is built of them one by one. */
+export const ASHLARS = wholeStones(ASHLAR);
+
 /** Twenty squares, in the order in which they lie in the picture. */
 export const SURFACES = {
   plain: {
@@ -315,7 +332,7 @@ export const SURFACES = {
     height: (u, v) => grain(u, v, 24, 1, 3),
     colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2),
   },
-  ashlar: stones({ count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 }),
+  ashlar: stones(ASHLAR),
   rubble: stones({ count: [5, 9], stone: [126, 118, 116], joint: [40, 36, 40], seed: 11, rough: 0.4, uneven: 0.8 }),
   slabs: stones({ count: [2, 3], stone: [124, 116, 116], joint: [34, 30, 34], seed: 12, polish: 0.55 }),
   brick: stones({ count: [7, 20], stone: [128, 78, 62], joint: [62, 52, 50], seed: 13, rough: 0.3, uneven: 0.2 }),
