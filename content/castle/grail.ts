@@ -51,7 +51,7 @@ export function hoops(): MeshBuilder {
   for (const [radius, tilt, count] of [[1.32, 16, 12], [1.5, -24, 9]] as const) {
     mesh.within(placed([0, 0, 0], [tilt, 0, tilt * 0.6]), (it) => {
       const circle = Array.from({ length: 49 }, (_, i): Point => [Math.sin((i / 24) * Math.PI) * radius, 0, Math.cos((i / 24) * Math.PI) * radius]);
-      it.colour(GOLD).tube(circle, circle.map(() => 0.016), 5);
+      it.colour(GOLD).tube(circle, 0.016, 5);
       for (let i = 0; i < count; i += 1) {
         const turn = (i / count) * Math.PI * 2;
         it.within(placed([Math.sin(turn) * radius, 0, Math.cos(turn) * radius], [0, (turn * 180) / Math.PI, 0]), (sign) =>

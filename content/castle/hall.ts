@@ -26,7 +26,7 @@ export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, 
         const share = step / 8;
         return [middle + side * half * (1 - share ** 1.9), spring + (top - spring) * Math.sin((share * Math.PI) / 2), z];
       });
-      mesh.wear("plaster", STONE).tube(points, points.map(() => 0.24), 6);
+      mesh.wear("plaster", STONE).tube(points, 0.24, 6);
       const place: Point = [middle + side * half, foot, z];
       mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, [-side, 0, 0])));
     }
@@ -114,11 +114,7 @@ export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
         Math.cos((i / 12) * Math.PI) * size,
         -0.05,
       ]);
-      it.tube(
-        points,
-        points.map(() => thick),
-        5,
-      );
+      it.tube(points, thick, 5);
     };
     circle(radius, 0.2);
     circle(radius * 0.67, 0.07);

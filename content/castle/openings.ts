@@ -114,6 +114,6 @@ export function doorLeaf(mesh: CastleMesh, width: number, height: number): void 
       for (const iron of [strap, leaf]) mesh.face(...(side > 0 ? iron : iron.toReversed()));
     }
     const ring = Array.from({ length: 7 }, (_, i): Point => [width * 0.87 + Math.sin((i / 3) * Math.PI) * 0.07, height * 0.42 - 0.06 + Math.cos((i / 3) * Math.PI) * 0.07, z + side * 0.04]);
-    mesh.tube(ring, ring.map(() => 0.012), 3);
+    mesh.tube(ring, 0.012, 3);
   }
 }

@@ -21,11 +21,7 @@ function hoop(mesh: MeshBuilder, radius: number, thick: number, place = new Matr
     return [Math.sin(angle) * radius, 0, Math.cos(angle) * radius];
   });
   return mesh.within(place, () =>
-    mesh.tube(
-      points,
-      points.map(() => thick),
-      6,
-    ),
+    mesh.tube(points, thick, 6),
   );
 }
 
@@ -195,7 +191,7 @@ function mirror(): MeshBuilder {
     const turn = (i / 24) * Math.PI * 2;
     return [Math.sin(turn) * width, middle + Math.cos(turn) * height, 0];
   });
-  mesh.colour(BRASS).tube(frame, frame.map(() => 0.015), 6);
+  mesh.colour(BRASS).tube(frame, 0.015, 6);
   mesh.tube([[0, 0.15, 0], [0, 0.08, 0], [0, 0.01, 0]], [0.014, 0.024, 0.018], 8);
   for (const side of [-1, 1]) {
     mesh.tube([[0, 0.135, 0], [side * 0.06, 0.15, 0], [side * 0.11, 0.2, 0]], [0.014, 0.014, 0.003], 6);

@@ -178,8 +178,8 @@ export class MeshBuilder {
     return this.within(local, () => this.lathe(profile, sides));
   }
 
-  /** A limb, branch or rope through `points`, round, with one radius for each point; closed at both ends. */
-  tube(points: readonly Point[], radii: readonly number[], sides = 8, bonesAt?: readonly BoneShares[]): this {
+  /** A limb, branch or rope through `points`, round, with one radius for all points or for each of them; closed at both ends. */
+  tube(points: readonly Point[], radii: number | readonly number[], sides = 8, bonesAt?: readonly BoneShares[]): this {
     const path = points.map((point) => new Vector3(...point));
     const first = this.vertexCount;
     let across = new Vector3(1, 0, 0);
@@ -192,11 +192,12 @@ export class MeshBuilder {
       if (Math.abs(across.dot(along)) > 0.9) across = Math.abs(along.z) > 0.7 ? new Vector3(1, 0, 0) : new Vector3(0, 0, 1);
       across.addScaledVector(along, -across.dot(along)).normalize();
       const second = along.clone().cross(across);
+      const radius = typeof radii === "number" ? radii : (radii[i] ?? 0);
       this.bones = bonesAt?.[i] ?? outer;
       for (let side = 0; side <= sides; side += 1) {
         const angle = (side / sides) * Math.PI * 2;
         const out = across.clone().multiplyScalar(Math.cos(angle)).addScaledVector(second, Math.sin(angle));
-        const at = point.clone().addScaledVector(out, radii[i] ?? 0);
+        const at = point.clone().addScaledVector(out, radius);
         this.vertex(at.toArray(), out.toArray(), [side / sides, i / (path.length - 1)]);
       }
     });

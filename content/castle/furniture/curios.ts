@@ -80,11 +80,7 @@ const globe: Piece = {
       0.95 + Math.cos((i / 8) * Math.PI) * 0.48,
       0,
     ]);
-    mesh.wear("metal", BRASS).tube(
-      ring,
-      ring.map(() => 0.022),
-      5,
-    );
+    mesh.wear("metal", BRASS).tube(ring, 0.022, 5);
   },
 };
 

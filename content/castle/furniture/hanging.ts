@@ -28,7 +28,7 @@ const gibbet: Piece = {
       [tall, radius * 0.8],
     ] as const) {
       const ring = Array.from({ length: bars + 1 }, (_, i): Point => [at(i, out)[0], y, at(i, out)[1]]);
-      mesh.tube(ring, ring.map(() => 0.022), 3);
+      mesh.tube(ring, 0.022, 3);
     }
     for (let i = 0; i < bars; i += 1) {
       const [[x0, z0], [x1, z1]] = [at(i), at(i, radius * 0.8)];

@@ -64,11 +64,7 @@ const chandelier: Piece = {
   build(shop) {
     const { mesh } = shop;
     const ring = Array.from({ length: 13 }, (_, i): Point => [Math.sin((i / 6) * Math.PI) * 1.1, 0, Math.cos((i / 6) * Math.PI) * 1.1]);
-    mesh.wear("metal", IRON).tube(
-      ring,
-      ring.map(() => 0.045),
-      4,
-    );
+    mesh.wear("metal", IRON).tube(ring, 0.045, 4);
     for (let i = 0; i < 8; i += 1) {
       const [x, z] = [Math.sin((i / 4) * Math.PI) * 1.1, Math.cos((i / 4) * Math.PI) * 1.1];
       if (i % 2 === 0)

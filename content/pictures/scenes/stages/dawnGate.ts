@@ -32,11 +32,7 @@ export async function dawnGate(): Promise<Stage> {
     const before = curve[i - 1];
     if (before) mesh.face([before[0], before[1], 0], [x, y, 0], [x, arch, 0], [before[0], arch, 0]);
   });
-  mesh.wear("ashlar", "#c4bcc0").tube(
-    curve,
-    curve.map(() => 0.32),
-    8,
-  );
+  mesh.wear("ashlar", "#c4bcc0").tube(curve, 0.32, 8);
   for (const side of [-1, 1]) {
     mesh.box([1.6 + side * gate, (arch - 1.9) / 2, 0.1], [0.62, arch - 1.9, 0.6], "-y");
     mesh.within(placed([1.6 + side * gate, 0, -0.2], [0, side * 62, 0]), (it) => {

@@ -34,14 +34,10 @@ export async function mirrorRoom(): Promise<Stage> {
   ]);
   mesh
     .wear("plain", "#c0913a")
-    .tube(
-      rim,
-      rim.map(() => 0.11),
-      8,
-    )
+    .tube(rim, 0.11, 8)
     .tube(
       rim.map(([x, y, z]): Point => [x * 1.12, 1.95 + (y - 1.95) * 1.09, z]),
-      rim.map(() => 0.05),
+      0.05,
       6,
     );
   for (const i of [0, 10, 20, 30]) mesh.sphere([rim[i][0] * 1.14, 1.95 + (rim[i][1] - 1.95) * 1.1, -1.9], 0.16, 10, 8);
