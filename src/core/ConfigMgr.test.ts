@@ -61,6 +61,9 @@ test("sounds to load in advance", () => {
   const urls = config.getSoundUrls("soundsP1");
   expect(urls).toContain("soundsP1/clickGeneral.mp3");
   expect(urls.every((url) => url.startsWith("soundsP1/"))).toBe(true);
+  vi.stubGlobal("nativeRuntime", {});
+  expect(config.getSoundUrls("soundsP1")).toContain("appSounds/clickGeneral.ogg");
+  vi.unstubAllGlobals();
 });
 
 /** A buff of each type, its id ten times the type, so that rules can be told from ids. */

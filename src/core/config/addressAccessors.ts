@@ -7,6 +7,7 @@ const role = row("role");
 const monster = row("monster");
 const skinRole = row("skinRole");
 const skinMonster = row("skinMonster");
+const goodsRow = row("goods");
 
 const prefab = (name: string | undefined) => (name ? Folder.prefabs + name + PREFAB : "");
 
@@ -76,5 +77,3 @@ export const addressAccessors = {
     return file ? (Number(id) === FRAGMENT_CHEST ? Folder.fragments : Folder.icons) + file : "";
   },
 };
-
-const goodsRow = row("goods");

@@ -2,6 +2,7 @@ import type { LoadItem } from "../../engine/device/loader.ts";
 import { CfgPath } from "../CfgPath.ts";
 import { chance } from "../common/chance.ts";
 import { Folder } from "../Folder.ts";
+import { soundAddress } from "../soundAddress.ts";
 import type { ActionHideRow } from "../tables/actionHide.ts";
 import type { LevelRow } from "../tables/level.ts";
 import type { ScenesInfo } from "../tables/scenesInfo.ts";
@@ -72,6 +73,6 @@ export const lookups = {
   /** The files of one sound folder: those that are there before the first screen, or all. */
   getSoundUrls(soundPath: string, onlyFirst = true): string[] {
     const wanted = sounds().filter((sound) => sound.soundPath === soundPath && (sound.isLoad || !onlyFirst));
-    return wanted.flatMap((sound) => sound.value).map((file) => `${soundPath}/${file}`);
+    return wanted.flatMap((sound) => sound.value).map((file) => soundAddress(soundPath, file));
   },
 };
