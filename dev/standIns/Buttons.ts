@@ -16,6 +16,8 @@ const BUTTONS = {
 
 /** What a thumb can press: buttons that are seen, and have rested. */
 export class Buttons {
+  static readonly all = Object.keys(BUTTONS) as readonly (keyof typeof BUTTONS)[];
+
   constructor(private readonly hud: PlayedHud) {}
 
   /** False when there is nothing to press. */

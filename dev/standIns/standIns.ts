@@ -2,6 +2,7 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { Catcher } from "./Catcher.ts";
 import { beginner, expert } from "./Habits.ts";
 import { Hider } from "./Hider.ts";
+import { Meddler } from "./Meddler.ts";
 import { Newcomer } from "./Newcomer.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
@@ -18,6 +19,7 @@ const idler: StandIn = { play() {} };
 export const standIns = {
   hider: { pattern: PatternType.Normal, create: (started) => new Hider(started, expert) },
   "hider-beginner": { pattern: PatternType.Normal, create: (started) => new Hider(started, beginner) },
+  meddler: { pattern: PatternType.Normal, create: (started) => new Meddler(started) },
   "hider-idle": { pattern: PatternType.Normal, create: () => idler },
   catcher: { pattern: PatternType.CatcherIII, create: (started) => new Catcher(started, expert) },
   "catcher-beginner": { pattern: PatternType.CatcherIII, create: (started) => new Catcher(started, beginner) },
