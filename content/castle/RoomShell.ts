@@ -6,7 +6,8 @@ import type { Area, Plan, Room } from "./Plan.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
 import { dice } from "./surfaces/noise.ts";
-import { wallBays } from "./wallBays.ts";
+import { isWallFree, wallBays } from "./wallBays.ts";
+import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
 
 const PANEL_HEIGHT = 1.15;
@@ -21,6 +22,10 @@ const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick"])
 const MOON = "#93acf0";
 const MOONSHAFT = "#222b46";
 const WOOD = "#6a4c38";
+/** Metres that the ceiling's timber hangs down. */
+const BEAM = 0.34;
+const BRACKET = 1.35;
+const POST = "#a07a5c";
 const UP: Point = [0, 1, 0];
 
 /** Floor, walls, ceiling, windows and doors of one room. */
@@ -96,6 +101,7 @@ export class RoomShell {
       shadeAlong(this.zone, from, to, (along, out) => side.pointOn(along, this.ground + 0.008, out));
     mesh.step = 2;
     if (STONE.has(walls)) this.buildBays(side);
+    else this.buildPosts(side, windows);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.buildWindow(side, window);
   }
@@ -122,6 +128,32 @@ export class RoomShell {
     const places = Array.from({ length: count + 1 }, (_, i) => side.pointOn((i / count) * side.length, this.ground));
     const tip = high - BAY.below;
     wallBays(this.zone.mesh, this.plan, places, { storey, spring: tip - BAY.rise, tip, turn: side.turn, normal: side.normal });
+  }
+
+  /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. */
+  private buildPosts(side: RoomSide, windows: readonly Area[]): void {
+    const { mesh } = this.zone;
+    const { across, places } = this.beams();
+    // Beams end at the sides that run the longer way.
+    if (across !== (side.across === 0)) return;
+    for (const place of places) {
+      const along = side.along(across ? [0, place] : [place, 0]);
+      const foot = side.pointOn(along, this.ground);
+      if (windows.some(([from, , to]) => along > from - 0.5 && along < to + 0.5)) continue;
+      const top = this.room.ceiling - this.ground - BEAM;
+      const bottom = isWallFree(this.plan, this.room.storey, foot, side.normal) ? PANEL_HEIGHT + 0.09 : top - BRACKET;
+      mesh.wear("planks", POST);
+      mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, bottom, top));
+    }
+  }
+
+  /** Where the ceiling's timber lies, along the longer way of the room. */
+  private beams(): { across: boolean; places: readonly number[] } {
+    const [x0, z0, x1, z1] = this.inner;
+    const across = x1 - x0 <= z1 - z0;
+    const [from, to] = across ? [z0, z1] : [x0, x1];
+    const count = Math.round((to - from) / 2.6);
+    return { across, places: Array.from({ length: count - 1 }, (_, i) => from + ((to - from) * (i + 1)) / count) };
   }
 
   /** A strip of wood along the wall. `unseen`: its upper or lower side. */
@@ -251,16 +283,13 @@ export class RoomShell {
     const { ceiling, roof, storey } = this.room;
     if (roof !== "planks" && roof !== "plaster") return;
     const wells = storey === 0 ? this.plan.stairs.map(stairArea) : [];
-    const across = x1 - x0 <= z1 - z0;
-    const [from, to] = across ? [z0, z1] : [x0, x1];
+    const { across, places } = this.beams();
     mesh.wear("planks", WOOD);
-    const count = Math.round((to - from) / 2.6);
-    for (let i = 1; i < count; i += 1) {
-      const at = from + ((to - from) * i) / count;
+    for (const at of places) {
       const beam: Area = across ? [x0, at - 0.14, x1, at + 0.14] : [at - 0.14, z0, at + 0.14, z1];
       for (const [a, b, c, d] of cut(beam, wells)) {
         if (c - a < 0.2 || d - b < 0.2) continue;
-        mesh.box([(a + c) / 2, ceiling - 0.17, (b + d) / 2], [c - a, 0.34, d - b], "+y");
+        mesh.box([(a + c) / 2, ceiling - BEAM / 2, (b + d) / 2], [c - a, BEAM, d - b], "+y");
       }
     }
   }
