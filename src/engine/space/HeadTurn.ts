@@ -23,13 +23,17 @@ export class HeadTurn {
     this.bones.forEach(({ object }, i) => {
       this.poses[i].copy(object.quaternion);
       object.quaternion.multiply(turn.setFromAxisAngle(UP, angle * SHARES[i]));
+      object.matrixWorldNeedsUpdate = true;
     });
     this.isTurned = true;
   }
 
   undo(): void {
     if (!this.isTurned) return;
-    this.bones.forEach(({ object }, i) => object.quaternion.copy(this.poses[i]));
+    this.bones.forEach(({ object }, i) => {
+      object.quaternion.copy(this.poses[i]);
+      object.matrixWorldNeedsUpdate = true;
+    });
     this.isTurned = false;
   }
 }

@@ -1,5 +1,6 @@
 import { BufferAttribute, type BufferGeometry, Color, LineBasicMaterial, LineSegments, type Vector3Like } from "three";
 import { Node3D } from "./Node3D.ts";
+import type { Scene3D } from "./Scene3D.ts";
 
 const colours = new Map<string, Color>();
 
@@ -44,6 +45,11 @@ export class LineSprite3D extends Node3D {
     this.object.geometry.dispose();
     this.object.material.dispose();
     super.destroy();
+  }
+
+  protected override sceneChanged(before: Scene3D | undefined): void {
+    before?.lines.delete(this);
+    this.scene?.lines.add(this);
   }
 
   private attribute(name: "position" | "color"): BufferAttribute {

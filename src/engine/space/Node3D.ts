@@ -68,7 +68,6 @@ export class Node3D {
   set active(value: boolean) {
     if (this.isActive === value || this.destroyed) return;
     this.isActive = value;
-    this.object.visible = value;
     this.refreshScene();
   }
 
@@ -83,6 +82,7 @@ export class Node3D {
     child.leaveParent();
     this.below.splice(index, 0, child);
     this.object.add(child.object);
+    child.object.matrixWorldNeedsUpdate = true;
     child.above = this;
     if (child.collides) this.markColliders();
     child.refreshScene();
@@ -202,6 +202,7 @@ export class Node3D {
   }
 
   private moved(): void {
+    this.object.matrixWorldNeedsUpdate = true;
     if (!this.collides || !this.shownIn) return;
     for (const component of this.components) if (component instanceof Collider3D) component.moved();
     for (const child of this.below) child.moved();

@@ -3,6 +3,7 @@ import type { Animator3D } from "./Animator3D.ts";
 import type { Billboard3D } from "./Billboard3D.ts";
 import type { Camera3D } from "./Camera3D.ts";
 import type { DirectionalLight3D } from "./DirectionalLight3D.ts";
+import type { LineSprite3D } from "./LineSprite3D.ts";
 import type { MeshRenderer } from "./MeshRenderer.ts";
 import { Node3D } from "./Node3D.ts";
 import type { ParticleEmitter3D } from "./ParticleEmitter3D.ts";
@@ -33,6 +34,7 @@ export class Scene3D extends Node3D {
   readonly animators = new Set<Animator3D>();
   readonly emitters = new Set<ParticleEmitter3D>();
   readonly billboards = new Set<Billboard3D>();
+  readonly lines = new Set<LineSprite3D>();
 
   constructor(name = "") {
     super(name, new Scene());

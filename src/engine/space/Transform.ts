@@ -22,6 +22,10 @@ function toLocal(parent: Object3D | null, point: Vector3): Vector3 {
   return point.set(point.x / (x || 1), point.y / (y || 1), point.z / (z || 1));
 }
 
+function worldPlace({ parent, position, quaternion, scale }: Object3D, out: Matrix4): Matrix4 {
+  return parent ? worldPlace(parent, out).multiply(matrix.compose(position, quaternion, scale)) : out.compose(position, quaternion, scale);
+}
+
 /**
  * Where a node stands. What is read is a copy: write it back to move the node.
  * Angles are degrees, applied in the order YXZ.
@@ -101,8 +105,7 @@ export class Transform {
   }
 
   get worldMatrix(): Matrix4 {
-    this.object.updateWorldMatrix(true, false);
-    return this.object.matrixWorld.clone();
+    return worldPlace(this.object, new Matrix4());
   }
 
   /** The node's -z: models face against it. */

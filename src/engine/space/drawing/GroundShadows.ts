@@ -32,9 +32,9 @@ void main() {
 const place = new Vector3();
 const matrix = new Matrix4();
 
-/** Soft discs below all figures, drawn in one call. They go along to whichever scene is drawn. */
+/** Soft discs below all figures, drawn in one call. */
 export class GroundShadows {
-  private readonly discs: InstancedMesh;
+  readonly discs: InstancedMesh;
 
   constructor() {
     const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, transparent: true, toneMapped: false });
@@ -45,14 +45,14 @@ export class GroundShadows {
     this.discs.renderOrder = RenderQueue.cutout;
   }
 
+  /** All that stands in the scene has been placed. */
   update(scene: Scene3D): void {
-    if (this.discs.parent !== scene.object) scene.object.add(this.discs);
     let count = 0;
     for (const renderer of scene.renderers) {
       if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || !renderer.hips || count === MOST) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);
-      renderer.hips.getWorldPosition(place);
+      place.setFromMatrixPosition(renderer.hips.matrixWorld);
       matrix.makeScale(WIDTH, 1, dark).setPosition(place.x, renderer.node.transform.position.y + LIFT, place.z);
       this.discs.setMatrixAt(count++, matrix);
     }

@@ -9,9 +9,7 @@ import {
   PlaneGeometry,
   ShaderMaterial,
   Sphere,
-  Vector2,
   Vector3,
-  Vector4,
 } from "three";
 import { timer } from "../../time/timer.ts";
 import { hexColour } from "../hexColour.ts";
@@ -22,7 +20,11 @@ import { setDrawStates } from "./drawStates.ts";
 import { particlePictures, pictureShare } from "./particlePictures.ts";
 import { PARTICLE_FRAGMENT, PARTICLE_VERTEX } from "./particleShader.ts";
 import { shaderUniforms } from "./shaderUniforms.ts";
+import type { Sight } from "./Sight.ts";
+import { standAt } from "./standAt.ts";
 
+/** Where the changing numbers of an emitter stand. */
+const CHANGING = 36;
 const SHAPES = ["point", "sphere", "ring", "box"] as const;
 const drawings = new WeakMap<ParticleEmitter3D, ParticleDrawing>();
 const { degToRad } = MathUtils;
@@ -38,29 +40,25 @@ function thrown(settings: ParticleSettings, seconds: number): number {
   return runs * particlesInRun(settings) + Math.min(particlesInRun(settings), burst + Math.floor(rate * rest));
 }
 
-function settingValues(settings: ParticleSettings): Record<string, unknown> {
-  const { direction, gravity, drag = 0, orbit = 0, spin = 0, size, sizeVariation = 0, colours, alpha, extent } = settings;
-  const out = direction === "out";
-  return {
-    places: settings.max,
-    run: new Vector4(particlesInRun(settings), settings.burst, settings.rate, settings.duration),
-    life: new Vector2(...settings.life),
-    speed: new Vector2(...settings.speed),
-    direction: out ? new Vector4(0, 0, 0, 1) : new Vector4(...direction, 0),
-    spread: degToRad(settings.spread),
-    motion: new Vector4(gravity, drag, degToRad(orbit), degToRad(spin)),
-    size: new Vector3(...size, sizeVariation),
-    colourFrom: new Vector4(...hexColour(colours[0]).toArray(), alpha[0]),
-    colourTo: new Vector4(...hexColour(colours[1]).toArray(), alpha[1]),
-    peak: settings.peak ?? -1,
-    shape: new Vector4(...extent, SHAPES.indexOf(settings.shape)),
-    picture: new Vector2(...pictureShare(settings.picture)),
-    adds: settings.blending === "add" ? 1 : 0,
-  };
+/** What the shader knows of an emitter, in its order. */
+function numbersOf(settings: ParticleSettings): number[] {
+  const { direction, gravity, drag = 0, orbit = 0, spin = 0, size, sizeVariation = 0, colours, alpha, extent, blending } = settings;
+  return [
+    [particlesInRun(settings), settings.burst, settings.rate, settings.duration],
+    [...settings.life, ...settings.speed],
+    direction === "out" ? [0, 0, 0, 1] : [...direction, 0],
+    [gravity, drag, degToRad(orbit), degToRad(spin)],
+    [...size, sizeVariation, degToRad(settings.spread)],
+    [...hexColour(colours[0]).toArray(), alpha[0]],
+    [...hexColour(colours[1]).toArray(), alpha[1]],
+    [...extent, SHAPES.indexOf(settings.shape)],
+    [...pictureShare(settings.picture), settings.peak ?? -1, blending === "add" ? 1 : 0],
+    [0, 0, settings.max, 0],
+  ].flat();
 }
 
 function makeMaterial(settings: ParticleSettings): ShaderMaterial {
-  const values = { ...settingValues(settings), time: 0, count: 0, pictures: particlePictures(), fogColor: new Color(), fogNear: 0, fogFar: 0 };
+  const values = { numbers: new Float32Array(numbersOf(settings)), pictures: particlePictures(), fogColor: new Color(), fogNear: 0, fogFar: 0 };
   const material = new ShaderMaterial({
     vertexShader: PARTICLE_VERTEX,
     fragmentShader: PARTICLE_FRAGMENT,
@@ -74,6 +72,11 @@ function makeMaterial(settings: ParticleSettings): ShaderMaterial {
   return material;
 }
 
+/** Metres round an emitter in which most of its light is: what drifts further is too faint to be missed through a door. */
+const DENSE = 1.5;
+
+const around = new Sphere();
+
 /** How far particles may get from their emitter. */
 function reach({ extent, speed, life, gravity, size }: ParticleSettings): number {
   const flight = Math.max(...speed.map(Math.abs)) * life[1] + 0.5 * Math.abs(gravity) * life[1] ** 2;
@@ -82,7 +85,7 @@ function reach({ extent, speed, life, gravity, size }: ParticleSettings): number
 
 /** Draws one emitter in one call. */
 export class ParticleDrawing {
-  private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
+  readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
   private count = 0;
 
   private constructor(
@@ -99,10 +102,8 @@ export class ParticleDrawing {
         geometry.setAttribute(name, new InstancedBufferAttribute(new Float32Array(settings.max * 4), 4).setUsage(DynamicDrawUsage));
       }
     }
-    this.mesh = new Mesh(geometry, makeMaterial(settings));
-    this.mesh.frustumCulled = !settings.worldSpace;
+    this.mesh = standAt(new Mesh(geometry, makeMaterial(settings)), emitter.node.object);
     this.mesh.renderOrder = RenderQueue.transparent;
-    emitter.node.object.add(this.mesh);
     emitter.on("destroyed", this, this.remove);
   }
 
@@ -118,22 +119,34 @@ export class ParticleDrawing {
     return made;
   }
 
-  /** Called for each picture. */
-  update(): void {
+  /** Called for each picture. Returns whether it can be seen. */
+  update(sight: Sight): boolean {
+    const { delay = 0, duration, life, loop, worldSpace } = this.settings;
     const { startedAt, stoppedAt } = this.emitter;
-    const start = startedAt + (this.settings.delay ?? 0) * 1000;
-    const { uniforms } = this.mesh.material;
+    const start = startedAt + delay * 1000;
+    const end = Math.min(stoppedAt, loop ? Infinity : start + duration * 1000);
+    if (timer.now > end + life[1] * 1000) return false;
+    const isInSight = this.isInSight(sight);
+    if (!isInSight && !worldSpace) return false;
     const count = thrown(this.settings, (Math.min(timer.now, stoppedAt) - start) / 1000);
-    uniforms.time.value = (timer.now - start) / 1000;
-    uniforms.count.value = count;
-    if (this.settings.worldSpace && count !== this.count) this.keepBirthPlaces(count);
+    this.mesh.material.uniforms.numbers.value.set([(timer.now - start) / 1000, count], CHANGING);
+    if (worldSpace && count !== this.count) this.keepBirthPlaces(count);
     this.count = count;
+    return isInSight;
+  }
+
+  /** Particles that stay where they were thrown may be far from their emitter. */
+  private isInSight(sight: Sight): boolean {
+    around.copy(this.mesh.geometry.boundingSphere!).applyMatrix4(this.mesh.matrixWorld);
+    if (!this.settings.worldSpace && !sight.isInView(around)) return false;
+    around.radius = Math.min(around.radius, DENSE);
+    return !sight.isBehindWalls(around);
   }
 
   private keepBirthPlaces(count: number): void {
     const { max } = this.settings;
     const { position, rotation } = this.emitter.node.transform;
-    const scale = this.mesh.getWorldScale(new Vector3()).y;
+    const scale = new Vector3().setFromMatrixScale(this.mesh.matrixWorld).y;
     const [places, turns] = ["birthPlace", "birthTurn"].map((name) => this.mesh.geometry.getAttribute(name) as BufferAttribute);
     const first = count < this.count ? 0 : this.count;
     for (let number = Math.max(first, count - max); number < count; number++) {
@@ -146,7 +159,6 @@ export class ParticleDrawing {
 
   remove(): void {
     this.emitter.offAllCaller(this);
-    this.mesh.removeFromParent();
     this.mesh.geometry.dispose();
     this.mesh.material.dispose();
   }

@@ -1,12 +1,15 @@
-import { DirectionalLight, HemisphereLight, PointLight, Vector3 } from "three";
+import { DirectionalLight, HemisphereLight, type Object3D, PointLight, Vector3 } from "three";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import type { Transform } from "../Transform.ts";
 import { beaconLight } from "./beaconLight.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { FREE_LAMPS } from "./surfaceLight.ts";
 
 /** Lamps whose light is baked into the walls: these only shine on what moves. More would be too slow for phones. */
 const BAKED_LAMPS = 3;
+/** Metres before the camera: lamps near this place matter most. */
+const FOCUS = 3;
 /** A lamp fades over this many metres before another one takes its place. */
 const FADE = 3;
 /** Weaker ones take no place from others. */
@@ -18,21 +21,36 @@ const NEAR = 0.6;
 
 /** A lamp of the scene, which may have more than a hundred. */
 interface Source {
-  source: PointLight3D;
+  lamp: PointLight3D;
   place: Vector3;
   /** Metres from the eye to where its light begins. */
   distance: number;
+  /** The place of the beacon that it lights, or -1. */
+  beacon: number;
+}
+
+/** The few that are nearest, in their order: sorting them all would take longer than drawing their light. */
+function nearest(sources: readonly Source[], most: number): Source[] {
+  const near: Source[] = [];
+  for (const source of sources) {
+    let place = near.length;
+    while (place > 0 && near[place - 1].distance > source.distance) place -= 1;
+    if (place === most) continue;
+    near.splice(place, 0, source);
+    near.length = Math.min(near.length, most);
+  }
+  return near;
 }
 
 /** Gives the library's lamps to those that are nearest to the eye, and fades them before they change. */
 function light(lamps: readonly PointLight[], sources: readonly Source[]): void {
-  const near = sources.filter(({ source }) => source.strength > FAINT).sort((a, b) => a.distance - b.distance);
+  const near = nearest(sources, lamps.length + 1);
   const end = near[lamps.length]?.distance ?? Infinity;
   lamps.forEach((lamp, i) => {
     lamp.intensity = 0;
     const entry = near[i];
     if (!entry) return;
-    const { color, strength, range, decay } = entry.source;
+    const { color, strength, range, decay } = entry.lamp;
     lamp.intensity = strength * Math.min(1, (end - entry.distance) / FADE) * FULL;
     setScreenColour(lamp.color, color);
     lamp.position.copy(entry.place);
@@ -49,34 +67,47 @@ export class SceneLights {
   private readonly ambient = new HemisphereLight();
   private readonly suns: DirectionalLight[] = [];
   private readonly lamps: PointLight[] = [];
+  private readonly sources = new WeakMap<PointLight3D, Source>();
 
-  constructor(private readonly scene: Scene3D) {
-    scene.object.add(this.ambient);
+  constructor(private readonly scene: Scene3D) {}
+
+  /** The library's. */
+  get objects(): readonly Object3D[] {
+    return [this.ambient, ...this.suns, ...this.lamps];
   }
 
-  /** `eye`: the place that counts for which lamps are near. All that stands in the scene has been placed. */
-  update(eye: Vector3): void {
+  /** All that stands in the scene has been placed. */
+  update({ position, forward }: Transform): void {
+    const focus = position.addScaledVector(forward, FOCUS);
     setScreenColour(this.ambient.color, this.scene.ambientColor);
     this.ambient.groundColor.copy(this.ambient.color).multiplyScalar(0.6);
     this.ambient.intensity = FULL;
     this.updateSuns();
-    const sources = [...this.scene.pointLights].map((source) => {
-      const place = new Vector3().setFromMatrixPosition(source.object.matrixWorld);
-      return { source, place, distance: place.distanceTo(eye) - source.range };
-    });
-    const baked = sources.filter(({ source }) => source.baked);
-    this.updateLamps(sources.filter(({ source }) => !source.baked), baked);
+    const sources: Source[] = [];
+    for (const lamp of this.scene.pointLights) {
+      const source = this.sourceOf(lamp);
+      source.place.setFromMatrixPosition(lamp.object.matrixWorld);
+      source.distance = source.place.distanceTo(focus) - lamp.range;
+      if (lamp.strength > FAINT) sources.push(source);
+    }
+    const baked = sources.filter(({ lamp }) => lamp.baked);
+    this.updateLamps(sources.filter(({ lamp }) => !lamp.baked), baked);
     this.updateBeacons(baked);
-    for (const light of [this.ambient, ...this.suns, ...this.lamps]) light.updateMatrixWorld();
+    for (const light of this.objects) light.updateMatrixWorld();
+  }
+
+  private sourceOf(lamp: PointLight3D): Source {
+    let source = this.sources.get(lamp);
+    if (source) return source;
+    const place = new Vector3().setFromMatrixPosition(lamp.object.matrixWorld);
+    const beacon = this.scene.beacons.findIndex((at) => at.distanceToSquared(place) < NEAR * NEAR);
+    this.sources.set(lamp, (source = { lamp, place, distance: 0, beacon }));
+    return source;
   }
 
   private updateSuns(): void {
     const lights = [...this.scene.directionalLights];
-    while (this.suns.length < lights.length) {
-      const sun = new DirectionalLight();
-      this.suns.push(sun);
-      this.scene.object.add(sun, sun.target);
-    }
+    while (this.suns.length < lights.length) this.suns.push(new DirectionalLight());
     this.suns.forEach((sun, i) => {
       const source = lights[i];
       sun.intensity = source ? source.intensity * FULL : 0;
@@ -87,21 +118,16 @@ export class SceneLights {
   }
 
   private updateBeacons(baked: readonly Source[]): void {
-    const { beacons } = this.scene;
-    beaconLight.value.forEach((colour, i) => {
-      const lamp = beacons[i] && baked.find(({ place }) => place.distanceToSquared(beacons[i]) < NEAR * NEAR)?.source;
-      if (lamp) setScreenColour(colour, lamp.color).multiplyScalar(lamp.strength);
-      else colour.setScalar(0);
-    });
+    for (const colour of beaconLight.value) colour.setScalar(0);
+    // Of several lamps at one beacon the first counts.
+    for (const { lamp, beacon } of baked.toReversed()) {
+      if (beacon >= 0) setScreenColour(beaconLight.value[beacon], lamp.color).multiplyScalar(lamp.strength);
+    }
   }
 
   private updateLamps(free: readonly Source[], baked: readonly Source[]): void {
-    if (!free.length && !baked.length && !this.lamps.length) return;
-    while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) {
-      const lamp = new PointLight();
-      this.lamps.push(lamp);
-      this.scene.object.add(lamp);
-    }
+    if (!this.scene.pointLights.size && !this.lamps.length) return;
+    while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) this.lamps.push(new PointLight());
     light(this.lamps.slice(0, FREE_LAMPS), free);
     light(this.lamps.slice(FREE_LAMPS), baked);
   }

@@ -1,17 +1,12 @@
-import { Color, Fog, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "three";
+import { Color, Fog, type Scene, SRGBColorSpace, WebGLRenderer, WebGLRenderTarget } from "three";
 import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
-import type { Transform } from "../Transform.ts";
-import { dressMesh } from "./dressMesh.ts";
 import { EffectChain } from "./EffectChain.ts";
-import { hideUnseen } from "./hideUnseen.ts";
 import { GroundShadows } from "./GroundShadows.ts";
-import { poseSeen } from "./poseSeen.ts";
-import { ParticleDrawing } from "./ParticleDrawing.ts";
-import { SceneLights } from "./SceneLights.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
+import { ShownScene } from "./ShownScene.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
 
@@ -20,17 +15,15 @@ interface ForeignFramebuffers {
   setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
 }
 
-/** Metres before the camera: lamps near this place matter most. */
-const FOCUS = 3;
 const colour = new Color();
 
-function updateFog({ object, fogColor, fogStart, fogRange }: Scene3D): void {
+function updateFog(picture: Scene, { fogColor, fogStart, fogRange }: Scene3D): void {
   if (!fogRange) {
-    object.fog = null;
+    picture.fog = null;
     return;
   }
   // A new object would make the library look all materials over.
-  const fog = object.fog instanceof Fog ? object.fog : (object.fog = new Fog(0));
+  const fog = picture.fog instanceof Fog ? picture.fog : (picture.fog = new Fog(0));
   setScreenColour(fog.color, fogColor);
   fog.near = fogStart;
   fog.far = fogStart + fogRange;
@@ -45,7 +38,7 @@ export class SceneRenderer implements SceneDrawer {
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
     isXRRenderTarget: true,
   });
-  private readonly lights = new WeakMap<Scene3D, SceneLights>();
+  private readonly shown = new WeakMap<Scene3D, ShownScene>();
   private readonly shadows = new GroundShadows();
   private readonly thrownShadows = new ThrownShadows();
   private pictures = 0;
@@ -74,51 +67,43 @@ export class SceneRenderer implements SceneDrawer {
     this.target.scissorTest = true;
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
-    this.prepare(scene, eye, width / height);
     const { grade } = scene;
-    this.thrownShadows.update(scene, eye.transform.position, grade !== undefined && !isWeak);
-    this.light(scene, eye.transform);
+    const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(width, height);
-    this.draw(scene, eye, through ? this.effects.picture : this.target, through);
+    this.draw(picture, eye, through ? this.effects.picture : this.target, through);
     const effects = grade ? [this.effects.gradeOf(grade, !isWeak), ...eye.effects] : eye.effects;
     if (through) this.effects.finish(effects, this.target, bound !== null);
     this.renderer.resetState();
   }
 
-  private prepare(scene: Scene3D, camera: Camera3D, aspect: number): void {
+  /** Gives what the library is to draw. `throwShadows`: needs a picture with a stencil. */
+  private prepare(scene: Scene3D, camera: Camera3D, aspect: number, throwShadows: boolean): Scene {
     this.pictures += 1;
     camera.object.aspect = aspect;
     camera.object.updateProjectionMatrix();
-    updateFog(scene);
     const eye = camera.transform;
     const { rotationEuler } = eye;
     for (const { node, upright } of scene.billboards) {
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
-    poseSeen(scene.animators, camera);
-    hideUnseen(scene.renderers, eye.position);
-    for (const renderer of scene.renderers) dressMesh(renderer, this.pictures);
-    for (const emitter of scene.emitters) ParticleDrawing.of(emitter)?.update();
+    let shown = this.shown.get(scene);
+    if (!shown) this.shown.set(scene, (shown = new ShownScene(scene)));
+    shown.update(camera, this.pictures);
     this.shadows.update(scene);
+    this.thrownShadows.update(scene, eye.position, throwShadows);
+    const { picture } = shown;
+    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown);
+    updateFog(picture, scene);
+    return picture;
   }
 
-  /** Comes last: only now all stand where they will be drawn, lamps too. */
-  private light(scene: Scene3D, { position, forward }: Transform): void {
-    // Else the library would place them once more.
-    scene.object.matrixWorldAutoUpdate = false;
-    scene.object.updateMatrixWorld();
-    let lights = this.lights.get(scene);
-    if (!lights) this.lights.set(scene, (lights = new SceneLights(scene)));
-    lights.update(position.addScaledVector(forward, FOCUS));
-  }
-
-  private draw(scene: Scene3D, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {
+  private draw(picture: Scene, camera: Camera3D, target: WebGLRenderTarget, clear: boolean): void {
     const { clearFlag, clearColor } = camera;
     const covers = clearFlag === "colour";
     this.renderer.setRenderTarget(target);
     this.renderer.setClearColor(setScreenColour(colour, clearColor), covers ? 1 : 0);
     this.renderer.clear(clear || covers, true, clear);
-    this.renderer.render(scene.object, camera.object);
+    this.renderer.render(picture, camera.object);
   }
 }

@@ -1,9 +1,11 @@
-import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, SkinnedMesh, Vector3 } from "three";
+import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, type SkinnedMesh, Vector3 } from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
+import { copySkinned } from "./dressMesh.ts";
 import { setDrawStates } from "./drawStates.ts";
+import { standAt } from "./standAt.ts";
 
 /** The most figures that throw one, how far from the eye, and over which stretch before that it fades (metres). */
 const MOST = 3;
@@ -54,11 +56,8 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
   // Arms before the body don't make it darker.
   Object.assign(material, { stencilWrite: true, stencilFunc: EqualStencilFunc, stencilZPass: IncrementStencilOp });
   Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -2, polygonOffsetUnits: -2 });
-  const shadow = new SkinnedMesh(body.geometry, material);
-  shadow.bind(body.skeleton, body.bindMatrix);
-  shadow.frustumCulled = false;
+  const shadow = standAt(copySkinned(body, material), body);
   shadow.renderOrder = RenderQueue.cutout;
-  body.add(shadow);
   shadows.set(body, shadow);
   return shadow;
 }
@@ -87,11 +86,10 @@ function strongestLamp(lamps: Iterable<PointLight3D>, place: Vector3, out: Vecto
  * it changes sides.
  */
 export class ThrownShadows {
-  private shown: SkinnedMesh[] = [];
+  shown: SkinnedMesh[] = [];
 
-  /** `on`: needs a picture with a stencil. */
+  /** All that stands in the scene has been placed. `on`: needs a picture with a stencil. */
   update(scene: Scene3D, eye: Vector3, on: boolean): void {
-    for (const shadow of this.shown) shadow.visible = false;
     this.shown = [];
     if (!on || scene.pointLights.size === 0) return;
     const figures = [...scene.renderers]
@@ -105,15 +103,14 @@ export class ThrownShadows {
 
   private throw({ hips, parts, node }: SkinnedMeshRenderer, scene: Scene3D, share: number): void {
     if (!hips) return;
-    hips.getWorldPosition(hipsPlace);
+    hipsPlace.setFromMatrixPosition(hips.matrixWorld);
     const ground = node.transform.position.y;
     for (const part of parts) {
       const shadow = shadows.get(part) ?? makeShadow(part as SkinnedMesh);
       const { uniforms } = shadow.material as ShaderMaterial;
       uniforms.dark.value = DARKEST * share * strongestLamp(scene.pointLights, hipsPlace, uniforms.lamp.value as Vector3);
       uniforms.ground.value = ground;
-      shadow.visible = uniforms.dark.value > FAINTEST;
-      if (shadow.visible) this.shown.push(shadow);
+      if (uniforms.dark.value > FAINTEST) this.shown.push(shadow);
     }
   }
 }

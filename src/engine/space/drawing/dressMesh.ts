@@ -1,47 +1,37 @@
 import { type Material, Mesh, SkinnedMesh } from "three";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { MaterialDrawing } from "./MaterialDrawing.ts";
+import { standAt } from "./standAt.ts";
 
-/** What a mesh wears now, and the meshes that repeat it for the further passes. */
+/** What a part of a body wears now: a mesh for each pass. */
 interface Dress {
   materials: readonly Material[];
-  repeats: Mesh[];
+  meshes: readonly Mesh[];
 }
 
 const worn = new WeakMap<Mesh, Dress>();
 
-function repeat(mesh: Mesh, material: Material): Mesh {
-  if (!(mesh instanceof SkinnedMesh)) return new Mesh(mesh.geometry, material);
-  const copy = new SkinnedMesh(mesh.geometry, material);
-  copy.bind(mesh.skeleton, mesh.bindMatrix);
-  return copy;
+/** Bends with the same bones. */
+export function copySkinned({ geometry, skeleton, bindMatrix, bindMatrixInverse }: SkinnedMesh, material: Material): SkinnedMesh {
+  const copy = new SkinnedMesh(geometry, material);
+  copy.bind(skeleton, bindMatrix);
+  // Else the library would bend every corner to find out how large it is.
+  copy.boundingSphere = geometry.boundingSphere;
+  return Object.assign(copy, { bindMatrixInverse });
 }
 
-function change(mesh: Mesh, materials: readonly Material[]): Dress {
-  mesh.remove(...(worn.get(mesh)?.repeats ?? []));
-  const [first, ...others] = materials;
-  mesh.material = first;
-  const repeats = others.map((material) => repeat(mesh, material));
-  for (const copy of repeats) mesh.add(copy);
-  const dress = { materials, repeats };
-  worn.set(mesh, dress);
-  return dress;
-}
+const wear = (part: Mesh, material: Material): Mesh =>
+  standAt(part instanceof SkinnedMesh ? copySkinned(part, material) : new Mesh(part.geometry, material), part);
 
-/** Puts the present materials on a mesh. `picture` counts up with each picture. */
-export function dressMesh(renderer: MeshRenderer, picture: number): void {
-  renderer.parts.forEach((mesh, i) => {
-    const look = renderer.materials[i] ?? renderer.sharedMaterial;
-    const drawing = MaterialDrawing.of(look);
-    drawing.update(picture);
-    const dress = worn.get(mesh);
-    const { repeats } = dress?.materials === drawing.materials ? dress : change(mesh, drawing.materials);
-    mesh.renderOrder = look.renderQueue;
-    repeats.forEach((copy, i) => {
-      // A pass is drawn for all meshes of a queue before the next one.
-      copy.renderOrder = look.renderQueue + (i + 1) / 100;
-      // What hides the mesh hides its repeats.
-      copy.layers.mask = mesh.layers.mask;
-    });
-  });
+/** The meshes that show one part of a body in its present materials. `picture` counts up with each picture. */
+export function dressMesh(renderer: MeshRenderer, part: Mesh, picture: number): readonly Mesh[] {
+  const look = renderer.materials[renderer.parts.indexOf(part)] ?? renderer.sharedMaterial;
+  const drawing = MaterialDrawing.of(look);
+  drawing.update(picture);
+  const { materials } = drawing;
+  let dress = worn.get(part);
+  if (dress?.materials !== materials) worn.set(part, (dress = { materials, meshes: materials.map((material) => wear(part, material)) }));
+  // A pass is drawn for all meshes of a queue before the next one.
+  dress.meshes.forEach((mesh, i) => (mesh.renderOrder = look.renderQueue + i / 100));
+  return dress.meshes;
 }

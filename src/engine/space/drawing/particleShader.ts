@@ -1,3 +1,24 @@
+/** An emitter's numbers, all in one row: handing them to the graphics card one by one would take longer than drawing them. */
+const NUMBERS = `
+uniform vec4 numbers[10];
+#define run numbers[0] // particles in it, thrown at its start, per second, length in seconds
+#define life numbers[1].xy
+#define speed numbers[1].zw
+#define direction numbers[2] // w: outwards
+#define motion numbers[3] // gravity, drag, orbit, spin
+#define size numbers[4].xyz // at birth, at death, variation
+#define spread numbers[4].w
+#define colourFrom numbers[5]
+#define colourTo numbers[6]
+#define shape numbers[7] // extent; w: 0 point, 1 sphere, 2 ring, 3 box
+#define picture numbers[8].xy
+#define peak numbers[8].z
+#define adds numbers[8].w
+#define time numbers[9].x
+#define count numbers[9].y
+#define places numbers[9].z
+`;
+
 /**
  * Every particle follows from its number alone, so nothing is kept or sent for each of them. Particle n of a run
  * is born when the count reaches n; a place in the drawing holds the newest of its particles.
@@ -5,22 +26,7 @@
 export const PARTICLE_VERTEX = `
 #include <common>
 #include <fog_pars_vertex>
-uniform float time;
-uniform float count;
-uniform float places;
-uniform vec4 run; // particles in it, thrown at its start, per second, length in seconds
-uniform vec2 life;
-uniform vec2 speed;
-uniform vec4 direction; // w: outwards
-uniform float spread;
-uniform vec4 motion; // gravity, drag, orbit, spin
-uniform vec3 size; // at birth, at death, variation
-uniform vec4 colourFrom;
-uniform vec4 colourTo;
-uniform float peak;
-uniform vec4 shape; // extent; w: 0 point, 1 sphere, 2 ring, 3 box
-uniform vec2 picture;
-#ifdef WORLD_SPACE
+${NUMBERS}#ifdef WORLD_SPACE
 attribute vec4 birthPlace; // w: scale
 attribute vec4 birthTurn;
 #endif
@@ -94,8 +100,7 @@ void main() {
 export const PARTICLE_FRAGMENT = `
 #include <fog_pars_fragment>
 uniform sampler2D pictures;
-uniform float adds;
-varying vec4 vColour;
+${NUMBERS}varying vec4 vColour;
 varying vec2 vAt;
 void main() {
   gl_FragColor = vec4(vColour.rgb, vColour.a * texture2D(pictures, vAt).r);

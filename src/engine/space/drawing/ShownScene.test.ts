@@ -1,0 +1,64 @@
+import { expect, test } from "vitest";
+import { Camera3D } from "../Camera3D.ts";
+import { Material3D } from "../Material3D.ts";
+import { MeshNode3D } from "../MeshNode3D.ts";
+import type { Space } from "../NodeExtras.ts";
+import { Scene3D } from "../Scene3D.ts";
+import { ShownScene } from "./ShownScene.ts";
+
+const WEST: Space = [0, 0, 0, 4, 3, 4];
+const EAST: Space = [4, 0, 0, 8, 3, 4];
+
+/** A slanting board from one corner of a space to the other. */
+function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Material3D("none"), seenFrom: Space[] = []): MeshNode3D {
+  const node = MeshNode3D.fromData(name, { positions: [x0, y0, z0, x1, y1, z1, x1, y0, z1], uvs: [], indices: [0, 1, 2] }, look);
+  node.renderer.seenFrom = seenFrom;
+  return node;
+}
+
+/** Two rooms: one can look from the east into the west, not the other way round. */
+function house(...things: MeshNode3D[]) {
+  const scene = new Scene3D();
+  const camera = scene.addChild(new Camera3D());
+  const rooms = [board("west", WEST, undefined, [WEST, EAST]), board("east", EAST, undefined, [EAST])];
+  const bodies = [...rooms, ...things].map((node) => scene.addChild(node));
+  const shown = new ShownScene(scene);
+  let pictures = 0;
+  /** The names of what is drawn, once for each pass, with the camera at x and looking along it, or against it. */
+  return (x: number, along = 1, y = 1) => {
+    camera.transform.position = { x, y, z: 2 };
+    camera.transform.lookAt({ x: x + along, y, z: 2 });
+    shown.update(camera, ++pictures);
+    return shown.picture.children.flatMap(({ matrixWorld }) => bodies.filter(({ object }) => object.matrixWorld === matrixWorld).map(({ name }) => name)).join(" ");
+  };
+}
+
+test("rooms and what stands in them are drawn only from where they can be seen", () => {
+  const seen = house(board("chair", [6, 0, 1, 7, 1, 3]), board("chest", [1, 0, 1, 2, 1, 3]), board("door", [3.5, 0, 1, 4.5, 2, 3]));
+  expect(seen(0.1)).toBe("west chest door");
+  expect(seen(7.9, -1)).toBe("west east chair chest door");
+  expect(seen(-20)).toBe("west east chair chest door");
+});
+
+test("what lies behind the camera isn't drawn", () => {
+  expect(house(board("chair", [6, 0, 1, 7, 1, 3]))(5, -1)).toBe("west east");
+});
+
+test("a figure that shows through walls is drawn behind them, but not its ordinary look", () => {
+  const ghost = new Material3D("none", [{ depthTest: "greater" }, {}]);
+  const seen = house(board("ghost", [6, 0, 1, 7, 1, 3], ghost));
+  expect(seen(0.1)).toBe("west ghost");
+  expect(seen(4.1)).toBe("west east ghost ghost");
+});
+
+test("what moves is drawn in its new place, with all that it carries", () => {
+  const [cart, load] = [board("cart", [2, 0, 1, 3, 1, 3]), board("load", [2, 0, 1, 3, 1, 3])];
+  cart.addChild(load);
+  const seen = house(cart);
+  expect(seen(0.1)).toBe("west cart");
+  cart.transform.position = { x: 3, y: 0, z: 0 };
+  expect([seen(0.1), load.object.matrixWorld.elements[12]]).toEqual(["west", 3]);
+  load.transform.localPosition = { x: 1, y: 0, z: 0 };
+  seen(0.1);
+  expect(load.object.matrixWorld.elements[12]).toBe(4);
+});

@@ -1,0 +1,86 @@
+import { LessEqualDepth, type Mesh, type Object3D, Scene, SkinnedMesh, Sphere } from "three";
+import type { Camera3D } from "../Camera3D.ts";
+import type { Material3D } from "../Material3D.ts";
+import type { MeshRenderer } from "../MeshRenderer.ts";
+import type { Scene3D } from "../Scene3D.ts";
+import { dressMesh } from "./dressMesh.ts";
+import { ParticleDrawing } from "./ParticleDrawing.ts";
+import { placeNodes } from "./placeNodes.ts";
+import { SceneLights } from "./SceneLights.ts";
+import { Sight } from "./Sight.ts";
+
+/** Metres from a body's feet within which all of it is, arms and weapons too; and from its hips. */
+const REACH = 5;
+const FROM_HIPS = 3;
+
+const around = new Sphere();
+
+/** Where a part is, wherever its bones or its node have brought it. */
+function placeOf(part: Mesh): Sphere {
+  if (part instanceof SkinnedMesh) {
+    around.radius = FROM_HIPS;
+    around.center.setFromMatrixPosition(part.skeleton.bones[0].matrixWorld);
+    return around;
+  }
+  if (!part.geometry.boundingSphere) part.geometry.computeBoundingSphere();
+  return around.copy(part.geometry.boundingSphere!).applyMatrix4(part.matrixWorld);
+}
+
+const showsThroughWalls = (look: Material3D): boolean =>
+  [look, ...look.passes].some(({ depthTest }) => depthTest === "greater" || depthTest === "always");
+
+const isHiddenByWalls = ({ material }: Mesh): boolean => "depthFunc" in material && material.depthFunc === LessEqualDepth;
+
+/**
+ * What the library gets to draw of a scene: a flat list of all that the camera can see. Else it would walk through a
+ * thousand nodes for each picture, most of them bones and lamps, and draw what stands behind walls.
+ */
+export class ShownScene {
+  /** The library's own. */
+  readonly picture = new Scene();
+  readonly sight = new Sight();
+  readonly lights: SceneLights;
+
+  constructor(private readonly scene: Scene3D) {
+    this.picture.matrixWorldAutoUpdate = false;
+    this.lights = new SceneLights(scene);
+  }
+
+  /** `count` counts up with each picture. */
+  update(camera: Camera3D, count: number): void {
+    const { scene, sight } = this;
+    const rooms = [...scene.renderers].filter(({ seenFrom }) => seenFrom.length > 0);
+    sight.look(camera, rooms);
+    this.poseFigures();
+    placeNodes(scene.object);
+    camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
+    const shown: Object3D[] = [...scene.lines].map(({ object }) => object);
+    for (const renderer of scene.renderers) {
+      for (const part of renderer.parts) this.addPart(renderer, part, count, shown);
+    }
+    for (const emitter of scene.emitters) {
+      const drawing = ParticleDrawing.of(emitter);
+      if (drawing?.update(sight)) shown.push(drawing.mesh);
+    }
+    this.lights.update(camera.transform);
+    this.picture.children = [...this.lights.objects, ...shown];
+  }
+
+  /** Bends the bodies that the camera may see; nobody notices how the others stand. */
+  private poseFigures(): void {
+    for (const animator of this.scene.animators) {
+      around.set(animator.node.transform.position, REACH);
+      if (this.sight.isInView(around)) animator.show();
+    }
+  }
+
+  private addPart(renderer: MeshRenderer, part: Mesh, count: number, shown: Object3D[]): void {
+    const isRoom = renderer.seenFrom.length > 0;
+    if (!part.layers.isEnabled(0) || (isRoom && !this.sight.isOpen(renderer))) return;
+    const place = placeOf(part);
+    if (!this.sight.isInView(place)) return;
+    const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
+    if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
+    for (const mesh of dressMesh(renderer, part, count)) if (!isBehindWalls || !isHiddenByWalls(mesh)) shown.push(mesh);
+  }
+}

@@ -1,0 +1,62 @@
+import { Box3, Frustum, Matrix4, type Sphere, Vector3, type Vector3Like } from "three";
+import type { Camera3D } from "../Camera3D.ts";
+import type { MeshRenderer } from "../MeshRenderer.ts";
+import type { Space } from "../NodeExtras.ts";
+
+const holds = (space: Space, { x, y, z }: Vector3Like): boolean =>
+  x >= space[0] && y >= space[1] && z >= space[2] && x <= space[3] && y <= space[4] && z <= space[5];
+
+const matrix = new Matrix4();
+const boxes = new WeakMap<MeshRenderer, Box3>();
+
+/** Where a room's body stands. It never moves. */
+function boxOf(room: MeshRenderer): Box3 {
+  let box = boxes.get(room);
+  if (box) return box;
+  box = new Box3();
+  for (const { geometry } of room.parts) {
+    geometry.computeBoundingBox();
+    box.union(geometry.boundingBox!);
+  }
+  boxes.set(room, box.applyMatrix4(room.node.transform.worldMatrix));
+  return box;
+}
+
+const touch = (rooms: readonly Box3[], thing: Sphere): boolean => rooms.some((room) => room.intersectsSphere(thing));
+
+/** What a camera can see from where it is. */
+export class Sight {
+  /** Metres of the world. */
+  readonly eye = new Vector3();
+  private readonly view = new Frustum();
+  private readonly seenBodies = new Set<MeshRenderer>();
+  private seenRooms: Box3[] = [];
+  private otherRooms: Box3[] = [];
+
+  /** `rooms`: bodies that tell from where they can be seen. A camera outside of all known rooms sees everything. */
+  look(camera: Camera3D, rooms: readonly MeshRenderer[]): void {
+    const { worldMatrix } = camera.transform;
+    this.eye.setFromMatrixPosition(worldMatrix);
+    this.view.setFromProjectionMatrix(matrix.copy(worldMatrix).invert().premultiply(camera.object.projectionMatrix));
+    this.seenBodies.clear();
+    for (const room of rooms) if (room.seenFrom.some((space) => holds(space, this.eye))) this.seenBodies.add(room);
+    const boxesOf = (isSeen: boolean) => rooms.filter((room) => this.seenBodies.has(room) === isSeen).map(boxOf);
+    this.seenRooms = boxesOf(true);
+    this.otherRooms = this.seenRooms.length ? boxesOf(false) : [];
+  }
+
+  /** Whether it is before the camera, walls or not. */
+  isInView(thing: Sphere): boolean {
+    return this.view.intersectsSphere(thing);
+  }
+
+  /** Whether the camera can look into the room with this body. */
+  isOpen(room: MeshRenderer): boolean {
+    return this.seenBodies.size === 0 || this.seenBodies.has(room);
+  }
+
+  /** Whether it stands in rooms only that the camera can't look into. */
+  isBehindWalls(thing: Sphere): boolean {
+    return !touch(this.seenRooms, thing) && touch(this.otherRooms, thing);
+  }
+}
