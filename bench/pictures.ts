@@ -4,19 +4,23 @@ import { openExhibit } from "../scripts/openExhibit.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
 /** Address of a live match, see `dev/exhibits/liveMatch.ts`. */
-const MATCH = "play=hider&seed=3";
-/** Seconds of it. The browser learns the game's script in the first ones, which don't count. */
-const LENGTH = 120;
+const MATCH = "play=hider&seed=3&opening";
+/**
+ * Seconds of it, with the film that each match begins with: in its dark the game makes ready what flashes up later. The
+ * browser learns the game's script in the first ones, which don't count.
+ */
+const LENGTH = 150;
 const FIRST = 10;
 /** Pictures of ten seconds: the busiest ones are the busiest moment. */
 const MOMENT = 600;
 const SLOWER = 4;
 
-/** ms that the page works only because it is asked. */
+/** ms that the page works only because it is asked: a match that runs by itself doesn't wait between tick and picture. */
 async function costOfAsking(page: Page, client: CDPSession): Promise<number> {
+  await page.evaluate("import('/src/engine/time/settled.ts').then((file) => void Object.assign(window, file))");
   const before = await pageTime(client);
   for (let i = 0; i < 100; i++) {
-    await page.evaluate("Promise.resolve(1)");
+    await page.evaluate("settled()");
     await pageTime(client);
   }
   return ((await pageTime(client)) - before) / 100;

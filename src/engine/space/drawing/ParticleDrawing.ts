@@ -75,6 +75,7 @@ function makeMaterial(settings: ParticleSettings): ShaderMaterial {
 /** Metres round an emitter in which most of its light is: what drifts further is too faint to be missed through a door. */
 const DENSE = 1.5;
 
+const ORIGIN = new Vector3();
 const around = new Sphere();
 
 /** How far particles may get from their emitter. */
@@ -83,27 +84,42 @@ function reach({ extent, speed, life, gravity, size }: ParticleSettings): number
   return new Vector3(...extent).length() / 2 + flight + Math.max(...size);
 }
 
+/** A small square for each particle. */
+function makeSquares(): InstancedBufferGeometry {
+  const squares = new InstancedBufferGeometry();
+  const { index, attributes } = new PlaneGeometry();
+  squares.setIndex(index).setAttribute("position", attributes.position);
+  squares.boundingSphere = new Sphere();
+  return squares;
+}
+
+/** Those of all emitters whose particles go along with them. */
+const squares = makeSquares();
+
+/** Squares that remember where each particle was thrown. */
+function makeLeftBehind(most: number): InstancedBufferGeometry {
+  const own = makeSquares();
+  for (const name of ["birthPlace", "birthTurn"]) {
+    own.setAttribute(name, new InstancedBufferAttribute(new Float32Array(most * 4), 4).setUsage(DynamicDrawUsage));
+  }
+  return own;
+}
+
 /** Draws one emitter in one call. */
 export class ParticleDrawing {
   readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
+  private readonly reach: number;
   private count = 0;
 
   private constructor(
     private readonly emitter: ParticleEmitter3D,
     private readonly settings: ParticleSettings,
   ) {
-    const geometry = new InstancedBufferGeometry();
-    const { index, attributes } = new PlaneGeometry();
-    geometry.setIndex(index).setAttribute("position", attributes.position);
-    geometry.instanceCount = settings.max;
-    geometry.boundingSphere = new Sphere(new Vector3(), reach(settings));
-    if (settings.worldSpace) {
-      for (const name of ["birthPlace", "birthTurn"]) {
-        geometry.setAttribute(name, new InstancedBufferAttribute(new Float32Array(settings.max * 4), 4).setUsage(DynamicDrawUsage));
-      }
-    }
+    const geometry = settings.worldSpace ? makeLeftBehind(settings.max) : squares;
     this.mesh = standAt(new Mesh(geometry, makeMaterial(settings)), emitter.node.object);
     this.mesh.renderOrder = RenderQueue.transparent;
+    this.mesh.onBeforeRender = () => void (geometry.instanceCount = settings.max);
+    this.reach = reach(settings);
     emitter.on("destroyed", this, this.remove);
   }
 
@@ -137,7 +153,7 @@ export class ParticleDrawing {
 
   /** Particles that stay where they were thrown may be far from their emitter. */
   private isInSight(sight: Sight): boolean {
-    around.copy(this.mesh.geometry.boundingSphere!).applyMatrix4(this.mesh.matrixWorld);
+    around.set(ORIGIN, this.reach).applyMatrix4(this.mesh.matrixWorld);
     if (!this.settings.worldSpace && !sight.isInView(around)) return false;
     around.radius = Math.min(around.radius, DENSE);
     return !sight.isBehindWalls(around);
@@ -159,7 +175,7 @@ export class ParticleDrawing {
 
   remove(): void {
     this.emitter.offAllCaller(this);
-    this.mesh.geometry.dispose();
+    if (this.mesh.geometry !== squares) this.mesh.geometry.dispose();
     this.mesh.material.dispose();
   }
 }

@@ -74,7 +74,6 @@ export class SceneRenderer implements SceneDrawer {
     this.draw(picture, eye, through ? this.effects.picture : this.target, through);
     const effects = grade ? [this.effects.gradeOf(grade, !isWeak), ...eye.effects] : eye.effects;
     if (through) this.effects.finish(effects, this.target, bound !== null);
-    this.renderer.resetState();
   }
 
   /** Gives what the library is to draw. `throwShadows`: needs a picture with a stencil. */

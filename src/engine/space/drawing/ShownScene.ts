@@ -49,8 +49,7 @@ export class ShownScene {
   /** `count` counts up with each picture. */
   update(camera: Camera3D, count: number): void {
     const { scene, sight } = this;
-    const rooms = [...scene.renderers].filter(({ seenFrom }) => seenFrom.length > 0);
-    sight.look(camera, rooms);
+    sight.look(camera, scene.renderers);
     this.poseFigures();
     placeNodes(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();

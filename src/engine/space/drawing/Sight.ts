@@ -26,23 +26,27 @@ const touch = (rooms: readonly Box3[], thing: Sphere): boolean => rooms.some((ro
 
 /** What a camera can see from where it is. */
 export class Sight {
-  /** Metres of the world. */
-  readonly eye = new Vector3();
+  private readonly eye = new Vector3();
   private readonly view = new Frustum();
-  private readonly seenBodies = new Set<MeshRenderer>();
-  private seenRooms: Box3[] = [];
-  private otherRooms: Box3[] = [];
+  private readonly openRooms = new Set<MeshRenderer>();
+  private open: Box3[] = [];
+  private closed: Box3[] = [];
 
-  /** `rooms`: bodies that tell from where they can be seen. A camera outside of all known rooms sees everything. */
-  look(camera: Camera3D, rooms: readonly MeshRenderer[]): void {
+  /** Rooms are the bodies that tell from where they can be seen. A camera outside of all known rooms sees everything. */
+  look(camera: Camera3D, bodies: Iterable<MeshRenderer>): void {
     const { worldMatrix } = camera.transform;
     this.eye.setFromMatrixPosition(worldMatrix);
     this.view.setFromProjectionMatrix(matrix.copy(worldMatrix).invert().premultiply(camera.object.projectionMatrix));
-    this.seenBodies.clear();
-    for (const room of rooms) if (room.seenFrom.some((space) => holds(space, this.eye))) this.seenBodies.add(room);
-    const boxesOf = (isSeen: boolean) => rooms.filter((room) => this.seenBodies.has(room) === isSeen).map(boxOf);
-    this.seenRooms = boxesOf(true);
-    this.otherRooms = this.seenRooms.length ? boxesOf(false) : [];
+    this.openRooms.clear();
+    this.open = [];
+    this.closed = [];
+    for (const body of bodies) {
+      if (!body.seenFrom.length) continue;
+      const isOpen = body.seenFrom.some((space) => holds(space, this.eye));
+      if (isOpen) this.openRooms.add(body);
+      (isOpen ? this.open : this.closed).push(boxOf(body));
+    }
+    if (!this.open.length) this.closed = [];
   }
 
   /** Whether it is before the camera, walls or not. */
@@ -52,11 +56,11 @@ export class Sight {
 
   /** Whether the camera can look into the room with this body. */
   isOpen(room: MeshRenderer): boolean {
-    return this.seenBodies.size === 0 || this.seenBodies.has(room);
+    return this.openRooms.size === 0 || this.openRooms.has(room);
   }
 
   /** Whether it stands in rooms only that the camera can't look into. */
   isBehindWalls(thing: Sphere): boolean {
-    return !touch(this.seenRooms, thing) && touch(this.otherRooms, thing);
+    return !touch(this.open, thing) && touch(this.closed, thing);
   }
 }

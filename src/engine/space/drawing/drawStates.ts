@@ -26,19 +26,17 @@ const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
   oneMinusDestinationColor: three.OneMinusDstColorFactor,
 };
 
-/** Each state from the first of `sources` that has it. */
-export function setDrawStates(material: three.Material, ...sources: DrawStates[]): void {
-  const first = <K extends keyof DrawStates>(key: K): DrawStates[K] =>
-    sources.find((source) => source[key] !== undefined)?.[key];
-  const destination = first("blendDestination") ?? "oneMinusSourceAlpha";
-  material.depthFunc = DEPTH[first("depthTest") ?? "lessEqual"];
-  material.depthWrite = first("depthWrite") ?? true;
-  const side = SIDE[first("cull") ?? "back"];
+/** Each state as the look has it, else the pass. Called for every material in every picture. */
+export function setDrawStates(material: three.Material, look: DrawStates, pass: DrawStates = {}): void {
+  const destination = look.blendDestination ?? pass.blendDestination ?? "oneMinusSourceAlpha";
+  material.depthFunc = DEPTH[look.depthTest ?? pass.depthTest ?? "lessEqual"];
+  material.depthWrite = look.depthWrite ?? pass.depthWrite ?? true;
+  const side = SIDE[look.cull ?? pass.cull ?? "back"];
   if (material.side !== side) material.needsUpdate = true;
   material.side = side;
   material.forceSinglePass = true;
-  material.blending = first("blend") ? three.CustomBlending : three.NoBlending;
-  material.blendSrc = FACTOR[first("blendSource") ?? "sourceAlpha"];
+  material.blending = (look.blend ?? pass.blend) ? three.CustomBlending : three.NoBlending;
+  material.blendSrc = FACTOR[look.blendSource ?? pass.blendSource ?? "sourceAlpha"];
   material.blendDst = FACTOR[destination];
   // What only adds light doesn't make the picture less see-through.
   material.blendSrcAlpha = destination === "one" ? three.ZeroFactor : three.OneFactor;

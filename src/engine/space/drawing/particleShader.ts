@@ -83,7 +83,7 @@ void main() {
   float scale = birthPlace.w;
   vec4 mvPosition = viewMatrix * vec4(birthPlace.xyz + turned(birthTurn, place * scale), 1.0);
   #else
-  float scale = length(modelMatrix[1].xyz);
+  float scale = length(modelViewMatrix[1].xyz);
   vec4 mvPosition = modelViewMatrix * vec4(place, 1.0);
   #endif
   float tilt = motion.w == 0.0 ? 0.0 : chance() * PI2 + motion.w * age * (chance() < 0.5 ? -1.0 : 1.0);

@@ -34,8 +34,11 @@ export class SceneLayer implements Layer {
     gl.colorMask(true, true, true, true);
     SceneLayer.drawer.render(scene, camera, { x: -offset.x, y: -offset.y, width, height });
     // What the 2D side remembers of the context is no longer true. It takes these for unchanged:
+    gl.disable(gl.SCISSOR_TEST);
+    gl.disable(gl.STENCIL_TEST);
     gl.bindVertexArray(null);
     gl.clearColor(0, 0, 0, 0);
+    gl.pixelStorei(gl.UNPACK_ALIGNMENT, 4);
     gl.pixelStorei(gl.UNPACK_COLORSPACE_CONVERSION_WEBGL, gl.BROWSER_DEFAULT_WEBGL);
     renderer.resetState();
     renderer.renderTarget.bind(target);

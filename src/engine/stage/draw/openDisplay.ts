@@ -1,4 +1,4 @@
-import { Container, WebGLRenderer } from "pixi.js";
+import { Container, Ticker, WebGLRenderer } from "pixi.js";
 // Of what the library fetches by itself only this is needed.
 import "pixi.js/filters";
 import { ticks } from "../../time/ticks.ts";
@@ -44,6 +44,8 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   parent.append(frame);
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
   shareContext(gl);
+  // Else the library would wake the page once more for each picture, only to see whether there is something to clear up.
+  Ticker.system.autoStart = false;
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, skipExtensionImports: true, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
   const reset = () => {
@@ -81,6 +83,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
     const soon = textures.takeSoon();
     if (soon && pictureRoom.isFor(soon, renderer)) renderer.texture.initSource(soon);
     goOnRehearsing();
+    Ticker.system.update();
     renderer.render(root);
     if (!(renderer.tick % CHECKED)) pictureRoom.keep(renderer);
   });
