@@ -1,5 +1,6 @@
 import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { UserData } from "../account/UserData.ts";
+import { thresholdsOf } from "../core/common/thresholdsOf.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
@@ -37,18 +38,16 @@ function priceOf({ pool }: Draw): number {
   return row?.expend[1] ?? Infinity;
 }
 
-const weightOf = (pool: readonly Prize[]) => pool.reduce((sum, { power }) => sum + power, 0);
-
 /** Such as "生命药水25%", without what lies behind the point. */
 function oddsOf(draw: Draw): string[] {
   const pool = poolOf(draw);
-  return pool.map(({ goodsName, power }) => `${goodsName}${Math.floor((power * 100) / weightOf(pool))}%`);
+  const all = pool.reduce((sum, { power }) => sum + power, 0);
+  return pool.map(({ goodsName, power }) => `${goodsName}${Math.floor((power * 100) / all)}%`);
 }
 
 function drawPrize(draw: Draw): number {
   const pool = poolOf(draw);
-  const thresholds = pool.map((_, index) => weightOf(pool.slice(0, index + 1)));
-  return pool[CommonUtils.weightedPicks(thresholds, 1)[0]].goodsID;
+  return pool[CommonUtils.weightedPicks(thresholdsOf(pool.map(({ power }) => power)), 1)[0]].goodsID;
 }
 
 /** The alchemist sells surprises: a potion for gold, a relic and an artifact for crystals. */

@@ -1,4 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
+import { thresholdsOf } from "../../core/common/thresholdsOf.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
@@ -20,8 +21,7 @@ export class ChooseSkillCondition extends HatredTargetValidCondition {
     const skills = [skillSystem.getGiftSkill(), skillSystem.getAttkSkill()].filter((skill) => skill !== undefined);
     const ready = skills.filter((_, i) => skillSystem.canPlaySkill(i === 0 ? SkillKind.Gift : SkillKind.Attack));
     if (roleData.type !== EntityType.Boss) return ready[0];
-    let sum = 0;
-    const weights = ready.map(({ skillCfg }) => (sum += skillCfg!.usePriorityDefineWeight));
-    return sum > 0 ? ready[chance.weightedPicks(weights, 1)[0]] : undefined;
+    const thresholds = thresholdsOf(ready.map(({ skillCfg }) => skillCfg!.usePriorityDefineWeight));
+    return thresholds.at(-1) ? ready[chance.weightedPicks(thresholds, 1)[0]] : undefined;
   }
 }

@@ -1,3 +1,4 @@
+import { thresholdsOf } from "../../core/common/thresholdsOf.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Prize } from "../../core/tables/prizePools.ts";
@@ -26,8 +27,7 @@ function resolveSign({ goodsID, goodsName, goodsNum }: Prize): CardContent {
 
 /** Different entries of a pool, each as likely as its weight says. */
 function drawPrizes(pool: readonly Prize[], count: number): CardContent[] {
-  let sum = 0;
-  const thresholds = pool.map(({ power }) => (sum += power));
+  const thresholds = thresholdsOf(pool.map(({ power }) => power));
   return CommonUtils.weightedPicksDistinct(thresholds, count).map((index) => resolveSign(pool[index]));
 }
 

@@ -1,4 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
+import { thresholdsOf } from "../../core/common/thresholdsOf.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { roughWay } from "./roughWay.ts";
 
@@ -7,7 +8,6 @@ const NEARBY = 8;
 
 /** One of several places at random, but the nearer the likelier. */
 export function somewhereNear<Place extends { checkPos: Vector3 }>(own: Vector3, places: readonly Place[]): Place | undefined {
-  let sum = 0;
-  const thresholds = places.map(({ checkPos }) => (sum += (NEARBY + roughWay(own, checkPos)) ** -2));
+  const thresholds = thresholdsOf(places.map(({ checkPos }) => (NEARBY + roughWay(own, checkPos)) ** -2));
   return places.length ? places[chance.weightedPicks(thresholds, 1)[0]] : undefined;
 }
