@@ -36,7 +36,9 @@ const tabCaption = (name: string, chosen: boolean) => `${Folder.commercializeIV}
 export class RoleDataView extends RoleDataViewUI {
   /** `curskin`: place of a skin whose story is wanted. */
   declare dataSource: { rolecfg: CharacterRow; curskin?: number };
+  /** Whatever its name says: abilities, and ways to get the skin. */
   declare roleStoryPanel: RoleDatastory;
+  /** Profile and story. */
   declare roleInfoPanel: RoleDataInfo;
   private model!: ModelStage;
   /** Its model is shown, or on its way. */
