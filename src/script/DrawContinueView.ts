@@ -2,7 +2,7 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { DrawConstellationViewUI } from "../ui/view/DrawConstellationViewUI.ts";
-import { showSignProgress } from "./component/showSignProgress.ts";
+import { showSignProgress } from "./divination/showSignProgress.ts";
 
 /** After a divination: how many fragments of the sign's character there are by now. */
 export class DrawContinueView extends DrawConstellationViewUI {

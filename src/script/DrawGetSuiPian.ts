@@ -2,7 +2,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { DrawGetSuipianUI } from "../ui/view/DrawGetSuipianUI.ts";
 import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { showSignProgress } from "./component/showSignProgress.ts";
+import { showSignProgress } from "./divination/showSignProgress.ts";
 
 /** The same as `DrawContinueView`, with the fragment's own picture. Nothing opens it. */
 export class DrawGetSuiPian extends DrawGetSuipianUI {

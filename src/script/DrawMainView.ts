@@ -13,10 +13,10 @@ import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
 import { fetchPlace, openPlace } from "../world/openPlace.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
 import { bindWayBack } from "./component/bindWayBack.ts";
-import { changeConstellationsChip } from "./component/changeConstellationsChip.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { playBackSound } from "./component/playBackSound.ts";
 import { watchVideo } from "./component/watchVideo.ts";
+import { changeConstellationsChip } from "./divination/changeConstellationsChip.ts";
 
 /** A special fragment has other odds from so many on, once its skin is complete. */
 const MANY_FRAGMENTS = 50;

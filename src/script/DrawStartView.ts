@@ -13,9 +13,9 @@ import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { DrawStartViewUI } from "../ui/view/DrawStartViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { type CardContent, DivinationRun } from "./component/DivinationRun.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { playBackSound } from "./component/playBackSound.ts";
+import { type CardContent, DivinationRun } from "./divination/DivinationRun.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;

@@ -8,11 +8,11 @@ import { timer } from "../engine/time/timer.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
 import { isHider } from "./component/isHider.ts";
-import { loadModel } from "./component/loadModel.ts";
-import { ModelStage } from "./component/ModelStage.ts";
 import { skinTitle } from "./component/skinTitle.ts";
+import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
+import { loadModel } from "./models/loadModel.ts";
+import { ModelStage } from "./models/ModelStage.ts";
 
 /** Catchers are taller. */
 const HIDER_EYE = new Vector3(-0.3, 1.3, 3.3);

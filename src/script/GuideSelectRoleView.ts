@@ -21,10 +21,10 @@ import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./component/bindMainButton.ts";
-import { guideScene, guideSceneFiles } from "./component/guideScene.ts";
 import { openMatchScreen } from "./component/openLobby.ts";
 import { playBackSound } from "./component/playBackSound.ts";
-import { RoleScene } from "./component/RoleScene.ts";
+import { guideScene, guideSceneFiles } from "./models/guideScene.ts";
+import { RoleScene } from "./models/RoleScene.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
 const thistime = 1300;

@@ -23,7 +23,7 @@ import { bindTestButtons } from "./component/bindTestButtons.ts";
 import type { LobbyData } from "./component/openLobby.ts";
 import { playerAvatar } from "./component/playerAvatar.ts";
 import { redPoints } from "./component/redPoints.ts";
-import { rehearseModel } from "./component/rehearseModel.ts";
+import { rehearseModel } from "./models/rehearseModel.ts";
 import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 
 const LAST_SIGN_DAY = 7;

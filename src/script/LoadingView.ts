@@ -15,11 +15,11 @@ import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
-import { guideSceneFiles } from "./component/guideScene.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { StartProgress } from "./component/StartProgress.ts";
 import type { WayIn } from "./component/wayIn.ts";
 import { widenTouch } from "./component/widenTouch.ts";
+import { guideSceneFiles } from "./models/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 /** How far the bar's light runs ahead of it, in pixels. */

@@ -9,16 +9,16 @@ import { loader } from "../engine/device/loader.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
-import { createRoleBySkinId } from "./component/createRoleBySkinId.ts";
 import { playBackSound } from "./component/playBackSound.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { isHider } from "./component/isHider.ts";
 import { keepCovering } from "./component/keepCovering.ts";
 import { keepOffNotch } from "./component/keepOffNotch.ts";
-import { ModelStage } from "./component/ModelStage.ts";
 import type { RoleDataInfo } from "./item/RoleDataInfo.ts";
 import type { RoleDatastory } from "./item/RoleDatastory.ts";
 import type { CharacterRow } from "./item/ShopList.ts";
+import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
+import { ModelStage } from "./models/ModelStage.ts";
 
 /** Catchers are taller. */
 const HIDER_EYE = new Vector3(0.5, 1.5, 3.3);

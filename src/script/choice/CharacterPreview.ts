@@ -10,11 +10,11 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { createRoleBySkinId } from "../component/createRoleBySkinId.ts";
 import { drawPie } from "../hud/drawPie.ts";
-import { ModelSlot } from "../component/ModelSlot.ts";
-import { ModelStage } from "../component/ModelStage.ts";
 import { skinTitle } from "../component/skinTitle.ts";
+import { createRoleBySkinId } from "../models/createRoleBySkinId.ts";
+import { ModelSlot } from "../models/ModelSlot.ts";
+import { ModelStage } from "../models/ModelStage.ts";
 
 type Skin = SkinRoleRow | SkinMonsterRow;
 

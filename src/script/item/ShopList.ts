@@ -14,7 +14,7 @@ import { ShopListUI } from "../../ui/item/ShopListUI.ts";
 import { bindMainButton } from "../component/bindMainButton.ts";
 import { cardPictures } from "../component/cardPictures.ts";
 import { isHider } from "../component/isHider.ts";
-import { loadModel } from "../component/loadModel.ts";
+import { loadModel } from "../models/loadModel.ts";
 
 export type CharacterRow = RoleRow | MonsterRow;
 

@@ -4,8 +4,8 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { loadModel } from "../models/loadModel.ts";
 import type { GrantedRewards, RewardEntry } from "./grantRewards.ts";
-import { loadModel } from "../component/loadModel.ts";
 import { revealRewards } from "./revealRewards.ts";
 
 /** ms until a new character comes forward. */
