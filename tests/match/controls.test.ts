@@ -4,6 +4,8 @@ import { openHud } from "../../dev/openHud.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
 import { TouchPlayer } from "../../dev/touch/TouchPlayer.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
@@ -53,6 +55,29 @@ async function climbIn(): Promise<void> {
   await ticks.step(30);
   await playInNode.tap(hud.view.hide_btn);
 }
+
+test.each([
+  ["hides", climbIn],
+  ["sneaks", () => playInNode.tap(hud.view.sneak_box)],
+])("a hider who is struck down while it %s lies there, and can use everything once it is up again", async (_, enter) => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { match, game } = started;
+  const player = match.roleEntity!;
+  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
+  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  await enter();
+  await ticks.stepMs(3000);
+  player.attrSystem.setHp(0);
+  await ticks.stepMs(3000);
+  expect([player.stateSystem.isHide, player.sp!.active, ...seen()]).toEqual([false, true, ...STATUS, "rocker"]);
+  player.attrSystem.setHp(player.roleData.MaxHP);
+  GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+  await ticks.stepMs(3000);
+  expect(seen()).toEqual([...STATUS, ...STANDING]);
+  expect(match.keyBoardInput.click_SneakBtn).toBe(false);
+  expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
+});
 
 test.each([
   ["stands", () => {}, STANDING, STANDING],

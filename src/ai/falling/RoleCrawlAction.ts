@@ -5,7 +5,6 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { followStick } from "../player/followStick.ts";
 import { dropProps } from "../props/dropProps.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
-import { stopSneaking } from "../states/stopSneaking.ts";
 import { pullOn } from "../walking/pullOn.ts";
 import { getUpAtDoll } from "./getUpAtDoll.ts";
 import { lieDown } from "./lieDown.ts";
@@ -18,7 +17,6 @@ export class RoleCrawlAction extends RoleActionNode {
     const { entity, match } = this;
     if (entity.isMainRole) this.trackEvent(ReportedAction.fall, entity.roleData.skinCfg.id);
     entity.stateSystem.isSneak = false;
-    stopSneaking(match);
     if (getUpAtDoll(entity)) return;
     match.mapMgr.cameraScript.setTarget(entity.sp!, "fall");
     this.showSkills(false);

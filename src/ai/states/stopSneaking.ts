@@ -1,8 +1,11 @@
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
 
-/** Takes back the player's press on the sneak button, which had hidden the props. */
-export function stopSneaking({ gameMgr: { keyBoardInput }, gameViewMgr }: MatchServices): void {
-  if (keyBoardInput.click_SneakBtn) gameViewMgr.showPropBox(true);
+/** Takes back the player's press on the sneak button: its hands are free again. */
+export function stopSneaking({ gameMgr: { keyBoardInput }, gameViewMgr: hud }: MatchServices): void {
+  if (!keyBoardInput.click_SneakBtn) return;
   keyBoardInput.click_SneakBtn = false;
-  gameViewMgr.setSneakTxt(false);
+  hud.setSneakTxt(false);
+  hud.showSkillBtn(true);
+  hud.showroleSelfSkillBtn(true);
+  hud.showPropBox(true);
 }

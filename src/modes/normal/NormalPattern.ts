@@ -107,27 +107,22 @@ export class NormalPattern extends CastlePattern {
 
   /** Out of the hide point, by its own will or by a blow. */
   private onRoleExHideSuc(): void {
-    const { gameViewMgr: hud, roleEntity } = this.match;
     this.hiddenWatch.stop();
-    hud.showRocker(true);
-    this.addRockerControl();
-    if (roleEntity!.attrSystem.healthPoint === 0) return;
-    hud.showSneakBtn(true);
-    hud.showPropBox(true);
-    hud.showSkillBtn(true);
-    hud.showroleSelfSkillBtn(true);
+    this.goOn();
   }
 
-  /** Back from a machine. */
   private onMachineLeft(): void {
-    const { gameViewMgr: hud, roleEntity, keyBoardInput } = this.match;
-    hud.showRocker(true);
+    if (this.goOn()) this.startCheckObj();
+  }
+
+  /** The player moves its character again. False when that only crawls. */
+  private goOn(): boolean {
+    const { match } = this;
+    match.gameViewMgr.showRocker(true);
     this.addRockerControl();
-    if (roleEntity!.attrSystem.healthPoint === 0) return;
-    hud.showSneakBtn(true);
-    hud.showSkillBtn(!keyBoardInput.click_SneakBtn);
-    hud.showroleSelfSkillBtn(!keyBoardInput.click_SneakBtn);
-    this.startCheckObj();
+    const stands = match.roleEntity!.attrSystem.healthPoint > 0;
+    if (stands) hudParts.showLimbs(match);
+    return stands;
   }
 
   /** Not before the player's timing game. */
@@ -137,9 +132,8 @@ export class NormalPattern extends CastlePattern {
 
   protected afterGrail(): void {
     const { match } = this;
-    const { stateSystem } = match.roleEntity!;
-    const { isDead, isAbsorb, isFall, isHide } = stateSystem;
-    hudParts.showHider(match.gameViewMgr, stateSystem);
+    const { isDead, isAbsorb, isFall, isHide } = match.roleEntity!.stateSystem;
+    hudParts.showHider(match);
     if (!lookOut(match)) this.addCameraControl();
     if (isDead || isAbsorb) return;
     this.wayOut.startCheckPortal();

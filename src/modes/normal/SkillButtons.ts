@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
+import { hudParts } from "../../world/scenes/hudParts.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const CANNOT = "当前无法使用技能";
@@ -48,11 +49,8 @@ export class SkillButtons {
   }
 
   private click_SneakBtn(): void {
-    const { keyBoardInput, gameViewMgr } = this.match;
-    const sneaks = (keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn);
-    gameViewMgr.setSneakTxt(sneaks);
-    gameViewMgr.showPropBox(!sneaks);
-    gameViewMgr.showSkillBtn(!sneaks);
-    gameViewMgr.showroleSelfSkillBtn(!sneaks);
+    const { keyBoardInput } = this.match;
+    keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;
+    hudParts.showLimbs(this.match);
   }
 }

@@ -19,11 +19,14 @@ export class PlayerControls {
   /** On a computer. */
   readonly hasKeys = services.platform.getSystemInfoSync()?.brand === "PC";
   isRockerControl = false;
-  isCameraControl = false;
   private stick = REST;
 
   constructor(private readonly match: Match) {
     match.listen(EventName.FOCUS_BACK_CHECK_CONTROL, this, this.focusBackCheck);
+  }
+
+  get isCameraControl(): boolean {
+    return this.match.mapMgr.cameraScript.isControlled;
   }
 
   addRockerControl(): void {
@@ -42,12 +45,10 @@ export class PlayerControls {
   }
 
   addCameraControl(): void {
-    this.isCameraControl = true;
     this.match.mapMgr.cameraScript.addControl();
   }
 
   removeCameraControl(): void {
-    this.isCameraControl = false;
     this.match.mapMgr.cameraScript.removeControl();
   }
 

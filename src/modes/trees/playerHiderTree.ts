@@ -18,6 +18,7 @@ import { InputStanceAction } from "../../ai/player/InputStanceAction.ts";
 import { InputPickPropAction } from "../../ai/props/InputPickPropAction.ts";
 import { RescueAction } from "../../ai/rescue/RescueAction.ts";
 import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
+import { ResetTargetsAction } from "../../ai/states/ResetTargetsAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -54,7 +55,7 @@ export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternT
   return firstOf(null, [
     new LeaveMatchAction(new DeadCondition()),
     reactToHits("hider"),
-    new RoleCrawlAction(new FallDownCondition()),
+    inTurn(new FallDownCondition(), [new ResetTargetsAction(), new RoleCrawlAction()]),
     new StunAction(new HasBuffCondition(BuffId.Stunned)),
     ...skills,
     obeyCatcher(new EnterExHidePointAction(new CheckFlagCondition())),

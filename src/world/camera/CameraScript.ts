@@ -73,6 +73,11 @@ export class CameraScript extends Component3D implements CameraService {
     return this.eyes !== undefined;
   }
 
+  /** A finger can turn it. */
+  get isControlled(): boolean {
+    return this.drag !== undefined;
+  }
+
   override onAwake(): void {
     this.initStartPos();
     matchTimer.frameLoop(1, this, this.tick);

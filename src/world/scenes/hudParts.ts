@@ -1,5 +1,5 @@
 import type { HudService } from "../../framework/match/HudService.ts";
-import type { StateSystem } from "../../systems/StateSystem.ts";
+import type { Match } from "../Match.ts";
 
 type ShowOperation = {
   [Name in keyof HudService]: Name extends `show${string}` ? (HudService[Name] extends (show: boolean) => void ? Name : never) : never;
@@ -38,14 +38,23 @@ export const hudParts = {
   show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
 
   /** All that the player sees who is a hider, and what it can press as it stands, hides or lies there. */
-  showHider(hud: HudService, { isOut, isAbsorb, isFall, isHide, isSneak }: StateSystem): void {
+  showHider(match: Match): void {
+    const hud = match.gameViewMgr;
+    const { isOut, isAbsorb, isFall, isHide } = match.roleEntity!.stateSystem;
     set(hud, true, hider);
     if (isOut || isAbsorb) return;
     if (isFall) return hud.showRocker(true);
     hud.showBuffBox(true);
     if (isHide) return hud.showExHideBtn(true);
+    hudParts.showLimbs(match);
+  },
+
+  /** What a hider can press who stands. */
+  showLimbs({ gameViewMgr: hud, keyBoardInput }: Match): void {
+    const sneaks = keyBoardInput.click_SneakBtn;
     set(hud, true, feet);
-    if (!isSneak) set(hud, true, hands);
+    hud.setSneakTxt(sneaks);
+    set(hud, !sneaks, hands);
   },
 
   /** All that the player sees who hunts. */

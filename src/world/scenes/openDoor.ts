@@ -39,9 +39,9 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
 }
 
 function showHud(match: Match): void {
-  const { gameViewMgr: hud, roleEntity } = match;
+  const hud = match.gameViewMgr;
   if (match.isPattern(PatternType.CatcherIII)) return hudParts.showHunt(hud);
-  hudParts.showHider(hud, roleEntity!.stateSystem);
+  hudParts.showHider(match);
   hud.setTipsLimitTime(true, TIP, TIP_TIME);
 }
 

@@ -26,7 +26,7 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   presentMinion(match);
   announce(match, { headType: 1, desc: LINE });
   hud.setHeadIcons(match.playerCampEntities);
-  hudParts.showHider(hud, match.roleEntity!.stateSystem);
+  hudParts.showHider(match);
   hud.showGuaBtn(AppConfig.gua);
   mode.addRockerControl();
   mode.startCheckObj();
