@@ -2,7 +2,7 @@ import { MathUtils, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { clipped, type Corner } from "./clipped.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
-import { dice } from "./surfaces/noise.ts";
+import { dice } from "../noise.ts";
 import { ASHLARS, type SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Metres that one square of the picture covers. */

@@ -5,7 +5,7 @@ import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Box, type Solids } from "./Solids.ts";
-import { dice } from "./surfaces/noise.ts";
+import { dice } from "../noise.ts";
 import { isWallFree, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";

@@ -6,7 +6,7 @@ import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { shadeBelow } from "./furniture/marks.ts";
-import { dice } from "./surfaces/noise.ts";
+import { dice } from "../noise.ts";
 
 /** A lamp or a window, as it shines on the surfaces round it. */
 export interface Lamp {

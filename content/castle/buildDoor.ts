@@ -3,7 +3,7 @@ import { placed } from "../gltf/placed.ts";
 import { archCorners, archFrame, doorLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT, runsAlongX } from "./Solids.ts";
-import { dice } from "./surfaces/noise.ts";
+import { dice } from "../noise.ts";
 import type { Zone } from "./Zone.ts";
 
 /** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */

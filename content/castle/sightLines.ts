@@ -3,7 +3,7 @@ import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { treeOf } from "../gltf/treeOf.ts";
 import type { Plan, Room } from "./Plan.ts";
 import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
-import { dice } from "./surfaces/noise.ts";
+import { dice } from "../noise.ts";
 
 export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
 

@@ -5,7 +5,7 @@ import { fluted } from "../gltf/fluted.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
-import { dice } from "../castle/surfaces/noise.ts";
+import { dice } from "../noise.ts";
 import { beam, ring } from "./glowShapes.ts";
 
 const FOLDER = "public/scene/Conventional";

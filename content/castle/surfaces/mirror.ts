@@ -1,4 +1,4 @@
-import { grain } from "./noise.ts";
+import { grain } from "../../noise.ts";
 import type { Surface } from "./surfaces.ts";
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));

@@ -1,6 +1,6 @@
 import { type SKRSContext2D, createCanvas } from "@napi-rs/canvas";
 import { TITLE_FONT } from "../../fonts/titleFont.ts";
-import { dice } from "./noise.ts";
+import { dice } from "../../noise.ts";
 
 /** Pixels of one square. */
 const SQUARE = 256;

@@ -1,5 +1,5 @@
 import { createCanvas, loadImage } from "@napi-rs/canvas";
-import { grain, noise } from "./noise.ts";
+import { grain, noise } from "../../noise.ts";
 import type { Surface } from "./surfaces.ts";
 
 /** Those who hunt in the castle once had themselves painted. Two beside each other, two below. */

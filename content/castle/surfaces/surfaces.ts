@@ -1,5 +1,5 @@
 import { mirror } from "./mirror.ts";
-import { dice, grain, noise } from "./noise.ts";
+import { dice, grain, noise } from "../../noise.ts";
 import { paintings } from "./paintings.ts";
 
 export type Colour = readonly [red: number, green: number, blue: number];

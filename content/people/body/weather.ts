@@ -1,5 +1,5 @@
 import type { SKRSContext2D } from "@napi-rs/canvas";
-import { grain, noise } from "../../castle/surfaces/noise.ts";
+import { grain, noise } from "../../noise.ts";
 
 /** Pixels of a bump in cloth or leather, of a stain, of a streak that ran down, and of the waves that keep them off a grid. */
 const SIZES = { bump: 12, stain: 95, streak: 14, wave: 30 };

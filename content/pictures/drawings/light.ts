@@ -1,4 +1,4 @@
-import { grain, noise } from "../../castle/surfaces/noise.ts";
+import { grain, noise } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";

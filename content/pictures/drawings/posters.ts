@@ -1,5 +1,5 @@
 import plan from "../../castle/plan.json" with { type: "json" };
-import { dice } from "../../castle/surfaces/noise.ts";
+import { dice } from "../../noise.ts";
 import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";

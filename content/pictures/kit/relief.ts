@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { grain } from "../../castle/surfaces/noise.ts";
+import { grain } from "../../noise.ts";
 import type { Material } from "./materials.ts";
 import { rgb } from "./Rgb.ts";
 

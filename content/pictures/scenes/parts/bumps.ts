@@ -1,4 +1,4 @@
-import { grain } from "../../../castle/surfaces/noise.ts";
+import { grain } from "../../../noise.ts";
 
 /** How uneven ground is at a place: `size` metres from bump to bump, `tall` metres from the lowest to the highest. */
 export const bumps = (x: number, z: number, size: number, tall: number): number =>

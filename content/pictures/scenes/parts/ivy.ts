@@ -1,5 +1,5 @@
 import type { Zone } from "../../../castle/Zone.ts";
-import { dice } from "../../../castle/surfaces/noise.ts";
+import { dice } from "../../../noise.ts";
 
 /** Metres between its shoots, and the size of a leaf. */
 const APART = 0.16;

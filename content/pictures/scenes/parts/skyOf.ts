@@ -1,4 +1,4 @@
-import { grain } from "../../../castle/surfaces/noise.ts";
+import { grain } from "../../../noise.ts";
 import { mix } from "../../kit/Rgb.ts";
 import { rise } from "../../kit/rise.ts";
 import type { Light, Stage } from "../Stage.ts";

@@ -1,5 +1,5 @@
 import { placed } from "../../../gltf/placed.ts";
-import { dice } from "../../../castle/surfaces/noise.ts";
+import { dice } from "../../../noise.ts";
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";

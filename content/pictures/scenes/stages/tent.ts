@@ -1,6 +1,6 @@
 import { placed } from "../../../gltf/placed.ts";
 import { Zone } from "../../../castle/Zone.ts";
-import { dice } from "../../../castle/surfaces/noise.ts";
+import { dice } from "../../../noise.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 import type { Stage } from "../Stage.ts";
 
