@@ -1,7 +1,7 @@
 import { ScreenTable } from "../src/core/ScreenTable.ts";
 import { StageConfig } from "../src/core/StageConfig.ts";
 import { UIManager } from "../src/core/UIManager.ts";
-import { GameViewMgr } from "../src/script/GameViewMgr.ts";
+import { type GameViewMgr, createGameViewMgr } from "../src/script/GameViewMgr.ts";
 import { scripts } from "../src/scripts.ts";
 import { GameMgr } from "../src/world/GameMgr.ts";
 import { openTables } from "./openTables.ts";
@@ -11,7 +11,7 @@ export async function openHud(): Promise<GameViewMgr> {
   await openTables();
   StageConfig.registerScripts(scripts);
   UIManager.initMaskBox();
-  const hud = new GameViewMgr(GameMgr.instance, UIManager.openUI(ScreenTable.GameView)!);
+  const hud = createGameViewMgr(GameMgr.instance, UIManager.openUI(ScreenTable.GameView)!);
   hud.init();
   return hud;
 }

@@ -12,7 +12,7 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { PropObject } from "../../src/framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../src/framework/records/PlayerBehaviorMsg.ts";
 import { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
-import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
+import { type GameViewMgr, createGameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { scripts } from "../../src/scripts.ts";
 import { openTables } from "../openTables.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
@@ -108,7 +108,7 @@ async function show(kind: PatternType, controls: Controls): Promise<() => void> 
   await openTables();
   StageConfig.registerScripts(scripts);
   const view = UIManager.openUI(ScreenTable.GameView)!;
-  const hud = new GameViewMgr({ isPattern: (other) => other === kind, roleEntity: undefined }, view);
+  const hud = createGameViewMgr({ isPattern: (other) => other === kind, roleEntity: undefined }, view);
   hud.init();
   hud.clearView();
   hud.setPattern(kind);

@@ -16,7 +16,7 @@ import { PatternType } from "../framework/match/PatternType.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { UserData } from "../account/UserData.ts";
 import type { GameView } from "./GameView.ts";
-import { GameViewMgr } from "./GameViewMgr.ts";
+import { type GameViewMgr, createGameViewMgr } from "./GameViewMgr.ts";
 
 const CORNER = 10;
 
@@ -44,7 +44,7 @@ async function start(kind: PatternType, width = 1334): Promise<void> {
   stage.resize(width, 750);
   pattern = kind;
   view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
-  hud = new GameViewMgr({ isPattern: (other) => other === pattern, roleEntity: player }, view);
+  hud = createGameViewMgr({ isPattern: (other) => other === pattern, roleEntity: player }, view);
   hud.init();
   hud.clearView();
   hud.setPattern(kind);

@@ -8,7 +8,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { GameView } from "../../src/script/GameView.ts";
-import { GameViewMgr } from "../../src/script/GameViewMgr.ts";
+import { createGameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import { playInNode } from "../playInNode.ts";
 
@@ -23,7 +23,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
-  const hud = new GameViewMgr(GameMgr.instance, view);
+  const hud = createGameViewMgr(GameMgr.instance, view);
   hud.init();
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;

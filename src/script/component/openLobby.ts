@@ -1,7 +1,7 @@
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { GameViewMgr } from "../GameViewMgr.ts";
+import { createGameViewMgr } from "../GameViewMgr.ts";
 
 export interface LobbyData {
   /** Opened by the loading screen. */
@@ -16,7 +16,7 @@ export interface LobbyData {
 export function openMatchScreen(visible: boolean): void {
   const view = UIManager.openUI(ScreenTable.GameView, undefined, visible);
   if (view) {
-    const hud = new GameViewMgr(GameMgr.instance, view);
+    const hud = createGameViewMgr(GameMgr.instance, view);
     hud.init();
     GameMgr.instance.init(hud);
   } else showMatchScreen(visible);

@@ -1,0 +1,81 @@
+import { CommonUtils } from "../../core/CommonUtils.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { HudService } from "../../framework/match/HudService.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
+import type { Hud } from "./Hud.ts";
+
+/** ms */
+const SKILL_COOL = 3000;
+const FLASH = 2000;
+
+/** The stick and the buttons. */
+export function hudControls(hud: Hud) {
+  const { match, view } = hud;
+  const { rocker, touchArea, attk_btn, skill_btn, selfSkill_btn, transfer_btn, traction_btn, call_btn } = view;
+  const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn } = view;
+  /** Shown anew, it shines. */
+  const flashExit = () => {
+    exhide_btn.showBtn(false);
+    exhide_btn.showBtn(true);
+  };
+
+  return {
+    showRocker(show) {
+      rocker.removeControl();
+      rocker.visible = show;
+    },
+    addRockerControl: (onMove) => rocker.bindControl(onMove),
+    removeRockerControl: () => rocker.removeControl(),
+    playMoveAni: () => rocker.playMoveAni(),
+    touchArea,
+    onceRockerDown: (onPress) => void rocker.once("mousedown", hud, () => onPress(1)),
+    onceCameraAreaDown: (onPress) => void touchArea.once("mousedown", hud, () => onPress(2)),
+
+    showBtnBox: (show) => (view.btnBox.visible = show),
+    /** Hiders can't strike. */
+    showAttkBtn(show) {
+      if (!match.isPattern(PatternType.Normal)) attk_btn.showBtn(show);
+    },
+    setAttkBtnClick: (onPress, cool) => attk_btn.bindClick(onPress, cool),
+    setAttkBtnCoolTimeClick: (onPress) => attk_btn.bindInCoolTimeClick(onPress),
+    showSkillBtn: (show) => skill_btn.showBtn(show),
+    setSkillBtnClick: (onPress, cool = SKILL_COOL) => skill_btn.bindClick(onPress, cool),
+    setSkillBtnCoolTimeClick: (onPress) => skill_btn.bindInCoolTimeClick(onPress),
+    setSkillIcon: (picture) => (skill_btn.skillIcon.skin = picture),
+    SetStopSkill: (stopped) => skill_btn.OnStopSkill(stopped),
+    showroleSelfSkillBtn: (show) => selfSkill_btn.showBtn(show),
+    setroleSelfSkillBtnClick: (onPress, cool) => selfSkill_btn.bindClick(onPress, cool),
+    setroleSelfSkillIcon: (picture) => (selfSkill_btn.skillIcon.skin = picture),
+    showTransferBtn: (show) => transfer_btn.showBtn(show),
+    setTransferBtnClick: (onPress, cool) => transfer_btn.bindClick(onPress, cool),
+    showTractionBtn: (show) => traction_btn.showBtn(show),
+    setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
+    showCallBtn: (show) => call_btn.showBtn(show),
+    setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
+
+    showHideBtn: (show) => hide_btn.showBtn(show),
+    setHideBtnClick: (onPress) => hide_btn.bindClick(onPress, undefined),
+    breathHideBtn: (on) => hide_btn.breathe(on),
+    showExHideBtn: (show) => exhide_btn.showBtn(show),
+    setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress, undefined),
+    setExitBtnStrongEffect(on) {
+      timer.clear(hud, flashExit);
+      if (!on) return exhide_btn.showBtn(false);
+      flashExit();
+      timer.loop(FLASH, hud, flashExit);
+    },
+    showInstallBtn: (show) => install_btn.showBtn(show),
+    setInstallBtnClick: (onPress) => install_btn.bindClick(onPress, undefined),
+    showTreatBtn: (show) => treat_btn.showBtn(show),
+    setTreatBtnClick: (onPress) => treat_btn.bindClick(onPress, undefined),
+    showPickBtn: (show) => pick_btn.showBtn(show),
+    setPickBtnClick: (onPress) => pick_btn.bindClick(onPress, undefined),
+    breathPickBtn: (on) => pick_btn.breathe(on),
+    /** Newcomers learn it later. */
+    showSneakBtn(show) {
+      if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
+    },
+    setSneakBtnClick: (onPress) => CommonUtils.addClick(view.sneak_btn, onPress, undefined),
+    setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
+  } satisfies Partial<HudService>;
+}
