@@ -1,6 +1,6 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { lightning, ring, sigil } from "./glowShapes.ts";
+import { lightning, ring, sigil, slash } from "./glowShapes.ts";
 import { drops, smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { inHand, overGround, roundBody, strike } from "./recipes.ts";
@@ -170,8 +170,9 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
           ),
         { turn: 360 },
       )
-      .glow(ring(curse.rim, 0.5, 1, 0.8), { turn: 360 })
-      .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: [curse.heart, curse.rim], worldSpace: true }),
+      .glow(slash("#ffcf80", 0.95, 130, 0.22), { turn: 360 }, { rotation: [0, -25, 0] })
+      .glow(slash("#ffcf80", 0.95, 130, 0.22), { turn: 360 }, { rotation: [0, 155, 0] })
+      .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: ["#fff0c0", "#a86a28"], worldSpace: true }),
   // Its middle is the hand that holds the cards.
   r_2004_skill: () => {
     const effect = new EffectFile("r_2004_skill", 1.6, false).glow(

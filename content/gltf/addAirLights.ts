@@ -40,8 +40,12 @@ export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLi
     }
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
     mesh.alphas.fill(1 - unseenWithin / 16, first);
+    if (!behind) continue;
     // Shorter than a shaft's: so the shader tells them apart.
-    if (behind) mesh.normals.fill(0.3, first * 3);
+    mesh.normals.fill(0.3, first * 3);
+    // Nothing to see, but it makes the body as large as its light: else it would go out at the picture's edge.
+    const [low, high] = [-radius, radius].map((aside) => mesh.vertex([from[0], from[1] + aside, from[2]], [0, 0, 0], [0.5, 0.5]));
+    mesh.triangle(low, high, high);
   }
   file.compactMesh(node, mesh, file.material("air", { alpha: "blend", doubleSided: true, extras: { light: "air", add: true } }));
 }
