@@ -320,7 +320,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_2008_attack_01: () =>
     new EffectFile("r_2008_attack_01", LENGTH, false)
       .solid(lamp(), ...swung(1.3, -18))
-      .glow(lightCone("#6affd0", 2.6, 0.7), ...swung(1.3, -18))
+      .glow(lightCone("#2f9a7c", 2.6, 0.7), ...swung(1.3, -18))
       .emit(
         { ...atStrike, max: 20, burst: 20, direction: [-0.7, 0.1, 0.7], speed: [1, 3], spread: 24, gravity: 5, life: [0.3, 0.6], colours: ["#e8fff8", "#2a9a88"], picture: "drop", size: [0.11, 0.05] },
         { position: [0.1, 1.3, 1.8] },
@@ -401,8 +401,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
       // Jaws that snap shut round its prey.
-      .glow(teeth("#8affe0", -1), { rise: bite(1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
-      .glow(teeth("#8affe0", 1), { rise: bite(-1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
+      .glow(teeth("#58c8a8", -1), { rise: bite(1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
+      .glow(teeth("#58c8a8", 1), { rise: bite(-1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
       .emit(
         { ...atStrike, max: 22, burst: 22, direction: [0, 0.1, 1], speed: [1.5, 4], spread: 26, gravity: 3, life: [0.3, 0.6], colours: ["#d8fff0", "#2a9a78"], picture: "spark", size: [0.16, 0.03] },
         { position: [0, 1.1, 0.7] },

@@ -48,6 +48,8 @@ export interface Aura {
 const LAMP = { height: 0.3, ahead: 1, intensity: 0.7, range: 8, decay: 1 };
 /** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
 const GAZE = { at: [0, 0.16, 0.14], radii: [0.5, 0.14], strength: 0.17, from: 4 } as const;
+/** Creatures have no lamp whose colour it could take, only the darker one of their edges. */
+const CREATURE_GAZE = 0.5;
 /** A dim haze behind a catcher, in which its shape is seen from afar; `below` the head. Metres. */
 const HAZE = { below: 0.6, radius: 2, strength: 0.38, from: 5 };
 
@@ -71,7 +73,7 @@ export interface Model {
 
 /** What shines of a hunter in the air, seen from its head. */
 function airRound({ edge, lamp }: Aura): AirLight[] {
-  const eyes = GAZE.radii.map((radius): AirLight => ({ from: GAZE.at, radius, colour: dimmed(lamp ?? edge, GAZE.strength), unseenWithin: GAZE.from }));
+  const eyes = GAZE.radii.map((radius): AirLight => ({ from: GAZE.at, radius, colour: lamp ? dimmed(lamp, GAZE.strength) : dimmed(edge, CREATURE_GAZE), unseenWithin: GAZE.from }));
   if (!lamp) return eyes;
   const { below, radius, strength, from } = HAZE;
   return [...eyes, { from: [0, -below, 0], radius, colour: dimmed(lamp, strength), unseenWithin: from, behind: true }];

@@ -1,33 +1,41 @@
-import type { Point } from "../../gltf/MeshBuilder.ts";
+import { Vector3 } from "three";
 import { placed } from "../../gltf/placed.ts";
 import type { Piece } from "./Piece.ts";
 
 const BARK = "#96807a";
 
+/** Sides of a tube, bends in it, and branches that leave it, from the trunk to the twigs. */
+const GROWTH = [
+  { sides: 8, bends: 5, next: 3 },
+  { sides: 5, bends: 4, next: 3 },
+  { sides: 4, bends: 3, next: 3 },
+  { sides: 3, bends: 1, next: 0 },
+] as const;
+
+/** Bare and gnarled: nothing on it is straight, and each branch ends in fingers. */
 const deadTree: Piece = {
   size: [0.8, 4, 0.8],
   build({ mesh, dice }) {
     mesh.wear("planks", BARK);
-    const branch = (from: Point, lean: number, turn: number, length: number, thick: number, depth: number): void => {
-      const [x, y, z] = from;
-      const bend = (share: number): Point => [
-        x + Math.sin(turn + share) * lean * length * share,
-        y + length * share * (1 - lean * 0.35),
-        z + Math.cos(turn + share) * lean * length * share,
-      ];
-      mesh.tube([from, bend(0.5), bend(1)], [thick, thick * 0.75, thick * 0.5], 6 - depth);
-      if (depth > 1) return;
-      for (const i of [0, 1, 2])
-        branch(
-          bend(i === 2 ? 0.6 : 1),
-          0.5 + dice(depth * 7 + i) * 0.5,
-          turn + i * 2.2 + dice(i + depth * 3),
-          length * 0.62,
-          thick * 0.48,
-          depth + 1,
-        );
+    let seed = 0;
+    const chance = (): number => dice((seed += 1)) - 0.5;
+    const branch = (from: Vector3, way: Vector3, length: number, thick: number, depth: number): void => {
+      const { sides, bends, next } = GROWTH[depth];
+      const path = [from];
+      for (let i = 1; i <= bends; i += 1) {
+        way = way.clone().add(new Vector3(chance(), chance() * 0.4 + (depth ? 0.12 : 0.2), chance()).multiplyScalar(depth ? 0.75 : 0.42)).normalize();
+        path.push(path[i - 1].clone().addScaledVector(way, length / bends));
+      }
+      // Roots spread, and knots sit on the wood.
+      const radii = path.map((_, i) => thick * (depth || i ? 1 : 1.7) * (1 - (i / bends) * (depth > 1 ? 0.9 : 0.55)) * (1 + chance() * 0.3));
+      mesh.tube(path.map((point) => point.toArray()), radii, sides);
+      for (let i = 0; i < next; i += 1) {
+        const place = path[bends - (i % 2)];
+        const aside = new Vector3(Math.sin(i * 2.1 + seed), 0.35 + chance() * 0.5, Math.cos(i * 2.1 + seed)).normalize();
+        branch(place, way.clone().lerp(aside, 0.72).normalize(), length * (0.56 + chance() * 0.2), thick * 0.46, depth + 1);
+      }
     };
-    branch([0, -0.1, 0], 0.1, dice(9) * 6, 2, 0.24, 0);
+    branch(new Vector3(0, -0.1, 0), new Vector3(0, 1, 0), 2.1, 0.21, 0);
   },
 };
 
