@@ -13,7 +13,6 @@ const THICK = 0.17;
  */
 export function wallPost(mesh: CastleMesh, from: number, to: number): void {
   mesh.box([0, (from + to) / 2, -DEEP / 2], [HALF * 2, to - from, DEEP], "+z+y-y");
-  for (const foot of [from, from + 0.1]) mesh.box([0, foot + 0.05, -DEEP / 2 - 0.01], [HALF * 2 + (foot === from ? 0.1 : 0.05), 0.1, DEEP + 0.04], "+z-y");
   BRACE.slice(1).forEach(([far, below], i) => {
     const [near, start] = BRACE[i];
     const at = (side: number, out: number, down: number): Point => [side * HALF * 0.8, to - down, -out];

@@ -5,7 +5,7 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const [BLACK, MAIL, PLATE] = ["#060508", "#2c2c36", "#9298aa"];
+const [BLACK, PLATE] = ["#060508", "#9298aa"];
 
 /** Baked light knows no highlights: they run down where polished steel would mirror windows, and its undersides are dark. */
 function shine(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
@@ -25,18 +25,17 @@ function lames(mesh: CastleMesh, from: number, to: number, count: number, [low, 
 function leg(mesh: CastleMesh, side: number): void {
   const x = side * 0.13;
   mesh.tube([[x, 0.05, 0.07], [x * 1.08, 0.075, -0.06], [x * 1.2, 0.03, -0.27]], [0.06, 0.066, 0.01], 4);
-  mesh.tube([[x, 0.07, 0.02], [x * 1.04, 0.14, 0.02], [x * 1.04, 0.34, 0.03], [x * 0.96, 0.47, 0]], [0.08, 0.055, 0.078, 0.062], 6);
-  mesh.tube([[x * 0.94, 0.55, 0], [x * 0.85, 0.88, 0]], [0.072, 0.11], 6);
-  mesh.sphere([x * 0.95, 0.52, -0.035], [0.078, 0.065, 0.075], 6, 3);
+  mesh.tube([[x, 0.07, 0.02], [x * 1.04, 0.32, 0.03], [x * 0.96, 0.47, 0]], [0.062, 0.08, 0.062], 5);
+  mesh.tube([[x * 0.94, 0.55, 0], [x * 0.85, 0.88, 0]], [0.072, 0.11], 5).sphere([x * 0.95, 0.52, -0.035], [0.085, 0.07, 0.08], 5, 2);
 }
 
-/** Three plates on the shoulder, a cup at the elbow, and a glove that rests on the sword. */
+/** Plates on the shoulder, a cup at the elbow, and a glove that rests on the sword. */
 function arm(mesh: CastleMesh, side: number): void {
-  for (const [i, [x, y]] of [[0.245, 1.41], [0.285, 1.35], [0.31, 1.28]].entries())
-    mesh.within(placed([side * x, y, 0], [0, 0, side * -32]), (it) => it.lathe([[0.128 - i * 0.01, 0], [0.08, 0.09], [0, 0.1]], 7));
+  for (const [x, y, wide] of [[0.245, 1.4, 0.13], [0.3, 1.3, 0.115]])
+    mesh.within(placed([side * x, y, 0], [0, 0, side * -32]), (it) => it.lathe([[wide, 0], [wide * 0.8, 0.075], [0, 0.11]], 7));
   const elbow: Point = [side * 0.35, 1.09, -0.02];
-  mesh.tube([[side * 0.32, 1.3, 0], elbow], [0.075, 0.062], 5).sphere(elbow, [0.075, 0.07, 0.075], 6, 3);
-  mesh.tube([[side * 0.32, 1.085, -0.05], [side * 0.14, 1.05, -0.22], [side * 0.11, 1.045, -0.25]], [0.058, 0.05, 0.072], 5);
+  mesh.tube([[side * 0.32, 1.3, 0], elbow], [0.075, 0.062], 5).sphere(elbow, [0.08, 0.075, 0.08], 5, 2);
+  mesh.tube([[side * 0.32, 1.085, -0.05], [side * 0.11, 1.045, -0.25]], [0.05, 0.07], 5);
   mesh.tube([[side * 0.11, 1.045, -0.25], [side * 0.03, 1.02, -0.31]], [0.045, 0.035], 4);
 }
 
@@ -44,8 +43,8 @@ function arm(mesh: CastleMesh, side: number): void {
 function visor(mesh: CastleMesh): void {
   mesh.wear("plain", BLACK);
   for (const side of [-1, 1]) {
-    mesh.box([side * 0.055, 1.665, -0.115], [0.08, 0.016, 0.03], "+z");
-    for (const i of [0, 1]) mesh.box([side * (0.035 + i * 0.028), 1.575, -0.172 + i * 0.035], [0.008, 0.045, 0.03], "+z+y-y");
+    mesh.box([side * 0.055, 1.665, -0.115], [0.08, 0.016, 0.03], "+z+x-x");
+    for (const i of [0, 1]) mesh.box([side * (0.035 + i * 0.028), 1.575, -0.172 + i * 0.035], [0.008, 0.045, 0.03], "+z+y-y+x-x");
   }
 }
 
@@ -63,8 +62,6 @@ export const armour: Piece = {
   build({ mesh, glow, dice }) {
     mesh.wear("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y").wear("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
     mesh.within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
-      // Mail shows between the plates.
-      it.wear("metal", MAIL).within(placed([0, 0.8, 0]), (body) => body.lathe([[0.17, 0], [0.15, 0.2]], 6));
       const first = it.vertexCount;
       it.wear("metal", PLATE);
       for (const side of [-1, 1]) {
@@ -73,16 +70,16 @@ export const armour: Piece = {
       }
       lames(it, 0.76, 0.99, 3, [0.25, 0.185]);
       // The breast has a ridge, like a beetle's.
-      it.within(placed([0, 0.99, 0]), (body) => body.lathe([[0.165, 0], [0.2, 0.1], [0.235, 0.25], [0.225, 0.38], [0.16, 0.46]], 10));
-      it.tube([[0, 1.0, -0.16], [0, 1.2, -0.235], [0, 1.42, -0.17]], [0.006, 0.022, 0.006], 4);
-      lames(it, 1.43, 1.5, 2, [0.145, 0.12]);
-      it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.17], [0.09, 0.29], [0, 0.385]], 10));
-      it.tube([[0, 1.61, -0.05], [0, 1.555, -0.245]], [0.108, 0.012], 7);
+      it.within(placed([0, 0.99, 0]), (body) => body.lathe([[0.165, 0], [0.2, 0.1], [0.235, 0.25], [0.225, 0.38], [0.16, 0.46]], 8));
+      it.tube([[0, 1.0, -0.16], [0, 1.2, -0.235], [0, 1.42, -0.17]], [0.006, 0.022, 0.006], 3);
+      lames(it, 1.43, 1.5, 1, [0.14, 0.14]);
+      it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.17], [0.09, 0.29], [0, 0.385]], 8));
+      it.tube([[0, 1.61, -0.05], [0, 1.555, -0.245]], [0.108, 0.012], 6);
       it.paint(shine, first);
       it.wear("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], 8));
       it.within(placed([0, 1.665, 0]), (brow) => brow.lathe([[0.129, 0.02], [0.129, 0.035]], 8));
       visor(it);
-      it.wear("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 6);
+      it.wear("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 4);
       sword(it);
     });
     if (dice(2) > 0.7) for (const side of [-1, 1]) glow.colour("#a01424").sphere([side * 0.055, 1.965, -0.13], 0.013, 4, 3);

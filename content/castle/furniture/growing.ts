@@ -6,9 +6,9 @@ const BARK = "#96807a";
 
 /** Sides of a tube, bends in it, and branches that leave it, from the trunk to the twigs. */
 const GROWTH = [
-  { sides: 8, bends: 5, next: 3 },
-  { sides: 5, bends: 4, next: 3 },
-  { sides: 4, bends: 3, next: 3 },
+  { sides: 7, bends: 5, next: 3 },
+  { sides: 4, bends: 4, next: 3 },
+  { sides: 3, bends: 3, next: 3 },
   { sides: 3, bends: 1, next: 0 },
 ] as const;
 
