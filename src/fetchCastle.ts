@@ -1,5 +1,5 @@
 import type { Display } from "./engine/stage/draw/openDisplay.ts";
-import type { WayIn } from "./script/component/wayIn.ts";
+import type { WayIn } from "./script/wayIn/wayIn.ts";
 
 let coming: Promise<WayIn> | undefined;
 

@@ -5,7 +5,7 @@ import { SceneRenderer } from "./engine/space/drawing/SceneRenderer.ts";
 import type { Display } from "./engine/stage/draw/openDisplay.ts";
 import { MatchPhase } from "./framework/match/MatchPhase.ts";
 import { modes } from "./modes/modes.ts";
-import { type WayIn, wayIn } from "./script/component/wayIn.ts";
+import { type WayIn, wayIn } from "./script/wayIn/wayIn.ts";
 import { scripts } from "./scripts.ts";
 import { SkillClassRegistry } from "./skills/SkillClassRegistry.ts";
 import { GameMgr } from "./world/GameMgr.ts";

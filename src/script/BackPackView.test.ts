@@ -6,7 +6,7 @@ import type { Label } from "../engine/stage/Label.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { BackPackView } from "./BackPackView.ts";
 import type { BackTipView } from "./BackTipView.ts";
-import type { BackpackSlot } from "./component/BackpackSlot.ts";
+import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 
 const LIFE_POTION = 30101;
 const FRAGMENT = 10010201;

@@ -12,11 +12,11 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { BackPackViewUI } from "../ui/view/BackPackViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { DisposeWay } from "./BackTipView.ts";
-import type { BackpackSlot } from "./component/BackpackSlot.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { bindWayBack } from "./component/bindWayBack.ts";
-import { keepOffNotch } from "./component/keepOffNotch.ts";
-import { stackGoods } from "./component/stackGoods.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { keepOffNotch } from "./fitting/keepOffNotch.ts";
+import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
+import { stackGoods } from "./lobby/stackGoods.ts";
 
 const NOTCH = 50;
 const BEHIND = "#120b0e";

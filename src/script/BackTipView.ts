@@ -5,9 +5,9 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { BackTipViewUI } from "../ui/view/BackTipViewUI.ts";
-import type { BackpackSlot } from "./component/BackpackSlot.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 /** What can be done with a stack; this dialog sells. */

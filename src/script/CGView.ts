@@ -3,7 +3,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
-import { showMatchScreen } from "./component/openLobby.ts";
+import { showMatchScreen } from "./wayIn/openLobby.ts";
 
 /** Loops by what the player was and how it went for him, and what is heard once when he escapes. */
 const loops = {

@@ -2,9 +2,9 @@ import { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { DrawEmoViewUI } from "../ui/view/DrawEmoViewUI.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
 import type { RewardEntry } from "./rewards/grantRewards.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
 
 /** The demon: he is driven away, once a day for nothing, or keeps what was collected. */
 export class DrawEmoView extends DrawEmoViewUI {

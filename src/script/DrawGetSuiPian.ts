@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { DrawGetSuipianUI } from "../ui/view/DrawGetSuipianUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { showSignProgress } from "./divination/showSignProgress.ts";
 
 /** The same as `DrawContinueView`, with the fragment's own picture. Nothing opens it. */

@@ -11,11 +11,11 @@ import type { DivinationPoolControlRow } from "../core/tables/divinationPoolCont
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
 import { fetchPlace, openPlace } from "../world/openPlace.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { bindWayBack } from "./component/bindWayBack.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { playBackSound } from "./component/playBackSound.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { playBackSound } from "./buttons/playBackSound.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
 import { changeConstellationsChip } from "./divination/changeConstellationsChip.ts";
 
 /** A special fragment has other odds from so many on, once its skin is complete. */

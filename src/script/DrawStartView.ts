@@ -12,10 +12,10 @@ import type { Timeline } from "../engine/stage/Timeline.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { DrawStartViewUI } from "../ui/view/DrawStartViewUI.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { playBackSound } from "./component/playBackSound.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { playBackSound } from "./buttons/playBackSound.ts";
 import { type CardContent, DivinationRun } from "./divination/DivinationRun.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;

@@ -6,7 +6,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { type GrantedRewards, grantRewards } from "./rewards/grantRewards.ts";
 import { presentRewards } from "./rewards/presentRewards.ts";
 import { type RewardData, showNextRewards } from "./rewards/showRewards.ts";

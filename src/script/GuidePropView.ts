@@ -6,7 +6,7 @@ import { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GuidePropViewUI } from "../ui/view/GuidePropViewUI.ts";
-import { keepCovering } from "./component/keepCovering.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 
 /** Teaches a selection screen: all is dark but for one place, which takes touches. Each `GuideProp` event leads on. */
 export class GuidePropView extends GuidePropViewUI {

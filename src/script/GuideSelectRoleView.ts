@@ -20,9 +20,9 @@ import { PatternType } from "../framework/match/PatternType.ts";
 import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { openMatchScreen } from "./component/openLobby.ts";
-import { playBackSound } from "./component/playBackSound.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { openMatchScreen } from "./wayIn/openLobby.ts";
+import { playBackSound } from "./buttons/playBackSound.ts";
 import { guideScene, guideSceneFiles } from "./models/guideScene.ts";
 import { RoleScene } from "./models/RoleScene.ts";
 

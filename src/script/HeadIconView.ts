@@ -10,10 +10,10 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { drawPie } from "./hud/drawPie.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { ownedAvatars } from "./component/ownedAvatars.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { ownedAvatars } from "./characters/ownedAvatars.ts";
 
 /** ms in which one picture gives way to the next. */
 const FADE = 200;

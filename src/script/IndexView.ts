@@ -19,10 +19,10 @@ import { PatternType } from "../framework/match/PatternType.ts";
 import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
-import { bindTestButtons } from "./component/bindTestButtons.ts";
-import type { LobbyData } from "./component/openLobby.ts";
-import { playerAvatar } from "./component/playerAvatar.ts";
-import { redPoints } from "./component/redPoints.ts";
+import { bindTestButtons } from "./lobby/bindTestButtons.ts";
+import type { LobbyData } from "./wayIn/openLobby.ts";
+import { playerAvatar } from "./characters/playerAvatar.ts";
+import { redPoints } from "./lobby/redPoints.ts";
 import { rehearseModel } from "./models/rehearseModel.ts";
 import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 

@@ -15,10 +15,10 @@ import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { main_bg2_efUI } from "../ui/ani/main_bg2_efUI.ts";
 import { LoadingViewUI } from "../ui/view/LoadingViewUI.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { StartProgress } from "./component/StartProgress.ts";
-import type { WayIn } from "./component/wayIn.ts";
-import { widenTouch } from "./component/widenTouch.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { StartProgress } from "./wayIn/StartProgress.ts";
+import type { WayIn } from "./wayIn/wayIn.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { guideSceneFiles } from "./models/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 

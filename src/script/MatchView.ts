@@ -18,10 +18,10 @@ import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
-import { fetchSoundPackage } from "./component/fetchSoundPackage.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { nextLoadingTip } from "./component/nextLoadingTip.ts";
-import { openLobby, openMatchScreen } from "./component/openLobby.ts";
+import { fetchSoundPackage } from "./wayIn/fetchSoundPackage.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
+import { openLobby, openMatchScreen } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 /** ms that the screen stays at least, until the last one joins, in which a head appears, and in which the match settles. */

@@ -9,9 +9,9 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { NickNameViewUI } from "../ui/view/NickNameViewUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { keepCovering } from "./component/keepCovering.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 
 const NICKNAME = 0;
 const SIGNATURE = 1;

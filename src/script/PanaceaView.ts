@@ -13,8 +13,8 @@ import { stage } from "../engine/stage/stage.ts";
 import type { Timeline } from "../engine/stage/Timeline.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PanaceaViewUI } from "../ui/view/PanaceaViewUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { keepCovering } from "./component/keepCovering.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 /** A draw: its pool, what it is paid with, and how long its show takes, in ms. */

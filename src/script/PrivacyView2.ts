@@ -2,7 +2,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
-import { widenTouch } from "./component/widenTouch.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 

@@ -9,12 +9,12 @@ import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
 import type { GrantedRewards, RewardEntry } from "./rewards/grantRewards.ts";
-import { isFirstSkin } from "./component/isFirstSkin.ts";
-import { openLobby } from "./component/openLobby.ts";
+import { isFirstSkin } from "./characters/isFirstSkin.ts";
+import { openLobby } from "./wayIn/openLobby.ts";
 import { presentRewards } from "./rewards/presentRewards.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
 import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
 
 const GOLD = 1;

@@ -5,9 +5,9 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { RankViewUI } from "../ui/view/RankViewUI.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { openLobby } from "./component/openLobby.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
+import { openLobby } from "./wayIn/openLobby.ts";
 
 /** Where the buttons stand on the Quellin channel, in pixels from the middle. */
 const BUTTONS_Y = 130;

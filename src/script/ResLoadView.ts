@@ -9,9 +9,9 @@ import { ResLoadViewUI } from "../ui/view/ResLoadViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { fetchPlace } from "../world/openPlace.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { nextLoadingTip } from "./component/nextLoadingTip.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { ResListLoader } from "./ResListLoader.ts";
+import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 
 /** Pixels of the full bar, what shows from the beginning, and how far the light runs ahead. */
 const FULL = 1005;

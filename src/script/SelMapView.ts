@@ -6,13 +6,13 @@ import { UIManager } from "../core/UIManager.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import { clearNotch } from "./component/clearNotch.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { showMatchScreen } from "./component/openLobby.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { clearNotch } from "./fitting/clearNotch.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { showMatchScreen } from "./wayIn/openLobby.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
-import { playBackSound } from "./component/playBackSound.ts";
+import { playBackSound } from "./buttons/playBackSound.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {

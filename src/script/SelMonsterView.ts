@@ -18,11 +18,11 @@ import { headOf } from "./choice/headOf.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
 import { showSkill } from "./choice/showSkill.ts";
 import { SkinTrial } from "./choice/SkinTrial.ts";
-import { bindMainButton } from "./component/bindMainButton.ts";
-import type { CentredColumn } from "./component/CentredColumn.ts";
-import { clearNotch } from "./component/clearNotch.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { playable } from "./component/playable.ts";
+import { bindMainButton } from "./buttons/bindMainButton.ts";
+import type { CentredColumn } from "./choice/CentredColumn.ts";
+import { clearNotch } from "./fitting/clearNotch.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { playable } from "./characters/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
 const EYE = new Vector3(0, 1.85, 4);

@@ -13,8 +13,8 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { keepCovering } from "./component/keepCovering.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 /** Floor and digits of a day's banner, and the colours of its texts. */

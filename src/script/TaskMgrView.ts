@@ -3,9 +3,9 @@ import { EventName } from "../core/EventName.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { TaskMgrViewUI } from "../ui/view/TaskMgrViewUI.ts";
-import { bindWayBack } from "./component/bindWayBack.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { redPoints } from "./component/redPoints.ts";
+import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import { redPoints } from "./lobby/redPoints.ts";
 
 /** ms between two touches of a tab. */
 const TAB_INTERVAL = 100;

@@ -6,8 +6,8 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { UseItemTipViewUI } from "../ui/view/UseItemTipViewUI.ts";
-import { bindCloseButton } from "./component/bindCloseButton.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
 
 const NEED = 1;
 /** What `suc` is told. */

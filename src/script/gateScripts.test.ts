@@ -6,5 +6,5 @@ vi.mock("three", () => {
 
 test("the way to the gate needs nothing that draws or plays a match", async () => {
   await expect(import("./gateScripts.ts")).resolves.toBeDefined();
-  await expect(import("./component/wayIn.ts")).rejects.toThrow();
+  await expect(import("./wayIn/wayIn.ts")).rejects.toThrow();
 });

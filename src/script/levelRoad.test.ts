@@ -6,7 +6,7 @@ import { createView } from "../engine/stage/createView.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import { watchVideo } from "./component/watchVideo.ts";
+import { watchVideo } from "./rewards/watchVideo.ts";
 import { LevelPanelItem } from "./item/LevelPanelItem.ts";
 import { MoneyTaskList } from "./item/MoneyTaskList.ts";
 

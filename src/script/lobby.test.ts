@@ -12,7 +12,7 @@ import { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
 import { grantRewards } from "./rewards/grantRewards.ts";
-import { redPoints } from "./component/redPoints.ts";
+import { redPoints } from "./lobby/redPoints.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
 import type { IndexView } from "./IndexView.ts";

@@ -12,7 +12,7 @@ import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { openLobby, openMatchScreen } from "./component/openLobby.ts";
+import { openLobby, openMatchScreen } from "./wayIn/openLobby.ts";
 
 const { tap } = playInNode;
 /** Files load by the device's clock, while the game's runs much faster. */

@@ -5,11 +5,11 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { roleShopViewUI } from "../ui/view/roleShopViewUI.ts";
-import { bindWayBack } from "./component/bindWayBack.ts";
-import { cardPictures } from "./component/cardPictures.ts";
-import { isHider } from "./component/isHider.ts";
-import { keepCovering } from "./component/keepCovering.ts";
-import { playable } from "./component/playable.ts";
+import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { cardPictures } from "./characters/cardPictures.ts";
+import { isHider } from "./characters/isHider.ts";
+import { playable } from "./characters/playable.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import type { CharacterRow, ShopList } from "./item/ShopList.ts";
 
 const HIDERS = 1;

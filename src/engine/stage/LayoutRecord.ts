@@ -42,7 +42,7 @@
  * `var` makes a typed member. For a node with `runtime` its type is looked up in `RuntimeClasses`, to which the file of
  * each class that is used so adds itself:
  *
- *   declare module "../../engine/stage/LayoutRecord.ts" {
+ *   declare module "./LayoutRecord.ts" {
  *     interface RuntimeClasses {
  *       "ui.ani.DcBtn_efUI": DcBtn_efUI;
  *     }

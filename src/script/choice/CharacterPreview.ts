@@ -11,7 +11,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { drawPie } from "../hud/drawPie.ts";
-import { skinTitle } from "../component/skinTitle.ts";
+import { skinTitle } from "../characters/skinTitle.ts";
 import { createRoleBySkinId } from "../models/createRoleBySkinId.ts";
 import { ModelSlot } from "../models/ModelSlot.ts";
 import { ModelStage } from "../models/ModelStage.ts";

@@ -6,8 +6,8 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
-import { BackpackSlot } from "../component/BackpackSlot.ts";
-import { watchVideo } from "../component/watchVideo.ts";
+import { BackpackSlot } from "../lobby/BackpackSlot.ts";
+import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
 /** Letters of a description: the largest that fit. */

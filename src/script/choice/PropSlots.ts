@@ -6,7 +6,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
-import type { BackpackSlot } from "../component/BackpackSlot.ts";
+import type { BackpackSlot } from "../lobby/BackpackSlot.ts";
 import { carriedProps } from "./carriedProps.ts";
 import { PropPicker } from "./PropPicker.ts";
 

@@ -8,8 +8,8 @@ import { UIManager } from "../../core/UIManager.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
-import { bindMainButton } from "../component/bindMainButton.ts";
-import { watchVideo } from "../component/watchVideo.ts";
+import { bindMainButton } from "../buttons/bindMainButton.ts";
+import { watchVideo } from "../rewards/watchVideo.ts";
 
 interface TrialParts {
   button: Node2D;

@@ -3,7 +3,7 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Panel } from "../../engine/stage/Panel.ts";
 import type { View } from "../../engine/stage/View.ts";
-import { CentredColumn, type ColumnCell } from "../component/CentredColumn.ts";
+import { CentredColumn, type ColumnCell } from "./CentredColumn.ts";
 import { headOf } from "./headOf.ts";
 
 interface Character {

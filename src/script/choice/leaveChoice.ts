@@ -4,7 +4,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { UIManager } from "../../core/UIManager.ts";
-import { playBackSound } from "../component/playBackSound.ts";
+import { playBackSound } from "../buttons/playBackSound.ts";
 
 async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
   await UIManager.playDarkPageAni(true);

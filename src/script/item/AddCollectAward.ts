@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { AddCollectAwardUI } from "../../ui/item/AddCollectAwardUI.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 import { showPromisedGoods } from "../rewards/showPromisedGoods.ts";
 
 /** What adding the game to the platform's favourites brings. The lobby gives it. */

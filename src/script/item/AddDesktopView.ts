@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { AddDesktopViewUI } from "../../ui/item/AddDesktopViewUI.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 import { showPromisedGoods } from "../rewards/showPromisedGoods.ts";
 
 /** What adding the game to the phone's desktop brings. The lobby gives it. */

@@ -2,7 +2,7 @@ import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { Label } from "../../engine/stage/Label.ts";
 import { AnnouncementUI } from "../../ui/item/AnnouncementUI.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
 interface Entry {
   title: string;

@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
 import { DiamondBoxUI } from "../../ui/item/DiamondBoxUI.ts";
-import { showBalance } from "../component/showBalance.ts";
+import { showBalance } from "../lobby/showBalance.ts";
 
 /** How many soul crystals the player has. */
 export class DiamondBox extends DiamondBoxUI {

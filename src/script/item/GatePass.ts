@@ -2,7 +2,7 @@ import { gatePass } from "../../account/gatePass.ts";
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GatePassUI } from "../../ui/item/GatePassUI.ts";
-import { showBalance } from "../component/showBalance.ts";
+import { showBalance } from "../lobby/showBalance.ts";
 
 /** How many passes to the catcher's side the player has. */
 export class GatePass extends GatePassUI {

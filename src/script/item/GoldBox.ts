@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GoldBoxUI } from "../../ui/item/GoldBoxUI.ts";
-import { showBalance } from "../component/showBalance.ts";
+import { showBalance } from "../lobby/showBalance.ts";
 
 /** How much gold the player has. */
 export class GoldBox extends GoldBoxUI {

@@ -12,7 +12,7 @@ import { Ease } from "../../engine/time/Ease.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import { AchieveLevelUI } from "../../ui/item/AchieveLevelUI.ts";
 import { showRewards } from "../rewards/showRewards.ts";
-import { watchVideo } from "../component/watchVideo.ts";
+import { watchVideo } from "../rewards/watchVideo.ts";
 import { LevelIcon } from "./LevelIcon.ts";
 
 /** Pixels from level to level. One piece of road leads over two of these steps. */

@@ -11,7 +11,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { MoneyTaskListUI } from "../../ui/item/MoneyTaskListUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { getSortTaskList } from "../component/getSortTaskList.ts";
+import { getSortTaskList } from "../lobby/getSortTaskList.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 
 const CRYSTALS = 2;

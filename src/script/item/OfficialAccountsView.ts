@@ -2,8 +2,8 @@ import { platform } from "../../account/platform.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { OfficialAccountsViewUI } from "../../ui/item/OfficialAccountsViewUI.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
-import { bindMainButton } from "../component/bindMainButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
+import { bindMainButton } from "../buttons/bindMainButton.ts";
 
 /** What the Quellin channel puts on the page. */
 interface QuellinApi {

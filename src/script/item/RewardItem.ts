@@ -3,7 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { isFirstSkin } from "../component/isFirstSkin.ts";
+import { isFirstSkin } from "../characters/isFirstSkin.ts";
 import { MatchGain } from "../settlement/MatchGain.ts";
 
 const { EXPERIENCE, MASTERY } = MatchGain;

@@ -13,7 +13,7 @@ import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { RoleDataAttributeUI } from "../../ui/item/RoleDataAttributeUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { writeTitle } from "../component/writeTitle.ts";
+import { writeTitle } from "../characters/writeTitle.ts";
 import type { CharacterRow } from "./ShopList.ts";
 
 const AXES = [1, 2, 3, 4, 5, 6] as const;

@@ -4,7 +4,7 @@ import type { RoleRow } from "../../core/tables/role.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { RoleDataInfoUI } from "../../ui/item/RoleDataInfoUI.ts";
-import { skinTitle } from "../component/skinTitle.ts";
+import { skinTitle } from "../characters/skinTitle.ts";
 import type { CharacterRow } from "./ShopList.ts";
 
 /** Captions of a catcher's six lines, in the order of `catcherLines`. */

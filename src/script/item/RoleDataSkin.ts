@@ -4,7 +4,7 @@ import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { RoleDataSkinUI } from "../../ui/item/RoleDataSkinUI.ts";
-import { CentredColumn } from "../component/CentredColumn.ts";
+import { CentredColumn } from "../choice/CentredColumn.ts";
 import { RoleSkinItem } from "./RoleSkinItem.ts";
 
 /** Cards overlap by so many pixels. */

@@ -8,7 +8,7 @@ import { UIManager } from "../../core/UIManager.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { writeTitle } from "../component/writeTitle.ts";
+import { writeTitle } from "../characters/writeTitle.ts";
 import type { CharacterRow } from "./ShopList.ts";
 
 /** Pixels between two ways to get the character, and ms between two touches of one. */

@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { RoleSkinItemUI } from "../../ui/item/RoleSkinItemUI.ts";
-import { skinTitle } from "../component/skinTitle.ts";
+import { skinTitle } from "../characters/skinTitle.ts";
 
 /** A skin as a card. */
 export class RoleSkinItem extends RoleSkinItemUI {

@@ -11,9 +11,9 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { ShopListUI } from "../../ui/item/ShopListUI.ts";
-import { bindMainButton } from "../component/bindMainButton.ts";
-import { cardPictures } from "../component/cardPictures.ts";
-import { isHider } from "../component/isHider.ts";
+import { bindMainButton } from "../buttons/bindMainButton.ts";
+import { cardPictures } from "../characters/cardPictures.ts";
+import { isHider } from "../characters/isHider.ts";
 import { loadModel } from "../models/loadModel.ts";
 
 export type CharacterRow = RoleRow | MonsterRow;

@@ -1,7 +1,7 @@
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { TakePropTipUI } from "../../ui/item/TakePropTipUI.ts";
-import { bindMainButton } from "../component/bindMainButton.ts";
+import { bindMainButton } from "../buttons/bindMainButton.ts";
 
 /** Asks whether to start a match without props. `fuc` gets true for yes, false to choose some first. */
 export class TakePropTip extends TakePropTipUI {

@@ -13,10 +13,10 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { TaskListUI } from "../../ui/item/TaskListUI.ts";
-import { bindMainButton } from "../component/bindMainButton.ts";
-import { countTo } from "../component/countTo.ts";
-import { getSortTaskList } from "../component/getSortTaskList.ts";
-import { CHEST_STEP } from "../component/redPoints.ts";
+import { bindMainButton } from "../buttons/bindMainButton.ts";
+import { countTo } from "../lobby/countTo.ts";
+import { getSortTaskList } from "../lobby/getSortTaskList.ts";
+import { CHEST_STEP } from "../lobby/redPoints.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 import { taskTip } from "./taskTip.ts";
 

@@ -1,6 +1,6 @@
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { ageTipUI } from "../../ui/item/ageTipUI.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
 /** For whom the game is meant. */
 export class ageTip extends ageTipUI {

@@ -6,7 +6,7 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { itemPathTipViewUI } from "../../ui/item/itemPathTipViewUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { bindCloseButton } from "../component/bindCloseButton.ts";
+import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
 /** Tells a player without a gate pass where to get one, and leads there. */
 export class itemPathTipView extends itemPathTipViewUI {

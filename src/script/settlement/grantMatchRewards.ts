@@ -1,8 +1,8 @@
 import { UserData } from "../../account/UserData.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { type GrantedRewards, grantRewards, type RewardEntry } from "../rewards/grantRewards.ts";
-import { isFirstSkin } from "../component/isFirstSkin.ts";
-import { isHider } from "../component/isHider.ts";
+import { isFirstSkin } from "../characters/isFirstSkin.ts";
+import { isHider } from "../characters/isHider.ts";
 import { MatchGain } from "./MatchGain.ts";
 
 const isGoods = ({ id }: RewardEntry) => id > 0 && !isFirstSkin(id);
