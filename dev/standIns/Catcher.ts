@@ -32,7 +32,7 @@ export class Catcher implements StandIn {
   private fallen: GameEntity | undefined;
   private prey: GameEntity | undefined;
   private lastSeen = 0;
-  /** The machine that it goes to, among those that aren't lit. */
+  /** How many machines it has looked at. */
   private round = 0;
 
   constructor(
@@ -89,11 +89,12 @@ export class Catcher implements StandIn {
     return distance < roleData.cfg.hearDistance || (distance < SIGHT && hasFreeView(eyes, hider));
   }
 
-  /** Hiders come to those that aren't lit. */
+  /** Hiders come to those that aren't lit, but not while somebody stands at the last one. */
   private nextMachine(): Vector3 {
-    const { machines } = this.started.match;
-    const open = machines.filter(({ ismachine, state }) => ismachine && state !== MachineState.triggered);
-    const goal = (open[this.round % open.length] ?? machines[0]).checkPos;
+    const machines = this.started.match.machines.filter(({ ismachine }) => ismachine);
+    const open = machines.filter(({ state }) => state !== MachineState.triggered);
+    const round = open.length > 1 ? open : machines;
+    const goal = round[this.round % round.length].checkPos;
     if (this.distanceTo(goal) < VISITED) this.round++;
     return goal;
   }

@@ -4,6 +4,9 @@ import { GlobalSystem } from "./GlobalSystem.ts";
 /** Squared metres below which two characters stand in each other. */
 const TOUCHING = 0.5;
 
+/** Who hides, waits for its turn or has died stands in nobody's way. */
+const hasBody = ({ inScene, checkOb }: GameEntity): boolean => inScene && checkOb;
+
 /** Measures every pair of characters once a tick. */
 export class OverlapSystem extends GlobalSystem {
   private entities: readonly GameEntity[] = [];
@@ -30,7 +33,7 @@ export class OverlapSystem extends GlobalSystem {
 
   private measure(a: GameEntity, b: GameEntity): number {
     const distance = a.sp!.transform.position.distanceToSquared(b.sp!.transform.position);
-    if (distance < TOUCHING && a.checkOb && b.checkOb) {
+    if (distance < TOUCHING && hasBody(a) && hasBody(b)) {
       a.addOverLap(b._globalIndex);
       b.addOverLap(a._globalIndex);
     } else {

@@ -1,0 +1,19 @@
+import { beforeAll, expect, test } from "vitest";
+import { addHiders, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { OverlapSystem } from "./OverlapSystem.ts";
+
+beforeAll(openRoom);
+
+test.each([
+  ["who stands there", {}, [1]],
+  ["who hides", { checkOb: false }, []],
+  ["who has died there", { inScene: false }, []],
+])("of two in one place, %s is in the other's way or isn't", (_, state, inTheWay) => {
+  const pair = addHiders(2);
+  const system = new OverlapSystem();
+  system.setEntities(pair);
+  system.update();
+  Object.assign(pair[1], state);
+  system.update();
+  expect(pair[0].overlapGroup).toEqual(inTheWay);
+});
