@@ -43,7 +43,8 @@ export class FaceGrid {
    * The face that the point stands on: of several the one whose `distance` is the least. Beside the floor it is the
    * nearest face within reach; -1 when there is none.
    */
-  find({ x, y, z }: Vector3, distance: (face: number) => number): number {
+  find(point: Vector3, distance: (face: number) => number): number {
+    const { x, y, z } = point;
     const column = Math.floor((x - this.left) / CELL);
     const row = Math.floor((z - this.back) / CELL);
     if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return -1;
@@ -54,7 +55,7 @@ export class FaceGrid {
     let gap = REACH * REACH;
     for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
       const face = this.faces[i];
-      if (Math.abs(this.heightAt(face, x, z) - y) > HEIGHT) continue;
+      if (Math.abs(this.heightAt(face, point) - y) > HEIGHT) continue;
       const away = this.gap(face, x, z);
       if (away === 0) {
         const value = distance(face);
@@ -67,6 +68,20 @@ export class FaceGrid {
       }
     }
     return found < 0 ? beside : found;
+  }
+
+  /** Height of the plane that a face lies in, above or below a point. */
+  heightAt(face: number, { x, z }: Vector3): number {
+    const c = this.corners;
+    const i = face * 9;
+    const ux = c[i + 3] - c[i];
+    const uy = c[i + 4] - c[i + 1];
+    const uz = c[i + 5] - c[i + 2];
+    const vx = c[i + 6] - c[i];
+    const vy = c[i + 7] - c[i + 1];
+    const vz = c[i + 8] - c[i + 2];
+    const slope = (uy * vz - uz * vy) * (x - c[i]) + (ux * vy - uy * vx) * (z - c[i + 2]);
+    return c[i + 1] - slope / (uz * vx - ux * vz);
   }
 
   private cellsOf(face: number): number[] {
@@ -82,20 +97,6 @@ export class FaceGrid {
       for (let column = first; column <= last; column++) cells.push(row * this.columns + column);
     }
     return cells;
-  }
-
-  /** Of the plane that the face lies in. */
-  private heightAt(face: number, x: number, z: number): number {
-    const c = this.corners;
-    const i = face * 9;
-    const ux = c[i + 3] - c[i];
-    const uy = c[i + 4] - c[i + 1];
-    const uz = c[i + 5] - c[i + 2];
-    const vx = c[i + 6] - c[i];
-    const vy = c[i + 7] - c[i + 1];
-    const vz = c[i + 8] - c[i + 2];
-    const slope = (uy * vz - uz * vy) * (x - c[i]) + (ux * vy - uy * vx) * (z - c[i + 2]);
-    return c[i + 1] - slope / (uz * vx - ux * vz);
   }
 
   /** Squared ground distance to the face; 0 inside and on its border. */

@@ -74,6 +74,11 @@ export class FloorSearch {
     return this.grid.find(point, (node) => this.distance(node, point));
   }
 
+  /** Height of a node's plane above or below a point. */
+  heightAt(node: number, point: Vector3): number {
+    return this.grid.heightAt(node, point);
+  }
+
   /** The edges to cross on the way. */
   route(start: NavNode, target: NavNode, from: Vector3): Portal[] {
     const { graph, open } = this;

@@ -34,14 +34,6 @@ function triangleOf({ vertexIds: [a, b, c] }: NavNode, vertices: readonly Vector
   return new Triangle(vertices[a], vertices[b], vertices[c]);
 }
 
-/** Height of a triangle's plane above or below a point. */
-function heightAt({ a, b, c }: Triangle, { x, z }: Vector3): number {
-  const [ux, uy, uz] = [b.x - a.x, b.y - a.y, b.z - a.z];
-  const [vx, vy, vz] = [c.x - a.x, c.y - a.y, c.z - a.z];
-  const slope = (uy * vz - uz * vy) * (x - a.x) + (ux * vy - uy * vx) * (z - a.z);
-  return a.y - slope / (uz * vx - ux * vz);
-}
-
 /** Whether a point touches a triangle. */
 function isVectorInPolygon(point: Vector3, node: NavNode, vertices: readonly Vector3[]): boolean {
   return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH;
@@ -120,7 +112,7 @@ export class Pathfinding {
   floorHeight(point: Vector3, zoneKey: string, group: number): number {
     const node = this.getClosestNode(point, zoneKey, group, true);
     if (!node) return point.y;
-    const height = heightAt(triangleOf(node, this.zones.get(zoneKey)!.vertices), point);
+    const height = this.searches.get(this.zones.get(zoneKey)!)![group].heightAt(node.id, point);
     return Math.abs(height - point.y) < STOREY ? height : point.y;
   }
 
@@ -167,6 +159,7 @@ export class Pathfinding {
     const length = start.distanceTo(target);
     const aim = target.clone();
     const nodes = zone.groups[group];
+    const search = this.searches.get(zone)![group];
     // The nearest triangles first: as a rule the step ends on the first one.
     const queue = [node.id];
     const depths = [0];
@@ -175,8 +168,7 @@ export class Pathfinding {
     let least = Infinity;
     for (let i = 0; i < queue.length; i++) {
       const at = nodes[queue[i]];
-      const triangle = triangleOf(at, zone.vertices);
-      triangle.closestPointToPoint(aim.setY(heightAt(triangle, target)), point);
+      triangleOf(at, zone.vertices).closestPointToPoint(aim.setY(search.heightAt(at.id, target)), point);
       const distance = Math.hypot(point.x - target.x, point.z - target.z);
       if (distance < least) {
         least = distance;

@@ -7,7 +7,7 @@ import { BuffRecord } from "./BuffRecord.ts";
 import { skillClasses } from "./skillClasses.ts";
 
 /** Buffs to clone for whom they are given to. Ids without a class are left out. */
-function buffTemplates(ids: readonly number[], owner: GameEntity): Buff[] {
+function buffTemplates(ids: readonly number[], owner: GameEntity | undefined): Buff[] {
   return ids.flatMap((id) => {
     const cfg = ConfigMgr.instance.getBuffCfgById(id);
     const Type = skillClasses.buff(id);
@@ -15,7 +15,7 @@ function buffTemplates(ids: readonly number[], owner: GameEntity): Buff[] {
   });
 }
 
-function record(skillCfg: SkillRow, owner: GameEntity, effectIds: readonly number[], buffIds: readonly number[]): BuffRecord {
+function record(skillCfg: SkillRow, owner: GameEntity | undefined, effectIds: readonly number[], buffIds: readonly number[]): BuffRecord {
   const made = BuffRecord.create();
   made.originEntity = owner;
   made.skillCfg = skillCfg;
@@ -27,8 +27,8 @@ function record(skillCfg: SkillRow, owner: GameEntity, effectIds: readonly numbe
 
 /** Records from which each use of a skill, and each hit, is cloned. */
 export const skillRecords = {
-  /** A skill that a character or a prop has; absent without a row. */
-  ofSkill(skillId: number, owner: GameEntity): BuffRecord | undefined {
+  /** A skill that a character or a prop has; absent without a row. A machine's is nobody's. */
+  ofSkill(skillId: number, owner: GameEntity | undefined): BuffRecord | undefined {
     const cfg = ConfigMgr.instance.getSkillById(skillId);
     if (!cfg) return undefined;
     const made = record(cfg, owner, cfg.effectID, cfg.buffID);
