@@ -4,6 +4,7 @@ import { family } from "./drawings/family.ts";
 import { fortuneTeller } from "./drawings/fortuneTeller.ts";
 import { gifts } from "./drawings/gifts.ts";
 import { light } from "./drawings/light.ts";
+import { lobbyLights } from "./drawings/lobbyLights.ts";
 import { match } from "./drawings/match.ts";
 import { meeting } from "./drawings/meeting.ts";
 import { plates } from "./drawings/plates.ts";
@@ -26,5 +27,6 @@ export const drawings: Drawings = {
   ...meeting,
   ...wayIn,
   ...posters,
+  ...lobbyLights,
   ...story,
 };

@@ -1,3 +1,4 @@
+import { archWidth } from "../../castle/openings.ts";
 import { grain, noise } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
@@ -39,11 +40,12 @@ const gate =
       const low = grain(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
       const high = grain(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
       const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
-      const side = rise(0, 0.16, u) * rise(1, 0.84, u);
-      const arch = rise(0.02, 0.2, v + (0.5 - Math.abs(u - 0.5)) * 0.3 - 0.1) * rise(1, 0.9, v);
+      // Up to where the gate's sides lean together, 0.45 of its height from its tip.
+      const half = v < 0.45 ? archWidth(1 - v / 0.45) : 1;
+      const arch = rise(0, 0.25, half - Math.abs(u - 0.5) * 2) * rise(1, 0.9, v);
       const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.2, v - 0.7) / 0.42) ** 2)) * flicker;
       const colour = mix(rgb("#7a4ad0"), rgb("#ffb038"), candle * 1.6);
-      return [colour, side * arch * Math.min(1, mist * 0.7 + candle * (0.5 + mist * 0.9))];
+      return [colour, arch * Math.min(1, mist * 0.7 + candle * (0.5 + mist * 0.9))];
     });
   };
 

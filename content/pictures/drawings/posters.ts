@@ -272,74 +272,10 @@ function rope(brush: Brush): void {
   brush.text("七日来客礼", "gold", { title: true, x: 480, y: 110, size: 72, width: 420, outline: ["#1a0c04", 2.6], shadow: 4 });
 }
 
-/** Light on what lies around an opening: left, top, width and height. */
-function around(brush: Brush, [x, y, w, h]: readonly [number, number, number, number], reach: number): void {
-  const { context } = brush;
-  for (let i = reach; i > 0; i -= 1) {
-    context.fillStyle = `rgba(255, 168, 82, ${0.055 * (1 - i / reach) + 0.004})`;
-    context.beginPath();
-    context.roundRect(x - i, y - i, w + i * 2, h + i * 2, i + 4);
-    context.fill();
-  }
-}
-
-/** Who stands behind the lobby's windows, by the window: height, and how far aside. Only a flare of the light shows them. */
-const WATCHERS: Readonly<Record<number, readonly [height: number, aside: number]>> = { 2: [112, -6], 4: [78, 9], 6: [124, 4] };
-
-/** Takes the light away where somebody stands before it. */
-function watcher(brush: Brush, x: number, foot: number, height: number, aside: number): void {
-  const { context } = brush;
-  const head = height * 0.12;
-  context.save();
-  context.beginPath();
-  context.rect(x - 27, 0, 54, foot - 6);
-  context.clip();
-  context.globalCompositeOperation = "destination-out";
-  context.fillStyle = "#000000";
-  context.translate(x + aside, foot - height);
-  context.beginPath();
-  context.ellipse(0, head, head * 0.78, head, 0, 0, Math.PI * 2);
-  // The tallest wears a hat.
-  if (height > 120) {
-    context.moveTo(-head * 1.7, head * 0.5);
-    context.quadraticCurveTo(0, head * 0.2, head * 1.7, head * 0.5);
-    context.lineTo(head * 0.6, 0);
-    context.lineTo(head * 0.2, -head * 1.6);
-    context.lineTo(-head * 0.6, 0);
-  }
-  context.moveTo(-head * 0.4, head * 1.6);
-  context.bezierCurveTo(-head * 0.5, head * 2.3, -head * 1.6, head * 2, -head * 1.7, head * 3);
-  context.bezierCurveTo(-head * 1.8, head * 4.5, -head * 1.1, head * 5, -head * 1.6, height);
-  context.lineTo(head * 1.6, height);
-  context.bezierCurveTo(head * 1.1, head * 5, head * 1.8, head * 4.5, head * 1.7, head * 3);
-  context.bezierCurveTo(head * 1.6, head * 2, head * 0.5, head * 2.3, head * 0.4, head * 1.6);
-  context.fill();
-  context.restore();
-}
-
 export const posters: Drawings = {
   "gameiii/loading_4.png": map,
   "commercializeIV/vs_bg.jpg": versus,
   "commercializeIV/zb_bg.jpg": table,
   "loading/kaipin.png": splash,
   "commercializeIV/sign_in_bg.png": rope,
-  // The next three lie over the gate and the windows of `gameiii/home_bg.jpg`.
-  "game/main_doorglow_01.png": (brush) => {
-    for (let i = 0; i < 6; i += 1) brush.glow(119, 30 + i * 36, 100, "#ffa552", 0.3);
-  },
-  "game/main_doorglow_02.png": (brush) => {
-    around(brush, [45, 28, 207, 221], 40);
-    brush.context.globalCompositeOperation = "destination-out";
-    brush.context.fillStyle = "rgba(0, 0, 0, 0.7)";
-    brush.context.fillRect(45, 28, 207, 232);
-  },
-  "game/main_windowglow.png": (brush) => {
-    for (let i = 0; i < 7; i += 1) {
-      const x = ((i + 0.5) / 7) * brush.width;
-      const strength = i % 3 === 1 ? 0.45 : 0.8 + 0.1 * (i % 2);
-      around(brush, [x - 27, 22, 54, 158], 18);
-      brush.glow(x, 100, 84, "#ffc860", strength, 1.5);
-      if (WATCHERS[i]) watcher(brush, x, 186, ...WATCHERS[i]);
-    }
-  },
 };

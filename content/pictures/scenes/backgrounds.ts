@@ -36,13 +36,13 @@ function page(brush: Brush): void {
 
 /** By the picture's path. */
 export const backgrounds: Record<string, Background> = {
-  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.7, bloom: 0.6, vignette: 0.55 } },
+  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.8, bloom: 0.7, vignette: 0.65 } },
   "loading/logo_purple_bg.jpg": { scene: "underTheMoon", mood: { exposure: 1.35, vignette: 0.6 }, finish: bats },
-  "gameiii/loading_1.jpg": { scene: "corridor", mood: { exposure: 1.8, vignette: 0.8 } },
-  "gameiii/select_role_bg.jpg": { scene: "moonPool", mood: { exposure: 1.7, vignette: 0.6 } },
+  "gameiii/loading_1.jpg": { scene: "corridor", mood: { exposure: 2.1, vignette: 0.7 } },
+  "gameiii/select_role_bg.jpg": { scene: "moonPool", mood: { exposure: 1.9, vignette: 0.6 } },
   "gameiii/js2_bg.jpg": { scene: "cloakroom", mood: { exposure: 1.7, vignette: 0.7 } },
   "commercializeiii/settlement_bg.jpg": { scene: "dawnGate", mood: { exposure: 1.7, vignette: 0.5 } },
-  "commercializeIV/role_i_bg.jpg": { scene: "readingRoom", mood: { exposure: 1.5, vignette: 0.7 } },
+  "commercializeIV/role_i_bg.jpg": { scene: "readingRoom", mood: { exposure: 1.9, vignette: 0.7 } },
   "commercializeIV/warehouse_bg.jpg": { scene: "cellar", mood: { exposure: 2, vignette: 0.6 }, finish: page },
   "commercializeIV/divine_home_bg.jpg": { scene: "tent", mood: { exposure: 1.7, vignette: 0.5 } },
   "commercializeIV/shop_bg.jpg": { scene: "niches", mood: { exposure: 1.5, vignette: 0.7 } },

@@ -2,6 +2,7 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
+import { pointedRibs } from "../parts/pointedRibs.ts";
 
 /** Candles far apart, and a door at the end. */
 export async function corridor(): Promise<Stage> {
@@ -14,5 +15,8 @@ export async function corridor(): Promise<Stage> {
     ["statue", 0, 44.4, 0],
     ...many(12, (i) => ["carpet", 0, 2 + i * 4, 90] as const),
   ]);
+  // In the eye's hand.
+  zone.lamp([0.4, 2.2, 1], "#ffa552", 0.35, 9);
+  pointedRibs(zone, 2, many(11, (i) => 2.9 + i * 4.2), 2.5, 4.2);
   return { zones: [zone], camera: { at: [0, 1.75, 0], towards: [0, 1.35, 20], fieldOfView: 46 }, ambient: NIGHT, air: { density: 0.014 } };
 }

@@ -1,6 +1,8 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 import type { Stage } from "../Stage.ts";
+import { blindArcade } from "../parts/blindArcade.ts";
+import { lancets } from "../parts/lancets.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 
 const UP: Point = [0, 1, 0];
@@ -12,10 +14,16 @@ export async function moonPool(): Promise<Stage> {
   const [half, back, tall, hole] = [11, 7.5, 9, 1.45];
   mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
   mesh.wear("ashlar", "#a09aa8");
+  // Large stones, for a large hall.
+  mesh.step = 4;
   mesh
     .sheet([-half, 0, -back], [1, 0, 0], UP, half * 2, tall)
     .sheet([half, 0, -half], [0, 0, 1], UP, half * 2, tall)
     .sheet([-half, 0, half], [0, 0, -1], UP, half * 2, tall);
+  mesh.step = 2;
+  blindArcade(zone, [-10.4, -6.4, -2.7], -back, 3.3, 5.4);
+  blindArcade(zone, [2.7, 6.4, 10.4], -back, 3.3, 5.4);
+  lancets(zone, [-1.55, 0, 1.55].map((x) => ({ x, foot: 2.2, width: 1.05, height: x ? 2.9 : 3.6 })), -back, 0.8);
   const SIDES = 36;
   mesh.wear("ashlar", "#807a88");
   for (let i = 0; i < SIDES; i += 1) {
@@ -31,7 +39,7 @@ export async function moonPool(): Promise<Stage> {
     for (const z of [-6, -1]) zone.furnish("statue", [side * 8.6, 0, z], side > 0 ? 90 : 270);
     zone.furnish("candelabra", [side * 2.9, 0, -2.8], 0);
     zone.furnish("statue", [side * 4.3, 0, -4.4], 180 + side * 24);
-    zone.furnish("banner", [side * 2.9, 1.4, -back + 0.3], 180);
+    zone.furnish("banner", [side * 4.5, 1.4, -back + 0.3], 180);
   }
   for (const side of [-1, 1]) zone.furnish("armour", [side * 1.5, 0, -back + 0.8], 180);
   return {

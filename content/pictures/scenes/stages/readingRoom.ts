@@ -3,9 +3,9 @@ import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
 
-/** Shelves on both sides, and quiet between them. */
+/** Shelves on both sides, and moonlight between them. */
 export async function readingRoom(): Promise<Stage> {
-  const zone = furnishedRoom({ area: [-8, -4, 8, 9], ceiling: 5.2, walls: "green", panels: "panelling", floor: "parquet" }, [
+  const zone = furnishedRoom({ area: [-8, -4, 8, 9], ceiling: 5.2, walls: "green", panels: "panelling", floor: "parquet", windows: true }, [
     ...many(4, (i) => ["bookcase", -6.1, -2 + i * 3.05, 270] as const),
     ...many(4, (i) => ["bookcase", 6.1, -2 + i * 3.05, 90] as const),
     ["bookcase", -3.7, -3.2, 180],
@@ -14,12 +14,11 @@ export async function readingRoom(): Promise<Stage> {
     ["candelabra", 4.9, 0.2, 0],
     ["globe", -4.7, 2.6, 0],
     ["table", 4.6, 3, 90],
-    ["portrait", 0, -3.6, 180],
     ["carpet", -1.4, 0, 0],
     ["carpet", 1.4, 0, 0],
     ["carpet", -1.4, 3, 0],
     ["carpet", 1.4, 3, 0],
     ["chandelier", 0, 8, 0, 3.4],
   ]);
-  return { zones: [zone], camera: { at: [0, 1.8, 8.3], towards: [0, 1.65, -3], fieldOfView: 38 }, ambient: NIGHT, air: { density: 0.007 } };
+  return { zones: [zone], camera: { at: [0, 1.8, 8.3], towards: [0, 1.65, -3], fieldOfView: 38 }, ambient: NIGHT, air: { density: 0.004 } };
 }

@@ -1,13 +1,16 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Stage } from "../Stage.ts";
 import { addFigure } from "../parts/addFigure.ts";
+import { buttress } from "../parts/buttress.ts";
+import { ivy } from "../parts/ivy.ts";
 import { litWindow } from "../parts/litWindow.ts";
 
 /** The castle's windows at night, one of them lit. */
 export async function windows(): Promise<Stage> {
   const zone = new Zone("front");
   const { mesh } = zone;
-  mesh.wear("ashlar", "#a09aa8").sheet([-24, -12, 0], [1, 0, 0], [0, 1, 0], 48, 26, [0, 0]);
+  mesh.step = 4;
+  mesh.wear("ashlar", "#a0a2ae").sheet([-24, -12, 0], [1, 0, 0], [0, 1, 0], 48, 26, [0, 0]);
   for (const [row, y] of [-6.4, -1.2, 4].entries()) {
     for (let i = 0; i < 8; i += 1) {
       const x = -15.4 + i * 4.4;
@@ -16,14 +19,16 @@ export async function windows(): Promise<Stage> {
     }
     mesh.wear("ashlar", "#8f8998").box([0, y - 0.8, 0.14], [48, 0.3, 0.4]);
   }
-  for (const x of [-17.6, -8.8, 0, 8.8, 17.6]) mesh.wear("ashlar", "#8f8998").box([x, 0, 0.4], [0.9, 26, 0.9]);
+  for (const x of [-17.6, -8.8, 0, 8.8, 17.6]) buttress(zone, x, -12, 13);
+  ivy(zone, [-6.6, -12, 0.1], 7, 13, 4);
+  ivy(zone, [13.2, -12, 0.1], 6, 16, 7);
   zone.lamp([6.6, 0.6, 0.9], "#ffa552", 1.8, 8, [0, 0, 1]);
   await addFigure(zone, "r_1005", { clip: "stand", time: 0.4, at: [6.6, -1.1, 0.12], turn: 0, scale: 1.25 });
   return {
     zones: [zone],
     camera: { at: [-2, -4, 24], towards: [0.4, 0.3, 0], fieldOfView: 34 },
-    sun: { from: [-0.8, 0.7, 0.42], light: [0.5, 0.58, 1.15], soft: 0.04 },
-    ambient: [0.012, 0.011, 0.03],
-    air: { density: 0.0012 },
+    sun: { from: [-0.86, 0.6, 0.2], light: [0.9, 1.2, 2.3], soft: 0.04 },
+    ambient: [0.006, 0.007, 0.02],
+    air: { density: 0.0002 },
   };
 }
