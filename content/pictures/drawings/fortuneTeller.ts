@@ -1,4 +1,5 @@
 import { Brush, type Shape } from "../kit/Brush.ts";
+import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
@@ -73,6 +74,35 @@ const cardFace =
     fadingLine(brush, 103, 292, 150, 1.5, "#5a4426");
     brush.symbol("all-seeing-eye", "ink", 103, 330, 48, { opacity: 0.7 });
   };
+
+/** A catcher's shadow, of which only the eyes can be seen well. */
+function demonInTheMirror(brush: Brush): void {
+  const { width, height } = brush;
+  const who = catchers.gambler;
+  const scale = (width * 1.12) / who.width;
+  const place = [width / 2 - (who.width * scale) / 2, height - who.height * scale, who.width * scale, who.height * scale] as const;
+  const [shadow, context] = brush.layer();
+  context.drawImage(who, ...place);
+  context.globalCompositeOperation = "source-atop";
+  context.fillStyle = "rgba(28, 12, 74, 0.66)";
+  context.fillRect(0, 0, width, height);
+  context.globalCompositeOperation = "destination-in";
+  context.drawImage(silhouette(who), ...place);
+  brush.glow(width / 2, height * 0.52, height * 0.46, "#8a4cff", 0.75, 1.1);
+  brush.lay(shadow, { outline: ["#a878ff", 1.6] });
+  for (const [x, y] of [[146, 195], [182, 191]]) brush.glow(place[0] + x * scale, place[1] + y * scale, 11, "#ff3a2a", 0.8, 1.2);
+  // What the portrait cuts off is lost in smoke.
+  const { context: picture } = brush;
+  picture.globalCompositeOperation = "destination-out";
+  for (const [x, y, toX, toY] of [[0, 0, 34, 0], [width, 0, width - 34, 0], [0, height, 0, height - 70]]) {
+    const shade = picture.createLinearGradient(x, y, toX, toY);
+    shade.addColorStop(0, "#000000");
+    shade.addColorStop(1, "#00000000");
+    picture.fillStyle = shade;
+    picture.fillRect(0, 0, width, height);
+  }
+}
+
 
 /** The demon of the cards: a shadow with lit eyes and a hat, its feet at (x, foot). */
 function demon(brush: Brush, x: number, foot: number, height: number, laughing = false): void {
@@ -220,7 +250,7 @@ export const fortuneTeller: Drawings = {
   "commercializeIV/zb_card_1_1.png": cardFace("gold"),
   "commercializeIV/zb_card_2_2.png": demonCard(false),
   "commercializeIV/zb_card_3_1.png": demonCard(true),
-  "commercializeIV/demon_role.png": (brush) => demon(brush, 88, 264, 252),
+  "commercializeIV/demon_role.png": demonInTheMirror,
   "commercializeiii/zb_emo.png": (brush) => {
     brush.glow(100, 100, 98, "#8a4cff", 0.7);
     brush.symbol("imp-laugh", "violet", 100, 100, 148, { outline: ["#c9a0ff", 2] });

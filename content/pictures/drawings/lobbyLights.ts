@@ -1,8 +1,8 @@
-import type { Canvas } from "@napi-rs/canvas";
+import type { Image } from "@napi-rs/canvas";
 import { type Arch, archPath } from "../kit/archPath.ts";
 import type { Brush } from "../kit/Brush.ts";
+import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
-import { silhouettes } from "../kit/silhouettes.ts";
 
 /** Light on what lies round an opening, and in it. */
 function around(brush: Brush, arch: Arch, reach: number): void {
@@ -14,20 +14,20 @@ function around(brush: Brush, arch: Arch, reach: number): void {
 }
 
 /** Who stands behind the lobby's windows, by the window, and how far aside. Only a flare of the light shows them. */
-const WATCHERS: Readonly<Record<number, readonly [shape: Canvas, height: number, aside: number]>> = {
-  1: [silhouettes.gambler, 122, -5],
-  4: [silhouettes.joker, 138, 3],
-  6: [silhouettes.hangman, 134, 4],
+const WATCHERS: Readonly<Record<number, readonly [who: Image, height: number, aside: number]>> = {
+  1: [catchers.gambler, 122, -5],
+  4: [catchers.joker, 138, 3],
+  6: [catchers.hangman, 134, 4],
 };
 
 /** Takes the light away where somebody stands before it. */
-function watcher({ context }: Brush, window: Arch, shape: Canvas, height: number, aside: number): void {
-  const width = (shape.width / shape.height) * height;
+function watcher({ context }: Brush, window: Arch, who: Image, height: number, aside: number): void {
+  const width = (who.width / who.height) * height;
   context.save();
   archPath(context, window);
   context.clip();
   context.globalCompositeOperation = "destination-out";
-  context.drawImage(shape, window.x + aside - width / 2, window.foot - height, width, height);
+  context.drawImage(silhouette(who), window.x + aside - width / 2, window.foot - height, width, height);
   context.restore();
 }
 

@@ -100,15 +100,13 @@ export const wayIn: Drawings = {
   },
   "loading/home_rivacy_agreement_1.png": button("locked-fortress", "隐私"),
   "loading/home_rivacy_agreement_2.png": button("scroll-unfurled", "协议"),
-  "agree/popup_full_bright_emui.9.png": ({ context, width, height }) => {
-    context.fillStyle = "#f8f4ea";
-    context.fillRect(0, 0, width, height);
-    context.strokeStyle = "#312c21";
-    context.lineWidth = 1.5;
-    context.strokeRect(4.5, 4.5, width - 9, height - 9);
-    context.strokeStyle = "rgba(49, 44, 33, 0.3)";
-    context.lineWidth = 1;
-    context.strokeRect(8.5, 8.5, width - 17, height - 17);
+  "agree/popup_full_bright_emui.9.png": (brush) => {
+    const { context, width, height } = brush;
+    brush.piece("iron", box(1, 1, width - 2, height - 2, 5), { outline: [DARK, 1] });
+    brush.piece("calmPaper", box(8, 8, width - 16, height - 16, 2));
+    context.strokeStyle = "rgba(60, 34, 10, 0.5)";
+    context.strokeRect(12.5, 12.5, width - 25, height - 25);
+    for (const x of [5, width - 5]) for (const y of [5, height - 5]) rivet(brush, x, y, 2.4, "gold");
   },
   "game/home_chasing_mode.png": (brush) => modeCard(brush, "追捕者", true),
   "game/home_turtle_mode.png": (brush) => modeCard(brush, "躲藏者", false),

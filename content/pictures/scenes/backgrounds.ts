@@ -36,7 +36,7 @@ function page(brush: Brush): void {
 
 /** By the picture's path. */
 export const backgrounds: Record<string, Background> = {
-  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.8, bloom: 0.7, vignette: 0.65 } },
+  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 } },
   "loading/logo_purple_bg.jpg": { scene: "underTheMoon", mood: { exposure: 1.35, vignette: 0.6 }, finish: bats },
   "gameiii/loading_1.jpg": { scene: "corridor", mood: { exposure: 2.1, vignette: 0.7 } },
   "gameiii/select_role_bg.jpg": { scene: "moonPool", mood: { exposure: 1.9, vignette: 0.6 } },

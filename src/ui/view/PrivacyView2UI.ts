@@ -13,7 +13,6 @@ export const PrivacyView2UI = defineLayout("ui.view.PrivacyView2UI", UIBaseView,
       props: {
         var: "box_bg", skin: "agree/popup_full_bright_emui.9.png", sizeGrid: "66,22,34,53",
         left: 120, right: 120, top: 70, bottom: 70,
-        bgColor: "#ffffff",
       },
       child: [
         {
@@ -30,7 +29,7 @@ export const PrivacyView2UI = defineLayout("ui.view.PrivacyView2UI", UIBaseView,
       props: {
         var: "title", text: "隐私政策",
         y: 85, width: 587, height: 50, centerX: 0,
-        font: "Microsoft YaHei", fontSize: 40, bold: true, color: "#000000", align: "center", valign: "middle",
+        font: "Microsoft YaHei", fontSize: 40, bold: true, color: "#312c21", align: "center", valign: "middle",
       },
     },
     {
@@ -39,7 +38,7 @@ export const PrivacyView2UI = defineLayout("ui.view.PrivacyView2UI", UIBaseView,
       child: [
         {
           type: "Label",
-          props: { var: "lab_text", left: 10, right: 10, top: 10, fontSize: 20, color: "#000000", wordWrap: true },
+          props: { var: "lab_text", left: 10, right: 10, top: 10, fontSize: 20, color: "#312c21", wordWrap: true },
         },
       ],
     },

@@ -1,10 +1,10 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-const line = { font: "Microsoft YaHei", fontSize: 30, color: "#000000" } as const;
+const line = { font: "Microsoft YaHei", fontSize: 30, color: "#312c21" } as const;
 const link = {
   width: 181, height: 30,
-  fontSize: 30, bold: true, underline: true, color: "#75ad13", leading: 10,
+  fontSize: 30, bold: true, underline: true, color: "#8a2f1c", leading: 10,
 } as const;
 
 /** Asks for consent to the two legal documents. */
@@ -31,7 +31,7 @@ export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
         },
         {
           type: "Label",
-          props: { text: "隐私协议", y: 157, centerX: 0, fontSize: 40, bold: true, color: "#000000", align: "center" },
+          props: { text: "隐私协议", y: 157, centerX: 0, fontSize: 40, bold: true, color: "#312c21", align: "center" },
         },
         { type: "Label", props: { text: "欢迎来到《古堡夜捉迷藏》，我们重视您的隐私和个人信息。", x: 199, y: 238, ...line, align: "center" } },
         {
@@ -55,18 +55,18 @@ export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
           props: {
             text: "这两份文件随时可以在大厅左上角重新打开。",
             x: 187, y: 401,
-            fontSize: 26, color: "#5c5c5c", align: "center", padding: "0,0,0,11",
+            fontSize: 26, color: "#68604c", align: "center", padding: "0,0,0,11",
           },
         },
         {
           type: "Box",
-          props: { var: "agreeBtn", y: 472, width: 477, height: 56, centerX: 256, bgColor: "#2b3524" },
-          child: [{ type: "Label", props: { text: "同意", centerX: 0, centerY: 0, fontSize: 30, color: "#a4e877" } }],
+          props: { var: "agreeBtn", y: 472, width: 477, height: 56, centerX: 256, bgColor: "#2a184a" },
+          child: [{ type: "Label", props: { text: "同意", centerX: 0, centerY: 0, fontSize: 30, color: "#f3e1a1" } }],
         },
         {
           type: "Box",
-          props: { var: "btn_channel", y: 472, width: 477, height: 56, centerX: -256, bgColor: "#e4e1da" },
-          child: [{ type: "Label", props: { text: "不同意", centerX: 0, centerY: 0, fontSize: 30, color: "#3c3c3c" } }],
+          props: { var: "btn_channel", y: 472, width: 477, height: 56, centerX: -256, bgColor: "#b39c6c" },
+          child: [{ type: "Label", props: { text: "不同意", centerX: 0, centerY: 0, fontSize: 30, color: "#312c21" } }],
         },
       ],
     },

@@ -21,7 +21,7 @@ export function lancets(zone: Zone, windows: readonly Lancet[], z: number, power
       archCorners(it, { width, height }, -0.04, -1, "ashlar");
       it.wear("plaster", "#a8a0a4").box([0, -0.1, -0.16], [width + 0.7, 0.2, 0.4]);
     });
-    zone.lit(() => mesh.within(place, (it) => it.wear("glass", "#b8b8d8").sheet([width / 2, 0, -0.02], [-1, 0, 0], [0, 1, 0], width, height)));
+    zone.lit(() => mesh.within(place, (it) => it.wear("glass", "#848cb4").sheet([width / 2, 0, -0.02], [-1, 0, 0], [0, 1, 0], width, height)));
     zone.lamp([x, foot + height / 2, z + 0.5], MOON, power, 12, [0, -0.3, 1]);
   }
 }
