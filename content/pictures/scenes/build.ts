@@ -9,7 +9,7 @@ import { backgrounds } from "./backgrounds.ts";
 import { develop } from "./light/develop.ts";
 import { photograph } from "./light/photograph.ts";
 
-const SAMPLES = 28;
+const SAMPLES = 14;
 
 const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<
   string,

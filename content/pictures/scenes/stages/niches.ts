@@ -1,4 +1,5 @@
 import { placed } from "../../../gltf/placed.ts";
+import { archCorners, archFrame } from "../../../castle/openings.ts";
 import { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
@@ -28,10 +29,12 @@ export async function niches(): Promise<Stage> {
       mesh.sheet([to, foot, -deep], [1, 0, 0], UP, wide, top - foot, [to, 1]).sheet([to, top, 0], [1, 0, 0], [0, 0, -1], wide, deep);
       mesh
         .wear("planks", "#a08468")
-        .box([x, foot - 0.05, -0.2], [wide + 0.3, 0.12, 1.1])
-        .wear("planks", "#8a6a50")
-        .box([x, top + 0.06, 0.02], [wide + 0.3, 0.16, 0.2]);
-      for (const side of [-1, 1]) mesh.box([x + side * (wide / 2 + 0.07), (foot + top) / 2, 0.03], [0.14, top - foot, 0.16]);
+        .box([x, foot - 0.05, -0.2], [wide + 0.3, 0.12, 1.1]);
+      mesh.within(placed([x, foot, 0], [0, 180, 0]), (it) => {
+        const opening = { width: wide, height: top - foot };
+        archCorners(it, opening, -0.01, -1, "rubble", 0, "#a89ca0");
+        archFrame(it, { ...opening, front: -0.14, back: 0.1, proud: 0.14 });
+      });
       mesh.wear("rubble", "#a89ca0");
     }
     from = x + wide / 2;

@@ -27,7 +27,7 @@ export async function windows(): Promise<Stage> {
   return {
     zones: [zone],
     camera: { at: [-2, -4, 24], towards: [0.4, 0.3, 0], fieldOfView: 34 },
-    sun: { from: [-0.86, 0.6, 0.2], light: [0.9, 1.2, 2.3], soft: 0.04 },
+    sun: { from: [-0.78, 0.6, 0.36], light: [0.62, 0.84, 1.7], soft: 0.04 },
     ambient: [0.006, 0.007, 0.02],
     air: { density: 0.0002 },
   };
