@@ -45,7 +45,7 @@ export interface Aura {
 }
 
 /** A lamp near the floor goes ahead: it reddens doorways before its bearer comes, and shines up into the face. Metres. */
-const LAMP = { height: 0.3, ahead: 1, intensity: 0.7, range: 8, decay: 1 };
+const LAMP = { height: 0.3, ahead: 1, intensity: 0.58, range: 8, decay: 1 };
 /** The air before a hunter's face shines, but only for who is far away: there its eyes are all that is seen. Metres. */
 const GAZE = { at: [0, 0.16, 0.14], radii: [0.5, 0.14], strength: 0.17, from: 4 } as const;
 /** Creatures have no lamp whose colour it could take, only the darker one of their edges. */

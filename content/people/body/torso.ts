@@ -129,7 +129,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     deep: (ring.deep ?? ring.wide) * share,
   });
   add(
-    [hem, within(hem, hem.at[1] + 0.015, 0.94), within(top, hem.at[1] + (top.at[1] - hem.at[1]) * 0.7, 0.5)],
+    [hem, within(hem, hem.at[1] + 0.015, 0.94), within(hem, hem.at[1] + (top.at[1] - hem.at[1]) * 0.34, 0.14)],
     {
       rows: 2,
       pictureAt: (u) => [u, 0.97],

@@ -1,6 +1,6 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
-import { band, folds, plain, polished, strip } from "../body/cloth.ts";
+import { band, checks, folds, plain, polished, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
@@ -8,6 +8,7 @@ import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
@@ -30,6 +31,16 @@ const seams: Paint = (brush, width, height) => {
       brush.stroke();
     }
   }
+};
+
+/** Black cloth of which the threads show. */
+const threadbare = [strands(70, "#15121c", "#565068"), checks(26, 30, "#0c0a12", 0.35)];
+
+/** Sewn on in gold, upside down. */
+const cross: Paint = (brush, width, height) => {
+  brush.fillStyle = "#a8905a";
+  brush.fillRect(width * 0.485, height * 0.3, width * 0.03, height * 0.4);
+  brush.fillRect(width * 0.455, height * 0.55, width * 0.09, height * 0.045);
 };
 
 /** Irena who hears confessions: eyes sewn shut, and two brass trumpets where her ears were. */
@@ -97,11 +108,11 @@ export const CATCHER_2002: Figure = {
       brush.fill();
     });
     skin.glow(face, seams);
-    const habit = skin.add(130, 110, plain("#1d1a26"), folds(8, 0.3), strip(0.44, 0.56, "#4a1424", 0.1, 1));
-    const robe = skin.add(160, 130, plain("#1d1a26"), folds(13, 0.5), strip(0.45, 0.55, "#4a1424"), band(0.95, 1, "#0c0a10"));
-    const sleeve = skin.add(80, 100, plain("#1d1a26"), folds(6, 0.35), band(0.92, 1, "#d9d2c8"));
+    const habit = skin.add(130, 110, plain("#2a2634"), ...threadbare, folds(8, 0.3), tears(5, "#050408", "#b9b2a8", 18), strip(0.44, 0.56, "#4a1424", 0.1, 1), cross);
+    const robe = skin.add(160, 130, plain("#2a2634"), ...threadbare, folds(13, 0.5), tears(8, "#050408", "#b9b2a8", 22), strip(0.45, 0.55, "#4a1424"), band(0.86, 0.875, "#8a7a50"), band(0.9, 0.93, "#8a7a50"), band(0.95, 1, "#0c0a10"));
+    const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
     const linen = skin.add(90, 80, plain("#d9d2c8"), folds(8, 0.3));
-    const veil = skin.add(100, 100, plain("#15131c"), folds(9, 0.4));
+    const veil = skin.add(100, 100, plain("#201d2a"), ...threadbare, folds(9, 0.4), band(0.9, 0.915, "#8a7a50"));
     const brass = skin.add(90, 70, polished("#5b3d18", "#c8963c", "#ffe6a0"));
     const pale = skin.add(24, 24, plain("#b9adb2"));
     const nail = skin.add(24, 24, plain("#2a1018"));
