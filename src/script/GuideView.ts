@@ -107,11 +107,6 @@ export class GuideView extends GuideViewUI {
     this.guideHeadBox.visible = this.visible = false;
   }
 
-  protected override onDestroy(): void {
-    super.onDestroy();
-    for (let index = 1; index <= LAST; index++) this.breathe(index, false);
-  }
-
   private get numbered(): Numbered {
     return this as unknown as Numbered;
   }

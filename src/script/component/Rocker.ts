@@ -53,11 +53,6 @@ export class Rocker extends RockerUI {
     this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
   }
 
-  protected override onDestroy(): void {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
-
   private endHint(): void {
     if (!this.ani1.isPlaying) return;
     this.ani1.stop();

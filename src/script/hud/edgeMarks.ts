@@ -1,5 +1,5 @@
+import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { View } from "../../engine/stage/View.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -11,7 +11,7 @@ type Mark = (typeof MARKS)[number];
 /** Metres above somebody's feet at which a mark points. */
 const HEIGHT = 0.7;
 
-type MarkParts = View & Record<`indicator${Mark}`, Node2D>;
+type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
 /** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
 export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
@@ -37,11 +37,6 @@ export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
       timer.clearAll(this);
       this.visible = false;
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
-    }
-
-    protected override onDestroy(): void {
-      super.onDestroy();
-      timer.clearAll(this);
     }
 
     protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;

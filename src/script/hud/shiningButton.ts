@@ -32,11 +32,6 @@ export function shiningButton<Layout extends ShiningParts>(Layout: new () => Lay
       this.breathe(false);
       this.showBtn(false);
     }
-
-    protected override onDestroy(): void {
-      super.onDestroy();
-      TweenTimeline.clear(this.btn);
-    }
   }
   return ShiningButton as unknown as new () => Layout & ShiningButton;
 }

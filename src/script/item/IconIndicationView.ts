@@ -40,11 +40,6 @@ export class IconIndicationView extends TeamIndicationUI {
     for (const mark of MARKS) this[mark].visible = false;
   }
 
-  protected override onDestroy(): void {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
-
   private markOf(target: GameEntity) {
     if (!this.marked.includes(target)) this.marked.push(target);
     const name = MARKS[this.marked.indexOf(target)];

@@ -1,11 +1,11 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { View } from "../../engine/stage/View.ts";
 import { marker } from "../parts/marker.ts";
 
 const PLATE = "gameiii/game_gemstone_hearing_floor.png";
 
 /** Shows the catcher where hiders have fallen. */
-export const FallBossindicationViewUI = defineLayout("ui.item.FallBossindicationViewUI", View, {
+export const FallBossindicationViewUI = defineLayout("ui.item.FallBossindicationViewUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/FallBossindicationView", width: 1334, height: 750, mouseEnabled: false },

@@ -1,8 +1,8 @@
-import { View } from "../../engine/stage/View.ts";
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 /** The joystick. Its animation shows new players how to use it. */
-export const RockerUI = defineLayout("ui.item.RockerUI", View, {
+export const RockerUI = defineLayout("ui.item.RockerUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/Rocker", width: 260, height: 260 },

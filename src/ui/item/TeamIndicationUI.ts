@@ -1,6 +1,6 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
-import { View } from "../../engine/stage/View.ts";
 
 const mark = <Name extends string>(name: Name) =>
   ({
@@ -9,7 +9,7 @@ const mark = <Name extends string>(name: Name) =>
   }) as const satisfies LayoutNode;
 
 /** Shows through the walls where catchers are. */
-export const TeamIndicationUI = defineLayout("ui.item.TeamIndicationUI", View, {
+export const TeamIndicationUI = defineLayout("ui.item.TeamIndicationUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/IconIndicationView", width: 1344, height: 750 },

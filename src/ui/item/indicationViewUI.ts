@@ -1,11 +1,11 @@
+import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { View } from "../../engine/stage/View.ts";
 import { marker } from "../parts/marker.ts";
 
 const ARROW = "gameiii/game_sound.png";
 
 /** Arrows towards who is heard behind the walls. */
-export const indicationViewUI = defineLayout("ui.item.indicationViewUI", View, {
+export const indicationViewUI = defineLayout("ui.item.indicationViewUI", UIBaseView, {
   type: "View",
   compId: 2,
   props: { runtime: "script/item/indicationView", width: 1334, height: 750, mouseEnabled: false },
