@@ -17,7 +17,6 @@ export async function cellar(): Promise<Stage> {
     ["barrel", 3.6, -1.8, 10],
     ["barrel", 4.4, -1.4, 0],
     ["candelabra", -4.9, -0.6, 0],
-    ["sconce", -1.2, -2.66, 180],
     ["sconce", -7.66, 1.8, 270],
     ["weapons", 2.6, -2.3, 180],
   ]);

@@ -46,7 +46,8 @@ export async function lobby(): Promise<Stage> {
   for (let x = left + 0.4; x < right; x += 0.8) mesh.wear("ashlar", TRIM).box([x, top - 0.5, 0.25], [0.34, 0.5, 0.6]);
   battlement(zone, left, right, top, 0.15);
 
-  tower(zone, { at: [-15.4, -0.5], radius: 3.2, height: 17, windows: [6, 11] });
+  // Dark, since the lobby's buttons lie on it on long phones.
+  tower(zone, { at: [-15.4, -0.5], radius: 3.2, height: 17 });
   tower(zone, { at: [15.4, -0.5], radius: 3.2, height: 15.4, roof: 7, windows: [5, 10] });
   tower(zone, { at: [-21.5, -6], radius: 2.6, height: 12, roof: 6.5, windows: [8] });
   tower(zone, { at: [22, -5], radius: 3, height: 17, windows: [7, 12] });
