@@ -1,7 +1,6 @@
 import { debugLog } from "../core/debugLog.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
-import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import type { SkinRow } from "../core/tables/SkinRow.ts";
 import { TimeUtils } from "../core/TimeUtils.ts";
 import { device } from "../engine/device/device.ts";
 import { storage } from "../engine/device/storage.ts";
@@ -33,7 +32,7 @@ export class UserData extends PlayerProgress {
   isLoaded = false;
 
   // The running game: never saved
-  NowSp: SkinRoleRow | SkinMonsterRow | undefined;
+  NowSp: SkinRow | undefined;
   /** The match's crystals, from 0 to the most. */
   CrystalNum = 0;
   CrystalMax = 4000;
@@ -104,7 +103,7 @@ export class UserData extends PlayerProgress {
     return this.NowSp;
   }
 
-  setNowSP(skin: SkinRoleRow | SkinMonsterRow | undefined): void {
+  setNowSP(skin: SkinRow | undefined): void {
     this.NowSp = skin;
   }
 

@@ -4,10 +4,8 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import type { PlayerBehaviorMsg } from "../framework/records/PlayerBehaviorMsg.ts";
 import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
-import type { MonsterRow } from "./tables/monster.ts";
-import type { RoleRow } from "./tables/role.ts";
-import type { SkinMonsterRow } from "./tables/skinMonster.ts";
-import type { SkinRoleRow } from "./tables/skinRole.ts";
+import type { CharacterRow } from "./tables/CharacterRow.ts";
+import type { SkinRow } from "./tables/SkinRow.ts";
 
 /** What the events of the global bus carry: what their listeners get as arguments. */
 export interface EventPayloads {
@@ -69,8 +67,8 @@ export interface EventPayloads {
   GuideProp: [];
 
   // Screens
-  ROLE_SKIN_PANEL_ON_SELECT: [skin: SkinRoleRow | SkinMonsterRow];
-  ROLE_PANEL_ON_SELECT: [character: RoleRow | MonsterRow];
+  ROLE_SKIN_PANEL_ON_SELECT: [skin: SkinRow];
+  ROLE_PANEL_ON_SELECT: [character: CharacterRow];
   REFRESH_PANEL_ITEMS: [];
   RED_POINT_REFRESH: [];
   SOUND_MGR_PLAY_BTN_CLICK: [];

@@ -2,8 +2,8 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
-import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import type { CharacterRow } from "../core/tables/CharacterRow.ts";
+import type { SkinRow } from "../core/tables/SkinRow.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -16,7 +16,6 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import type { RoleDataInfo } from "./item/RoleDataInfo.ts";
 import type { RoleDatastory } from "./item/RoleDatastory.ts";
-import type { CharacterRow } from "./item/ShopList.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
@@ -94,7 +93,7 @@ export class RoleDataView extends RoleDataViewUI {
   }
 
   /** The way back is hidden while a model comes, whether or not it does in the end. */
-  private async loadSkinModel({ id }: SkinRoleRow | SkinMonsterRow): Promise<void> {
+  private async loadSkinModel({ id }: SkinRow): Promise<void> {
     if (id === this.skinId) return;
     this.skinId = id;
     const url = ConfigMgr.instance.getSkinModelUrl(id);

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
@@ -9,7 +10,7 @@ import { loader } from "../engine/device/loader.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { chartPoints, RoleDataAttribute } from "./item/RoleDataAttribute.ts";
-import type { CharacterRow, ShopList } from "./item/ShopList.ts";
+import type { ShopList } from "./item/ShopList.ts";
 import type { RoleDataView } from "./RoleDataView.ts";
 import type { roleShopView } from "./roleShopView.ts";
 

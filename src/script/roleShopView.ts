@@ -2,6 +2,7 @@ import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { roleShopViewUI } from "../ui/view/roleShopViewUI.ts";
@@ -10,7 +11,7 @@ import { cardPictures } from "./characters/cardPictures.ts";
 import { isHider } from "./characters/isHider.ts";
 import { playable } from "./characters/playable.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
-import type { CharacterRow, ShopList } from "./item/ShopList.ts";
+import type { ShopList } from "./item/ShopList.ts";
 
 const HIDERS = 1;
 const CATCHERS = 2;

@@ -1,7 +1,6 @@
 import { chance } from "../core/common/chance.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import type { MonsterRow } from "../core/tables/monster.ts";
-import type { RoleRow } from "../core/tables/role.ts";
+import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -26,7 +25,7 @@ export class AttrSystem extends EntitySystem {
   /** Chance to dodge the next hit, in percent. It changes with each hit. */
   beattAckRandom = 0;
 
-  attrCfg!: RoleRow | MonsterRow;
+  attrCfg!: CharacterRow;
   healthPoint = 0;
   attackPoint = 0;
   defensePoint = 0;
@@ -34,7 +33,7 @@ export class AttrSystem extends EntitySystem {
   private dodgeData: number[][] = [];
   private addValue: number[] | undefined;
 
-  initByCfg(cfg: RoleRow | MonsterRow): void {
+  initByCfg(cfg: CharacterRow): void {
     this.attrCfg = cfg;
     const { healthPoint, attackPoint, defensePoint } = cfg;
     Object.assign(this, { healthPoint, attackPoint, defensePoint });

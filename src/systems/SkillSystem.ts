@@ -1,6 +1,5 @@
 import { chance } from "../core/common/chance.ts";
-import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../core/tables/skinRole.ts";
+import type { SkinRow } from "../core/tables/SkinRow.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
@@ -58,7 +57,7 @@ export class SkillSystem extends EntitySystem {
     this.aim = new SkillAim(entity);
   }
 
-  initByCfg(skin: SkinRoleRow | SkinMonsterRow): void {
+  initByCfg(skin: SkinRow): void {
     this.giftSkill = this.recordsOf(skin.skillID);
     if (!("normalAttack" in skin)) return;
     this.skills = this.recordsOf(skin.normalAttack);

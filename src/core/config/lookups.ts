@@ -6,8 +6,7 @@ import { soundAddress } from "../soundAddress.ts";
 import type { ActionHideRow } from "../tables/actionHide.ts";
 import type { LevelRow } from "../tables/level.ts";
 import type { ScenesInfo } from "../tables/scenesInfo.ts";
-import type { SkinMonsterRow } from "../tables/skinMonster.ts";
-import type { SkinRoleRow } from "../tables/skinRole.ts";
+import type { SkinRow } from "../tables/SkinRow.ts";
 import { addressAccessors } from "./addressAccessors.ts";
 import { list, row } from "./readers.ts";
 import { type Id, tableStore } from "./tableStore.ts";
@@ -26,7 +25,7 @@ const SCENE_PREFABS = ["hidePrefabKey", "propBoxPointKey", "sceneLight"] as cons
 
 /** Answers that take more than reading one row. */
 export const lookups = {
-  getSkinCfgById(id: Id): SkinRoleRow | SkinMonsterRow | undefined {
+  getSkinCfgById(id: Id): SkinRow | undefined {
     return skinRole(id) ?? skinMonster(id);
   },
 

@@ -1,7 +1,5 @@
-import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { EntityType } from "../entity/EntityType.ts";
 
@@ -30,8 +28,8 @@ export class PlayerIconInfo {
   /** Set by who creates the character. `index` is its place in its camp. */
   index = 0;
   type!: EntityType;
-  cfg!: RoleRow | MonsterRow;
-  skinCfg!: SkinRoleRow | SkinMonsterRow;
+  cfg!: CharacterRow;
+  skinCfg!: SkinRow;
 
   static create(): PlayerIconInfo {
     const info = pool.take("PlayerIconInfo", () => new PlayerIconInfo());

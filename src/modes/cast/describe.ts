@@ -1,14 +1,14 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 
 const tables = ConfigMgr.instance;
 
-function create(type: EntityType, index: number, cfg: RoleRow | MonsterRow, skinCfg: SkinRoleRow | SkinMonsterRow): PlayerIconInfo {
+function create(type: EntityType, index: number, cfg: CharacterRow, skinCfg: SkinRow): PlayerIconInfo {
   const info = PlayerIconInfo.create();
   Object.assign(info, { type, index, cfg, skinCfg, HP: cfg.healthPoint, MaxHP: cfg.healthPoint });
   info.CountIconUrl = tables.getCountIconUrl(skinCfg.id);

@@ -1,6 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import { Folder } from "../../core/Folder.ts";
-import type { CharacterRow } from "../item/ShopList.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import { isHider } from "./isHider.ts";
 
 interface CardPictures {

@@ -1,5 +1,4 @@
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { skinTitle } from "./skinTitle.ts";
 
@@ -8,7 +7,7 @@ const LONG = 5;
 const LARGE = 32;
 
 /** Heads a page about a character: the name, and the skin's title beside it. */
-export function writeTitle(page: { roleName: Label; roleSkinName: Label }, name: string, skin: SkinRoleRow | SkinMonsterRow): void {
+export function writeTitle(page: { roleName: Label; roleSkinName: Label }, name: string, skin: SkinRow): void {
   page.roleName.text = name;
   if (name.length >= LONG) page.roleName.fontSize = LARGE;
   page.roleSkinName.text = skinTitle(skin);

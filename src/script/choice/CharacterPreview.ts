@@ -1,6 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
@@ -15,8 +14,6 @@ import { skinTitle } from "../characters/skinTitle.ts";
 import { createRoleBySkinId } from "../models/createRoleBySkinId.ts";
 import { ModelSlot } from "../models/ModelSlot.ts";
 import { ModelStage } from "../models/ModelStage.ts";
-
-type Skin = SkinRoleRow | SkinMonsterRow;
 
 /** The parts of a screen that belong to the shown character. */
 interface PreviewParts {
@@ -43,13 +40,13 @@ const CREATURE_FADE = 800;
 const AGAIN = 5000;
 const STAND = AnimationTable.role.stand.name;
 
-const creatureOf = (skin: Skin): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
+const creatureOf = (skin: SkinRow): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
 
 /** Shows the chosen character in 3D between the lists, and a ring that closes while its model loads. */
 export class CharacterPreview {
   private readonly stage: ModelStage;
   private readonly creature: ModelSlot | undefined;
-  private skin: Skin | undefined;
+  private skin: SkinRow | undefined;
 
   constructor(
     private readonly parts: PreviewParts,
@@ -66,7 +63,7 @@ export class CharacterPreview {
   }
 
   /** Of several that are chosen fast, only the last one shows. The name doesn't wait for its model. */
-  async show(skin: Skin): Promise<void> {
+  async show(skin: SkinRow): Promise<void> {
     timer.clearAll(this);
     this.skin = skin;
     this.parts.roleNameText.text = skin.name;
@@ -104,7 +101,7 @@ export class CharacterPreview {
     this.parts.loadingPercent.text = `${Math.floor(share * 100)}%`;
   }
 
-  private showModels(skin: Skin, creature: number | undefined): void {
+  private showModels(skin: SkinRow, creature: number | undefined): void {
     const model = createRoleBySkinId(skin.id);
     if (!model) return;
     this.stage.change(model, () => this.stage.animator?.play(STAND));

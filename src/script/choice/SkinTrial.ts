@@ -1,8 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Label } from "../../engine/stage/Label.ts";
@@ -31,7 +30,7 @@ function secondsOf(skinId: number): number {
 
 /** Lends the shown character for a video, if the player doesn't own it, and counts the time down. */
 export class SkinTrial {
-  private skin: SkinRoleRow | SkinMonsterRow | undefined;
+  private skin: SkinRow | undefined;
 
   constructor(
     screen: UIBaseView,
@@ -42,7 +41,7 @@ export class SkinTrial {
     timer.loop(SECOND, screen, () => this.refresh());
   }
 
-  show(skin: SkinRoleRow | SkinMonsterRow): void {
+  show(skin: SkinRow): void {
     this.skin = skin;
     this.refresh();
   }

@@ -1,8 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { type ScreenEntry, ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { playBackSound } from "../buttons/playBackSound.ts";
 
@@ -22,7 +21,7 @@ export const leaveChoice = {
   },
 
   /** The results ask later what was played, and what its trial gives. */
-  toMatch(screen: ScreenEntry, skin: SkinRoleRow | SkinMonsterRow): Promise<void> {
+  toMatch(screen: ScreenEntry, skin: SkinRow): Promise<void> {
     SoundMgr.instance.playSoundByName("promptEnter");
     const player = UserData.instance;
     player.setNowSP(skin);

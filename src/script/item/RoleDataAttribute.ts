@@ -3,10 +3,10 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import type { BuffRow } from "../../core/tables/buff.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import type { GoodsRow } from "../../core/tables/goods.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
@@ -14,7 +14,6 @@ import { stage } from "../../engine/stage/stage.ts";
 import { RoleDataAttributeUI } from "../../ui/item/RoleDataAttributeUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { writeTitle } from "../characters/writeTitle.ts";
-import type { CharacterRow } from "./ShopList.ts";
 
 const AXES = [1, 2, 3, 4, 5, 6] as const;
 /** By value; 0 has none. */
@@ -45,7 +44,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
   private goods: GoodsRow | undefined;
   private prevY = 0;
 
-  init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+  init(character: CharacterRow, skin: SkinRow): void {
     writeTitle(this, character.name, skin);
     this.showAttribute(character);
     this.skill.visible = !("ifBeRole" in character);

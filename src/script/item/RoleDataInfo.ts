@@ -1,11 +1,10 @@
 import { Folder } from "../../core/Folder.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { RoleDataInfoUI } from "../../ui/item/RoleDataInfoUI.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
-import type { CharacterRow } from "./ShopList.ts";
 
 /** Captions of a catcher's six lines, in the order of `catcherLines`. */
 const catcherCaptions = [
@@ -37,7 +36,7 @@ const catcherLines = (row: MonsterRow) => [
 
 /** Who a character is: six lines, and the story. */
 export class RoleDataInfo extends RoleDataInfoUI {
-  init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+  init(character: CharacterRow, skin: SkinRow): void {
     this.roleName.text = character.name;
     this.roleSkinName.text = skinTitle(skin);
     this.info.text = character.propertyText_background ?? "";

@@ -1,7 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { RoleDataSkinUI } from "../../ui/item/RoleDataSkinUI.ts";
 import { CentredColumn } from "../choice/CentredColumn.ts";
@@ -16,7 +15,7 @@ export class RoleDataSkin extends RoleDataSkinUI {
   declare dataSource: { curskin?: number } | undefined;
   private skinSelectIndex = -1;
 
-  init(skins: readonly (SkinRoleRow | SkinMonsterRow)[]): void {
+  init(skins: readonly SkinRow[]): void {
     const cells = skins.map((skin) => {
       const cell = createView(RoleSkinItem);
       cell.dataSource = skin;
@@ -31,7 +30,7 @@ export class RoleDataSkin extends RoleDataSkinUI {
   }
 
   /** The skin at the beginning is known to who opened the column. */
-  private choose(index: number, skin: SkinRoleRow | SkinMonsterRow): void {
+  private choose(index: number, skin: SkinRow): void {
     const isFirst = this.skinSelectIndex < 0;
     this.skinSelectIndex = index;
     if (!isFirst) GlobalEvents.instance.event(EventName.ROLE_SKIN_PANEL_ON_SELECT, skin);

@@ -2,14 +2,13 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { writeTitle } from "../characters/writeTitle.ts";
-import type { CharacterRow } from "./ShopList.ts";
 
 /** Pixels between two ways to get the character, and ms between two touches of one. */
 const WAY_GAP = 15;
@@ -17,7 +16,7 @@ const WAY_INTERVAL = 200;
 
 /** What a character is good at, and how to get it. */
 export class RoleDatastory extends RoleDataStoryUI {
-  init(character: CharacterRow, skin: SkinRoleRow | SkinMonsterRow): void {
+  init(character: CharacterRow, skin: SkinRow): void {
     writeTitle(this, character.name, skin);
     this.showOrientation(character);
     this.showTalent(character.skinID[0]);

@@ -1,12 +1,11 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { RoleSkinItemUI } from "../../ui/item/RoleSkinItemUI.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
 
 /** A skin as a card. */
 export class RoleSkinItem extends RoleSkinItemUI {
-  declare dataSource: SkinRoleRow | SkinMonsterRow;
+  declare dataSource: SkinRow;
   /** Its place in the list, set by the list's owner. */
   index = -1;
 

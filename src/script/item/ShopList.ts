@@ -4,8 +4,7 @@ import { EventName } from "../../core/EventName.ts";
 import { fetchPicture } from "../../core/fetchPicture.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
-import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
+import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
@@ -15,8 +14,6 @@ import { bindMainButton } from "../buttons/bindMainButton.ts";
 import { cardPictures } from "../characters/cardPictures.ts";
 import { isHider } from "../characters/isHider.ts";
 import { loadModel } from "../models/loadModel.ts";
-
-export type CharacterRow = RoleRow | MonsterRow;
 
 /** Pixels of the full bar of fragments. */
 const BAR = 110;
