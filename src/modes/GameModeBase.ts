@@ -32,6 +32,7 @@ export abstract class GameModeBase implements GameMode {
       entity.bttree!.reset();
       entity.setPause(true);
     }
+    match.halt();
     matchTimer.frameOnce(1, match, () => this.showResult(won));
   }
 
@@ -46,7 +47,8 @@ export abstract class GameModeBase implements GameMode {
     const { match } = this;
     const { screens, gameViewMgr } = match;
     screens.closeUIWithoutAny(ScreenTable.GameView);
-    match.stopUpdates();
+    // What woke in the same tick as the end may have begun something new.
+    match.halt();
     this.controls.removeRockerControl();
     this.controls.removeCameraControl();
     SoundMgr.instance.stopEffects();

@@ -129,6 +129,13 @@ export class Match implements MatchServices, GameService {
     SystemUpdater.instance.stopUpdate();
   }
 
+  /** It is over, and only looked back at: nothing of it goes on, and nothing that was to come does. */
+  halt(): void {
+    this.stopUpdates();
+    matchTweens.clear();
+    matchTimer.clearEverything();
+  }
+
   getPropNum(propId: number): number {
     return (this.tempProps[propId] ??= 0);
   }

@@ -83,9 +83,14 @@ export class TimerQueue {
     for (const entry of this.owners.get(owner) ?? []) this.drop(entry);
   }
 
+  /** Everybody's. Waits never end. */
+  clearEverything(): void {
+    for (const owner of this.owners.keys()) this.clearAll(owner);
+  }
+
   /** Forgets everything that waits, and begins again at 0. */
   restart(): void {
-    for (const owner of this.owners.keys()) this.clearAll(owner);
+    this.clearEverything();
     this.now = this.delta = this.frame = this.pauses = 0;
   }
 

@@ -1,0 +1,59 @@
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { standingMind } from "../../dev/duels/standingMind.ts";
+import { openHud } from "../../dev/openHud.ts";
+import { startMatch } from "../../dev/startMatch.ts";
+import { isSeen } from "../../dev/touch/isSeen.ts";
+import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { SoundMgr } from "../../src/core/SoundMgr.ts";
+import { UIManager } from "../../src/core/UIManager.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { think } from "../../src/modes/build/think.ts";
+import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
+import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
+import { GameMgr } from "../../src/world/GameMgr.ts";
+import type { Match } from "../../src/world/Match.ts";
+import { playInNode } from "../playInNode.ts";
+
+let hud: GameViewMgr;
+
+beforeAll(async () => {
+  await playInNode.open();
+  hud = await openHud();
+});
+afterEach(() => {
+  GameMgr.instance.leaveMatch();
+  UIManager.closeUIWithoutAny(ScreenTable.GameView);
+  vi.restoreAllMocks();
+});
+
+function lightAll({ machines }: Match): void {
+  for (const machine of machines) machine.state = MachineState.triggered;
+}
+
+function work({ roleEntity, machines }: Match): void {
+  roleEntity!.transform.position = machines[0].checkPos;
+  new PlayerOrders(roleEntity!).give("TargetMahine", machines[0]);
+}
+
+test.each([
+  ["while everybody looks at the grail", lightAll],
+  ["while the player works at a machine", work],
+])("a match that ends %s is over: nothing of it is seen or heard any more", async (_, begin) => {
+  hud.showView(true);
+  const { match, game } = await startMatch({ hud, screens: UIManager });
+  const mode = game.mode as CastlePattern;
+  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
+  await playInNode.until(() => mode.isGameStarted);
+  begin(match);
+  await ticks.stepMs(3000);
+  mode.onGameEnd(false);
+  await ticks.step(2);
+  const heard = vi.spyOn(SoundMgr.instance, "playSoundByName");
+  await ticks.stepMs(6000);
+  const { rocker, propBox, btnBox, gamePuzzleView, headIconContainer } = hud.view;
+  expect([rocker, propBox, btnBox, gamePuzzleView, headIconContainer].filter(isSeen)).toEqual([]);
+  expect([heard.mock.calls, matchTimer.pending]).toEqual([[], 0]);
+});
