@@ -14,6 +14,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { DisposeWay } from "./BackTipView.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { partsOf } from "./cells/partsOf.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { stackGoods } from "./lobby/stackGoods.ts";
@@ -118,7 +119,7 @@ export class BackPackView extends BackPackViewUI {
 
   private showCell(cell: Node2D, index: number): void {
     const slot = this.propList.array[index] as BackpackSlot;
-    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const part = partsOf(cell);
     part("bg").visible = part("propNum").visible = !slot.isEmpty;
     part("emptyFrame").visible = slot.isEmpty;
     part("selectFrame").visible = slot === this.checkBPData;

@@ -26,7 +26,6 @@ import { redPoints } from "./lobby/redPoints.ts";
 import { rehearseModel } from "./models/rehearseModel.ts";
 import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
 
-const LAST_SIGN_DAY = 7;
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;
 /** ms after which the lobby's places are made ready, one after the other. */
@@ -157,9 +156,7 @@ export class IndexView extends IndexViewUI {
   private ViewOpen(): void {
     const player = UserData.instance;
     this.warnUnkept();
-    const day = player.getSignDay();
-    const toSign = day <= LAST_SIGN_DAY && !player.isSigned(day) && !this.dataSource?.isguide;
-    const signIn = toSign ? UIManager.openUI(ScreenTable.SignView) : undefined;
+    const signIn = redPoints.signIn() && !this.dataSource?.isguide ? UIManager.openUI(ScreenTable.SignView) : undefined;
     if (signIn) signIn.addCloseCall(this.checkGetShareReward, this);
     else this.checkGetShareReward();
     if (player.isnoviciate || !player.is20230714first) return;

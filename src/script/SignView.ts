@@ -14,7 +14,9 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { timer } from "../engine/time/timer.ts";
 import { SignViewUI } from "../ui/view/SignViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { partsOf } from "./cells/partsOf.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
+import { signDays } from "./lobby/signDays.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 /** Floor and digits of a day's banner, and the colours of its texts. */
@@ -24,7 +26,6 @@ const looks = {
   taken: { floor: "sign_in_floor_5.png", digits: "sign_in_number_3.png", color: "#fefff1", strokeColor: "#423b12" },
 };
 
-const LAST_DAY = 7;
 const TAKEN = "今日豪礼已经领取过了";
 const LATER = "还没到这一天，明天再来吧";
 /** ms until the channel's own adverts leave the screen. */
@@ -68,14 +69,14 @@ export class SignView extends SignViewUI {
       if (index + 1 === today && UserData.instance.canSign) cell.ani1.play();
       else cell.ani1.gotoAndStop(0);
     }
-    this.bindDay(this.d7, days[LAST_DAY - 1]);
-    this.d7.gray = this.bgMask.visible = UserData.instance.isSigned(LAST_DAY);
+    this.bindDay(this.d7, days[signDays - 1]);
+    this.d7.gray = this.bgMask.visible = UserData.instance.isSigned(signDays);
   }
 
   private showDay(box: Node2D, day: SignInRow, today: number): void {
     const taken = UserData.instance.isSigned(day.id);
     const { floor, digits, color, strokeColor } = looks[taken ? "taken" : day.id === today ? "today" : "later"];
-    const part = <T extends Node2D>(name: string) => box.getChildByName<T>(name)!;
+    const part = partsOf(box);
     part<Picture>("bg").skin = Folder.commercializeIV + floor;
     part<Picture>("reward").skin = day.alonePossessIcon
       ? Folder.commercializeIV + day.alonePossessIcon

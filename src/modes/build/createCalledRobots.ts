@@ -7,6 +7,7 @@ import { robotTree } from "../trees/robotTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
 import { initroleSkill } from "./initroleSkill.ts";
 import { think } from "./think.ts";
+import { waitToBeCalled } from "./waitToBeCalled.ts";
 
 /** Whom a hider can call for help. They wait out of play. */
 export function createCalledRobots(match: Match): void {
@@ -22,8 +23,7 @@ export function createCalledRobots(match: Match): void {
     initroleSkill(helper);
     think(helper, robotTree(info.skinCfg as SkinRoleRow));
     helper.playAni(AnimationTable.monster.stand, false);
-    helper.checkOb = helper.inScene = helper.sp!.active = false;
+    waitToBeCalled(helper);
     helper.stateSystem.isDead = true;
-    helper.setPause(true);
   }
 }

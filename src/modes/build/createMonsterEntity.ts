@@ -7,6 +7,7 @@ import { assembleEntity } from "./assembleEntity.ts";
 import { joinCatchers } from "./joinCatchers.ts";
 import { takePatrol } from "./takePatrol.ts";
 import { think } from "./think.ts";
+import { waitToBeCalled } from "./waitToBeCalled.ts";
 
 /** What catchers can call. It waits out of play; computer catchers know whom they call. */
 export function createMonsterEntity(match: Match): void {
@@ -18,8 +19,7 @@ export function createMonsterEntity(match: Match): void {
     creature.survivalTime = (info.cfg as MonsterRow).survivalTime;
     think(creature, creatureTree(info.skinCfg as SkinMonsterRow, "creature"));
     creature.playAni(AnimationTable.monster.stand, false);
-    creature.checkOb = creature.inScene = creature.sp!.active = false;
-    creature.setPause(true);
+    waitToBeCalled(creature);
   }
   const [catcher] = match.bossMonsterEntities;
   const { database } = catcher.bttree!;

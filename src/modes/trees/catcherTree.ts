@@ -23,13 +23,13 @@ import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
 import { strike } from "./strike.ts";
-import { useChosenSkill } from "./useChosenSkill.ts";
+import { useCatcherSkill } from "./useCatcherSkill.ts";
 
 /** What a computer catcher does, the most urgent first. */
-export function catcherTree({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+export function catcherTree(skin: SkinMonsterRow): BTPrioritySelector {
   return firstOf(null, [
     new CallEntityAction(new CanCallEntityCondition()),
-    useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+    useCatcherSkill(skin),
     new ScareAction(new HiddenPlayerTargetCondition()),
     firstOf(new ChaseHatredTargetCondition(), strike()),
     new TractionAction(new TracTargetCondition()),

@@ -9,12 +9,12 @@ import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { BTDataEquals } from "../../framework/tree/BTDataEquals.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
-import { useChosenSkill } from "./useChosenSkill.ts";
+import { useCatcherSkill } from "./useCatcherSkill.ts";
 
 /** The catcher of the guided match: it shows what a catcher is, and stands still when it is told to. */
-export function guidedCatcherTree({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+export function guidedCatcherTree(skin: SkinMonsterRow): BTPrioritySelector {
   return firstOf(null, [
-    useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+    useCatcherSkill(skin),
     new LockAttackTargetAction(new LockedTargetCondition()),
     new StandStillAction(new BTDataEquals("MonsterStandBy", true)),
     new MonsterMoveAction(new HatredTargetValidCondition()),

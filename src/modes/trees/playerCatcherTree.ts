@@ -7,12 +7,12 @@ import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
 import { holds } from "./holds.ts";
-import { useChosenSkill } from "./useChosenSkill.ts";
+import { useCatcherSkill } from "./useCatcherSkill.ts";
 
 /** How the player's catcher does what the buttons and the stick ask of it. */
-export function playerCatcherTree({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+export function playerCatcherTree(skin: SkinMonsterRow): BTPrioritySelector {
   return firstOf(null, [
-    useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
+    useCatcherSkill(skin),
     new CallEntityAction(holds("CallEntity")),
     new InputMoveAction(new InputActiveCondition()),
     new InputStanceAction(new StandInputCondition()),

@@ -6,6 +6,7 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
+import { partsOf } from "../cells/partsOf.ts";
 import { BackpackSlot } from "../lobby/BackpackSlot.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
@@ -47,7 +48,7 @@ export class PropPicker {
 
   private showEntry(cell: Node2D, index: number): void {
     const entry = this.view.propPickList.array[index] as BackpackSlot;
-    const part = <Part extends Node2D>(name: string) => cell.getChildAt(0)!.getChildByName<Part>(name)!;
+    const part = partsOf(cell.getChildAt(0)!);
     const { goodsName, goodsDescription } = entry.goodsCfg!;
     part<Picture>("propItemIcon").skin = entry.iconUrl;
     part<Label>("propName").text = goodsName;

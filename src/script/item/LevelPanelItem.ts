@@ -1,5 +1,4 @@
 import { UserData } from "../../account/UserData.ts";
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { StageConfig } from "../../core/StageConfig.ts";
@@ -74,7 +73,7 @@ export class LevelPanelItem extends AchieveLevelUI {
       const y = this.LevelPanel.height / 2 + (id % 2 ? -ASIDE : ASIDE);
       const item = Object.assign(createView(LevelIcon), { anchorX: 0.5, anchorY: 0.5, x, y });
       this.items.push(this.LevelPanel.addChild(item));
-      CommonUtils.addClick(item, () => this.choose(id), this, false, INTERVAL);
+      this.regClick(item, () => this.choose(id), false, INTERVAL);
     }
     // So that the last level can stand in the middle.
     this.LevelPanel.addChild(Object.assign(new Node2D(), { x: this.items.at(-1)!.x, width: start, height: 1 }));

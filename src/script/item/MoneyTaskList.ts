@@ -1,7 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
-import { Folder } from "../../core/Folder.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { BountyTaskRow } from "../../core/tables/bountyTask.ts";
 import type { BountyTaskReceivePhaseRow } from "../../core/tables/bountyTaskReceivePhase.ts";
@@ -11,7 +10,9 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { MoneyTaskListUI } from "../../ui/item/MoneyTaskListUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
+import { partsOf } from "../cells/partsOf.ts";
 import { getSortTaskList } from "../lobby/getSortTaskList.ts";
+import { showTask } from "../lobby/showTask.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 
 const CRYSTALS = 2;
@@ -62,19 +63,11 @@ export class MoneyTaskList extends MoneyTaskListUI {
 
   private onRenderHandler(cell: Node2D, index: number): void {
     const task = this.taskList.array[index] as BountyTaskRow;
-    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const part = partsOf(cell);
     const claimed = UserData.instance.isGetMoneyTaskRw(task.id as number);
-    const progress = Math.min(UserData.instance.getTaskNum(task.typeField), task.relatedValue);
-    part<Label>("taskName").text = task.title;
-    part<Label>("taskDesc").text = task.taskDesc;
+    showTask(cell, task, { reward: task.rewardNum, claimed, bar: BAR });
     part<Picture>("icon").skin = ConfigMgr.instance.getGoodsImageUrlById(task.rewardId);
-    part<Label>("reward_num").text = String(task.rewardNum);
-    part<Label>("progress_txt").text = `${progress}/${task.relatedValue}`;
-    part("task_progress").width = (BAR * progress) / task.relatedValue;
     part("iconMask").visible = claimed;
-    cell.alpha = claimed ? 0.6 : 1;
-    const picture = claimed ? 5 : progress === task.relatedValue ? 2 : 3;
-    part<Picture>("btn_ok").skin = `${Folder.commercializeIV}task_button_${picture}.png`;
     this.regClick(part("btn_ok"), () => this.onOK(task), false, INTERVAL);
   }
 

@@ -1,4 +1,3 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
@@ -113,7 +112,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
 
   private showWay(cell: Node2D, index: number): void {
     (cell.getChildAt(1) as Label).text = this.goods?.gainWayText[index] ?? "";
-    CommonUtils.addClick(cell, () => this.leaveFor(this.goods?.gainPathway[index]), this);
+    this.regClick(cell, () => this.leaveFor(this.goods?.gainPathway[index]));
   }
 
   /** The catalogue lies beneath already. */

@@ -1,4 +1,3 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
@@ -46,7 +45,7 @@ export class RoleDatastory extends RoleDataStoryUI {
       const sign = Object.assign(new Picture(), { skin: Folder.commercializeIV + gainWaySignImg[index] });
       sign.x = index * (sign.width + WAY_GAP);
       this.accessBox.addChild(sign);
-      CommonUtils.addClick(sign, () => this.leaveFor(place), this, false, WAY_INTERVAL);
+      this.regClick(sign, () => this.leaveFor(place), false, WAY_INTERVAL);
     }
   }
 

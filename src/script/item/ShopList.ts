@@ -11,6 +11,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { ShopListUI } from "../../ui/item/ShopListUI.ts";
 import { bindMainButton } from "../buttons/bindMainButton.ts";
+import { partsOf } from "../cells/partsOf.ts";
 import { cardPictures } from "../characters/cardPictures.ts";
 import { isHider } from "../characters/isHider.ts";
 import { loadModel } from "../models/loadModel.ts";
@@ -44,7 +45,7 @@ export class ShopList extends ShopListUI {
     const skin = row.skinID[0];
     const owned = UserData.instance.hasSkin(skin);
     const limited = ConfigMgr.instance.getGoodsCfgById(skin)?.ifLimit === 1;
-    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const part = partsOf(cell);
     const { background, figure, name } = cardPictures(row);
     part<Picture>("cardBg").skin = background;
     part<Picture>("cardBg").scaleX = owned ? GOLDEN_SCALE : 1;

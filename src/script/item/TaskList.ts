@@ -1,35 +1,28 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
-import { Folder } from "../../core/Folder.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { DailyTaskRow } from "../../core/tables/dailyTask.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { createView } from "../../engine/stage/createView.ts";
-import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { Picture } from "../../engine/stage/Picture.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { TaskListUI } from "../../ui/item/TaskListUI.ts";
 import { bindMainButton } from "../buttons/bindMainButton.ts";
+import { partsOf } from "../cells/partsOf.ts";
 import { countTo } from "../lobby/countTo.ts";
 import { getSortTaskList } from "../lobby/getSortTaskList.ts";
 import { CHEST_STEP } from "../lobby/redPoints.ts";
+import { showTask } from "../lobby/showTask.ts";
+import { taskButtons } from "../lobby/taskButtons.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 import { taskTip } from "./taskTip.ts";
 
 const CHESTS = [1, 2, 3, 4, 5] as const;
 /** Pixels of a task's full bar. */
 const BAR = 321;
-
-const buttons = {
-  locked: `${Folder.commercializeIV}task_button_1.png`,
-  claim: `${Folder.commercializeIV}task_button_2.png`,
-  go: `${Folder.commercializeIV}task_button_3.png`,
-  claimed: `${Folder.commercializeIV}task_button_5.png`,
-};
 
 /** Place of the bubble over a chest's row, in pixels, and how long it stays, in ms. */
 const BUBBLE = { x: 200, y: 14, time: 1500 };
@@ -66,7 +59,7 @@ export class TaskList extends TaskListUI {
     this[`lv_num${chest}`].visible = false;
     const claimed = UserData.instance.isGetdailyTaksExpRw(chest);
     const button = this[`btn${chest}`];
-    button.skin = claimed ? buttons.claimed : this.isReached(chest) ? buttons.claim : buttons.locked;
+    button.skin = taskButtons[claimed ? "claimed" : this.isReached(chest) ? "claim" : "locked"];
     button.mouseEnabled = !claimed;
     bindMainButton(this, button, () => this.openChest(chest));
   }
@@ -94,18 +87,11 @@ export class TaskList extends TaskListUI {
 
   private onRenderHandler(cell: Node2D, index: number): void {
     const task = this.taskList.array[index] as DailyTaskRow;
-    const part = <T extends Node2D>(name: string) => cell.getChildByName<T>(name)!;
+    const part = partsOf(cell);
     const claimed = UserData.instance.isGetDailyTaskRw(task.id);
-    const progress = Math.min(UserData.instance.getTaskNum(task.typeField), task.relatedValue);
-    part<Label>("taskName").text = task.title;
-    part<Label>("taskDesc").text = task.taskDesc;
-    part<Label>("reward_num").text = String(task.dailyActivity);
-    part<Label>("progress_txt").text = `${progress}/${task.relatedValue}`;
-    part("task_progress").width = (BAR * progress) / task.relatedValue;
+    showTask(cell, task, { reward: task.dailyActivity, claimed, bar: BAR });
     part("getMark").visible = claimed;
-    cell.alpha = claimed ? 0.6 : 1;
-    const button = part<Picture>("btn_ok");
-    button.skin = claimed ? buttons.claimed : progress === task.relatedValue ? buttons.claim : buttons.go;
+    const button = part("btn_ok");
     button.mouseEnabled = !claimed;
     bindMainButton(this, button, () => this.OnOK(task));
   }

@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { signDays } from "./signDays.ts";
 
-const SIGN_DAYS = 7;
 /** Activity points from one chest to the next. */
 export const CHEST_STEP = 30;
 const CHESTS = [1, 2, 3, 4, 5];
@@ -10,7 +10,7 @@ const CHESTS = [1, 2, 3, 4, 5];
 export const redPoints = {
   signIn(): boolean {
     const player = UserData.instance;
-    return player.canSign && player.getSignDay() <= SIGN_DAYS;
+    return player.canSign && player.getSignDay() <= signDays;
   },
 
   tasks(): boolean {

@@ -1,0 +1,2 @@
+/** Days of a series of gifts for signing in. */
+export const signDays = 7;
