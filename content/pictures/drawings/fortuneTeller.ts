@@ -75,34 +75,47 @@ const cardFace =
     brush.symbol("all-seeing-eye", "ink", 103, 330, 48, { opacity: 0.7 });
   };
 
-/** A catcher's shadow, of which only the eyes can be seen well. */
+/** Where the demon's portrait stands in the mirror, how large, and where its eyes are in the portrait. */
+const PORTRAIT = { x: 190, y: 14, scale: 1.16 };
+const EYES = [[146, 195], [182, 191]] as const;
+/** The picture of the demon's eyes lies here in the mirror. */
+const EYES_PICTURE = { x: 291.85, y: 145.5 };
+
+/** A catcher's shadow, who leans out of violet smoke. */
 function demonInTheMirror(brush: Brush): void {
-  const { width, height } = brush;
   const who = catchers.gambler;
-  const scale = (width * 1.12) / who.width;
-  const place = [width / 2 - (who.width * scale) / 2, height - who.height * scale, who.width * scale, who.height * scale] as const;
+  const place = [PORTRAIT.x, PORTRAIT.y, who.width * PORTRAIT.scale, who.height * PORTRAIT.scale] as const;
   const [shadow, context] = brush.layer();
   context.drawImage(who, ...place);
   context.globalCompositeOperation = "source-atop";
-  context.fillStyle = "rgba(28, 12, 74, 0.66)";
-  context.fillRect(0, 0, width, height);
+  context.fillStyle = "rgba(30, 12, 78, 0.42)";
+  context.fillRect(0, 0, brush.width, brush.height);
   context.globalCompositeOperation = "destination-in";
   context.drawImage(silhouette(who), ...place);
-  brush.glow(width / 2, height * 0.52, height * 0.46, "#8a4cff", 0.75, 1.1);
-  brush.lay(shadow, { outline: ["#a878ff", 1.6] });
-  for (const [x, y] of [[146, 195], [182, 191]]) brush.glow(place[0] + x * scale, place[1] + y * scale, 11, "#ff3a2a", 0.8, 1.2);
+  brush.glow(380, 250, 330, "#a04cff", 0.85, 0.9);
+  const figure = new Brush(brush.width, brush.height);
+  figure.lay(shadow, { outline: ["#b98aff", 1.8] });
   // What the portrait cuts off is lost in smoke.
-  const { context: picture } = brush;
-  picture.globalCompositeOperation = "destination-out";
-  for (const [x, y, toX, toY] of [[0, 0, 34, 0], [width, 0, width - 34, 0], [0, height, 0, height - 70]]) {
-    const shade = picture.createLinearGradient(x, y, toX, toY);
-    shade.addColorStop(0, "#000000");
-    shade.addColorStop(1, "#00000000");
-    picture.fillStyle = shade;
-    picture.fillRect(0, 0, width, height);
+  figure.context.globalCompositeOperation = "destination-out";
+  const [left, right, foot] = [place[0] - 2, place[0] + place[2] + 2, 500];
+  for (const [x, y, toX, toY] of [[left, 0, left + 90, 0], [right, 0, right - 90, 0], [0, foot, 0, foot - 110]]) {
+    const fading = figure.context.createLinearGradient(x, y, toX, toY);
+    fading.addColorStop(0, "#000000");
+    fading.addColorStop(1, "#00000000");
+    figure.context.fillStyle = fading;
+    figure.context.fillRect(0, 0, brush.width, brush.height);
   }
+  brush.lay(figure.canvas);
 }
 
+/** They burn before the mirror. */
+function demonsEyes(brush: Brush): void {
+  for (const [x, y] of EYES) {
+    const place = [PORTRAIT.x + x * PORTRAIT.scale - EYES_PICTURE.x, PORTRAIT.y + y * PORTRAIT.scale - EYES_PICTURE.y] as const;
+    brush.glow(...place, 34, "#ff3a1a", 0.7);
+    brush.glow(...place, 11, "#ffd070", 0.95, 0.7);
+  }
+}
 
 /** The demon of the cards: a shadow with lit eyes and a hat, its feet at (x, foot). */
 function demon(brush: Brush, x: number, foot: number, height: number, laughing = false): void {
@@ -250,7 +263,7 @@ export const fortuneTeller: Drawings = {
   "commercializeIV/zb_card_1_1.png": cardFace("gold"),
   "commercializeIV/zb_card_2_2.png": demonCard(false),
   "commercializeIV/zb_card_3_1.png": demonCard(true),
-  "commercializeIV/demon_role.png": demonInTheMirror,
+  "commercializeIV/demon_role.png": demonsEyes,
   "commercializeiii/zb_emo.png": (brush) => {
     brush.glow(100, 100, 98, "#8a4cff", 0.7);
     brush.symbol("imp-laugh", "violet", 100, 100, 148, { outline: ["#c9a0ff", 2] });
@@ -266,6 +279,7 @@ export const fortuneTeller: Drawings = {
       const [x, y] = [((i * 0.618) % 1) * width, height - ((i * 0.7549) % 1) ** 1.6 * height];
       brush.glow(x, y, 70 + (i % 5) * 26, i % 3 ? "#4a1f9a" : "#8a3fd0", 0.2, 0.6);
     }
+    demonInTheMirror(brush);
     context.restore();
     thorns(brush, 42, 26);
     const middle = width / 2;

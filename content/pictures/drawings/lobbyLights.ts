@@ -15,9 +15,9 @@ function around(brush: Brush, arch: Arch, reach: number): void {
 
 /** Who stands behind the lobby's windows, by the window, and how far aside. Only a flare of the light shows them. */
 const WATCHERS: Readonly<Record<number, readonly [who: Image, height: number, aside: number]>> = {
-  1: [catchers.gambler, 122, -5],
-  4: [catchers.joker, 138, 3],
-  6: [catchers.hangman, 134, 4],
+  1: [catchers.doll, 112, 0],
+  4: [catchers.joker, 108, -2],
+  6: [catchers.hangman, 112, 2],
 };
 
 /** Takes the light away where somebody stands before it. */

@@ -1,115 +1,13 @@
-import plan from "../../castle/plan.json" with { type: "json" };
 import { dice } from "../../noise.ts";
 import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import { title } from "../kit/gameTitle.ts";
-import { all, box, DARK, disc, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
+import { all, box, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 import { star } from "../kit/star.ts";
+import { castleMap } from "./castleMap.ts";
 
 /** Large pictures that are drawn, not photographed. */
-
-const INK = "rgba(49, 38, 24, 0.85)";
-
-/** The castle's lower floor as an old map. */
-function map(brush: Brush): void {
-  const { context, width, height } = brush;
-  brush.piece("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
-  brush.piece("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
-  for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
-
-  const scale = 8.7;
-  const [left, foot] = [214 + 41 * scale, height - 42];
-  const at = (x: number, z: number): [number, number] => [left + x * scale, foot - (z + 1) * scale];
-  const line = (points: readonly (readonly [number, number])[], thick: number): void => {
-    context.strokeStyle = INK;
-    context.lineWidth = thick;
-    context.lineJoin = context.lineCap = "round";
-    context.beginPath();
-    for (const [i, point] of points.entries()) {
-      const before = points[i - 1] ?? point;
-      // The hand that drew it trembled.
-      for (let step = 1; step <= 5; step += 1) {
-        const share = step / 5;
-        const tremble = (dice(Math.round(point[0] + step * 7), Math.round(point[1] - i * 3)) - 0.5) * 1.3;
-        context.lineTo(before[0] + (point[0] - before[0]) * share + tremble, before[1] + (point[1] - before[1]) * share - tremble);
-      }
-    }
-    context.stroke();
-  };
-  const rooms = plan.rooms.filter(({ storey }) => storey === 0);
-  for (const [
-    i,
-    {
-      name,
-      area: [x0, z0, x1, z1],
-    },
-  ] of rooms.entries()) {
-    const [[a, b], [c, d]] = [at(x0, z1), at(x1, z0)];
-    context.fillStyle = name === "hall" ? "rgba(150, 96, 40, 0.22)" : `rgba(90, 62, 30, ${0.06 + (i % 3) * 0.05})`;
-    context.fillRect(a, b, c - a, d - b);
-    line(
-      [
-        [a, b],
-        [c, b],
-        [c, d],
-        [a, d],
-        [a, b],
-      ],
-      name === "hall" ? 3.2 : 2.2,
-    );
-  }
-  context.lineWidth = 4;
-  for (const {
-    storey,
-    at: [x, z],
-    width: wide,
-  } of plan.doors) {
-    if (storey !== 0) continue;
-    const alongX =
-      rooms.some(({ area }) => (area[1] === z || area[3] === z) && x > area[0] && x < area[2]) &&
-      !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
-    const half = wide / 2;
-    const [from, to] = alongX ? [at(x - half, z), at(x + half, z)] : [at(x, z - half), at(x, z + half)];
-    context.strokeStyle = "#d8c394";
-    context.lineWidth = 5;
-    context.beginPath();
-    context.moveTo(...from);
-    context.lineTo(...to);
-    context.stroke();
-  }
-  for (const {
-    foot: [x, z0],
-    top: [, z1],
-    width: wide,
-  } of plan.stairs) {
-    for (let step = 0; step <= 9; step += 1)
-      line([at(x - wide / 2, z0 + ((z1 - z0) * step) / 9), at(x + wide / 2, z0 + ((z1 - z0) * step) / 9)], 1);
-  }
-  for (const {
-    storey,
-    at: [x, z],
-  } of plan.hidePoints)
-    if (storey === 0) brush.symbol("closed-doors", "ink", ...at(x, z - 0.6), 21);
-  for (const [x, z] of [
-    [-35.5, 6],
-    [-17, 40],
-    [24.5, 39],
-    [20, 5],
-  ])
-    brush.symbol("jeweled-chalice", "redWax", ...at(x, z), 30, { outline: ["#e8d6a8", 1.4] });
-  brush.symbol("medieval-gate", "gold", ...at(0, 2.6), 52, { outline: ["#2b1406", 1.6] });
-  brush.symbol("compass", "ink", 100, height - 100, 108, { opacity: 0.85 });
-  [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { title: true, x: 100, y: 84 + i * 74, size: 74, opacity: 0.9 }));
-  for (const [i, [symbol, word]] of [
-    ["jeweled-chalice", "圣杯"],
-    ["closed-doors", "衣柜"],
-    ["medieval-gate", "大门"],
-  ].entries()) {
-    brush.symbol(symbol, i === 0 ? "redWax" : "ink", 874, 124 + i * 70, 36);
-    brush.text(word, "ink", { x: 920, y: 124 + i * 70, size: 24 });
-  }
-}
 
 /** Red on the left, blue on the right, torn apart by a bolt. */
 function versus(brush: Brush): void {
@@ -273,7 +171,7 @@ function rope(brush: Brush): void {
 }
 
 export const posters: Drawings = {
-  "gameiii/loading_4.png": map,
+  "gameiii/loading_4.png": castleMap,
   "commercializeIV/vs_bg.jpg": versus,
   "commercializeIV/zb_bg.jpg": table,
   "loading/kaipin.png": splash,

@@ -7,10 +7,10 @@ const SOLID = 245;
 const portraitOf = async (catcher: number): Promise<Image> =>
   loadImage(await readFile(new URL(`../../../public/headIconiii/vs_${catcher}.png`, import.meta.url)));
 
-const [hangman, joker, gambler] = await Promise.all([2001, 2003, 2004].map(portraitOf));
+const [hangman, joker, gambler, doll] = await Promise.all([2001, 2003, 2004, 2005].map(portraitOf));
 
 /** Their portraits, from head to hips. */
-export const catchers = { hangman, joker, gambler };
+export const catchers = { hangman, joker, gambler, doll };
 
 /** As somebody stands before a light. */
 export function silhouette(portrait: Image): Canvas {
