@@ -128,9 +128,13 @@ test("after a match nothing of it is left on the screen", async () => {
   hud.setExitBtnStrongEffect(true);
   hud.showRedScreenEffect(true);
   hud.showPropBoxWithAni(false);
+  const presses: number[] = [];
+  hud.onceRockerDown((area) => presses.push(area));
+  hud.onceCameraAreaDown((area) => presses.push(area));
   hud.clearView();
+  for (const area of [view.rocker, view.touchArea]) area.event("mousedown");
   await ticks.stepMs(2500);
-  expect(picturesOf(view)).toEqual([]);
+  expect([picturesOf(view), presses]).toEqual([[], []]);
   expect(sounds.playing).toEqual([]);
 });
 

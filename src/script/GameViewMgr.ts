@@ -63,6 +63,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
     },
     clearView() {
       timer.clearAll(hud);
+      for (const area of [view.rocker, view.touchArea]) area.offAllCaller(hud);
       this.isHidePunish = false;
       heart.beat(false);
       view.clearView();
