@@ -65,7 +65,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
     await screens.playDarkPageAni(true, 1500, delay);
     gameViewMgr.showStrugleView(false);
-    this.onGameEnd(won);
+    // Who slipped through the gate at the last moment is still on the way out.
+    this.onGameEnd(won || this.match.roleEntity!.stateSystem.isClear);
     await screens.playDarkPageAni(false, 200, 100);
   }
 

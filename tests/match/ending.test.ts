@@ -9,6 +9,7 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
@@ -56,4 +57,13 @@ test.each([
   const { rocker, propBox, btnBox, gamePuzzleView, headIconContainer } = hud.view;
   expect([rocker, propBox, btnBox, gamePuzzleView, headIconContainer].filter(isSeen)).toEqual([]);
   expect([heard.mock.calls, matchTimer.pending]).toEqual([[], 0]);
+});
+
+test("who is through the gate while it grows dark has got away", async () => {
+  const { match, game } = await startMatch({ hud, screens: UIManager });
+  const ended = vi.spyOn(game.mode as CastlePattern, "onGameEnd");
+  void (game.mode as CastlePattern).endInTheDark(false, 0);
+  match.roleEntity!.stateSystem.isClear = true;
+  await playInNode.until(() => match.curPhase === MatchPhase.end);
+  expect(ended.mock.calls).toEqual([[true]]);
 });

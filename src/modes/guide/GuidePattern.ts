@@ -87,7 +87,7 @@ export class GuidePattern extends GameModeBase {
     UmengPlatform.onceTrackEvent("guide_end");
     UmengPlatform.trackEvent("guide", { tutorial_e_time: Math.floor(matchTimer.now / 1000) });
     match.player.guideWinTimes++;
-    match.stopUpdates();
+    match.halt();
     this.course.end();
     this.signposts.stop();
     match.gameViewMgr.hideAll();

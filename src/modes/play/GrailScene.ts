@@ -19,7 +19,7 @@ export class GrailScene {
   /** Nothing at the grail answers while it runs. */
   lockOfSceneOfDoorEffect = false;
   private transferGateChannel: SoundChannel | undefined;
-  /** Who stood still before, such as a puppet that gets up. */
+  /** Who stood still before, such as a puppet that gets up. It wakes by itself, be it during the film. */
   private still: readonly GameEntity[] = [];
 
   constructor(private readonly match: Match) {}
@@ -30,10 +30,10 @@ export class GrailScene {
     const { curMap } = mapMgr;
     this.lockOfSceneOfDoorEffect = true;
     curMap.glow.active = curMap.endAniSp.active = true;
-    await screens.playDarkPageAni(true, 300, 50);
+    await curMap.until(screens.playDarkPageAni(true, 300, 50));
     this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName("transferPotal_open");
-    await screens.playDarkPageAni(false, 400, 50);
+    await curMap.until(screens.playDarkPageAni(false, 400, 50));
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
     this.changeToMainCamera();
@@ -66,7 +66,7 @@ export class GrailScene {
       if (!catcher.inScene || catcher.stateSystem.isDead) continue;
       catcher.resetAni();
       catcher.sp!.active = true;
-      catcher.setPause(this.still.includes(catcher));
+      if (!this.still.includes(catcher)) catcher.setPause(false);
     }
     mapMgr.curMap.toMainCamera();
   }

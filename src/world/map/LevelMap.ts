@@ -9,6 +9,7 @@ import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { LevelService } from "../../framework/match/MapService.ts";
+import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
@@ -120,7 +121,7 @@ export class LevelMap implements LevelService {
   /** Ends with a transition of the screens, which may outlast the match: then it never ends. */
   async until(transition: Promise<void>): Promise<void> {
     await transition;
-    if (this.scene3d.destroyed) await new Promise(() => undefined);
+    if (this.mapMgr.gameMgr.curPhase === MatchPhase.end) await new Promise(() => undefined);
   }
 
   destroy(): void {
