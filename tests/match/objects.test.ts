@@ -92,6 +92,24 @@ test("what a fallen hider carried floats where others can take it; the next matc
   expect(model.destroyed).toBe(false);
 });
 
+test("who gets away takes home what it dropped in a fall and picked up again", async () => {
+  started.end();
+  started = await startMatch({ props: [POTION] });
+  const { match, hud } = started;
+  const mode = started.game.mode as NormalPattern;
+  const role = match.roleEntity!;
+  const potions = () => match.player.getPropNum(POTION);
+  while (!mode.isGameStarted) await ticks.step();
+  expect(potions()).toBe(0);
+  dropProps(role);
+  await ticks.step(2);
+  hud.press("setPickBtnClick");
+  expect(role.propSystem.suitProps).toEqual([POTION, -1, -1]);
+  mode.onGameEnd(true);
+  await ticks.step(2);
+  expect(potions()).toBe(1);
+});
+
 test("a hide point covers who climbs in and out, and shows where it is while it is free", async () => {
   const [hidePoint] = started.match.hidePoints;
   // Nobody else looks after the marks.

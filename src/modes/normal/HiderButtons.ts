@@ -162,6 +162,7 @@ export class HiderButtons {
     }
     prop.bindOwener(player);
     player.propSystem.addPropEntity(prop);
+    match.addPropNum(prop.cfg.id, 1);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     orders.give("PickProp", prop);
   }
