@@ -1,12 +1,16 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { Newcomer } from "../../dev/standIns/Newcomer.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
+import { EscapeLessons } from "../../src/modes/guide/EscapeLessons.ts";
+import type { GuidePattern } from "../../src/modes/guide/GuidePattern.ts";
 
 const MINUTE = 60 * 60;
 
@@ -43,4 +47,14 @@ test("who doesn't hide is struck, begins again, and can still get away", async (
   await play(new Newcomer(started), started, 3 * MINUTE);
   expect(match.curPhase).toBe(MatchPhase.end);
   expect(started.screens.opened).toHaveLength(2);
+});
+
+test("blows that come too late do nothing to who is through the gate", async () => {
+  const { match, hud, game, screens } = await startMatch({ pattern: PatternType.Guide });
+  const mode = game.mode as GuidePattern;
+  new EscapeLessons(mode);
+  mode.leaveCastle();
+  for (let i = 0; i < 3; i++) GlobalEvents.instance.event(EventName.BossHit);
+  await ticks.stepMs(1200);
+  expect([hud.told.has("setGuideHealth"), match.curPhase, screens.opened.length]).toEqual([false, MatchPhase.end, 2]);
 });

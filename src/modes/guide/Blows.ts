@@ -32,7 +32,8 @@ export class Blows {
   }
 
   private take(): void {
-    if (this.mode.match.roleEntity!.stateSystem.isHide) return;
+    const { isHide, isClear } = this.mode.match.roleEntity!.stateSystem;
+    if (isHide || isClear) return;
     if (++this.count < MOST) void this.reel();
     else this.onThird();
   }

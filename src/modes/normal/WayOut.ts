@@ -56,7 +56,6 @@ export class WayOut {
     controls.removeRockerControl();
     controls.removeCameraControl();
     vanishInGate(match);
-    player.stateSystem.isClear = true;
     player.checkOb = false;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
     SoundMgr.instance.stopSoundByName("portalKeep");
