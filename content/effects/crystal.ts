@@ -1,4 +1,4 @@
-import type { Node } from "@gltf-transform/core";
+import type { Material, Node } from "@gltf-transform/core";
 import { Color } from "three";
 import { dimmed } from "../gltf/dimmed.ts";
 import { fluted } from "../gltf/fluted.ts";
@@ -79,19 +79,11 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
   file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 3.6));
 }
 
-/** The statues that hiders fill: a cluster of eight crystals in a basin, and a ring of four shards that turns round it. */
-export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
-  const colour = COLOURS[name];
-  const file = new ModelFile();
-  const bronze = file.material("bronze", { roughness: 0.5, extras: { light: "metal" } });
-  const { r, g, b } = new Color(colour);
-  const gem = file.material("gem", { roughness: 0.2, glow: [r * 0.16, g * 0.16, b * 0.16] });
-  const root = file.node(name);
+/** What the machine's clips move, by clip. */
+type Moves = Record<"stand" | "finish" | "press" | "burst", Track[]>;
 
-  const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
-  file.mesh(body, plinth(), bronze);
-  const stand: Track[] = [];
-  const finish: Track[] = [];
+/** Eight crystals in the basin. Full, they swell, then drop and melt. */
+function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, { stand, finish }: Moves): void {
   for (let i = 0; i < 8; i += 1) {
     const turn = i * 0.9;
     const [x, z] = i === 0 ? [0, 0] : [Math.sin(turn) * 0.2, Math.cos(turn) * 0.2];
@@ -99,154 +91,84 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
     const node = file.node(`crystal_body0${i + 1}`, body, { position: [x, 0.8, z], rotation: lean });
     file.mesh(node, i === 0 ? shard(colour, 0.2, 1.35) : shard(colour, 0.1 + (i % 3) * 0.02, 0.62 + (i % 4) * 0.13), gem);
     const rest: Point = [x, 0.8, z];
-    stand.push({
-      node,
-      path: "position",
-      keys: [
-        [0, rest],
-        [1.5 + (i % 3) * 0.3, [x, 0.84, z]],
-        [4, rest],
-      ],
-    });
-    // The full crystal swells, then its pieces drop into the basin and melt.
+    stand.push({ node, path: "position", keys: [[0, rest], [1.5 + (i % 3) * 0.3, [x, 0.84, z]], [4, rest]] });
     finish.push(
-      {
-        node,
-        path: "position",
-        keys: [
-          [0, rest],
-          [0.35, [x * 1.8, 1, z * 1.8]],
-          [0.9, [x * 1.2, 0.72, z * 1.2]],
-          [1.5, [x, 0.55, z]],
-        ],
-      },
-      {
-        node,
-        path: "scale",
-        keys: [
-          [0, [1, 1, 1]],
-          [0.35, [1.15, 1.2, 1.15]],
-          [0.9, [1, 0.6, 1]],
-          [1.5, [0.01, 0.01, 0.01]],
-        ],
-      },
+      { node, path: "position", keys: [[0, rest], [0.35, [x * 1.8, 1, z * 1.8]], [0.9, [x * 1.2, 0.72, z * 1.2]], [1.5, [x, 0.55, z]]] },
+      { node, path: "scale", keys: [[0, [1, 1, 1]], [0.35, [1.15, 1.2, 1.15]], [0.9, [1, 0.6, 1]], [1.5, [0.01, 0.01, 0.01]]] },
     );
   }
+}
 
-  const parts = file.node("crystal_parts", root, { position: [0, 1.25, 0] });
-  const press: Track[] = [];
-  const burst: Track[] = [];
+/** Fly off a shard that is pressed. */
+const sparks = (colour: string) =>
+  ({
+    max: 40,
+    rate: 60,
+    burst: 24,
+    duration: 0.3,
+    loop: true,
+    life: [0.25, 0.6],
+    speed: [0.8, 2.4],
+    direction: "out",
+    spread: 0,
+    gravity: 1,
+    size: [0.2, 0.03],
+    colours: ["#ffffff", colour],
+    alpha: [1, 0],
+    blending: "add",
+    picture: "spark",
+    shape: "sphere",
+    extent: [0.1, 0.1, 0.1],
+  }) as const;
+
+/** Four shards round the cluster. A press draws them in, and they fly back. */
+function addRing(file: ModelFile, parts: Node, colour: string, gem: Material, { stand, press, burst }: Moves): void {
   for (let i = 0; i < 4; i += 1) {
     const turn = (i / 4) * Math.PI * 2;
     const at = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
     const node = file.node(`crystal_parts0${i + 1}`, parts, { position: at(0.95, 0) }, { animator: true });
     file.mesh(node, shard(colour, 0.07, 0.46), gem);
-    file.node(
-      "spark",
-      node,
-      { position: [0, 0.2, 0] },
-      {
-        off: true,
-        particles: {
-          max: 40,
-          rate: 60,
-          burst: 24,
-          duration: 0.3,
-          loop: true,
-          life: [0.25, 0.6],
-          speed: [0.8, 2.4],
-          direction: "out",
-          spread: 0,
-          gravity: 1,
-          size: [0.2, 0.03],
-          colours: ["#ffffff", colour],
-          alpha: [1, 0],
-          blending: "add",
-          picture: "spark",
-          shape: "sphere",
-          extent: [0.1, 0.1, 0.1],
-        },
-      },
-    );
-    stand.push({
-      node,
-      path: "position",
-      keys: [
-        [0, at(0.95, 0)],
-        [2, at(0.95, i % 2 ? 0.1 : -0.1)],
-        [4, at(0.95, 0)],
-      ],
-    });
-    press.push({
-      node,
-      path: "position",
-      keys: [
-        [0, at(0.95, 0)],
-        [0.15, at(1.15, 0.05)],
-        [0.5, at(0.55, 0.1)],
-      ],
-    });
-    burst.push({
-      node,
-      path: "position",
-      keys: [
-        [0, at(0.55, 0.1)],
-        [0.15, at(1.2, 0)],
-        [0.7, at(0.95, 0)],
-      ],
-    });
+    file.node("spark", node, { position: [0, 0.2, 0] }, { off: true, particles: sparks(colour) });
+    stand.push({ node, path: "position", keys: [[0, at(0.95, 0)], [2, at(0.95, i % 2 ? 0.1 : -0.1)], [4, at(0.95, 0)]] });
+    press.push({ node, path: "position", keys: [[0, at(0.95, 0)], [0.15, at(1.15, 0.05)], [0.5, at(0.55, 0.1)]] });
+    burst.push({ node, path: "position", keys: [[0, at(0.55, 0.1)], [0.15, at(1.2, 0)], [0.7, at(0.95, 0)]] });
   }
+}
 
+/** It glows at heart as long as it waits. */
+function addGlow(file: ModelFile, effects: Node, colour: string): void {
+  const lights = file.node("stand", effects);
+  const air = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
+  const soft = { blending: "add", picture: "soft" } as const;
+  const motes = { max: 16, rate: 6, life: [1.2, 2.2], speed: [0.1, 0.35], size: [0.07, 0.03], colours: ["#ffffff", colour], peak: 1 } as const;
+  const smoke = { max: 6, rate: 2, life: [2, 3], speed: [0.05, 0.15], size: [0.9, 1.4], colours: [colour, colour], peak: 0.16 } as const;
+  const heart = file.node("crystal_body_glow", lights, {}, { particles: { ...air, ...motes, ...soft, extent: [1, 0.8, 1] } });
+  file.node("lamp", heart, { position: [0, 0.5, 0] }, lampOf(colour, 2));
+  file.node("crystal_body_smoke", lights, {}, { particles: { ...air, ...smoke, ...soft, extent: [0.5, 0.5, 0.5] } });
+}
+
+/** The statues that hiders fill. */
+export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
+  const colour = COLOURS[name];
+  const file = new ModelFile();
+  const bronze = file.material("bronze", { roughness: 0.5, extras: { light: "metal" } });
+  const { r, g, b } = new Color(colour);
+  const gem = file.material("gem", { roughness: 0.2, glow: [r * 0.16, g * 0.16, b * 0.16] });
+  const root = file.node(name);
+  const moves: Moves = { stand: [], finish: [], press: [], burst: [] };
+
+  const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
+  file.mesh(body, plinth(), bronze);
+  addCluster(file, body, colour, gem, moves);
+  addRing(file, file.node("crystal_parts", root, { position: [0, 1.25, 0] }), colour, gem, moves);
   const effects = file.node("ef_crystal_body", root, { position: [0, 1.2, 0] });
   lightUp(file, effects, colour);
-  const lights = file.node("stand", effects);
-  const glow = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
-  const heart = file.node(
-    "crystal_body_glow",
-    lights,
-    {},
-    {
-      particles: {
-        ...glow,
-        max: 16,
-        rate: 6,
-        life: [1.2, 2.2],
-        speed: [0.1, 0.35],
-        size: [0.07, 0.03],
-        colours: ["#ffffff", colour],
-        peak: 1,
-        blending: "add",
-        picture: "soft",
-        extent: [1, 0.8, 1],
-      },
-    },
-  );
-  file.node("lamp", heart, { position: [0, 0.5, 0] }, lampOf(colour, 2));
-  file.node(
-    "crystal_body_smoke",
-    lights,
-    {},
-    {
-      particles: {
-        ...glow,
-        max: 6,
-        rate: 2,
-        life: [2, 3],
-        speed: [0.05, 0.15],
-        size: [0.9, 1.4],
-        colours: [colour, colour],
-        peak: 0.16,
-        blending: "add",
-        picture: "soft",
-        extent: [0.5, 0.5, 0.5],
-      },
-    },
-  );
+  addGlow(file, effects, colour);
 
-  file.clip("stand", stand, { loop: true });
-  file.clip("finish", finish);
-  file.clip("press", press);
-  file.clip("attack02", burst);
+  file.clip("stand", moves.stand, { loop: true });
+  file.clip("finish", moves.finish);
+  file.clip("press", moves.press);
+  file.clip("attack02", moves.burst);
   await file.write(`${FOLDER}/${name}.lh`);
 }
 

@@ -1,15 +1,264 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "../body/Body.ts";
 import { band, buttons, folds, plain, polished, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
+import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { hammered, tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEyes, sunken } from "./burning.ts";
+
+const paintMask: Paint = (brush, width, height) => {
+  sunken(brush, width, height, 0.6);
+  brush.strokeStyle = "#a58a63";
+  brush.lineWidth = 3;
+  for (let i = 0; i < 7; i += 1) {
+    brush.beginPath();
+    brush.moveTo(width * (0.32 + i * 0.06), height * 0.72);
+    brush.lineTo(width * (0.32 + i * 0.06) + (i % 2 ? 3 : -3), height * 0.84);
+    brush.stroke();
+  }
+  brush.beginPath();
+  brush.moveTo(width * 0.28, height * 0.78);
+  brush.lineTo(width * 0.72, height * 0.78);
+  brush.stroke();
+};
+
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), paintMask);
+  skin.glow(mask, burningEyes({ apart: 0.19, at: 0.47, radius: 0.085, colours: ["#fff2c0", "#ff7a1e", "#a3140a"] }));
+  const flesh = skin.add(
+    150,
+    130,
+    plain("#7c6a72"),
+    strands(40, "#56454f", "#98858c"),
+    tears(9, "#4a0e18", "#17100f", 26),
+    strip(0.3, 0.36, "#3d2a24", 0, 1),
+    strip(0.64, 0.7, "#3d2a24", 0, 1),
+    buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5),
+    buttons(2, "#c79a4b", 0.67, 0.3, 0.6, 5),
+    // Straps that cross on his back, and a belt.
+    strip(0.1, 0.15, "#3d2a24"),
+    strip(0.85, 0.9, "#3d2a24"),
+    buttons(4, "#c79a4b", 0.125, 0.1, 0.6, 3),
+    buttons(4, "#c79a4b", 0.875, 0.1, 0.6, 3),
+    band(0.68, 0.8, "#3d2a24"),
+  );
+  const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
+    brush.fillStyle = "rgba(110,14,14,0.6)";
+    for (let i = 0; i < 9; i += 1)
+      brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
+  });
+  const hood = skin.add(110, 90, plain("#241b22"), folds(8, 0.35));
+  const apron = skin.add(150, 110, plain("#4a2c24"), folds(8, 0.3), strands(30, "#7a1418", "#5a382c"), band(0.92, 1, "#23130f"));
+  const arm = skin.add(
+    90,
+    100,
+    plain("#7c6a72"),
+    strands(30, "#56454f", "#98858c"),
+    tears(4, "#4a0e18", "#17100f", 18),
+    band(0.6, 0.94, "#3d2a24"),
+    band(0.66, 0.69, "#c79a4b"),
+    band(0.84, 0.87, "#c79a4b"),
+  );
+  const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
+  const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
+  const tone = skin.add(24, 24, plain("#6e5c64"));
+  const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
+  const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
+  const rose = skin.add(24, 24, plain("#b3142c"));
+  return { mask, flesh, steel, hood, apron, arm, leg, boot, tone, ember, iron, rose };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function dress(body: Body, { flesh, apron }: Swatches): void {
+  addTrunk(body, { paint: flesh, hips: [0.22, 0.19], waist: [0.26, 0.22], chest: [0.38, 0.28], shoulders: [0.43, 0.27], belly: 0.05 });
+  addSkirt(body, {
+    paint: apron,
+    folds: 7,
+    waves: 0.08,
+    rings: [
+      [1.25, 0.18, 0.16],
+      [1.05, 0.22, 0.2],
+      [0.72, 0.25, 0.24],
+      [0.48, 0.27, 0.27],
+    ],
+  });
+}
+
+/** An iron collar with spikes, fire inside, and nothing above it. */
+function addCollar(body: Body, { steel, ember, iron }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  addRoll(body, iron, [0, base + 0.01, 0], [0.13, 0.12], 0.045, ["Bip001 Spine1"], { tall: 1.4 });
+  addBall(body, ember, [0, base + 0.03, 0], [0.12, 0.05, 0.11], ["Bip001 Spine1"], 12, 5);
+  for (let i = 0; i < 5; i += 1) {
+    const angle = i * 1.26 + 0.4;
+    const [x, z] = [Math.sin(angle) * 0.05, Math.cos(angle) * 0.05];
+    addLock(body, {
+      paint: ember,
+      bones: ["Bip001 Spine1", "Bip001 Neck"],
+      flat: 0.8,
+      columns: 5,
+      rows: 5,
+      through: [
+        [x, base + 0.03, z],
+        [x * 1.4, base + 0.1, z],
+        [x * 0.3, base + 0.17 + (i % 2) * 0.04, z * 0.4],
+      ],
+      wide: [0.034, 0.024, 0],
+    });
+  }
+  for (let i = 0; i < 9; i += 1) {
+    const angle = (i / 9) * Math.PI * 2 + 0.35;
+    const [x, z] = [Math.sin(angle), Math.cos(angle)];
+    addLock(body, {
+      paint: steel,
+      bones: ["Bip001 Spine1"],
+      flat: 1,
+      columns: 5,
+      rows: 2,
+      through: [
+        [x * 0.14, base + 0.02, z * 0.13],
+        [x * 0.28, base + 0.08, z * 0.26],
+      ],
+      wide: [0.03, 0],
+    });
+  }
+}
+
+function addHood(body: Body, { mask, hood }: Swatches): void {
+  addHeadShape(body, {
+    front: mask,
+    back: hood,
+    jaw: 0.05,
+    grow: 1.04,
+    bones: ["Bip001 Head", "Bip001 Jaw"],
+    relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16),
+  });
+  const { height, middle } = headSize(body);
+  addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
+  addLock(body, {
+    paint: hood,
+    bones: ["Bip001 Head", "Hair0"],
+    flat: 0.9,
+    columns: 10,
+    rows: 8,
+    through: [
+      [0, middle.y + height * 0.3, -0.02],
+      [0, middle.y + height * 0.75, -0.06],
+      [0.02, middle.y + height * 1.12, -0.2],
+    ],
+    wide: [0.14, 0.085, 0.006],
+  });
+  // Rags of the cut neck hang from the hood.
+  for (let i = 0; i < 8; i += 1) {
+    const angle = (i / 8) * Math.PI * 2;
+    const [x, z] = [Math.sin(angle) * 0.11, Math.cos(angle) * 0.11];
+    addLock(body, {
+      paint: hood,
+      bones: ["Bip001 Head"],
+      flat: 0.3,
+      columns: 5,
+      rows: 3,
+      front: [Math.sin(angle), 0, Math.cos(angle)],
+      through: [
+        [x, middle.y - height * 0.34, z],
+        [x * 1.06, middle.y - height * 0.56 - (i % 3) * 0.03, z * 1.06],
+      ],
+      wide: [0.055, 0.004],
+    });
+  }
+}
+
+function addArmsAndLegs(body: Body, { steel, arm, leg, boot, tone, iron }: Swatches): void {
+  for (const side of ["L", "R"] as const) {
+    addArm(body, side, arm, [0.13, 0.115, 0.085, 0.09, 0.062]);
+    addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1 });
+    addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
+    addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
+    const shoulder = body.rig.arm(side).upper;
+    addBall(
+      body,
+      iron,
+      [shoulder.at.x * 1.06, shoulder.at.y + 0.05, 0],
+      [0.15, 0.09, 0.15],
+      [`Bip001 ${side} Clavicle`, shoulder.name],
+      12,
+      7,
+    );
+    addLock(body, {
+      paint: steel,
+      bones: [`Bip001 ${side} Clavicle`, shoulder.name],
+      flat: 1,
+      columns: 6,
+      rows: 3,
+      through: [
+        [shoulder.at.x * 1.1, shoulder.at.y + 0.1, 0],
+        [shoulder.at.x * 1.32, shoulder.at.y + 0.3, -0.02],
+      ],
+      wide: [0.045, 0],
+    });
+  }
+}
+
+/** The sword is broad, and broken off aslant. */
+function addSword(body: Body, { steel, boot, iron }: Swatches): void {
+  const hand = body.rig.bone("Bip001 R Hand");
+  const along = hand.tip.clone().sub(hand.at).normalize();
+  const hold = hand.at.clone().addScaledVector(along, 0.12);
+  const at = (z: number, down: number): Point => [hold.x + along.x * down, hold.y + along.y * down, z];
+  addLock(body, {
+    paint: boot,
+    bones: [hand.name],
+    flat: 1,
+    columns: 6,
+    rows: 2,
+    front: [0, 1, 0],
+    through: [at(-0.2, 0), at(0.13, 0)],
+    wide: [0.024, 0.024],
+    blunt: true,
+  });
+  addLock(body, {
+    paint: iron,
+    bones: [hand.name],
+    flat: 1,
+    columns: 6,
+    rows: 2,
+    through: [at(0.12, -0.15), at(0.12, 0.15)],
+    wide: [0.026, 0.026],
+    blunt: true,
+  });
+  const cut = (u: number): number => 0.78 + 0.22 * u;
+  body.add({
+    columns: 8,
+    rows: 6,
+    paint: steel,
+    bones: [hand.name],
+    flat: true,
+    at: (u, v) => {
+      const angle = u * Math.PI * 2;
+      const across = Math.cos(angle) * 0.105;
+      const ahead = 0.13 + v * cut((across + 0.105) / 0.21);
+      const thick = Math.sin(angle) * 0.014 * (v === 1 ? 0 : 1);
+      const point = new Vector3(...at(ahead, across));
+      point.x += along.y * thick;
+      point.y -= along.x * thick;
+      return point;
+    },
+  });
+}
+
+function pinRose(body: Body, { rose }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  addBall(body, rose, [0.12, base - 0.14, 0.23], [0.045, 0.045, 0.03], ["Bip001 Spine1"], 8, 5);
+}
 
 /** Rego the last executioner: a hood that floats over a burning stump, and half of a headsman's sword. */
 export const CATCHER_2001: Figure = {
@@ -21,227 +270,12 @@ export const CATCHER_2001: Figure = {
   clips: [CATCHER_SKILLS[2001]],
   aura: { edge: "#b03a10", lamp: "#ff6a2a" },
   shape: (body) => {
-    const { skin } = body;
-    const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), (brush, width, height) => {
-      sunken(brush, width, height, 0.6);
-      brush.strokeStyle = "#a58a63";
-      brush.lineWidth = 3;
-      for (let i = 0; i < 7; i += 1) {
-        brush.beginPath();
-        brush.moveTo(width * (0.32 + i * 0.06), height * 0.72);
-        brush.lineTo(width * (0.32 + i * 0.06) + (i % 2 ? 3 : -3), height * 0.84);
-        brush.stroke();
-      }
-      brush.beginPath();
-      brush.moveTo(width * 0.28, height * 0.78);
-      brush.lineTo(width * 0.72, height * 0.78);
-      brush.stroke();
-    });
-    skin.glow(mask, burningEyes({ apart: 0.19, at: 0.47, radius: 0.085, colours: ["#fff2c0", "#ff7a1e", "#a3140a"] }));
-    const flesh = skin.add(
-      150,
-      130,
-      plain("#7c6a72"),
-      strands(40, "#56454f", "#98858c"),
-      tears(9, "#4a0e18", "#17100f", 26),
-      strip(0.3, 0.36, "#3d2a24", 0, 1),
-      strip(0.64, 0.7, "#3d2a24", 0, 1),
-      buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5),
-      buttons(2, "#c79a4b", 0.67, 0.3, 0.6, 5),
-      // Straps that cross on his back, and a belt.
-      strip(0.1, 0.15, "#3d2a24"),
-      strip(0.85, 0.9, "#3d2a24"),
-      buttons(4, "#c79a4b", 0.125, 0.1, 0.6, 3),
-      buttons(4, "#c79a4b", 0.875, 0.1, 0.6, 3),
-      band(0.68, 0.8, "#3d2a24"),
-    );
-    const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
-      brush.fillStyle = "rgba(110,14,14,0.6)";
-      for (let i = 0; i < 9; i += 1)
-        brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
-    });
-    const hood = skin.add(110, 90, plain("#241b22"), folds(8, 0.35));
-    const apron = skin.add(150, 110, plain("#4a2c24"), folds(8, 0.3), strands(30, "#7a1418", "#5a382c"), band(0.92, 1, "#23130f"));
-    const arm = skin.add(
-      90,
-      100,
-      plain("#7c6a72"),
-      strands(30, "#56454f", "#98858c"),
-      tears(4, "#4a0e18", "#17100f", 18),
-      band(0.6, 0.94, "#3d2a24"),
-      band(0.66, 0.69, "#c79a4b"),
-      band(0.84, 0.87, "#c79a4b"),
-    );
-    const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
-    const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
-    const tone = skin.add(24, 24, plain("#6e5c64"));
-    const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
-    const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
-    const rose = skin.add(24, 24, plain("#b3142c"));
-
-    addTrunk(body, { paint: flesh, hips: [0.22, 0.19], waist: [0.26, 0.22], chest: [0.38, 0.28], shoulders: [0.43, 0.27], belly: 0.05 });
-    addSkirt(body, {
-      paint: apron,
-      folds: 7,
-      waves: 0.08,
-      rings: [
-        [1.25, 0.18, 0.16],
-        [1.05, 0.22, 0.2],
-        [0.72, 0.25, 0.24],
-        [0.48, 0.27, 0.27],
-      ],
-    });
-    // An iron collar with spikes, fire inside, and nothing above it.
-    const base = body.rig.bone("Bip001 Neck").at.y;
-    addRoll(body, iron, [0, base + 0.01, 0], [0.13, 0.12], 0.045, ["Bip001 Spine1"], { tall: 1.4 });
-    addBall(body, ember, [0, base + 0.03, 0], [0.12, 0.05, 0.11], ["Bip001 Spine1"], 12, 5);
-    for (let i = 0; i < 5; i += 1) {
-      const angle = i * 1.26 + 0.4;
-      const [x, z] = [Math.sin(angle) * 0.05, Math.cos(angle) * 0.05];
-      addLock(body, {
-        paint: ember,
-        bones: ["Bip001 Spine1", "Bip001 Neck"],
-        flat: 0.8,
-        columns: 5,
-        rows: 5,
-        through: [
-          [x, base + 0.03, z],
-          [x * 1.4, base + 0.1, z],
-          [x * 0.3, base + 0.17 + (i % 2) * 0.04, z * 0.4],
-        ],
-        wide: [0.034, 0.024, 0],
-      });
-    }
-    for (let i = 0; i < 9; i += 1) {
-      const angle = (i / 9) * Math.PI * 2 + 0.35;
-      const [x, z] = [Math.sin(angle), Math.cos(angle)];
-      addLock(body, {
-        paint: steel,
-        bones: ["Bip001 Spine1"],
-        flat: 1,
-        columns: 5,
-        rows: 2,
-        through: [
-          [x * 0.14, base + 0.02, z * 0.13],
-          [x * 0.28, base + 0.08, z * 0.26],
-        ],
-        wide: [0.03, 0],
-      });
-    }
-    addHeadShape(body, {
-      front: mask,
-      back: hood,
-      jaw: 0.05,
-      grow: 1.04,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16),
-    });
-    const { height, middle } = headSize(body);
-    addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
-    addLock(body, {
-      paint: hood,
-      bones: ["Bip001 Head", "Hair0"],
-      flat: 0.9,
-      columns: 10,
-      rows: 8,
-      through: [
-        [0, middle.y + height * 0.3, -0.02],
-        [0, middle.y + height * 0.75, -0.06],
-        [0.02, middle.y + height * 1.12, -0.2],
-      ],
-      wide: [0.14, 0.085, 0.006],
-    });
-    // Rags of the cut neck hang from the hood.
-    for (let i = 0; i < 8; i += 1) {
-      const angle = (i / 8) * Math.PI * 2;
-      const [x, z] = [Math.sin(angle) * 0.11, Math.cos(angle) * 0.11];
-      addLock(body, {
-        paint: hood,
-        bones: ["Bip001 Head"],
-        flat: 0.3,
-        columns: 5,
-        rows: 3,
-        front: [Math.sin(angle), 0, Math.cos(angle)],
-        through: [
-          [x, middle.y - height * 0.34, z],
-          [x * 1.06, middle.y - height * 0.56 - (i % 3) * 0.03, z * 1.06],
-        ],
-        wide: [0.055, 0.004],
-      });
-    }
-
-    for (const side of ["L", "R"] as const) {
-      addArm(body, side, arm, [0.13, 0.115, 0.085, 0.09, 0.062]);
-      addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1 });
-      addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
-      addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
-      const shoulder = body.rig.arm(side).upper;
-      addBall(
-        body,
-        iron,
-        [shoulder.at.x * 1.06, shoulder.at.y + 0.05, 0],
-        [0.15, 0.09, 0.15],
-        [`Bip001 ${side} Clavicle`, shoulder.name],
-        12,
-        7,
-      );
-      addLock(body, {
-        paint: steel,
-        bones: [`Bip001 ${side} Clavicle`, shoulder.name],
-        flat: 1,
-        columns: 6,
-        rows: 3,
-        through: [
-          [shoulder.at.x * 1.1, shoulder.at.y + 0.1, 0],
-          [shoulder.at.x * 1.32, shoulder.at.y + 0.3, -0.02],
-        ],
-        wide: [0.045, 0],
-      });
-    }
-    // The sword is broad, and broken off aslant.
-    const hand = body.rig.bone("Bip001 R Hand");
-    const along = hand.tip.clone().sub(hand.at).normalize();
-    const hold = hand.at.clone().addScaledVector(along, 0.12);
-    const at = (z: number, down: number): Point => [hold.x + along.x * down, hold.y + along.y * down, z];
-    addLock(body, {
-      paint: boot,
-      bones: [hand.name],
-      flat: 1,
-      columns: 6,
-      rows: 2,
-      front: [0, 1, 0],
-      through: [at(-0.2, 0), at(0.13, 0)],
-      wide: [0.024, 0.024],
-      blunt: true,
-    });
-    addLock(body, {
-      paint: iron,
-      bones: [hand.name],
-      flat: 1,
-      columns: 6,
-      rows: 2,
-      through: [at(0.12, -0.15), at(0.12, 0.15)],
-      wide: [0.026, 0.026],
-      blunt: true,
-    });
-    const cut = (u: number): number => 0.78 + 0.22 * u;
-    body.add({
-      columns: 8,
-      rows: 6,
-      paint: steel,
-      bones: [hand.name],
-      flat: true,
-      at: (u, v) => {
-        const angle = u * Math.PI * 2;
-        const across = Math.cos(angle) * 0.105;
-        const ahead = 0.13 + v * cut((across + 0.105) / 0.21);
-        const thick = Math.sin(angle) * 0.014 * (v === 1 ? 0 : 1);
-        const point = new Vector3(...at(ahead, across));
-        point.x += along.y * thick;
-        point.y -= along.x * thick;
-        return point;
-      },
-    });
-    addBall(body, rose, [0.12, base - 0.14, 0.23], [0.045, 0.045, 0.03], ["Bip001 Spine1"], 8, 5);
+    const swatches = swatchesOf(body);
+    dress(body, swatches);
+    addCollar(body, swatches);
+    addHood(body, swatches);
+    addArmsAndLegs(body, swatches);
+    addSword(body, swatches);
+    pinRose(body, swatches);
   },
 };

@@ -1,5 +1,6 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "../body/Body.ts";
 import { band, checks, folds, plain, polished, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
@@ -43,6 +44,195 @@ const cross: Paint = (brush, width, height) => {
   brush.fillRect(width * 0.455, height * 0.55, width * 0.09, height * 0.045);
 };
 
+const paintFace: Paint = (brush, width, height) => {
+  sunken(brush, width, height, 0.65);
+  for (const side of [-1, 1]) {
+    const x = width * (0.5 + side * 0.2);
+    const socket = brush.createRadialGradient(x, height * 0.5, 4, x, height * 0.5, width * 0.19);
+    socket.addColorStop(0, "rgba(70,16,34,0.95)");
+    socket.addColorStop(1, "rgba(70,16,34,0)");
+    brush.fillStyle = socket;
+    brush.fillRect(x - width * 0.2, height * 0.34, width * 0.4, height * 0.32);
+    brush.strokeStyle = "#140a10";
+    brush.lineWidth = 3;
+    brush.beginPath();
+    brush.moveTo(x - width * 0.12, height * 0.5);
+    brush.quadraticCurveTo(x, height * 0.535, x + width * 0.12, height * 0.5);
+    brush.stroke();
+    for (let i = 0; i < 6; i += 1) {
+      const at = x + width * (-0.1 + i * 0.04);
+      brush.beginPath();
+      brush.moveTo(at - 2, height * 0.475);
+      brush.lineTo(at + 3, height * 0.555);
+      brush.stroke();
+    }
+    // What ran down the cheeks has long dried.
+    const tear = brush.createLinearGradient(0, height * 0.53, 0, height * 0.95);
+    tear.addColorStop(0, "rgba(90,10,26,0.95)");
+    tear.addColorStop(1, "rgba(90,10,26,0)");
+    brush.fillStyle = tear;
+    for (const [dx, wide] of [
+      [-0.06, 4],
+      [0.01, 6],
+      [0.07, 3],
+    ] as const)
+      brush.fillRect(x + width * dx, height * 0.53, wide, height * 0.42);
+  }
+  brush.fillStyle = "#1d070f";
+  brush.beginPath();
+  brush.ellipse(width / 2, height * 0.82, width * 0.09, height * 0.05, 0, 0, Math.PI * 2);
+  brush.fill();
+};
+
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const face = skin.add(180, 220, plain("#cfc3c6"), paintFace);
+  skin.glow(face, seams);
+  const habit = skin.add(130, 110, plain("#2a2634"), ...threadbare, folds(8, 0.3), tears(5, "#050408", "#b9b2a8", 18), strip(0.44, 0.56, "#4a1424", 0.1, 1), cross);
+  const robe = skin.add(160, 130, plain("#2a2634"), ...threadbare, folds(13, 0.5), tears(8, "#050408", "#b9b2a8", 22), strip(0.45, 0.55, "#4a1424"), band(0.86, 0.875, "#8a7a50"), band(0.9, 0.93, "#8a7a50"), band(0.95, 1, "#0c0a10"));
+  const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
+  const linen = skin.add(90, 80, plain("#d9d2c8"), folds(8, 0.3));
+  const veil = skin.add(100, 100, plain("#201d2a"), ...threadbare, folds(9, 0.4), band(0.9, 0.915, "#8a7a50"));
+  const brass = skin.add(90, 70, polished("#5b3d18", "#c8963c", "#ffe6a0"));
+  const pale = skin.add(24, 24, plain("#b9adb2"));
+  const nail = skin.add(24, 24, plain("#2a1018"));
+  const hollow = skin.add(24, 40, (brush, width, height) => {
+    const depth = brush.createLinearGradient(0, 0, 0, height);
+    depth.addColorStop(0, "#c8963c");
+    depth.addColorStop(0.5, "#4a2c12");
+    depth.addColorStop(1, "#0a0404");
+    brush.fillStyle = depth;
+    brush.fillRect(-4, -4, width + 8, height + 8);
+  });
+  return { face, habit, robe, sleeve, linen, veil, brass, pale, nail, hollow };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swatches): void {
+  addNeck(body, linen, 0.06);
+  addTrunk(body, { paint: habit, hips: [0.16, 0.13], waist: [0.14, 0.115], chest: [0.2, 0.15], shoulders: [0.27, 0.15], bust: 0.02 });
+  addSkirt(body, {
+    paint: robe,
+    columns: 28,
+    folds: 11,
+    waves: 0.08,
+    train: 0.03,
+    rings: [
+      [1.28, 0.1, 0.085],
+      [1.05, 0.17, 0.16],
+      [0.6, 0.26, 0.26],
+      [0.09, 0.4, 0.4],
+    ],
+  });
+  for (const [side] of SIDES) {
+    addArm(body, side, sleeve, [0.075, 0.064, 0.058, 0.075, 0.1]);
+    addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail });
+    addLeg(body, side, veil, [0.08, 0.07, 0.06, 0.05, 0.04]);
+  }
+}
+
+function addVeil(body: Body, { face, linen, veil }: Swatches): void {
+  addHeadShape(body, {
+    front: face,
+    back: linen,
+    jaw: 0.36,
+    bones: ["Bip001 Head", "Bip001 Jaw"],
+    relief: (side, y) =>
+      0.09 * bump(side, y, 0, -0.2, 0.14, 0.2) - 0.07 * bump(side, y, 0.42, 0, 0.24, 0.18) + 0.03 * bump(side, y, 0.5, -0.28, 0.2, 0.16),
+  });
+  const { height, middle } = headSize(body);
+  addCap(body, { paint: linen, front: 44, side: -60, back: -70, thick: 0.09 });
+  addCap(body, { paint: veil, front: 56, side: 10, back: -60, thick: 0.2 });
+  body.add(
+    loft({
+      columns: 12,
+      rows: 8,
+      paint: veil,
+      bones: ["Bip001 Head", "Hair0", "Hair1"],
+      rings: [
+        { at: [0, middle.y + height * 0.45, -0.06], wide: 0, deep: 0 },
+        { at: [0, middle.y + height * 0.3, -0.13], wide: 0.15, deep: 0.05 },
+        { at: [0, middle.y - height * 0.6, -0.2], wide: 0.2, deep: 0.04 },
+        { at: [0, middle.y - height * 2, -0.3], wide: 0.27, deep: 0.02 },
+        { at: [0, middle.y - height * 2.02, -0.3], wide: 0, deep: 0 },
+      ],
+    }),
+  );
+}
+
+/** The trumpets curl up from the ears and open forwards. */
+function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
+  const { middle } = headSize(body);
+  for (const side of [1, -1]) {
+    const through: Point[] = [
+      [0.12, -0.02, 0],
+      [0.21, -0.05, -0.03],
+      [0.29, 0.06, -0.05],
+      [0.31, 0.22, -0.01],
+      [0.37, 0.33, 0.1],
+      [0.44, 0.38, 0.2],
+    ].map(([x = 0, y = 0, z = 0]): Point => [side * x, middle.y + y, middle.z + z]);
+    const end = through[5] ?? [0, 0, 0];
+    body.add(
+      loft({
+        columns: 14,
+        rows: 12,
+        paint: brass,
+        bones: ["Bip001 Head"],
+        front: [0, 1, 0.2],
+        rings: [0.022, 0.026, 0.034, 0.05, 0.09, 0.2].map((wide, i) => ({ at: through[i] ?? end, wide })),
+      }),
+    );
+    const into = new Vector3(...end).sub(new Vector3(...(through[4] ?? end)));
+    const across = new Vector3(0, 1, 0).cross(into).normalize();
+    const upright = into.clone().cross(across).normalize();
+    // Inside the bell it gets dark quickly.
+    body.add({
+      columns: 14,
+      rows: 4,
+      paint: hollow,
+      bones: ["Bip001 Head"],
+      inwards: true,
+      flat: true,
+      at: (u, v) =>
+        new Vector3(...end)
+          .addScaledVector(into, -v)
+          .addScaledVector(across, Math.sin(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6)
+          .addScaledVector(upright, Math.cos(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6),
+      pictureAt: (u, v) => [u, v],
+    });
+  }
+}
+
+function addRosary(body: Body, { brass, nail }: Swatches): void {
+  for (let i = 0; i < 12; i += 1) {
+    addBall(
+      body,
+      i % 4 === 0 ? brass : nail,
+      [-0.1 - Math.sin((i / 11) * Math.PI) * 0.05, 1.22 - i * 0.045, 0.13 + i * 0.014],
+      0.017,
+      ["Bip001 Pelvis", "Bip001 R Thigh"],
+      5,
+      4,
+    );
+  }
+  addRoll(body, nail, [0, 1.27, 0], [0.115, 0.095], 0.014, ["Bip001 Spine"]);
+  addLock(body, {
+    paint: brass,
+    bones: ["Bip001 Pelvis", "Bip001 R Thigh"],
+    flat: 0.4,
+    through: [
+      [-0.1, 0.7, 0.3],
+      [-0.1, 0.56, 0.32],
+    ],
+    wide: [0.014, 0.014],
+    columns: 4,
+    rows: 2,
+    blunt: true,
+  });
+}
+
 /** Irena who hears confessions: eyes sewn shut, and two brass trumpets where her ears were. */
 export const CATCHER_2002: Figure = {
   id: 2002,
@@ -67,174 +257,10 @@ export const CATCHER_2002: Figure = {
   },
   aura: { edge: "#3f55a8", lamp: "#6f8cff" },
   shape: (body) => {
-    const { skin } = body;
-    const face = skin.add(180, 220, plain("#cfc3c6"), (brush, width, height) => {
-      sunken(brush, width, height, 0.65);
-      for (const side of [-1, 1]) {
-        const x = width * (0.5 + side * 0.2);
-        const socket = brush.createRadialGradient(x, height * 0.5, 4, x, height * 0.5, width * 0.19);
-        socket.addColorStop(0, "rgba(70,16,34,0.95)");
-        socket.addColorStop(1, "rgba(70,16,34,0)");
-        brush.fillStyle = socket;
-        brush.fillRect(x - width * 0.2, height * 0.34, width * 0.4, height * 0.32);
-        brush.strokeStyle = "#140a10";
-        brush.lineWidth = 3;
-        brush.beginPath();
-        brush.moveTo(x - width * 0.12, height * 0.5);
-        brush.quadraticCurveTo(x, height * 0.535, x + width * 0.12, height * 0.5);
-        brush.stroke();
-        for (let i = 0; i < 6; i += 1) {
-          const at = x + width * (-0.1 + i * 0.04);
-          brush.beginPath();
-          brush.moveTo(at - 2, height * 0.475);
-          brush.lineTo(at + 3, height * 0.555);
-          brush.stroke();
-        }
-        // What ran down the cheeks has long dried.
-        const tear = brush.createLinearGradient(0, height * 0.53, 0, height * 0.95);
-        tear.addColorStop(0, "rgba(90,10,26,0.95)");
-        tear.addColorStop(1, "rgba(90,10,26,0)");
-        brush.fillStyle = tear;
-        for (const [dx, wide] of [
-          [-0.06, 4],
-          [0.01, 6],
-          [0.07, 3],
-        ] as const)
-          brush.fillRect(x + width * dx, height * 0.53, wide, height * 0.42);
-      }
-      brush.fillStyle = "#1d070f";
-      brush.beginPath();
-      brush.ellipse(width / 2, height * 0.82, width * 0.09, height * 0.05, 0, 0, Math.PI * 2);
-      brush.fill();
-    });
-    skin.glow(face, seams);
-    const habit = skin.add(130, 110, plain("#2a2634"), ...threadbare, folds(8, 0.3), tears(5, "#050408", "#b9b2a8", 18), strip(0.44, 0.56, "#4a1424", 0.1, 1), cross);
-    const robe = skin.add(160, 130, plain("#2a2634"), ...threadbare, folds(13, 0.5), tears(8, "#050408", "#b9b2a8", 22), strip(0.45, 0.55, "#4a1424"), band(0.86, 0.875, "#8a7a50"), band(0.9, 0.93, "#8a7a50"), band(0.95, 1, "#0c0a10"));
-    const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
-    const linen = skin.add(90, 80, plain("#d9d2c8"), folds(8, 0.3));
-    const veil = skin.add(100, 100, plain("#201d2a"), ...threadbare, folds(9, 0.4), band(0.9, 0.915, "#8a7a50"));
-    const brass = skin.add(90, 70, polished("#5b3d18", "#c8963c", "#ffe6a0"));
-    const pale = skin.add(24, 24, plain("#b9adb2"));
-    const nail = skin.add(24, 24, plain("#2a1018"));
-    const hollow = skin.add(24, 40, (brush, width, height) => {
-      const depth = brush.createLinearGradient(0, 0, 0, height);
-      depth.addColorStop(0, "#c8963c");
-      depth.addColorStop(0.5, "#4a2c12");
-      depth.addColorStop(1, "#0a0404");
-      brush.fillStyle = depth;
-      brush.fillRect(-4, -4, width + 8, height + 8);
-    });
-
-    addNeck(body, linen, 0.06);
-    addTrunk(body, { paint: habit, hips: [0.16, 0.13], waist: [0.14, 0.115], chest: [0.2, 0.15], shoulders: [0.27, 0.15], bust: 0.02 });
-    addSkirt(body, {
-      paint: robe,
-      columns: 28,
-      folds: 11,
-      waves: 0.08,
-      train: 0.03,
-      rings: [
-        [1.28, 0.1, 0.085],
-        [1.05, 0.17, 0.16],
-        [0.6, 0.26, 0.26],
-        [0.09, 0.4, 0.4],
-      ],
-    });
-    for (const [side] of SIDES) {
-      addArm(body, side, sleeve, [0.075, 0.064, 0.058, 0.075, 0.1]);
-      addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail });
-      addLeg(body, side, veil, [0.08, 0.07, 0.06, 0.05, 0.04]);
-    }
-    addHeadShape(body, {
-      front: face,
-      back: linen,
-      jaw: 0.36,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) =>
-        0.09 * bump(side, y, 0, -0.2, 0.14, 0.2) - 0.07 * bump(side, y, 0.42, 0, 0.24, 0.18) + 0.03 * bump(side, y, 0.5, -0.28, 0.2, 0.16),
-    });
-    const { height, middle } = headSize(body);
-    addCap(body, { paint: linen, front: 44, side: -60, back: -70, thick: 0.09 });
-    addCap(body, { paint: veil, front: 56, side: 10, back: -60, thick: 0.2 });
-    body.add(
-      loft({
-        columns: 12,
-        rows: 8,
-        paint: veil,
-        bones: ["Bip001 Head", "Hair0", "Hair1"],
-        rings: [
-          { at: [0, middle.y + height * 0.45, -0.06], wide: 0, deep: 0 },
-          { at: [0, middle.y + height * 0.3, -0.13], wide: 0.15, deep: 0.05 },
-          { at: [0, middle.y - height * 0.6, -0.2], wide: 0.2, deep: 0.04 },
-          { at: [0, middle.y - height * 2, -0.3], wide: 0.27, deep: 0.02 },
-          { at: [0, middle.y - height * 2.02, -0.3], wide: 0, deep: 0 },
-        ],
-      }),
-    );
-    // The trumpets curl up from the ears and open forwards.
-    for (const side of [1, -1]) {
-      const through: Point[] = [
-        [0.12, -0.02, 0],
-        [0.21, -0.05, -0.03],
-        [0.29, 0.06, -0.05],
-        [0.31, 0.22, -0.01],
-        [0.37, 0.33, 0.1],
-        [0.44, 0.38, 0.2],
-      ].map(([x = 0, y = 0, z = 0]): Point => [side * x, middle.y + y, middle.z + z]);
-      const end = through[5] ?? [0, 0, 0];
-      body.add(
-        loft({
-          columns: 14,
-          rows: 12,
-          paint: brass,
-          bones: ["Bip001 Head"],
-          front: [0, 1, 0.2],
-          rings: [0.022, 0.026, 0.034, 0.05, 0.09, 0.2].map((wide, i) => ({ at: through[i] ?? end, wide })),
-        }),
-      );
-      const into = new Vector3(...end).sub(new Vector3(...(through[4] ?? end)));
-      const across = new Vector3(0, 1, 0).cross(into).normalize();
-      const upright = into.clone().cross(across).normalize();
-      // Inside the bell it gets dark quickly.
-      body.add({
-        columns: 14,
-        rows: 4,
-        paint: hollow,
-        bones: ["Bip001 Head"],
-        inwards: true,
-        flat: true,
-        at: (u, v) =>
-          new Vector3(...end)
-            .addScaledVector(into, -v)
-            .addScaledVector(across, Math.sin(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6)
-            .addScaledVector(upright, Math.cos(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6),
-        pictureAt: (u, v) => [u, v],
-      });
-    }
-    for (let i = 0; i < 12; i += 1) {
-      addBall(
-        body,
-        i % 4 === 0 ? brass : nail,
-        [-0.1 - Math.sin((i / 11) * Math.PI) * 0.05, 1.22 - i * 0.045, 0.13 + i * 0.014],
-        0.017,
-        ["Bip001 Pelvis", "Bip001 R Thigh"],
-        5,
-        4,
-      );
-    }
-    addRoll(body, nail, [0, 1.27, 0], [0.115, 0.095], 0.014, ["Bip001 Spine"]);
-    addLock(body, {
-      paint: brass,
-      bones: ["Bip001 Pelvis", "Bip001 R Thigh"],
-      flat: 0.4,
-      through: [
-        [-0.1, 0.7, 0.3],
-        [-0.1, 0.56, 0.32],
-      ],
-      wide: [0.014, 0.014],
-      columns: 4,
-      rows: 2,
-      blunt: true,
-    });
+    const swatches = swatchesOf(body);
+    dress(body, swatches);
+    addVeil(body, swatches);
+    addTrumpets(body, swatches);
+    addRosary(body, swatches);
   },
 };

@@ -1,14 +1,194 @@
 import { addEyes } from "../body/addEyes.ts";
+import type { Body } from "../body/Body.ts";
 import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, faceSurface, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
+import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningIris, glimmer, grin, sunken } from "./burning.ts";
+
+const paintFace: Paint = (brush, width, height) => {
+  sunken(brush, width, height, 0.55);
+  for (const side of [-1, 1]) {
+    brush.fillStyle = "rgba(200,30,50,0.75)";
+    brush.beginPath();
+    brush.arc(width * (0.5 + side * 0.33), height * 0.58, width * 0.07, 0, Math.PI * 2);
+    brush.fill();
+    brush.fillStyle = "#27170f";
+    brush.beginPath();
+    brush.moveTo(width * (0.5 + side * 0.06), height * 0.35);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.2, width * (0.5 + side * 0.38), height * 0.16);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.27, width * (0.5 + side * 0.06), height * 0.35);
+    brush.fill();
+  }
+  grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
+};
+
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), paintFace);
+  const coat = skin.add(
+    150,
+    130,
+    plain("#a11c2c"),
+    folds(8, 0.22),
+    strip(0.38, 0.62, "#f1e2b8", 0, 1),
+    strip(0.41, 0.44, "#2f2a52", 0, 1),
+    strip(0.485, 0.515, "#2f2a52", 0, 1),
+    strip(0.56, 0.59, "#2f2a52", 0, 1),
+    buttons(4, "#e6bd62", 0.36, 0.3, 0.7, 6),
+    buttons(4, "#e6bd62", 0.64, 0.3, 0.7, 6),
+    band(0.78, 0.85, "#e6bd62"),
+    tears(8, "#2a060c", "#e6bd62", 24),
+  );
+  const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), tears(5, "#2a060c", "#2f2a52"), band(0.9, 1, "#e6bd62"));
+  const hat = skin.add(90, 80, plain("#241a30"), folds(6, 0.16), band(0.42, 0.56, "#a11c2c"));
+  const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), tears(3, "#2a060c", "#e6bd62", 16), band(0.84, 1, "#e6bd62"));
+  const leg = skin.add(
+    70,
+    80,
+    plain("#f1e2b8"),
+    strip(0, 0.12, "#2f2a52"),
+    strip(0.25, 0.37, "#2f2a52"),
+    strip(0.5, 0.62, "#2f2a52"),
+    strip(0.75, 0.87, "#2f2a52"),
+  );
+  const boot = skin.add(50, 40, plain("#241a30"), band(0.4, 0.5, "#e6bd62"));
+  const tone = skin.add(24, 24, plain("#84924a"));
+  const nail = skin.add(24, 24, plain("#352a1c"));
+  const ruff = skin.add(80, 40, plain("#efe4cf"), folds(14, 0.4));
+  const club = skin.add(50, 90, plain("#f1e2b8"), band(0.35, 0.6, "#a11c2c"), band(0.6, 0.65, "#e6bd62"), band(0.8, 1, "#2f2a52"));
+  const red = skin.add(24, 24, plain("#d8302c"));
+  const gold = skin.add(24, 24, plain("#e6bd62"));
+  const blue = skin.add(24, 24, plain("#3c6fb8"));
+  return { face, coat, tails, hat, sleeve, leg, boot, tone, nail, ruff, club, red, gold, blue };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function dress(body: Body, { coat, tails, sleeve, leg, boot, tone, nail }: Swatches): void {
+  addTrunk(body, { paint: coat, hips: [0.34, 0.32], waist: [0.5, 0.48], chest: [0.46, 0.4], shoulders: [0.44, 0.3], belly: 0.1 });
+  addSkirt(body, {
+    paint: tails,
+    folds: 7,
+    waves: 0.09,
+    train: 0.34,
+    rings: [
+      [1.2, 0.26, 0.25],
+      [1.02, 0.3, 0.29],
+      [0.84, 0.33, 0.32],
+    ],
+  });
+  for (const [side] of SIDES) {
+    addArm(body, side, sleeve, [0.12, 0.095, 0.078, 0.078, 0.085]);
+    addHand(body, side, { paint: tone, size: 0.075, fingers: 1.3, claws: nail });
+    addLeg(body, side, leg, [0.13, 0.12, 0.085, 0.07, 0.045]);
+    addFoot(body, side, { paint: boot, size: 0.08, shaft: 0.14, shaftWidth: 0.08, long: 1.4, curl: 0.12 });
+  }
+}
+
+function addRuff(body: Body, { ruff }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  addRoll(body, ruff, [0, base - 0.02, 0.03], [0.24, 0.22], 0.07, ["Bip001 Spine1", "Bip001 Neck"], {
+    bumps: 0.3,
+    tall: 0.7,
+    columns: 30,
+  });
+}
+
+function addFace(body: Body, { face, tone, red, gold }: Swatches): void {
+  const { skin } = body;
+  const relief = (side: number, y: number): number =>
+    -0.05 * bump(side, y, 0.42, 0.08, 0.24, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.07 * bump(side, y, 0.4, 0.36, 0.34, 0.11);
+  addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief, columns: 20 });
+  addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, 1.05));
+  skin.glow(face, glimmer("#8a6a10", 0.2, 0.46, 0.2));
+  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ffe65a", "#e0a010"], { radius: 0.3, slit: true }));
+  const { middle, deep } = headSize(body);
+  const nose = middle.z + deep;
+  addLock(body, {
+    paint: tone,
+    bones: ["Bip001 Head"],
+    flat: 1,
+    columns: 8,
+    rows: 8,
+    front: [0, 1, 0],
+    through: [
+      [0, middle.y + 0.03, nose - 0.03],
+      [0, middle.y + 0.01, nose + 0.09],
+      [0, middle.y - 0.06, nose + 0.2],
+    ],
+    wide: [0.05, 0.042, 0.02],
+    blunt: true,
+  });
+  addBall(body, red, [0, middle.y - 0.065, nose + 0.2], 0.042, ["Bip001 Head"], 9, 6);
+  for (const side of [1, -1]) {
+    addLock(body, {
+      paint: tone,
+      bones: ["Bip001 Head"],
+      flat: 0.35,
+      columns: 8,
+      rows: 7,
+      through: [
+        [side * 0.18, middle.y + 0.03, 0],
+        [side * 0.34, middle.y + 0.12, -0.04],
+        [side * 0.54, middle.y + 0.18, -0.1],
+      ],
+      wide: [0.07, 0.1, 0],
+    });
+    addRoll(body, gold, [side * 0.42, middle.y + 0.06, -0.06], [0.035, 0.01], 0.009, ["Bip001 Head"], { columns: 9 });
+  }
+}
+
+function putOnHat(body: Body, { hat }: Swatches): void {
+  addHat(body, {
+    paint: hat,
+    lean: [0.16, -0.1],
+    profile: [
+      [1.02, 0],
+      [1.02, 0.24],
+      [0.72, 0.2],
+      [0.5, 0.22],
+      [0.47, 0.24],
+      [0.45, 0.38],
+      [0.46, 0.39],
+      [0.42, 0.2],
+    ],
+  });
+}
+
+/** One club is in the hand, the other two balls are always with him. */
+function addClubAndBalls(body: Body, { club, red, gold, blue }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  const inHand = rightHand(body);
+  addLock(body, {
+    paint: club,
+    bones: ["Bip001 R Hand"],
+    flat: 1,
+    columns: 9,
+    rows: 12,
+    front: [0, 1, 0],
+    through: [inHand(0.13, -0.16), inHand(0.13, 0.06), inHand(0.13, 0.34), inHand(0.13, 0.56), inHand(0.13, 0.64)],
+    wide: [0.026, 0.024, 0.075, 0.085, 0.03],
+    blunt: true,
+  });
+  for (const [i, paint] of [blue, gold, red].entries()) {
+    addBall(
+      body,
+      paint,
+      [-0.16 + i * 0.16, base - 0.34 - (i === 1 ? 0.05 : 0), 0.35 + (i === 1 ? 0.03 : 0)],
+      0.055,
+      ["Bip001 Spine"],
+      9,
+      6,
+    );
+  }
+}
 
 /** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
 export const CATCHER_2003: Figure = {
@@ -20,159 +200,11 @@ export const CATCHER_2003: Figure = {
   clips: [CATCHER_SKILLS[2003]],
   aura: { edge: "#a83a18", lamp: "#ff4a24" },
   shape: (body) => {
-    const { skin } = body;
-    const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), (brush, width, height) => {
-      sunken(brush, width, height, 0.55);
-      for (const side of [-1, 1]) {
-        brush.fillStyle = "rgba(200,30,50,0.75)";
-        brush.beginPath();
-        brush.arc(width * (0.5 + side * 0.33), height * 0.58, width * 0.07, 0, Math.PI * 2);
-        brush.fill();
-        brush.fillStyle = "#27170f";
-        brush.beginPath();
-        brush.moveTo(width * (0.5 + side * 0.06), height * 0.35);
-        brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.2, width * (0.5 + side * 0.38), height * 0.16);
-        brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.27, width * (0.5 + side * 0.06), height * 0.35);
-        brush.fill();
-      }
-      grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
-    });
-    const coat = skin.add(
-      150,
-      130,
-      plain("#a11c2c"),
-      folds(8, 0.22),
-      strip(0.38, 0.62, "#f1e2b8", 0, 1),
-      strip(0.41, 0.44, "#2f2a52", 0, 1),
-      strip(0.485, 0.515, "#2f2a52", 0, 1),
-      strip(0.56, 0.59, "#2f2a52", 0, 1),
-      buttons(4, "#e6bd62", 0.36, 0.3, 0.7, 6),
-      buttons(4, "#e6bd62", 0.64, 0.3, 0.7, 6),
-      band(0.78, 0.85, "#e6bd62"),
-      tears(8, "#2a060c", "#e6bd62", 24),
-    );
-    const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), tears(5, "#2a060c", "#2f2a52"), band(0.9, 1, "#e6bd62"));
-    const hat = skin.add(90, 80, plain("#241a30"), folds(6, 0.16), band(0.42, 0.56, "#a11c2c"));
-    const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), tears(3, "#2a060c", "#e6bd62", 16), band(0.84, 1, "#e6bd62"));
-    const leg = skin.add(
-      70,
-      80,
-      plain("#f1e2b8"),
-      strip(0, 0.12, "#2f2a52"),
-      strip(0.25, 0.37, "#2f2a52"),
-      strip(0.5, 0.62, "#2f2a52"),
-      strip(0.75, 0.87, "#2f2a52"),
-    );
-    const boot = skin.add(50, 40, plain("#241a30"), band(0.4, 0.5, "#e6bd62"));
-    const tone = skin.add(24, 24, plain("#84924a"));
-    const nail = skin.add(24, 24, plain("#352a1c"));
-    const ruff = skin.add(80, 40, plain("#efe4cf"), folds(14, 0.4));
-    const club = skin.add(50, 90, plain("#f1e2b8"), band(0.35, 0.6, "#a11c2c"), band(0.6, 0.65, "#e6bd62"), band(0.8, 1, "#2f2a52"));
-    const red = skin.add(24, 24, plain("#d8302c"));
-    const gold = skin.add(24, 24, plain("#e6bd62"));
-    const blue = skin.add(24, 24, plain("#3c6fb8"));
-
-    addTrunk(body, { paint: coat, hips: [0.34, 0.32], waist: [0.5, 0.48], chest: [0.46, 0.4], shoulders: [0.44, 0.3], belly: 0.1 });
-    addSkirt(body, {
-      paint: tails,
-      folds: 7,
-      waves: 0.09,
-      train: 0.34,
-      rings: [
-        [1.2, 0.26, 0.25],
-        [1.02, 0.3, 0.29],
-        [0.84, 0.33, 0.32],
-      ],
-    });
-    for (const [side] of SIDES) {
-      addArm(body, side, sleeve, [0.12, 0.095, 0.078, 0.078, 0.085]);
-      addHand(body, side, { paint: tone, size: 0.075, fingers: 1.3, claws: nail });
-      addLeg(body, side, leg, [0.13, 0.12, 0.085, 0.07, 0.045]);
-      addFoot(body, side, { paint: boot, size: 0.08, shaft: 0.14, shaftWidth: 0.08, long: 1.4, curl: 0.12 });
-    }
-    const base = body.rig.bone("Bip001 Neck").at.y;
-    addRoll(body, ruff, [0, base - 0.02, 0.03], [0.24, 0.22], 0.07, ["Bip001 Spine1", "Bip001 Neck"], {
-      bumps: 0.3,
-      tall: 0.7,
-      columns: 30,
-    });
-    const relief = (side: number, y: number): number =>
-      -0.05 * bump(side, y, 0.42, 0.08, 0.24, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.07 * bump(side, y, 0.4, 0.36, 0.34, 0.11);
-    addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief, columns: 20 });
-    addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, 1.05));
-    skin.glow(face, glimmer("#8a6a10", 0.2, 0.46, 0.2));
-    if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ffe65a", "#e0a010"], { radius: 0.3, slit: true }));
-    const { middle, deep } = headSize(body);
-    const nose = middle.z + deep;
-    addLock(body, {
-      paint: tone,
-      bones: ["Bip001 Head"],
-      flat: 1,
-      columns: 8,
-      rows: 8,
-      front: [0, 1, 0],
-      through: [
-        [0, middle.y + 0.03, nose - 0.03],
-        [0, middle.y + 0.01, nose + 0.09],
-        [0, middle.y - 0.06, nose + 0.2],
-      ],
-      wide: [0.05, 0.042, 0.02],
-      blunt: true,
-    });
-    addBall(body, red, [0, middle.y - 0.065, nose + 0.2], 0.042, ["Bip001 Head"], 9, 6);
-    for (const side of [1, -1]) {
-      addLock(body, {
-        paint: tone,
-        bones: ["Bip001 Head"],
-        flat: 0.35,
-        columns: 8,
-        rows: 7,
-        through: [
-          [side * 0.18, middle.y + 0.03, 0],
-          [side * 0.34, middle.y + 0.12, -0.04],
-          [side * 0.54, middle.y + 0.18, -0.1],
-        ],
-        wide: [0.07, 0.1, 0],
-      });
-      addRoll(body, gold, [side * 0.42, middle.y + 0.06, -0.06], [0.035, 0.01], 0.009, ["Bip001 Head"], { columns: 9 });
-    }
-    addHat(body, {
-      paint: hat,
-      lean: [0.16, -0.1],
-      profile: [
-        [1.02, 0],
-        [1.02, 0.24],
-        [0.72, 0.2],
-        [0.5, 0.22],
-        [0.47, 0.24],
-        [0.45, 0.38],
-        [0.46, 0.39],
-        [0.42, 0.2],
-      ],
-    });
-    // One club is in the hand, the other two balls are always with him.
-    const inHand = rightHand(body);
-    addLock(body, {
-      paint: club,
-      bones: ["Bip001 R Hand"],
-      flat: 1,
-      columns: 9,
-      rows: 12,
-      front: [0, 1, 0],
-      through: [inHand(0.13, -0.16), inHand(0.13, 0.06), inHand(0.13, 0.34), inHand(0.13, 0.56), inHand(0.13, 0.64)],
-      wide: [0.026, 0.024, 0.075, 0.085, 0.03],
-      blunt: true,
-    });
-    for (const [i, paint] of [blue, gold, red].entries()) {
-      addBall(
-        body,
-        paint,
-        [-0.16 + i * 0.16, base - 0.34 - (i === 1 ? 0.05 : 0), 0.35 + (i === 1 ? 0.03 : 0)],
-        0.055,
-        ["Bip001 Spine"],
-        9,
-        6,
-      );
-    }
+    const swatches = swatchesOf(body);
+    dress(body, swatches);
+    addRuff(body, swatches);
+    addFace(body, swatches);
+    putOnHat(body, swatches);
+    addClubAndBalls(body, swatches);
   },
 };

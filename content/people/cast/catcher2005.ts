@@ -1,4 +1,5 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "../body/Body.ts";
 import { band, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
@@ -16,6 +17,273 @@ const pupils: Paint = (brush, width, height) => {
   burningEye(brush, width * 0.705, height * 0.505, width * 0.068, ["#ffffff", "#6cc8ff", "#1a5c9c"]);
   burningEye(brush, width * 0.305, height * 0.505, width * 0.034, ["#ffffff", "#ff5a6a", "#8a0a20"]);
 };
+
+const blush: Paint = (brush, width, height) => {
+  for (const side of [-1, 1]) {
+    const [x, y] = [width * (0.5 + side * 0.3), height * 0.65];
+    const red = brush.createRadialGradient(x, y, 2, x, y, width * 0.12);
+    red.addColorStop(0, "rgba(215,60,80,0.8)");
+    red.addColorStop(1, "rgba(215,60,80,0)");
+    brush.fillStyle = red;
+    brush.fillRect(x - width * 0.13, height * 0.52, width * 0.26, height * 0.26);
+  }
+};
+
+/** Large and round, with five painted lashes each. */
+const glassEyes: Paint = (brush, width, height) => {
+  for (const side of [-1, 1]) {
+    const [x, y] = [width * (0.5 + side * 0.21), height * 0.5];
+    const disc = (colour: string, radius: number, aside = 0): void => {
+      brush.fillStyle = colour;
+      brush.beginPath();
+      brush.arc(x - side * aside, y + (aside ? 2 : 0), width * radius, 0, Math.PI * 2);
+      brush.fill();
+    };
+    disc("#1a1016", 0.135);
+    disc("#fbfbff", 0.112);
+    disc(side > 0 ? "#4fb4ea" : "#0d0a10", 0.058, 3);
+    disc("#0d0a10", 0.022, 3);
+    brush.strokeStyle = "#1a1016";
+    brush.lineWidth = 3;
+    for (let i = 0; i < 5; i += 1) {
+      const angle = -Math.PI / 2 + side * (0.1 + i * 0.3);
+      brush.beginPath();
+      brush.moveTo(x + Math.cos(angle) * width * 0.13, y + Math.sin(angle) * width * 0.13);
+      brush.lineTo(x + Math.cos(angle) * width * 0.18, y + Math.sin(angle) * width * 0.18);
+      brush.stroke();
+    }
+  }
+};
+
+const hingedJaw: Paint = (brush, width, height) => {
+  brush.strokeStyle = "#2a130f";
+  brush.lineWidth = 4;
+  for (const side of [-1, 1]) {
+    brush.beginPath();
+    brush.moveTo(width * (0.5 + side * 0.17), height * 0.75);
+    brush.lineTo(width * (0.5 + side * 0.2), height * 1.02);
+    brush.stroke();
+  }
+  brush.fillStyle = "#2a0610";
+  brush.fillRect(width * 0.33, height * 0.75, width * 0.34, height * 0.055);
+  brush.fillStyle = "#fff8ec";
+  for (let i = 0; i < 8; i += 1) brush.fillRect(width * (0.335 + i * 0.0415), height * 0.752, width * 0.034, height * 0.026);
+  brush.fillStyle = "#b3142c";
+  brush.fillRect(width * 0.4, height * 0.812, width * 0.2, height * 0.028);
+};
+
+/** From the crown down over one cheek. */
+const CRACK = [[0.24, 0.06], [0.3, 0.16], [0.26, 0.24], [0.34, 0.34], [0.3, 0.42], [0.22, 0.5], [0.26, 0.62], [0.2, 0.72]] as const;
+const crack: Paint = (brush, width, height) => {
+  brush.strokeStyle = "#2a130f";
+  brush.lineWidth = 3;
+  brush.beginPath();
+  for (const [x, y] of CRACK) brush.lineTo(x * width, y * height);
+  brush.stroke();
+};
+
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const face = skin.add(200, 230, plain("#e9d9c6"), strands(24, "#cdb498", "#f7ecdc"), blush, glassEyes, hingedJaw, crack);
+  skin.glow(face, pupils);
+  const dress = skin.add(
+    130,
+    110,
+    plain("#35618f"),
+    folds(7, 0.2),
+    tears(5, "#0c1626", "#dfe9f5", 22),
+    neckline("#eef4fc", "#eef4fc", 0.2, 0.18),
+    band(0.7, 0.78, "#17345c"),
+    strip(0.4, 0.6, "#dfe9f5", 0.25, 0.7),
+  );
+  const skirt = skin.add(
+    150,
+    110,
+    plain("#35618f"),
+    folds(12, 0.4),
+    tears(7, "#0c1626", "#dfe9f5", 24),
+    band(0.8, 0.84, "#eef4fc"),
+    band(0.94, 1, "#eef4fc"),
+    (brush, width, height) => {
+      for (let i = 0; i < 6; i += 1) {
+        brush.fillStyle = i % 2 ? "#8c2a3a" : "#2a4a6a";
+        brush.fillRect(((i + 0.2) / 6) * width, height * (0.4 + 0.1 * (i % 3)), 13, 13);
+      }
+    },
+  );
+  const hair = skin.add(80, 90, plain("#d9d6cc"), strands(60, "#a29c8c", "#fffdf4"));
+  const wood = skin.add(
+    80,
+    90,
+    plain("#c7a27c"),
+    strands(50, "#8f6a46", "#e0c49e"),
+    band(0.46, 0.5, "#4a2f1c"),
+    band(0.96, 1, "#4a2f1c"),
+  );
+  const puff = skin.add(60, 60, plain("#35618f"), folds(8, 0.4), band(0.9, 1, "#eef4fc"));
+  const old = skin.add(60, 60, plain("#7a5638"), strands(40, "#4a2f1c", "#9c7450"));
+  const shoe = skin.add(40, 40, plain("#8c1a2c"));
+  const string = skin.add(24, 24, plain("#d8e4f0"));
+  const ribbon = skin.add(24, 24, plain("#8c1a2c"));
+  return { face, dress, skirt, hair, wood, puff, old, shoe, string, ribbon };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function dress(body: Body, { dress, skirt, wood, puff, old, shoe }: Swatches): void {
+  addNeck(body, wood, 0.055);
+  addTrunk(body, { paint: dress, hips: [0.21, 0.17], waist: [0.17, 0.14], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
+  addSkirt(body, {
+    paint: skirt,
+    columns: 28,
+    folds: 10,
+    waves: 0.09,
+    rings: [
+      [1.28, 0.11, 0.1],
+      [1.12, 0.26, 0.25],
+      [0.88, 0.38, 0.37],
+      [0.62, 0.43, 0.43],
+    ],
+  });
+  for (const [side] of SIDES) {
+    const arm = body.rig.arm(side);
+    const leg = body.rig.leg(side);
+    addArm(body, side, wood, [0.05, 0.052, 0.036, 0.045, 0.03]);
+    addBall(
+      body,
+      puff,
+      [arm.upper.at.x * 1.12, arm.upper.at.y - 0.03, 0],
+      [0.13, 0.12, 0.13],
+      [arm.upper.name, `Bip001 ${side} Clavicle`],
+      12,
+      7,
+    );
+    addBall(body, old, arm.lower.at.toArray(), 0.05, [arm.lower.name], 8, 6);
+    addHand(body, side, { paint: wood, size: 0.055, fingers: 1.7 });
+    addLeg(body, side, wood, [0.08, 0.07, 0.045, 0.058, 0.034]);
+    addBall(body, old, leg.lower.at.toArray(), 0.062, [leg.lower.name], 8, 6);
+    addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.044 });
+  }
+}
+
+function addDollsHead(body: Body, { face, hair, ribbon }: Swatches): void {
+  addHeadShape(body, {
+    front: face,
+    back: hair,
+    jaw: 0.16,
+    bones: ["Bip001 Head", "Bip001 Jaw"],
+    relief: (side, y) =>
+      0.03 * bump(side, y, 0, -0.24, 0.1, 0.1) + 0.02 * bump(side, y, 0.5, -0.3, 0.26, 0.2) + 0.02 * bump(side, y, 0, -0.8, 0.36, 0.2),
+  });
+  const { middle } = headSize(body);
+  addCap(body, { paint: hair, front: 34, side: -8, back: -46, jags: -5, points: 12, thick: 0.1 });
+  for (const side of [1, -1]) {
+    for (let i = 0; i < 6; i += 1) {
+      addBall(
+        body,
+        hair,
+        [side * (0.22 + i * 0.02 + (i % 2) * 0.015), middle.y - 0.04 - i * 0.085, -0.02 - i * 0.005],
+        [0.065 - i * 0.004, 0.06, 0.06 - i * 0.004],
+        ["Bip001 Head", "Hair0", "Hair1"],
+        7,
+        4,
+      );
+    }
+    addLock(body, {
+      paint: ribbon,
+      bones: ["Bip001 Head"],
+      flat: 0.3,
+      through: [
+        [side * 0.2, middle.y + 0.03, 0.02],
+        [side * 0.29, middle.y + 0.11, 0.04],
+        [side * 0.38, middle.y + 0.08, 0.03],
+      ],
+      wide: [0.02, 0.06, 0.045],
+      blunt: true,
+    });
+  }
+}
+
+/** The control bar hovers above; its strings hold up the head. */
+function addStrings(body: Body, { old, string }: Swatches): void {
+  const { height, middle } = headSize(body);
+  const over = middle.y + height * 1.32;
+  const bar = (from: Point, to: Point, wide: number): void =>
+    addLock(body, {
+      paint: old,
+      bones: ["Bip001 Head", "Hair0"],
+      flat: 0.6,
+      columns: 6,
+      rows: 2,
+      front: [0, 1, 0.01],
+      through: [from, to],
+      wide: [wide, wide],
+      blunt: true,
+    });
+  bar([-0.34, over, 0.02], [0.34, over, 0.02], 0.026);
+  bar([0, over + 0.02, -0.22], [0, over + 0.02, 0.27], 0.026);
+  for (const [x, z] of [
+    [0.32, 0.02],
+    [-0.32, 0.02],
+    [0, 0.24],
+    [0, -0.2],
+  ] as const) {
+    addLock(body, {
+      paint: string,
+      bones: ["Bip001 Head"],
+      flat: 1,
+      columns: 3,
+      rows: 2,
+      front: [0, 0, 1],
+      through: [
+        [x, over, z],
+        [x * 0.55, middle.y + height * 0.42, z * 0.5],
+      ],
+      wide: [0.005, 0.005],
+    });
+  }
+}
+
+/** Her father's hand. */
+function addFathersHand(body: Body, { old, shoe }: Swatches): void {
+  const back = body.rig.bone("Bip001 Spine1").at.y + 0.08;
+  addLock(body, {
+    paint: old,
+    bones: ["Bip001 Spine1"],
+    flat: 0.8,
+    columns: 9,
+    rows: 7,
+    front: [0, 1, 0],
+    through: [
+      [0, back, -0.12],
+      [0, back - 0.02, -0.28],
+      [0, back - 0.12, -0.46],
+      [0, back - 0.14, -0.56],
+    ],
+    wide: [0.13, 0.14, 0.085, 0.09],
+    blunt: true,
+  });
+  for (let i = 0; i < 5; i += 1) {
+    const angle = (i - 2) * 0.62 + Math.PI / 2;
+    const [x, y] = [Math.cos(angle), Math.sin(angle)];
+    addLock(body, {
+      paint: old,
+      bones: ["Bip001 Spine1", "Bip001 Spine"],
+      flat: 1,
+      columns: 6,
+      rows: 7,
+      through: [
+        [x * 0.08, back + y * 0.06, -0.22],
+        [x * 0.2, back + y * 0.13, -0.19],
+        [x * 0.24, back + y * 0.15, -0.06],
+        [x * 0.22, back + y * 0.12, 0.05],
+      ],
+      wide: [0.04, 0.038, 0.034, 0.024],
+      blunt: true,
+    });
+  }
+  addRoll(body, shoe, [0, back - 0.14, -0.55], [0.085, 0.03], 0.03, ["Bip001 Spine1"], { columns: 12 });
+}
 
 /** The wooden Jenny: a giant doll under her own strings, her father's hand still in her back. */
 export const CATCHER_2005: Figure = {
@@ -46,263 +314,10 @@ export const CATCHER_2005: Figure = {
   },
   aura: { edge: "#4a78b0", lamp: "#6ab4ff" },
   shape: (body) => {
-    const { skin } = body;
-    const face = skin.add(200, 230, plain("#e9d9c6"), strands(24, "#cdb498", "#f7ecdc"), (brush, width, height) => {
-      for (const side of [-1, 1]) {
-        const [x, y] = [width * (0.5 + side * 0.21), height * 0.5];
-        const blush = brush.createRadialGradient(
-          width * (0.5 + side * 0.3),
-          height * 0.65,
-          2,
-          width * (0.5 + side * 0.3),
-          height * 0.65,
-          width * 0.12,
-        );
-        blush.addColorStop(0, "rgba(215,60,80,0.8)");
-        blush.addColorStop(1, "rgba(215,60,80,0)");
-        brush.fillStyle = blush;
-        brush.fillRect(width * (0.5 + side * 0.3) - width * 0.13, height * 0.52, width * 0.26, height * 0.26);
-        brush.fillStyle = "#1a1016";
-        brush.beginPath();
-        brush.arc(x, y, width * 0.135, 0, Math.PI * 2);
-        brush.fill();
-        brush.fillStyle = "#fbfbff";
-        brush.beginPath();
-        brush.arc(x, y, width * 0.112, 0, Math.PI * 2);
-        brush.fill();
-        brush.fillStyle = side > 0 ? "#4fb4ea" : "#0d0a10";
-        brush.beginPath();
-        brush.arc(x - side * 3, y + 2, width * 0.058, 0, Math.PI * 2);
-        brush.fill();
-        brush.fillStyle = "#0d0a10";
-        brush.beginPath();
-        brush.arc(x - side * 3, y + 2, width * 0.022, 0, Math.PI * 2);
-        brush.fill();
-        brush.strokeStyle = "#1a1016";
-        brush.lineWidth = 3;
-        for (let i = 0; i < 5; i += 1) {
-          const angle = -Math.PI / 2 + side * (0.1 + i * 0.3);
-          brush.beginPath();
-          brush.moveTo(x + Math.cos(angle) * width * 0.13, y + Math.sin(angle) * width * 0.13);
-          brush.lineTo(x + Math.cos(angle) * width * 0.18, y + Math.sin(angle) * width * 0.18);
-          brush.stroke();
-        }
-        // The hinged jaw.
-        brush.strokeStyle = "#2a130f";
-        brush.lineWidth = 4;
-        brush.beginPath();
-        brush.moveTo(width * (0.5 + side * 0.17), height * 0.75);
-        brush.lineTo(width * (0.5 + side * 0.2), height * 1.02);
-        brush.stroke();
-      }
-      brush.fillStyle = "#2a0610";
-      brush.fillRect(width * 0.33, height * 0.75, width * 0.34, height * 0.055);
-      brush.fillStyle = "#fff8ec";
-      for (let i = 0; i < 8; i += 1) brush.fillRect(width * (0.335 + i * 0.0415), height * 0.752, width * 0.034, height * 0.026);
-      brush.fillStyle = "#b3142c";
-      brush.fillRect(width * 0.4, height * 0.812, width * 0.2, height * 0.028);
-      brush.strokeStyle = "#2a130f";
-      brush.lineWidth = 3;
-      brush.beginPath();
-      for (const [i, [x, y]] of (
-        [
-          [0.24, 0.06],
-          [0.3, 0.16],
-          [0.26, 0.24],
-          [0.34, 0.34],
-          [0.3, 0.42],
-          [0.22, 0.5],
-          [0.26, 0.62],
-          [0.2, 0.72],
-        ] as const
-      ).entries()) {
-        if (i === 0) brush.moveTo(x * width, y * height);
-        else brush.lineTo(x * width, y * height);
-      }
-      brush.stroke();
-    });
-    skin.glow(face, pupils);
-    const dress = skin.add(
-      130,
-      110,
-      plain("#35618f"),
-      folds(7, 0.2),
-      tears(5, "#0c1626", "#dfe9f5", 22),
-      neckline("#eef4fc", "#eef4fc", 0.2, 0.18),
-      band(0.7, 0.78, "#17345c"),
-      strip(0.4, 0.6, "#dfe9f5", 0.25, 0.7),
-    );
-    const skirt = skin.add(
-      150,
-      110,
-      plain("#35618f"),
-      folds(12, 0.4),
-      tears(7, "#0c1626", "#dfe9f5", 24),
-      band(0.8, 0.84, "#eef4fc"),
-      band(0.94, 1, "#eef4fc"),
-      (brush, width, height) => {
-        for (let i = 0; i < 6; i += 1) {
-          brush.fillStyle = i % 2 ? "#8c2a3a" : "#2a4a6a";
-          brush.fillRect(((i + 0.2) / 6) * width, height * (0.4 + 0.1 * (i % 3)), 13, 13);
-        }
-      },
-    );
-    const hair = skin.add(80, 90, plain("#d9d6cc"), strands(60, "#a29c8c", "#fffdf4"));
-    const wood = skin.add(
-      80,
-      90,
-      plain("#c7a27c"),
-      strands(50, "#8f6a46", "#e0c49e"),
-      band(0.46, 0.5, "#4a2f1c"),
-      band(0.96, 1, "#4a2f1c"),
-    );
-    const puff = skin.add(60, 60, plain("#35618f"), folds(8, 0.4), band(0.9, 1, "#eef4fc"));
-    const old = skin.add(60, 60, plain("#7a5638"), strands(40, "#4a2f1c", "#9c7450"));
-    const shoe = skin.add(40, 40, plain("#8c1a2c"));
-    const string = skin.add(24, 24, plain("#d8e4f0"));
-    const ribbon = skin.add(24, 24, plain("#8c1a2c"));
-
-    addNeck(body, wood, 0.055);
-    addTrunk(body, { paint: dress, hips: [0.21, 0.17], waist: [0.17, 0.14], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
-    addSkirt(body, {
-      paint: skirt,
-      columns: 28,
-      folds: 10,
-      waves: 0.09,
-      rings: [
-        [1.28, 0.11, 0.1],
-        [1.12, 0.26, 0.25],
-        [0.88, 0.38, 0.37],
-        [0.62, 0.43, 0.43],
-      ],
-    });
-    for (const [side] of SIDES) {
-      const arm = body.rig.arm(side);
-      const leg = body.rig.leg(side);
-      addArm(body, side, wood, [0.05, 0.052, 0.036, 0.045, 0.03]);
-      addBall(
-        body,
-        puff,
-        [arm.upper.at.x * 1.12, arm.upper.at.y - 0.03, 0],
-        [0.13, 0.12, 0.13],
-        [arm.upper.name, `Bip001 ${side} Clavicle`],
-        12,
-        7,
-      );
-      addBall(body, old, arm.lower.at.toArray(), 0.05, [arm.lower.name], 8, 6);
-      addHand(body, side, { paint: wood, size: 0.055, fingers: 1.7 });
-      addLeg(body, side, wood, [0.08, 0.07, 0.045, 0.058, 0.034]);
-      addBall(body, old, leg.lower.at.toArray(), 0.062, [leg.lower.name], 8, 6);
-      addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.044 });
-    }
-    addHeadShape(body, {
-      front: face,
-      back: hair,
-      jaw: 0.16,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) =>
-        0.03 * bump(side, y, 0, -0.24, 0.1, 0.1) + 0.02 * bump(side, y, 0.5, -0.3, 0.26, 0.2) + 0.02 * bump(side, y, 0, -0.8, 0.36, 0.2),
-    });
-    const { height, middle } = headSize(body);
-    addCap(body, { paint: hair, front: 34, side: -8, back: -46, jags: -5, points: 12, thick: 0.1 });
-    for (const side of [1, -1]) {
-      for (let i = 0; i < 6; i += 1) {
-        addBall(
-          body,
-          hair,
-          [side * (0.22 + i * 0.02 + (i % 2) * 0.015), middle.y - 0.04 - i * 0.085, -0.02 - i * 0.005],
-          [0.065 - i * 0.004, 0.06, 0.06 - i * 0.004],
-          ["Bip001 Head", "Hair0", "Hair1"],
-          7,
-          4,
-        );
-      }
-      addLock(body, {
-        paint: ribbon,
-        bones: ["Bip001 Head"],
-        flat: 0.3,
-        through: [
-          [side * 0.2, middle.y + 0.03, 0.02],
-          [side * 0.29, middle.y + 0.11, 0.04],
-          [side * 0.38, middle.y + 0.08, 0.03],
-        ],
-        wide: [0.02, 0.06, 0.045],
-        blunt: true,
-      });
-    }
-    // The control bar hovers above; its strings hold up the head.
-    const over = middle.y + height * 1.32;
-    const bar = (from: Point, to: Point, wide: number): void =>
-      addLock(body, {
-        paint: old,
-        bones: ["Bip001 Head", "Hair0"],
-        flat: 0.6,
-        columns: 6,
-        rows: 2,
-        front: [0, 1, 0.01],
-        through: [from, to],
-        wide: [wide, wide],
-        blunt: true,
-      });
-    bar([-0.34, over, 0.02], [0.34, over, 0.02], 0.026);
-    bar([0, over + 0.02, -0.22], [0, over + 0.02, 0.27], 0.026);
-    for (const [x, z] of [
-      [0.32, 0.02],
-      [-0.32, 0.02],
-      [0, 0.24],
-      [0, -0.2],
-    ] as const) {
-      addLock(body, {
-        paint: string,
-        bones: ["Bip001 Head"],
-        flat: 1,
-        columns: 3,
-        rows: 2,
-        front: [0, 0, 1],
-        through: [
-          [x, over, z],
-          [x * 0.55, middle.y + height * 0.42, z * 0.5],
-        ],
-        wide: [0.005, 0.005],
-      });
-    }
-    // Her father's hand.
-    const back = body.rig.bone("Bip001 Spine1").at.y + 0.08;
-    addLock(body, {
-      paint: old,
-      bones: ["Bip001 Spine1"],
-      flat: 0.8,
-      columns: 9,
-      rows: 7,
-      front: [0, 1, 0],
-      through: [
-        [0, back, -0.12],
-        [0, back - 0.02, -0.28],
-        [0, back - 0.12, -0.46],
-        [0, back - 0.14, -0.56],
-      ],
-      wide: [0.13, 0.14, 0.085, 0.09],
-      blunt: true,
-    });
-    for (let i = 0; i < 5; i += 1) {
-      const angle = (i - 2) * 0.62 + Math.PI / 2;
-      const [x, y] = [Math.cos(angle), Math.sin(angle)];
-      addLock(body, {
-        paint: old,
-        bones: ["Bip001 Spine1", "Bip001 Spine"],
-        flat: 1,
-        columns: 6,
-        rows: 7,
-        through: [
-          [x * 0.08, back + y * 0.06, -0.22],
-          [x * 0.2, back + y * 0.13, -0.19],
-          [x * 0.24, back + y * 0.15, -0.06],
-          [x * 0.22, back + y * 0.12, 0.05],
-        ],
-        wide: [0.04, 0.038, 0.034, 0.024],
-        blunt: true,
-      });
-    }
-    addRoll(body, shoe, [0, back - 0.14, -0.55], [0.085, 0.03], 0.03, ["Bip001 Spine1"], { columns: 12 });
+    const swatches = swatchesOf(body);
+    dress(body, swatches);
+    addDollsHead(body, swatches);
+    addStrings(body, swatches);
+    addFathersHand(body, swatches);
   },
 };

@@ -1,4 +1,5 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
+import type { Body } from "../body/Body.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
@@ -55,6 +56,149 @@ const eyes: Paint = (brush, width, height) => {
   }
 };
 
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const face = skin.add(190, 220, plain("#a58a63"), strands(90, "#5f4a32", "#cdb48a"), sack);
+  skin.glow(face, eyes);
+  const coat = skin.add(
+    150,
+    150,
+    plain("#3a2a3c"),
+    checks(14, 9, "#54364a", 0.16),
+    folds(10, 0.3),
+    buttons(5, "#c79a4b", 0.5, 0.2, 0.8, 4),
+  );
+  const tails = skin.add(150, 150, plain("#3a2a3c"), checks(18, 9, "#54364a", 0.16), folds(13, 0.45), band(0.94, 1, "#1c1018"));
+  const sleeve = skin.add(90, 110, plain("#33253a"), checks(8, 8, "#4a3044", 0.16), folds(6, 0.3), band(0.9, 1, "#c79a4b"));
+  const bone = skin.add(60, 60, plain("#b7a488"), strands(20, "#6b553e", "#d8c9aa"));
+  const steel = skin.add(60, 110, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
+    brush.fillStyle = "rgba(120,20,20,0.55)";
+    brush.fillRect(-4, height * 0.7, width + 8, height * 0.35);
+  });
+  const cushion = skin.add(90, 60, plain("#7c1f2c"), strands(40, "#4a0f1a", "#a83a44"), folds(6, 0.4));
+  const red = skin.add(20, 20, plain("#d8413a"));
+  const gold = skin.add(20, 20, plain("#d9a441"));
+  const boot = skin.add(60, 40, plain("#20161c"));
+  const back = skin.add(24, 24, plain("#6f5a40"));
+  return { face, coat, tails, sleeve, bone, steel, cushion, red, gold, boot, back };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function addSack(body: Body, { face, back }: Swatches): void {
+  addHeadShape(body, {
+    front: face,
+    back,
+    jaw: 0.12,
+    grow: 1.08,
+    bones: ["Bip001 Head", "Bip001 Jaw"],
+    relief: (side, y) =>
+      0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
+  });
+  const { height, middle } = headSize(body);
+  // The sack is tied at the neck and its corners stand up like ears.
+  for (const side of [1, -1]) {
+    addLock(body, {
+      paint: back,
+      bones: ["Bip001 Head"],
+      through: [
+        [side * 0.06, middle.y + height * 0.42, 0],
+        [side * 0.17, middle.y + height * 0.6, -0.02],
+        [side * 0.22, middle.y + height * 0.82, -0.06],
+      ],
+      wide: [0.09, 0.06, 0.012],
+      flat: 0.5,
+    });
+  }
+}
+
+function dress(body: Body, { coat, tails, bone }: Swatches): void {
+  addNeck(body, bone, 0.06);
+  addTrunk(body, { paint: coat, hips: [0.2, 0.16], waist: [0.17, 0.14], chest: [0.27, 0.21], shoulders: [0.34, 0.2] });
+  addSkirt(body, {
+    paint: tails,
+    folds: 11,
+    waves: 0.09,
+    train: 0.14,
+    rings: [
+      [1.24, 0.13, 0.11],
+      [1.05, 0.18, 0.16],
+      [0.75, 0.24, 0.23],
+      [0.42, 0.3, 0.3],
+    ],
+  });
+}
+
+function addPinCushion(body: Body, { steel, cushion, red, gold }: Swatches): void {
+  const hump: Point = [0, 1.72, -0.2];
+  addBall(body, cushion, hump, [0.27, 0.23, 0.2], ["Bip001 Spine1"], 14, 9);
+  const pins: readonly Point[] = [
+    [0.1, 0.42, -0.28],
+    [-0.16, 0.36, -0.34],
+    [0.26, 0.26, -0.3],
+    [-0.3, 0.2, -0.26],
+    [0, 0.26, -0.46],
+    [-0.04, 0.46, -0.12],
+    [0.2, 0.06, -0.44],
+  ];
+  for (const [i, [x, y, z]] of pins.entries()) {
+    const end: Point = [hump[0] + x, hump[1] + y, hump[2] + z];
+    const middleOf: Point = [hump[0] + x * 0.6, hump[1] + y * 0.6, hump[2] + z * 0.6];
+    addLock(body, {
+      paint: steel,
+      bones: ["Bip001 Spine1"],
+      through: [hump, middleOf, end],
+      wide: [0.011, 0.011, 0.011],
+      flat: 1,
+      columns: 4,
+      rows: 2,
+      blunt: true,
+    });
+    addBall(body, i % 2 ? red : gold, end, 0.034, ["Bip001 Spine1"], 7, 5);
+  }
+}
+
+function addArms(body: Body, { sleeve, bone, steel }: Swatches): void {
+  addArm(body, "L", sleeve, [0.1, 0.075, 0.062, 0.066, 0.075]);
+  addArm(body, "R", sleeve, [0.11, 0.085, 0.07, 0.08, 0.095]);
+  addHand(body, "L", { paint: bone, size: 0.062, fingers: 1.9, claws: steel });
+}
+
+/** Shears instead of the right hand: two long blades that meet like a beak. */
+function addShears(body: Body, { steel, gold }: Swatches): void {
+  const inHand = rightHand(body);
+  const blade = (forward: number, bend: number): Point[] =>
+    [
+      [0, 0.25],
+      [0.1, 1],
+      [0.34, 1.25],
+      [0.62, 0.8],
+      [0.86, bend],
+    ].map(([down = 0, apart = 0]) => inHand(down, forward * apart));
+  for (const [forward, bend] of [
+    [0.1, 0.1],
+    [-0.1, 0.1],
+  ] as const) {
+    addLock(body, {
+      paint: steel,
+      bones: ["Bip001 R Hand"],
+      through: blade(forward, bend),
+      wide: [0.03, 0.02, 0.018, 0.014, 0.003],
+      flat: 3.4,
+      columns: 6,
+      rows: 8,
+    });
+  }
+  addBall(body, gold, inHand(0.09, 0), [0.05, 0.05, 0.08], ["Bip001 R Hand"], 10, 6);
+}
+
+function addLegs(body: Body, { coat, boot }: Swatches): void {
+  for (const side of ["L", "R"] as const) {
+    addLeg(body, side, coat, [0.12, 0.095, 0.07, 0.072, 0.05]);
+    addFoot(body, side, { paint: boot, size: 0.075, shaft: 0.1, shaftWidth: 0.07, long: 1.25, curl: 0.05 });
+  }
+}
+
 /** The flayer's apprentice: a sack for a face, shears for a hand, and a hump that serves as a pincushion. */
 export const CREATURE_3001: Figure = {
   id: 3001,
@@ -64,128 +208,12 @@ export const CREATURE_3001: Figure = {
   gait: { period: 0.9, lift: 0.42, bounce: 0.09 },
   aura: { edge: "#8a3a10" },
   shape: (body) => {
-    const { skin } = body;
-    const face = skin.add(190, 220, plain("#a58a63"), strands(90, "#5f4a32", "#cdb48a"), sack);
-    skin.glow(face, eyes);
-    const coat = skin.add(
-      150,
-      150,
-      plain("#3a2a3c"),
-      checks(14, 9, "#54364a", 0.16),
-      folds(10, 0.3),
-      buttons(5, "#c79a4b", 0.5, 0.2, 0.8, 4),
-    );
-    const tails = skin.add(150, 150, plain("#3a2a3c"), checks(18, 9, "#54364a", 0.16), folds(13, 0.45), band(0.94, 1, "#1c1018"));
-    const sleeve = skin.add(90, 110, plain("#33253a"), checks(8, 8, "#4a3044", 0.16), folds(6, 0.3), band(0.9, 1, "#c79a4b"));
-    const bone = skin.add(60, 60, plain("#b7a488"), strands(20, "#6b553e", "#d8c9aa"));
-    const steel = skin.add(60, 110, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
-      brush.fillStyle = "rgba(120,20,20,0.55)";
-      brush.fillRect(-4, height * 0.7, width + 8, height * 0.35);
-    });
-    const cushion = skin.add(90, 60, plain("#7c1f2c"), strands(40, "#4a0f1a", "#a83a44"), folds(6, 0.4));
-    const red = skin.add(20, 20, plain("#d8413a"));
-    const gold = skin.add(20, 20, plain("#d9a441"));
-    const boot = skin.add(60, 40, plain("#20161c"));
-    const back = skin.add(24, 24, plain("#6f5a40"));
-
-    addHeadShape(body, {
-      front: face,
-      back,
-      jaw: 0.12,
-      grow: 1.08,
-      bones: ["Bip001 Head", "Bip001 Jaw"],
-      relief: (side, y) =>
-        0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
-    });
-    const { height, middle } = headSize(body);
-    // The sack is tied at the neck and its corners stand up like ears.
-    for (const side of [1, -1]) {
-      addLock(body, {
-        paint: back,
-        bones: ["Bip001 Head"],
-        through: [
-          [side * 0.06, middle.y + height * 0.42, 0],
-          [side * 0.17, middle.y + height * 0.6, -0.02],
-          [side * 0.22, middle.y + height * 0.82, -0.06],
-        ],
-        wide: [0.09, 0.06, 0.012],
-        flat: 0.5,
-      });
-    }
-    addNeck(body, bone, 0.06);
-    addTrunk(body, { paint: coat, hips: [0.2, 0.16], waist: [0.17, 0.14], chest: [0.27, 0.21], shoulders: [0.34, 0.2] });
-    addSkirt(body, {
-      paint: tails,
-      folds: 11,
-      waves: 0.09,
-      train: 0.14,
-      rings: [
-        [1.24, 0.13, 0.11],
-        [1.05, 0.18, 0.16],
-        [0.75, 0.24, 0.23],
-        [0.42, 0.3, 0.3],
-      ],
-    });
-
-    const hump: Point = [0, 1.72, -0.2];
-    addBall(body, cushion, hump, [0.27, 0.23, 0.2], ["Bip001 Spine1"], 14, 9);
-    const pins: readonly Point[] = [
-      [0.1, 0.42, -0.28],
-      [-0.16, 0.36, -0.34],
-      [0.26, 0.26, -0.3],
-      [-0.3, 0.2, -0.26],
-      [0, 0.26, -0.46],
-      [-0.04, 0.46, -0.12],
-      [0.2, 0.06, -0.44],
-    ];
-    for (const [i, [x, y, z]] of pins.entries()) {
-      const end: Point = [hump[0] + x, hump[1] + y, hump[2] + z];
-      const middleOf: Point = [hump[0] + x * 0.6, hump[1] + y * 0.6, hump[2] + z * 0.6];
-      addLock(body, {
-        paint: steel,
-        bones: ["Bip001 Spine1"],
-        through: [hump, middleOf, end],
-        wide: [0.011, 0.011, 0.011],
-        flat: 1,
-        columns: 4,
-        rows: 2,
-        blunt: true,
-      });
-      addBall(body, i % 2 ? red : gold, end, 0.034, ["Bip001 Spine1"], 7, 5);
-    }
-
-    addArm(body, "L", sleeve, [0.1, 0.075, 0.062, 0.066, 0.075]);
-    addArm(body, "R", sleeve, [0.11, 0.085, 0.07, 0.08, 0.095]);
-    addHand(body, "L", { paint: bone, size: 0.062, fingers: 1.9, claws: steel });
-    // Shears instead of the right hand: two long blades that meet like a beak.
-    const inHand = rightHand(body);
-    const blade = (forward: number, bend: number): Point[] =>
-      [
-        [0, 0.25],
-        [0.1, 1],
-        [0.34, 1.25],
-        [0.62, 0.8],
-        [0.86, bend],
-      ].map(([down = 0, apart = 0]) => inHand(down, forward * apart));
-    for (const [forward, bend] of [
-      [0.1, 0.1],
-      [-0.1, 0.1],
-    ] as const) {
-      addLock(body, {
-        paint: steel,
-        bones: ["Bip001 R Hand"],
-        through: blade(forward, bend),
-        wide: [0.03, 0.02, 0.018, 0.014, 0.003],
-        flat: 3.4,
-        columns: 6,
-        rows: 8,
-      });
-    }
-    addBall(body, gold, inHand(0.09, 0), [0.05, 0.05, 0.08], ["Bip001 R Hand"], 10, 6);
-
-    for (const side of ["L", "R"] as const) {
-      addLeg(body, side, coat, [0.12, 0.095, 0.07, 0.072, 0.05]);
-      addFoot(body, side, { paint: boot, size: 0.075, shaft: 0.1, shaftWidth: 0.07, long: 1.25, curl: 0.05 });
-    }
+    const swatches = swatchesOf(body);
+    addSack(body, swatches);
+    dress(body, swatches);
+    addPinCushion(body, swatches);
+    addArms(body, swatches);
+    addShears(body, swatches);
+    addLegs(body, swatches);
   },
 };

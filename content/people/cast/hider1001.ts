@@ -1,4 +1,5 @@
 import { addHead } from "../body/addHead.ts";
+import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, neckline, plain, rounded, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
@@ -6,6 +7,164 @@ import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
+
+const hairColour = "#33202a";
+
+function addFace(body: Body): void {
+  addHead(body, {
+    skin: "#f3cfb4",
+    wide: 0.44,
+    browTilt: 2,
+    eyes: "#7a4a26",
+    brows: hairColour,
+    eyeSize: 1.02,
+    blush: "rgba(235,110,100,0.45)",
+    lashes: true,
+    smile: 1,
+    jaw: 0.32,
+    browLift: 0.015,
+    lids: 1.05,
+    open: 0.5,
+    cheeks: 0.05,
+    nose: 0.055,
+    noseWide: 0.95,
+  });
+}
+
+function swatchesOf(body: Body) {
+  const { skin } = body;
+  const robe = skin.add(
+    150,
+    120,
+    plain("#f4e3b8"),
+    folds(9, 0.12),
+    neckline("#f3cfb4", "#d2503f", 0.3, 0.1),
+    band(0.52, 0.74, "#2f6f73"),
+    band(0.6, 0.63, "#d9a441"),
+  );
+  const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
+  const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
+  const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
+  const tone = skin.add(24, 24, plain("#f0c8ac"));
+  const leg = skin.add(60, 60, plain("#ece4dc"), rounded(0.4, 0.2));
+  const shoe = skin.add(60, 40, plain("#2f6f73"), buttons(1, "#d9a441", 0.5, 0.5, 0.5, 6));
+  const ribbon = skin.add(30, 30, plain("#d2503f"));
+  const brass = skin.add(24, 24, plain("#d9a441"));
+  const steel = skin.add(24, 24, plain("#8e98a6"));
+  return { robe, skirt, sleeve, hair, tone, leg, shoe, ribbon, brass, steel };
+}
+
+type Swatches = ReturnType<typeof swatchesOf>;
+
+function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): void {
+  addNeck(body, tone, 0.0394);
+  addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
+  addSkirt(body, {
+    paint: skirt,
+    folds: 9,
+    waves: 0.06,
+    rings: [
+      [0.97, 0.1, 0.085],
+      [0.86, 0.15, 0.135],
+      [0.7, 0.21, 0.2],
+      [0.5, 0.26, 0.25],
+    ],
+  });
+  addLimbs(body, {
+    sleeve,
+    arm: [0.048, 0.054, 0.066, 0.09, 0.12],
+    hand: { paint: tone, size: 0.0365 },
+    leg,
+    thigh: [0.05, 0.062, 0.045, 0.046, 0.03],
+    foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
+  });
+}
+
+function addBuns(body: Body, { hair, ribbon, brass }: Swatches): void {
+  addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
+  const { height } = headSize(body);
+  for (const side of [1, -1]) {
+    const bun = skullPoint(body, 78 * side, 52, 0.36).toArray();
+    addBall(body, hair, bun, height * 0.2, ["Bip001 Head"], 10, 8);
+    const [cx, cy, cz] = skullPoint(body, 78 * side, 50, 0.14).toArray();
+    addRoll(body, brass, [cx, cy, cz], [height * 0.15, height * 0.15], height * 0.032, ["Bip001 Head"], { columns: 18, bumps: 0.5 });
+    for (const [spread, long] of [
+      [0.02, 0.32],
+      [0.06, 0.25],
+    ] as const) {
+      const [x, y, z] = skullPoint(body, 84 * side, 40, 0.16).toArray();
+      addLock(body, {
+        paint: ribbon,
+        bones: ["Bip001 Head", "Hair0"],
+        flat: 0.2,
+        rows: 8,
+        through: [
+          [x, y, z],
+          [x + side * (0.02 + spread), y - long * 0.4, z - 0.03],
+          [x + side * spread, y - long, z - 0.02],
+        ],
+        wide: [0.012, 0.022, 0.018],
+        blunt: true,
+      });
+    }
+    const [x, y, z] = skullPoint(body, 62 * side, 6, 0.06).toArray();
+    addLock(body, {
+      paint: hair,
+      bones: ["Bip001 Head"],
+      through: [
+        skullPoint(body, 62 * side, 46, 0).toArray(),
+        [x, y + 0.02, z],
+        [x + side * 0.006, y - 0.05, z + 0.004],
+        [x - side * 0.008, y - 0.15, z],
+      ],
+      wide: [0.014, 0.022, 0.02, 0],
+    });
+  }
+}
+
+/** The sash is tied behind, with a spanner stuck in it. */
+function addSash(body: Body, { ribbon, steel }: Swatches): void {
+  const waist = body.rig.bone("Bip001 Spine").at.y + 0.04;
+  for (const side of [1, -1]) {
+    addLock(body, {
+      paint: ribbon,
+      bones: ["Bip001 Spine"],
+      flat: 0.3,
+      through: [
+        [0, waist, -0.09],
+        [side * 0.09, waist + 0.05, -0.13],
+        [side * 0.17, waist + 0.01, -0.12],
+      ],
+      wide: [0.02, 0.05, 0.035],
+      blunt: true,
+    });
+    addLock(body, {
+      paint: ribbon,
+      bones: ["Tail0", "Tail1"],
+      flat: 0.2,
+      through: [
+        [side * 0.02, waist, -0.1],
+        [side * 0.06, waist - 0.2, -0.2],
+        [side * 0.08, waist - 0.42, -0.24],
+      ],
+      wide: [0.02, 0.035, 0.04],
+      blunt: true,
+    });
+  }
+  addLock(body, {
+    paint: steel,
+    bones: ["Bip001 Spine"],
+    flat: 0.5,
+    through: [
+      [0.1, waist - 0.14, 0.1],
+      [0.11, waist + 0.08, 0.1],
+    ],
+    wide: [0.012, 0.012],
+    columns: 4,
+    blunt: true,
+  });
+  addRoll(body, steel, [0.113, waist + 0.1, 0.1], [0.018, 0.01], 0.009, ["Bip001 Spine"], { columns: 8 });
+}
 
 /** Yaoyao the inventor: two buns on cogs, and sleeves wide enough for her spanners. */
 export const HIDER_1001: Figure = {
@@ -45,145 +204,10 @@ export const HIDER_1001: Figure = {
     gripR: 10,
   },
   shape: (body) => {
-    const { skin } = body;
-    const hairColour = "#33202a";
-    addHead(body, {
-      skin: "#f3cfb4",
-      wide: 0.44,
-      browTilt: 2,
-      eyes: "#7a4a26",
-      brows: hairColour,
-      eyeSize: 1.02,
-      blush: "rgba(235,110,100,0.45)",
-      lashes: true,
-      smile: 1,
-      jaw: 0.32,
-      browLift: 0.015,
-      lids: 1.05,
-      open: 0.5,
-      cheeks: 0.05,
-      nose: 0.055,
-      noseWide: 0.95,
-    });
-    const robe = skin.add(
-      150,
-      120,
-      plain("#f4e3b8"),
-      folds(9, 0.12),
-      neckline("#f3cfb4", "#d2503f", 0.3, 0.1),
-      band(0.52, 0.74, "#2f6f73"),
-      band(0.6, 0.63, "#d9a441"),
-    );
-    const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
-    const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
-    const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
-    const tone = skin.add(24, 24, plain("#f0c8ac"));
-    const leg = skin.add(60, 60, plain("#ece4dc"), rounded(0.4, 0.2));
-    const shoe = skin.add(60, 40, plain("#2f6f73"), buttons(1, "#d9a441", 0.5, 0.5, 0.5, 6));
-    const ribbon = skin.add(30, 30, plain("#d2503f"));
-    const brass = skin.add(24, 24, plain("#d9a441"));
-    const steel = skin.add(24, 24, plain("#8e98a6"));
-
-    addNeck(body, tone, 0.0394);
-    addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
-    addSkirt(body, {
-      paint: skirt,
-      folds: 9,
-      waves: 0.06,
-      rings: [
-        [0.97, 0.1, 0.085],
-        [0.86, 0.15, 0.135],
-        [0.7, 0.21, 0.2],
-        [0.5, 0.26, 0.25],
-      ],
-    });
-    addLimbs(body, {
-      sleeve,
-      arm: [0.048, 0.054, 0.066, 0.09, 0.12],
-      hand: { paint: tone, size: 0.0365 },
-      leg,
-      thigh: [0.05, 0.062, 0.045, 0.046, 0.03],
-      foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
-    });
-    addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
-    const { height } = headSize(body);
-    for (const side of [1, -1]) {
-      const bun = skullPoint(body, 78 * side, 52, 0.36).toArray();
-      addBall(body, hair, bun, height * 0.2, ["Bip001 Head"], 10, 8);
-      const [cx, cy, cz] = skullPoint(body, 78 * side, 50, 0.14).toArray();
-      addRoll(body, brass, [cx, cy, cz], [height * 0.15, height * 0.15], height * 0.032, ["Bip001 Head"], { columns: 18, bumps: 0.5 });
-      for (const [spread, long] of [
-        [0.02, 0.32],
-        [0.06, 0.25],
-      ] as const) {
-        const [x, y, z] = skullPoint(body, 84 * side, 40, 0.16).toArray();
-        addLock(body, {
-          paint: ribbon,
-          bones: ["Bip001 Head", "Hair0"],
-          flat: 0.2,
-          rows: 8,
-          through: [
-            [x, y, z],
-            [x + side * (0.02 + spread), y - long * 0.4, z - 0.03],
-            [x + side * spread, y - long, z - 0.02],
-          ],
-          wide: [0.012, 0.022, 0.018],
-          blunt: true,
-        });
-      }
-      const [x, y, z] = skullPoint(body, 62 * side, 6, 0.06).toArray();
-      addLock(body, {
-        paint: hair,
-        bones: ["Bip001 Head"],
-        through: [
-          skullPoint(body, 62 * side, 46, 0).toArray(),
-          [x, y + 0.02, z],
-          [x + side * 0.006, y - 0.05, z + 0.004],
-          [x - side * 0.008, y - 0.15, z],
-        ],
-        wide: [0.014, 0.022, 0.02, 0],
-      });
-    }
-    // The sash is tied behind, with a spanner stuck in it.
-    const waist = body.rig.bone("Bip001 Spine").at.y + 0.04;
-    for (const side of [1, -1]) {
-      addLock(body, {
-        paint: ribbon,
-        bones: ["Bip001 Spine"],
-        flat: 0.3,
-        through: [
-          [0, waist, -0.09],
-          [side * 0.09, waist + 0.05, -0.13],
-          [side * 0.17, waist + 0.01, -0.12],
-        ],
-        wide: [0.02, 0.05, 0.035],
-        blunt: true,
-      });
-      addLock(body, {
-        paint: ribbon,
-        bones: ["Tail0", "Tail1"],
-        flat: 0.2,
-        through: [
-          [side * 0.02, waist, -0.1],
-          [side * 0.06, waist - 0.2, -0.2],
-          [side * 0.08, waist - 0.42, -0.24],
-        ],
-        wide: [0.02, 0.035, 0.04],
-        blunt: true,
-      });
-    }
-    addLock(body, {
-      paint: steel,
-      bones: ["Bip001 Spine"],
-      flat: 0.5,
-      through: [
-        [0.1, waist - 0.14, 0.1],
-        [0.11, waist + 0.08, 0.1],
-      ],
-      wide: [0.012, 0.012],
-      columns: 4,
-      blunt: true,
-    });
-    addRoll(body, steel, [0.113, waist + 0.1, 0.1], [0.018, 0.01], 0.009, ["Bip001 Spine"], { columns: 8 });
+    addFace(body);
+    const swatches = swatchesOf(body);
+    dress(body, swatches);
+    addBuns(body, swatches);
+    addSash(body, swatches);
   },
 };
