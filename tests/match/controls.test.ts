@@ -14,6 +14,7 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { playInNode } from "../playInNode.ts";
 import { handsOnStage } from "./handsOnStage.ts";
@@ -77,6 +78,26 @@ test.each([
   expect(seen()).toEqual([...STATUS, ...STANDING]);
   expect(match.keyBoardInput.click_SneakBtn).toBe(false);
   expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
+});
+
+test("who is struck down on the point of helping a friend doesn't begin with that when it gets up elsewhere", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { match, game } = started;
+  const [player, friend] = match.hiderEntities;
+  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
+  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  friend.attrSystem.setHp(0);
+  friend.stateSystem.isFall = true;
+  match.roleMStates[1].addUsedBy(0);
+  new PlayerOrders(player).give("TreatTarget", friend);
+  player.attrSystem.setHp(0);
+  await ticks.stepMs(1000);
+  player.transform.position = match.machines[0].checkPos;
+  player.attrSystem.setHp(player.roleData.MaxHP);
+  GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+  await ticks.stepMs(1000);
+  expect([friend.stateSystem.isBeTreat, match.roleMStates[1].isUsed()]).toEqual([false, false]);
 });
 
 test.each([

@@ -14,6 +14,7 @@ export class ResetTargetsAction extends RoleActionNode {
   private readonly hidePoint = this.slot("ExTargetHidePoint");
   private readonly machine = this.slot("TargetMahine");
   private readonly prop = this.slot("PickProp");
+  private readonly patient = this.slot("TreatTarget");
 
   override enter(): void {
     if (this.isMainRole()) this.restoreScreen((this.targetHidePoint.value ?? this.hidePoint.value) !== undefined);
@@ -22,6 +23,8 @@ export class ResetTargetsAction extends RoleActionNode {
       hidePoint.value = undefined;
     }
     this.leaveMachine();
+    // Computer hiders keep their duty.
+    if (this.isMainRole()) this.leavePatient();
     this.prop.value = undefined;
     for (const arrival of [this.isAtHidePoint, this.isAtMachine, this.isAtPortal]) arrival.value = false;
   }
@@ -37,6 +40,12 @@ export class ResetTargetsAction extends RoleActionNode {
     state?.release(_index);
     this.machine.value = undefined;
     stateSystem.isControlMachine = false;
+  }
+
+  private leavePatient(): void {
+    const patient = this.patient.value;
+    if (patient) this.match.gameMgr.roleMStates[patient._index].release(this.entity._index);
+    this.patient.value = undefined;
   }
 
   private restoreScreen(wasHiding: boolean): void {
