@@ -145,6 +145,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** Somebody fell, died or escaped. */
   private checkPlayerCampState(): void {
+    if (this.isEnding) return;
     const { hiderEntities, mapMgr, screens } = this.match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
