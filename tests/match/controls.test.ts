@@ -129,6 +129,24 @@ test.each([
   expect(seen()).toEqual([...STATUS, ...atGate]);
 });
 
+test("who lies in a circle can still crawl out of it after a film", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { match, game } = started;
+  const mode = game.mode as CastlePattern;
+  const { attrSystem, stateSystem } = match.roleEntity!;
+  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
+  await playInNode.until(() => mode.isGameStarted);
+  attrSystem.setHp(0);
+  stateSystem.isAbsorb = true;
+  await ticks.stepMs(1000);
+  for (const machine of match.machines) machine.state = MachineState.triggered;
+  await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
+  await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
+  await ticks.stepMs(1000);
+  expect([stateSystem.isAbsorb, seen(), mode.controls.isRockerControl]).toEqual([true, [...STATUS, "rocker"], true]);
+});
+
 test("a whole match long a hider has all that it can use, and nothing else", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager, seed: 10 });

@@ -132,10 +132,10 @@ export class NormalPattern extends CastlePattern {
 
   protected afterGrail(): void {
     const { match } = this;
-    const { isDead, isAbsorb, isFall, isHide } = match.roleEntity!.stateSystem;
+    const { isDead, isFall, isHide } = match.roleEntity!.stateSystem;
     hudParts.showHider(match);
     if (!lookOut(match)) this.addCameraControl();
-    if (isDead || isAbsorb) return;
+    if (isDead) return;
     this.wayOut.startCheckPortal();
     if (isHide) return;
     this.addRockerControl();
