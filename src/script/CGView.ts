@@ -2,6 +2,7 @@ import { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
 import { showMatchScreen } from "./wayIn/openLobby.ts";
 
@@ -14,6 +15,7 @@ const ESCAPED = "escapeCheer";
 /** ms */
 const SOUND_DELAY = 24;
 const ESCAPED_DELAY = 500;
+const PICTURE_HEIGHT = 960;
 
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
@@ -43,8 +45,10 @@ export class CGView extends CGViewUI {
     const escaped = win && !isBossPattern;
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
     const scene = escaped ? this.cg1 : this.cg02Player;
-    const { width, height } = this.contentRoot;
-    Object.assign(scene, { visible: true, centerX: NaN, x: width / 2, y: height / 2 });
+    const { width, height, scaleX } = this.contentRoot;
+    // On a tablet the picture would end before the stage does.
+    const scale = Math.max(1, stage.height / (PICTURE_HEIGHT * scaleX));
+    Object.assign(scene, { visible: true, centerX: NaN, x: width / 2, y: height / 2, scaleX: scale, scaleY: scale });
     scene.ani1.play(0, false);
   }
 

@@ -12,6 +12,7 @@ import { isHider } from "./characters/isHider.ts";
 import { skinTitle } from "./characters/skinTitle.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { loadModel } from "./models/loadModel.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
 /** Catchers are taller. */
@@ -29,6 +30,7 @@ export class GetRoleView extends GetRoleViewUI {
   protected override onAwake(): void {
     super.onAwake();
     this.bgColor = "#0b0910";
+    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
     const { id } = this.dataSource;
     this.model = new ModelStage(isHider(id) ? HIDER_EYE : CATCHER_EYE);
     this.contentRoot.addChildAt(this.model.node, 0);

@@ -11,7 +11,8 @@ const UP: Point = [0, 1, 0];
 export async function dawnGate(): Promise<Stage> {
   const zone = new Zone("gatehouse");
   const { mesh } = zone;
-  const [half, tall, gate, arch] = [9, 8, 2.1, 4.9];
+  // The arch ends below the upper edge of the table that lies over it.
+  const [half, tall, gate, arch] = [9, 8, 2.1, 3.7];
   mesh.wear("marble", "#b0a8a8").sheet([-half, 0, 16], [1, 0, 0], [0, 0, -1], half * 2, 16);
   mesh.wear("ashlar", "#a8a0a4");
   mesh
@@ -33,15 +34,15 @@ export async function dawnGate(): Promise<Stage> {
   for (const side of [-1, 1]) {
     mesh.within(placed([1.6 + side * gate, 0, -0.2], [0, side * 62, 0]), (it) => {
       it.wear("planks", "#8a6a52")
-        .box([side * -0.95, 2.1, 0], [1.9, 4.2, 0.12], "-y")
+        .box([side * -0.95, 1.3, 0], [1.9, 2.6, 0.12], "-y")
         .wear("plain", "#3c3844");
-      for (const y of [0.7, 2.1, 3.5]) it.box([side * -0.95, y, 0], [1.8, 0.12, 0.17]);
+      for (const y of [0.4, 1.3, 2.2]) it.box([side * -0.95, y, 0], [1.8, 0.12, 0.17]);
     });
     zone.furnish("column", [side * 6.2 + 0.8, 0, 7], 0);
   }
   zone.furnish("armour", [5.4, 0, 0.8], 180);
   zone.furnish("banner", [6.9, 1.6, 0.15], 180);
-    for (const x of [-7, -3.8]) zone.furnish("sconce", [x, 0, 0.15], 180);
+  for (const x of [-7, -3.8]) zone.furnish("sconce", [x, 0, 0.15], 180);
   mesh.wear("earth", "#7a7470").sheet([-30, -0.02, 0], [1, 0, 0], [0, 0, -1], 60, 60);
   for (const [x, z] of [
     [-1, -9],
