@@ -6,8 +6,8 @@ import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 
-/** A folder with the full font, which is too large to keep here. Without one the cut font stays as it is. */
-const { FONT_FOLDER } = process.env;
+/** A folder with the full font, which is too large to keep here. */
+const { FONT_FOLDER = "" } = process.env;
 
 /** Whoever reads another's results stands below it. */
 const STEPS: Readonly<Record<string, readonly string[]>> = {
@@ -20,7 +20,13 @@ const STEPS: Readonly<Record<string, readonly string[]>> = {
   sounds: ["sounds/makeSounds.ts"],
   drawings: ["pictures/build.ts"],
   backgrounds: ["pictures/scenes/build.ts"],
-  ...(FONT_FOLDER && { font: ["fonts/cutFont.ts", FONT_FOLDER] }),
+  font: ["fonts/cutFont.ts", FONT_FOLDER],
+};
+
+/** Why a step can't be done on this machine. Its results stay as they are, and the others are made all the same. */
+const OBSTACLES: Readonly<Record<string, string | false>> = {
+  sounds: spawnSync("ffmpeg", ["-version"]).error !== undefined && "ffmpeg isn't installed",
+  font: !FONT_FOLDER && "FONT_FOLDER names no folder with the full one",
 };
 
 type Files = ReadonlyMap<string, { hash: string; size: number }>;
@@ -58,6 +64,10 @@ const report: string[] = [];
 let files = readFiles();
 for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   if (wanted.length && !wanted.includes(name)) continue;
+  if (OBSTACLES[name]) {
+    report.push(`${name}: left as it is, since ${OBSTACLES[name]}`);
+    continue;
+  }
   console.log(`\n${name}`);
   const { status } = spawnSync(process.execPath, ["--import", "tsx", `content/${program}`, ...values], { stdio: "inherit" });
   const now = readFiles();
@@ -69,5 +79,4 @@ for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   process.exitCode = 1;
   break;
 }
-if (!wanted.length && !FONT_FOLDER) report.push("font: left as it is, since FONT_FOLDER names no folder with the full one");
 console.log(`\n${report.join("\n")}`);

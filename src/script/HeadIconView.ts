@@ -14,6 +14,7 @@ import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { ownedAvatars } from "./characters/ownedAvatars.ts";
+import { playerAvatar } from "./characters/playerAvatar.ts";
 
 /** ms in which one picture gives way to the next. */
 const FADE = 200;
@@ -57,11 +58,12 @@ export class HeadIconView extends HeadIconViewUI {
     const current = index === UserData.instance.headIconId - 1;
     this.applyBtn.skin = `${Folder.goods}change_head_button_${current ? 2 : 1}.png`;
     this.applyBtn.mouseEnabled = !current;
-    this.fadeTo(this.headList.array[index] as string | undefined);
+    // Who has never chosen is shown as the lobby shows him.
+    this.fadeTo((this.headList.array[index] as string | undefined) ?? playerAvatar());
     this.headList.refresh();
   }
 
-  private fadeTo(picture = ""): void {
+  private fadeTo(picture: string): void {
     const pair = [this.headIcon0, this.headIcon1];
     const next = pair[this.headTabIndex % 2];
     const last = pair[++this.headTabIndex % 2];

@@ -24,10 +24,18 @@ function light(scene, power) {
   }
 }
 
+/** Glows and haze would count as parts of the body, and have no place in a picture with lamps of its own. */
+function removeAirLights(body) {
+  const found = [];
+  body.traverse((node) => node.material?.userData.light === "air" && found.push(node));
+  for (const node of found) node.removeFromParent();
+}
+
 async function pose(scene, { model, clip, time = 0, at = [0, 0, 0], turn = 0, picture }) {
   // Loaded anew for each place: skinned bodies don't share a skeleton.
   const file = await loader.loadAsync(`/public/scene/Conventional/${model}.lh`);
   const body = file.scene;
+  removeAirLights(body);
   const look = picture && await pictures.loadAsync(`/public/scene/Conventional/Assets/Resources/textures/characters/${picture}.png`);
   if (look) Object.assign(look, { flipY: false, colorSpace: THREE.SRGBColorSpace });
   body.traverse((node) => {

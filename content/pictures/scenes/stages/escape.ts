@@ -7,21 +7,19 @@ import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** Dawn over the castle; five small figures run from it. */
+/** Dawn over the castle; four people run from it. */
 export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
   const runners = [
-    ["r_1001", -13.2, 61, 0.1],
-    ["r_1004", -14.6, 62.6, 0.35],
-    ["r_1002", -16.2, 60.4, 0.55],
-    ["r_1010", -11.8, 59, 0.7],
-    ["r_1007", -17.6, 62.8, 0.2],
+    ["r_1001", -13.6, 67.2, 0.1],
+    ["r_1004", -15.9, 66.4, 0.35],
+    ["r_1003", -17.9, 67.6, 0.55],
+    ["r_1010", -11.4, 66, 0.45],
   ] as const;
   for (const [name, x, z, time] of runners) await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18 });
   for (const [x, z] of [
-    [-29, 56],
     [2, 56],
     [7, 50],
     [-36, 50],
@@ -29,15 +27,15 @@ export async function escape(): Promise<Stage> {
   ])
     zone.furnish("deadTree", [x, hillHeight(x, z) - 0.1, z], x * 9);
   [
-    [-6, 63],
-    [-4.4, 61],
     [-7.6, 59.4],
     [-22, 61],
     [-24, 63],
   ].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
+  // What the sky gives back to faces that look away from the sun.
+  zone.lamp([-13, hillHeight(-13, 72) + 3, 72], "#ffb27a", 7, 14);
   return {
     zones: [zone],
-    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 13.6, 20], fieldOfView: 56 },
+    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 11, 20], fieldOfView: 56 },
     sky: skyOf({
       zenith: [0.1, 0.12, 0.3],
       horizon: [1.25, 0.55, 0.3],
@@ -46,7 +44,7 @@ export async function escape(): Promise<Stage> {
       disc: { at: [-0.72, 0.13, -1], size: 2.2, light: [3, 1.9, 0.9], halo: 1.3 },
     }),
     sun: { from: [-0.7, 0.28, -0.75], light: [2.2, 1.15, 0.55], soft: 0.04 },
-    ambient: [0.07, 0.06, 0.1],
+    ambient: [0.14, 0.11, 0.16],
     air: { density: 0.003, height: 9 },
   };
 }
