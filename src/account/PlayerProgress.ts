@@ -2,10 +2,10 @@ import { chance } from "../core/common/chance.ts";
 import { numbers } from "../core/common/numbers.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
+import { dailyCounters } from "../core/tables/dailyCounters.ts";
 import type { DynamicDifficultyRow } from "../core/tables/dynamicDifficulty.ts";
-import { dailyCounters } from "./dailyCounters.ts";
+import { videoCounters } from "../core/tables/videoCounters.ts";
 import { PlayerGoods } from "./PlayerGoods.ts";
-import { videoCounters } from "./videoCounters.ts";
 
 const SIGN_DAYS = [1, 2, 3, 4, 5, 6, 7, 8];
 

@@ -1,5 +1,6 @@
 import { debugLog } from "../core/debugLog.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { dailyCounters } from "../core/tables/dailyCounters.ts";
 import type { SkinRow } from "../core/tables/SkinRow.ts";
 import { TimeUtils } from "../core/TimeUtils.ts";
 import { device } from "../engine/device/device.ts";
@@ -7,7 +8,6 @@ import { storage } from "../engine/device/storage.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import { dailyCounters } from "./dailyCounters.ts";
 import { deviceFields } from "./moduleFields.ts";
 import { parseJson } from "./parseJson.ts";
 import { PlayerProgress } from "./PlayerProgress.ts";

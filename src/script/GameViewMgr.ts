@@ -71,10 +71,6 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
 
     playBlackMask: () => playOnce(view.mask_black),
     playStartGameTimeAni: (startFrame) => playOnce(view.gameStartNumAni, startFrame),
-    showStartGameTime(show) {
-      view.gameStartNumAni.visible = show;
-      if (!show) view.gameStartNumAni.ani1.stop();
-    },
   };
 }
 

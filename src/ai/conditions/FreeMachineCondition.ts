@@ -1,10 +1,7 @@
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
-
-/** Share of the turn towards the machine that is made in one tick. */
-const TURN = 0.18;
+import { turnTowards } from "../walking/turnTowards.ts";
 
 /** Stands at its machine, which it turns to, and can fill it. */
 export class FreeMachineCondition extends SelfConditionNode {
@@ -14,8 +11,7 @@ export class FreeMachineCondition extends SelfConditionNode {
   override check(): boolean {
     const machine = this.target.value;
     if (!machine || !this.isThere.value) return false;
-    const { transform } = this.entity;
-    faceAlong(transform, machine.sp.transform.position.sub(transform.position), TURN);
+    turnTowards(this.entity, machine.sp.transform);
     return machine.state !== MachineState.triggered && this.isFree(machine);
   }
 

@@ -1,15 +1,12 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
+import { turnTowards } from "../walking/turnTowards.ts";
 import { leaveMachine } from "./leaveMachine.ts";
-
-/** Share of the turn towards the machine that is made in one tick. */
-const TURN = 0.18;
 
 /** Keeps the player's character at a machine, while the player plays the timing game on the screen. */
 export class ControlMachineAction extends RoleActionNode {
@@ -28,8 +25,7 @@ export class ControlMachineAction extends RoleActionNode {
   }
 
   override execute(): BTStatus {
-    const { transform } = this.entity;
-    faceAlong(transform, this.machine!.sp.transform.position.sub(transform.position), TURN);
+    turnTowards(this.entity, this.machine!.sp.transform);
     return BTStatus.Running;
   }
 

@@ -1,13 +1,12 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { turnTowards } from "../walking/turnTowards.ts";
 import { GraspAction } from "./GraspAction.ts";
 
 /** ms until the player can walk away. */
 const FREE = 1500;
-const TURN = 0.18;
 /** Props of this type hang above their place. */
 const FLOATING = 1;
 
@@ -18,10 +17,9 @@ export class InputPickPropAction extends GraspAction {
   private startTime = 0;
 
   override execute(): BTStatus {
-    const { transform } = this.entity;
     const { sp, cfg } = this.prop!;
     const model = cfg.type === FLOATING ? sp?.children[0] ?? sp : sp;
-    if (model) faceAlong(transform, model.transform.position.sub(transform.position), TURN);
+    if (model) turnTowards(this.entity, model.transform);
     const walksOn = (this.input.value?.rockerPer ?? 0) > 0 && matchTimer.now - this.startTime > FREE;
     return walksOn ? BTStatus.Success : super.execute();
   }

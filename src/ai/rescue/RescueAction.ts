@@ -8,18 +8,17 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { StagedAction } from "../StagedAction.ts";
+import { turnTowards } from "../walking/turnTowards.ts";
 
 /** Seconds that a rescue takes, whoever does it. */
 const DURATION = 4;
 /** ms, and metres. */
 const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
-const TURN = 0.18;
 
 const canBeRescued = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
@@ -33,8 +32,7 @@ export class RescueAction extends StagedAction {
 
   override execute(): BTStatus {
     if (this.patient) {
-      const { transform } = this.entity;
-      faceAlong(transform, this.patient.transform.position.sub(transform.position), TURN);
+      turnTowards(this.entity, this.patient.transform);
       this.showProgressingMsg();
     }
     return super.execute();

@@ -29,7 +29,6 @@ const GOODS_FOLDERS: Record<number, string> = {
   401: Folder.icons,
   402: Folder.icons,
 };
-const FRAGMENT_CHEST = 807;
 
 /** Loader addresses of what rows name. Empty when there is no row, or when it names nothing. */
 export const addressAccessors = {
@@ -69,11 +68,5 @@ export const addressAccessors = {
   getGoodsImageUrlById(id: Id): string {
     const goods = goodsRow(id);
     return goods?.peripheryIcon ? (GOODS_FOLDERS[goods.goodType] ?? Folder.goods) + goods.peripheryIcon : "";
-  },
-
-  /** The picture of what can be carried into a match. */
-  getGoodsCarryImageUrlById(id: Id): string {
-    const file = goodsRow(id)?.peripheryIcon;
-    return file ? (Number(id) === FRAGMENT_CHEST ? Folder.fragments : Folder.icons) + file : "";
   },
 };

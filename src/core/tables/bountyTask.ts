@@ -1,11 +1,12 @@
 import * as v from "valibot";
 import { count, id } from "./fields.ts";
 import { rowsById } from "./rowsById.ts";
+import { videoCounters } from "./videoCounters.ts";
 
 const row = v.strictObject({
   /** Players' saves hold ids as they stand here: numbers up to 10, texts from "11" on. */
   id: v.union([id, v.string()]),
-  typeField: v.picklist(["dailyCompleteAdTimes", "weeklyCompleteAdTimes", "perpetualCompleteAdTimes"]),
+  typeField: v.picklist(videoCounters),
   relatedValue: count,
   title: v.string(),
   taskDesc: v.string(),

@@ -1,25 +1,11 @@
 import * as v from "valibot";
+import { dailyCounters } from "./dailyCounters.ts";
 import { count, id } from "./fields.ts";
 import { rowsById } from "./rowsById.ts";
 
-const counter = v.picklist([
-  "dailyLogin",
-  "dailyWinTimes",
-  "dailyRescueTimes",
-  "dailyHideTimes",
-  "dailyLitStatueTimes",
-  "dailyConvertPuppetTimes",
-  "dailyStruggleOut",
-  "dailyKnockDown",
-  "dailyHideMode",
-  "dailySummon",
-  "dailyPerfectEndOfHideMode",
-  "dailyHuntMode",
-]);
-
 const row = v.strictObject({
   id,
-  typeField: counter,
+  typeField: v.picklist(dailyCounters),
   /** How far the counter must go. */
   relatedValue: count,
   title: v.string(),

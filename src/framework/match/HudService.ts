@@ -38,7 +38,6 @@ export interface HudService extends HudGuideService, HudDebugService {
   playBlackMask(): void;
   /** The five digits before a match. */
   playStartGameTimeAni(startFrame?: number): void;
-  showStartGameTime(show: boolean): void;
 
   // The stick, and looking round
   /** Lets go of the stick, too. */
@@ -89,7 +88,6 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTreatBtnClick(onPress: Press): void;
   showPickBtn(show: boolean): void;
   setPickBtnClick(onPress: Press): void;
-  breathPickBtn(on: boolean): void;
   showSneakBtn(show: boolean): void;
   setSneakBtnClick(onPress: Press): void;
   /** The button's look while sneaking. */

@@ -1,26 +1,15 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
-import type { Match } from "../../world/Match.ts";
-import { PlayerOrders } from "../play/PlayerOrders.ts";
+import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 /** ms between two blows */
 const BLOW = 2800;
 
 /** What the player's catcher can do: strike, use its skill, call its creature, lay the circle, and tow. */
-export class CatcherButtons {
-  private readonly orders: PlayerOrders;
-
-  constructor(
-    private readonly match: Match,
-    private readonly player: GameEntity,
-  ) {
-    this.orders = new PlayerOrders(player);
-  }
-
+export class CatcherButtons extends PlayerButtons {
   bind(): void {
     const { skillSystem, roleData } = this.player;
     const { skillID, summonSkill, transversionSkill, tractionSkill } = roleData.skinCfg as SkinMonsterRow;

@@ -5,8 +5,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
-import type { Match } from "../../world/Match.ts";
-import { PlayerOrders } from "../play/PlayerOrders.ts";
+import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 /** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
 const MARKS = 10;
@@ -18,21 +17,13 @@ const SAME_FLOOR = 2;
 const LONG_TIP = 2000;
 
 /** What lies within the player's reach, and the buttons that come up for it. */
-export class HiderButtons {
+export class HiderButtons extends PlayerButtons {
   /** The guided match teaches hiding last. */
   canHide = true;
   private tempHidePoint: TargetSlotState<HidePointObject> | undefined;
   private tempTreatRole: TargetSlotState<GameEntity> | undefined;
   private tempPickProp: PropObject | undefined;
   private tempMachine: TargetSlotState<MachineObject> | undefined;
-  private readonly orders: PlayerOrders;
-
-  constructor(
-    private readonly match: Match,
-    private readonly player: GameEntity,
-  ) {
-    this.orders = new PlayerOrders(player);
-  }
 
   /** Looks around in each tick, from now on. */
   start(): void {

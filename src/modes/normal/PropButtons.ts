@@ -1,24 +1,13 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { Match } from "../../world/Match.ts";
 import { packProps } from "../build/packProps.ts";
-import { PlayerOrders } from "../play/PlayerOrders.ts";
+import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 const HEALTH_POTION = 30101;
 /** How the effect of a prop is called, where it doesn't have the prop's name. */
 const EFFECTS: Readonly<Record<number, string>> = { 30105: "潜行效果", 30202: "隐身效果", 30206: "替身玩偶", 30207: "幻象魔镜" };
 
 /** What the player carries, and using it. */
-export class PropButtons {
-  private readonly orders: PlayerOrders;
-
-  constructor(
-    private readonly match: Match,
-    private readonly player: GameEntity,
-  ) {
-    this.orders = new PlayerOrders(player);
-  }
-
+export class PropButtons extends PlayerButtons {
   unpack(): void {
     packProps(this.match);
     this.bind();

@@ -1,23 +1,12 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { Match } from "../../world/Match.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
-import { PlayerOrders } from "../play/PlayerOrders.ts";
+import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 const CANNOT = "当前无法使用技能";
 
 /** The skill, the character's own skill, and sneaking. */
-export class SkillButtons {
-  private readonly orders: PlayerOrders;
-
-  constructor(
-    private readonly match: Match,
-    private readonly player: GameEntity,
-  ) {
-    this.orders = new PlayerOrders(player);
-  }
-
+export class SkillButtons extends PlayerButtons {
   bind(): void {
     const tables = ConfigMgr.instance;
     const hud = this.match.gameViewMgr;

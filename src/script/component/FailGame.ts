@@ -4,7 +4,7 @@ import { FailGameUI } from "../../ui/item/FailGameUI.ts";
 
 /** The player is out of the match and may leave it. */
 export class FailGame extends FailGameUI {
-  bindClick(handler: Handler, caller: unknown): void {
+  bindClick(handler: Handler, caller?: unknown): void {
     CommonUtils.addClick(this.btn_ok, handler, caller);
   }
 

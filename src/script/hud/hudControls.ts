@@ -54,10 +54,10 @@ export function hudControls(hud: Hud) {
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
 
     showHideBtn: (show) => hide_btn.showBtn(show),
-    setHideBtnClick: (onPress) => hide_btn.bindClick(onPress, undefined),
+    setHideBtnClick: (onPress) => hide_btn.bindClick(onPress),
     breathHideBtn: (on) => hide_btn.breathe(on),
     showExHideBtn: (show) => exhide_btn.showBtn(show),
-    setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress, undefined),
+    setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress),
     setExitBtnStrongEffect(on) {
       timer.clear(hud, flashExit);
       if (!on) return exhide_btn.showBtn(false);
@@ -65,12 +65,11 @@ export function hudControls(hud: Hud) {
       timer.loop(FLASH, hud, flashExit);
     },
     showInstallBtn: (show) => install_btn.showBtn(show),
-    setInstallBtnClick: (onPress) => install_btn.bindClick(onPress, undefined),
+    setInstallBtnClick: (onPress) => install_btn.bindClick(onPress),
     showTreatBtn: (show) => treat_btn.showBtn(show),
-    setTreatBtnClick: (onPress) => treat_btn.bindClick(onPress, undefined),
+    setTreatBtnClick: (onPress) => treat_btn.bindClick(onPress),
     showPickBtn: (show) => pick_btn.showBtn(show),
-    setPickBtnClick: (onPress) => pick_btn.bindClick(onPress, undefined),
-    breathPickBtn: (on) => pick_btn.breathe(on),
+    setPickBtnClick: (onPress) => pick_btn.bindClick(onPress),
     /** Newcomers learn it later. */
     showSneakBtn(show) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;

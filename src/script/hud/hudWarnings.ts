@@ -60,6 +60,6 @@ export function hudWarnings(hud: Hud, heart: Heartbeat) {
     showStrugleView: (show) => strugleView.setShown(show, match.roleEntity),
     setStrugleFinishEvent: (onEnd, record) => strugleView.setFinishCallback(() => onEnd(record)),
     showGameFailView: (show) => box_fail.showBtn(show),
-    setGameFailBtnClick: (onPress) => box_fail.bindClick(onPress, undefined),
+    setGameFailBtnClick: (onPress) => box_fail.bindClick(onPress),
   } satisfies Partial<HudService>;
 }

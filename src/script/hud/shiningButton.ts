@@ -9,7 +9,7 @@ export function shiningButton<Layout extends ShiningParts>(Layout: new () => Lay
     lastState = false;
 
     /** The handler gets `args` and then the event. */
-    bindClick(handler: Handler, caller: unknown, args: readonly unknown[] = []): void {
+    bindClick(handler: Handler, caller?: unknown, args: readonly unknown[] = []): void {
       CommonUtils.addClick(this, handler, caller, false, undefined, args);
     }
 
