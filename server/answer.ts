@@ -1,0 +1,24 @@
+import type { ServerResponse } from "node:http";
+import { Refusal, ResultCode } from "./Refusal.ts";
+
+/** Sends what the work gives, or why it failed, with the server's time. Never throws. */
+export async function answer(response: ServerResponse, now: () => number, work: () => Promise<object>): Promise<void> {
+  let status = 200;
+  let body: object;
+  try {
+    body = await work();
+  } catch (error) {
+    const refusal = error instanceof Refusal ? error : new Refusal(ResultCode.serverFault, "server fault", 500);
+    if (refusal !== error) console.error("game server:", error);
+    status = refusal.httpStatus;
+    body = { code: refusal.code, msg: refusal.message };
+  }
+  const content = Buffer.from(JSON.stringify({ ...body, svrts: now() }));
+  response
+    .writeHead(status, {
+      "content-type": "application/json",
+      "content-length": content.length,
+      "cache-control": "no-store",
+    })
+    .end(content);
+}

@@ -1,0 +1,48 @@
+import * as v from "valibot";
+import type { CallContext } from "./CallContext.ts";
+import { check } from "./check.ts";
+import { Refusal, ResultCode } from "./Refusal.ts";
+
+type Login = (input: unknown, context: CallContext) => Promise<{ token: string; userid: number }>;
+
+const Secret = v.pipe(v.string(), v.minLength(1), v.maxLength(1024));
+const DeviceLogin = v.object({ username: Secret, password: v.string() });
+/** Account names are secrets that the game makes up: shorter ones could be guessed. */
+const AccountLogin = v.object({ username: v.pipe(v.string(), v.regex(/^[0-9A-Za-z]{10,64}$/)) });
+const CodeLogin = v.object({ code: Secret });
+const TokenLogin = v.object({ token: Secret });
+
+/** Logs in, and makes the account when it is new. */
+function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
+  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || (store.size < settings.mostStored && allowances.accounts.take(caller)));
+  if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
+  return store.logIn(login, now);
+}
+
+/** A login through a channel's own service, which says whose code this is. */
+function channelLogin<Input>(channel: string, schema: v.GenericSchema<unknown, Input>, codeOf: (input: Input) => string): Login {
+  return async (input, context) => {
+    const user = await context.settings.channelUser(channel, codeOf(check(schema, input, ResultCode.badLoginType)));
+    if (!user) throw new Refusal(ResultCode.badLogin, "the channel doesn't know this login");
+    return openAccount(`${channel}:${user}`, context);
+  };
+}
+
+/** Calls that open an account, by path. */
+export const logins = new Map(Object.entries<Login>({
+  "login/quellin": channelLogin("quellin", CodeLogin, ({ code }) => code),
+  "login/taldra": channelLogin("taldra", TokenLogin, ({ token }) => token),
+  "login/oskel": channelLogin("oskel", TokenLogin, ({ token }) => token),
+  "login/brastow": channelLogin("brastow", TokenLogin, ({ token }) => token),
+
+  "login/ferrun": async (input, context) => {
+    const { username, password } = check(DeviceLogin, input, ResultCode.badLoginType);
+    if (password !== context.settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
+    return openAccount(`ferrun:${username}`, context);
+  },
+
+  "login/account": async (input, context) => {
+    const { username } = check(AccountLogin, input, ResultCode.badLogin);
+    return openAccount(`account:${username}`, context);
+  },
+}));
