@@ -28,85 +28,105 @@ function swing(bone: Bone, restPole: Vector3, along: Vector3, hinge: Vector3): Q
   return frame(along, hinge).multiply(frame(rest, rest.clone().cross(restPole)).invert());
 }
 
-/** Finds where every bone is. Arms and legs reach for their points, as far as they are long. */
-export function solvePose(rig: Rig, pose: Pose): SolvedPose {
-  const places: SolvedPose = new Map();
-  const place = (bone: Bone): BonePlace => {
-    const found = places.get(bone.name);
+/** Puts bone after bone in its place, parents first. */
+class Solver {
+  readonly places: SolvedPose = new Map();
+
+  constructor(
+    private readonly rig: Rig,
+    private readonly pose: Pose,
+  ) {}
+
+  trunk(): void {
+    const { rig, pose } = this;
+    const [root, pelvis] = [rig.bone("Bip001"), rig.bone("Bip001 Pelvis")];
+    this.places.set(root.name, { at: root.at.clone(), turn: new Quaternion() });
+    this.places.set(pelvis.name, { at: pelvis.at.clone().add(vector(pose.hips)), turn: turned(pose.hipsTurn) });
+    this.hang("Bip001 Spine", turned(pose.spine));
+    this.hang("Bip001 Spine1", turned(pose.chest));
+    this.hang("Bip001 Neck", turned(pose.neck));
+    this.hang("Bip001 Head", turned(pose.head));
+    this.hang("Bip001 Jaw", turned([pose.jaw, 0, 0]));
+  }
+
+  /** Hands lean along with the chest, unless they are planted on something. */
+  arm(side: "L" | "R"): void {
+    const { rig, pose } = this;
+    const sign = side === "L" ? 1 : -1;
+    this.hang(`Bip001 ${side} Clavicle`, turned([0, 0, pose.shrug * sign]));
+    const chest = rig.bone("Bip001 Spine1");
+    const hand = vector(pose[`hand${side}`]);
+    const target = this.carried(chest, hand).lerp(hand, pose.handsPlanted);
+    const pole = vector(pose[`elbow${side}`]).applyQuaternion(this.place(chest).turn);
+    this.reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
+    this.hang(`Bip001 ${side} Hand`, turned(pose[`wrist${side}`]));
+    for (const joint of ["Finger0", "Finger1"]) this.hang(`Bip001 ${side} ${joint}`, turned([0, 0, -pose[`grip${side}`] * sign]));
+  }
+
+  leg(side: "L" | "R"): void {
+    const { pose } = this;
+    const footTurn = pose[`footTurn${side}`];
+    const leg = this.rig.leg(side);
+    const ball = leg.end.tip.clone().add(vector(pose[`foot${side}`]));
+    const sole = turned(footTurn);
+    const ankle = ball.clone().sub(leg.end.tip.clone().sub(leg.end.at).applyQuaternion(sole));
+    this.reach(leg, ankle, vector(pose[`knee${side}`]), new Vector3(0, 0, 1));
+    this.places.set(leg.end.name, { at: this.carried(leg.lower, leg.end.at), turn: sole });
+    // The toes stay flat while the heel lifts.
+    const bend = Math.max(0, Math.min(50, footTurn[0]));
+    this.hang(`Bip001 ${side} Toe0`, turned([-bend, 0, 0]));
+  }
+
+  /** Whatever has no will of its own. */
+  rest(): void {
+    hangSkirt(this.rig, this.places);
+    for (const { name } of this.rig.bones) if (!this.places.has(name)) this.hang(name);
+  }
+
+  private place(bone: Bone): BonePlace {
+    const found = this.places.get(bone.name);
     if (!found) throw new Error(`${bone.name} comes before its parent`);
     return found;
-  };
+  }
+
   /** Where a point that rests at `at` is when it goes along with `bone`. */
-  const carried = (bone: Bone, at: Vector3): Vector3 => {
-    const { at: origin, turn } = place(bone);
+  private carried(bone: Bone, at: Vector3): Vector3 {
+    const { at: origin, turn } = this.place(bone);
     return at.clone().sub(bone.at).applyQuaternion(turn).add(origin);
-  };
-  const hang = (name: string, turn = new Quaternion()): void => {
-    const bone = rig.bone(name);
+  }
+
+  private hang(name: string, turn = new Quaternion()): void {
+    const bone = this.rig.bone(name);
     if (!bone.parent) throw new Error(`${name} hangs on nothing`);
-    const against = place(bone.parent).turn.clone();
-    places.set(name, { at: carried(bone.parent, bone.at), turn: against.multiply(turn) });
-  };
-  const reach = (limb: Limb, target: Vector3, pole: Vector3, restPole: Vector3): void => {
-    if (!limb.upper.parent) return;
-    const from = carried(limb.upper.parent, limb.upper.at);
-    const [a, b] = [limb.upper.at.distanceTo(limb.lower.at), limb.lower.at.distanceTo(limb.end.at)];
+    const against = this.place(bone.parent).turn.clone();
+    this.places.set(name, { at: this.carried(bone.parent, bone.at), turn: against.multiply(turn) });
+  }
+
+  /** Bends a limb towards its pole, so that its end comes to the target, or as near as it is long. */
+  private reach({ upper, lower, end }: Limb, target: Vector3, pole: Vector3, restPole: Vector3): void {
+    if (!upper.parent) return;
+    const from = this.carried(upper.parent, upper.at);
+    const [a, b] = [upper.at.distanceTo(lower.at), lower.at.distanceTo(end.at)];
     const line = target.clone().sub(from);
     const distance = MathUtils.clamp(line.length(), Math.abs(a - b) * 1.02 + 0.01, (a + b) * 0.999);
     line.normalize();
     const side = pole.clone().addScaledVector(line, -pole.dot(line)).normalize();
     const forward = (a * a + distance * distance - b * b) / (2 * distance);
-    const middle = from
-      .clone()
-      .addScaledVector(line, forward)
-      .addScaledVector(side, Math.sqrt(Math.max(0, a * a - forward * forward)));
-    const end = from.clone().addScaledVector(line, distance);
+    const height = Math.sqrt(Math.max(0, a * a - forward * forward));
+    const middle = from.clone().addScaledVector(line, forward).addScaledVector(side, height);
+    const tip = from.clone().addScaledVector(line, distance);
     const hinge = line.clone().cross(side);
-    places.set(limb.upper.name, { at: from, turn: swing(limb.upper, restPole, middle.clone().sub(from), hinge) });
-    places.set(limb.lower.name, { at: middle, turn: swing(limb.lower, restPole, end.clone().sub(middle), hinge) });
-  };
-
-  const root = rig.bone("Bip001");
-  places.set(root.name, { at: root.at.clone(), turn: new Quaternion() });
-  const pelvis = rig.bone("Bip001 Pelvis");
-  places.set(pelvis.name, { at: pelvis.at.clone().add(vector(pose.hips)), turn: turned(pose.hipsTurn) });
-  hang("Bip001 Spine", turned(pose.spine));
-  hang("Bip001 Spine1", turned(pose.chest));
-  hang("Bip001 Neck", turned(pose.neck));
-  hang("Bip001 Head", turned(pose.head));
-  hang("Bip001 Jaw", turned([pose.jaw, 0, 0]));
-
-  const sides = [
-    ["L", 1, pose.handL, pose.elbowL, pose.wristL, pose.gripL],
-    ["R", -1, pose.handR, pose.elbowR, pose.wristR, pose.gripR],
-  ] as const;
-  for (const [side, sign, hand, elbow, wrist, grip] of sides) {
-    hang(`Bip001 ${side} Clavicle`, turned([0, 0, pose.shrug * sign]));
-    const chest = rig.bone("Bip001 Spine1");
-    const target = carried(chest, vector(hand)).lerp(vector(hand), pose.handsPlanted);
-    const pole = vector(elbow).applyQuaternion(place(chest).turn);
-    reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
-    hang(`Bip001 ${side} Hand`, turned(wrist));
-    for (const joint of ["Finger0", "Finger1"]) hang(`Bip001 ${side} ${joint}`, turned([0, 0, -grip * sign]));
+    this.places.set(upper.name, { at: from, turn: swing(upper, restPole, middle.clone().sub(from), hinge) });
+    this.places.set(lower.name, { at: middle, turn: swing(lower, restPole, tip.sub(middle), hinge) });
   }
-  const legs = [
-    ["L", pose.footL, pose.footTurnL, pose.kneeL],
-    ["R", pose.footR, pose.footTurnR, pose.kneeR],
-  ] as const;
-  for (const [side, move, footTurn, knee] of legs) {
-    const leg = rig.leg(side);
-    const ball = leg.end.tip.clone().add(vector(move));
-    const sole = turned(footTurn);
-    const ankle = ball.clone().sub(leg.end.tip.clone().sub(leg.end.at).applyQuaternion(sole));
-    reach(leg, ankle, vector(knee), new Vector3(0, 0, 1));
-    const shin = place(leg.lower);
-    const heel = leg.end.at.clone().sub(leg.lower.at).applyQuaternion(shin.turn).add(shin.at);
-    places.set(leg.end.name, { at: heel, turn: sole });
-    // The toes stay flat while the heel lifts.
-    const bend = Math.max(0, Math.min(50, footTurn[0]));
-    hang(`Bip001 ${side} Toe0`, turned([-bend, 0, 0]));
-  }
-  hangSkirt(rig, places);
-  for (const { name } of rig.bones) if (!places.has(name)) hang(name);
-  return places;
+}
+
+/** Finds where every bone is. Arms and legs reach for their points, as far as they are long. */
+export function solvePose(rig: Rig, pose: Pose): SolvedPose {
+  const solver = new Solver(rig, pose);
+  solver.trunk();
+  for (const side of ["L", "R"] as const) solver.arm(side);
+  for (const side of ["L", "R"] as const) solver.leg(side);
+  solver.rest();
+  return solver.places;
 }
