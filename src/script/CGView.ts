@@ -4,7 +4,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
-import { showMatchScreen } from "./wayIn/openLobby.ts";
+import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** Loops by what the player was and how it went for him, and what is heard once when he escapes. */
 const loops = {
@@ -26,7 +26,7 @@ export class CGView extends CGViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    showMatchScreen(false);
+    matchScreen.show(false);
     this.regClick(this.returnBtn, this.goOn);
     this.initView();
   }

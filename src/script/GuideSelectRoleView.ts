@@ -21,10 +21,10 @@ import { GuideSelectRoleViewUI } from "../ui/view/GuideSelectRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import { openMatchScreen } from "./wayIn/openLobby.ts";
 import { playBackSound } from "./buttons/playBackSound.ts";
 import { guideScene, guideSceneFiles } from "./models/guideScene.ts";
 import { RoleScene } from "./models/RoleScene.ts";
+import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
 const thistime = 1300;
@@ -196,7 +196,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UmengPlatform.onceTrackEvent("guide_role_chosen");
     UserData.instance.init();
     UIManager.initDarkCutPageAni();
-    openMatchScreen(true);
+    matchScreen.open(true);
     UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
     await UIManager.playDarkPageAni(false, 100);
   }

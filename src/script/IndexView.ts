@@ -20,11 +20,12 @@ import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
 import { bindTestButtons } from "./lobby/bindTestButtons.ts";
+import { rewardEntries } from "./rewards/rewardEntries.ts";
 import type { LobbyData } from "./wayIn/openLobby.ts";
 import { playerAvatar } from "./characters/playerAvatar.ts";
 import { redPoints } from "./lobby/redPoints.ts";
 import { rehearseModel } from "./models/rehearseModel.ts";
-import { rewardEntries, showRewards } from "./rewards/showRewards.ts";
+import { showRewards } from "./rewards/showRewards.ts";
 
 /** Pixels that stay free at both sides of a phone with a notch. */
 const NOTCH = 30;

@@ -20,8 +20,9 @@ import { matchFiles } from "../world/matchFiles.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fetchSoundPackage } from "./wayIn/fetchSoundPackage.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
+import { matchScreen } from "./wayIn/matchScreen.ts";
 import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
-import { openLobby, openMatchScreen } from "./wayIn/openLobby.ts";
+import { openLobby } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
 /** ms that the screen stays at least, until the last one joins, in which a head appears, and in which the match settles. */
@@ -55,7 +56,7 @@ export class MatchView extends MatchViewUI {
     this.tipText.visible = true;
     this.tipText.text = nextLoadingTip("2");
     GlobalEvents.instance.event(EventName.RemoveAllMsg);
-    openMatchScreen(true);
+    matchScreen.open(true);
     this.showCatcher(GameMgr.instance.participants!.bossDatas[0]);
     GameMgr.instance.participants!.playerDatas.slice(0, HIDERS).forEach(this.showHider, this);
     this.joining = this.chooseJoining();

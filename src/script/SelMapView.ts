@@ -9,10 +9,10 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
-import { showMatchScreen } from "./wayIn/openLobby.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
 import { playBackSound } from "./buttons/playBackSound.ts";
+import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
@@ -51,7 +51,7 @@ export class SelMapView extends SelMapViewUI {
 
   private close(): void {
     playBackSound();
-    showMatchScreen(false);
+    matchScreen.show(false);
     UIManager.closeUI(ScreenTable.SelMapView);
   }
 }

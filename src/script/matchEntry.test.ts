@@ -12,7 +12,8 @@ import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
 import { GameMgr } from "../world/GameMgr.ts";
-import { openLobby, openMatchScreen } from "./wayIn/openLobby.ts";
+import { matchScreen } from "./wayIn/matchScreen.ts";
+import { openLobby } from "./wayIn/openLobby.ts";
 
 const { tap } = playInNode;
 /** Files load by the device's clock, while the game's runs much faster. */
@@ -201,7 +202,7 @@ test("a newcomer whose first match doesn't load may try again", async () => {
   const { source } = loader;
   loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
   loader.release(HELPER);
-  openMatchScreen(true);
+  matchScreen.open(true);
   game.changePattern(PatternType.Guide);
   const loading = UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true })!;
   await until(() => loading.tipText.text.includes("再试一次"));

@@ -1,7 +1,8 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { IndexViewUI } from "../../ui/view/IndexViewUI.ts";
-import { rewardEntries, showRewards } from "../rewards/showRewards.ts";
+import { rewardEntries } from "../rewards/rewardEntries.ts";
+import { showRewards } from "../rewards/showRewards.ts";
 
 const SKIN = 100802;
 

@@ -26,8 +26,3 @@ export function showNextRewards(): void {
     UIManager.openUI(ScreenTable.GetRewardView, waiting.shift());
   }
 }
-
-/** The tables' pairs of goods and number. */
-export function rewardEntries(pairs: readonly (readonly [id: number, num: number])[]): RewardEntry[] {
-  return pairs.map(([id, num]) => ({ id, num }));
-}
