@@ -161,10 +161,12 @@ export class GamePuzzleView extends GameQteViewUI {
     if (this.zone.holds(this.angle)) {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
+      UIManager.showTipsDown("命中！水晶更亮了");
       machine.entity.perfect();
       this.report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
+      UIManager.showTipsDown("失手了，水晶暗了下去");
       machine.entity.wrong();
       this.report.fail();
     }
