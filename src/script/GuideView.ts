@@ -6,6 +6,7 @@ import type { View } from "../engine/stage/View.ts";
 import { GuideViewUI } from "../ui/view/GuideViewUI.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { ringOf } from "./hud/ringOf.ts";
+import { UiTweenEffects } from "./hud/UiTweenEffects.ts";
 
 type Finger = View & { ani1: Timeline };
 type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &
@@ -50,7 +51,7 @@ export class GuideView extends GuideViewUI {
     if (!caption) return;
     TweenTimeline.clear(caption);
     caption.scaleX = caption.scaleY = 1;
-    if (on) CommonUtils.breatheLoop(caption);
+    if (on) UiTweenEffects.breathe(caption);
   }
 
   playHint(index: number, play: boolean, loop = true): void {

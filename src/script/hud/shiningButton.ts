@@ -1,6 +1,7 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import { UiTweenEffects } from "./UiTweenEffects.ts";
 import { type ShiningParts, showWithShine } from "./showWithShine.ts";
 
 /** Makes a button of a layout that is there only while its action is possible. */
@@ -25,7 +26,7 @@ export function shiningButton<Layout extends ShiningParts>(Layout: new () => Lay
     breathe(on: boolean): void {
       TweenTimeline.clear(this.btn);
       this.ani1.gotoAndStop(this.ani1.lastFrame);
-      if (on) CommonUtils.breatheLoop(this.btn);
+      if (on) UiTweenEffects.breathe(this.btn);
     }
 
     resetBtnState(): void {
