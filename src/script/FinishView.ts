@@ -19,6 +19,7 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
+import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
 import { matchRewards } from "./settlement/matchRewards.ts";
 import { reportStageEnd } from "./settlement/reportStageEnd.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
@@ -41,7 +42,8 @@ const PERFECT = 900;
 export class FinishView extends FinishViewUI {
   declare dataSource: MatchResult;
   private model!: ModelStage;
-  private grade: AccountGradeRow | undefined;
+  /** As the next screen takes them. */
+  private rewards!: ReturnType<typeof earn>;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -74,7 +76,7 @@ export class FinishView extends FinishViewUI {
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    this.grade = getGradeByScoreNType(rows[0].score, isBossMode);
+    this.rewards = earn(getGradeByScoreNType(rows[0].score, isBossMode));
     countMatch(this.dataSource, rows[0].score);
     reportStageEnd(this.dataSource);
     return rows;
@@ -118,14 +120,20 @@ export class FinishView extends FinishViewUI {
   }
 
   private async onNext(): Promise<void> {
-    const arr = matchRewards(this.grade);
-    Object.assign(UserData.instance, { NowTryID: -1, NowTryOutRewardNum: -1 });
     await UIManager.playDarkPageAni(true);
     GameMgr.instance.leaveMatch();
-    UIManager.openUI(ScreenTable.RankGetRewardView, { arr, deturMastery: this.grade?.deturMastery ?? 0 });
+    UIManager.openUI(ScreenTable.RankGetRewardView, this.rewards);
     UIManager.closeUI(ScreenTable.FinishView);
     await UIManager.playDarkPageAni(false, 200, 100);
   }
+}
+
+/** Gives at once what the match has earned: some leave the game when they have read how it went. */
+function earn(grade: AccountGradeRow | undefined) {
+  const arr = matchRewards(grade);
+  Object.assign(UserData.instance, { NowTryID: -1, NowTryOutRewardNum: -1 });
+  const deturMastery = grade?.deturMastery ?? 0;
+  return { arr, deturMastery, granted: grantMatchRewards(arr, deturMastery) };
 }
 
 /** For the tasks of the day. */

@@ -18,7 +18,7 @@ const DEFAULT_VOICE = "rewardDefault";
 /** Shows one reward after the other. Opened by `showRewards`. */
 export class GetRewardView extends GetRewardViewUI {
   declare dataSource: RewardData | undefined;
-  private granted: GrantedRewards = { voices: [] };
+  private granted!: GrantedRewards;
 
   get contentRoot() {
     return this.contentBox;

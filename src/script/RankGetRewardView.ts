@@ -22,10 +22,18 @@ const GOLD = 1;
 const QUELLIN = -100;
 const ABOVE_BANNER = -67;
 
-/** What a match has earned. All of it is the player's as soon as this screen opens; a video doubles the gold. */
+interface MatchRewards {
+  arr: readonly RewardEntry[];
+  deturMastery?: number;
+  /** Given already, with the results. */
+  granted?: GrantedRewards;
+  closeCb?: () => void;
+}
+
+/** What a match has earned. All of it is the player's already; a video doubles the gold. */
 export class RankGetRewardView extends RankGetRewardViewUI {
-  declare dataSource: { arr: readonly RewardEntry[]; deturMastery?: number; closeCb?: () => void } | undefined;
-  private granted: GrantedRewards = { voices: [] };
+  declare dataSource: MatchRewards | undefined;
+  private granted!: GrantedRewards;
 
   get contentRoot() {
     return this.contentBox;
@@ -40,7 +48,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
     if (platform.isFerrun) this.rewardBox.centerY = ABOVE_BANNER;
     const { arr, deturMastery = 0 } = this.dataSource;
-    this.granted = grantMatchRewards(arr, deturMastery);
+    this.granted = this.dataSource.granted ?? grantMatchRewards(arr, deturMastery);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
     // Takes the touches until everything is on show.

@@ -155,7 +155,8 @@ test.each([
 test("a skin that the player has already becomes its price", () => {
   const { coinPrice } = ConfigMgr.instance.getGoodsCfgById(100102)!;
   player.addRoleSkin(100102);
-  expect(grantRewards([{ id: 100102, num: 1 }]).exchanged).toEqual({ id: 1, num: coinPrice });
+  const skin = { id: 100102, num: 1 };
+  expect([...grantRewards([{ id: 2, num: 5 }, skin]).exchanged]).toEqual([[skin, { id: 1, num: coinPrice }]]);
   expect([player.gold, player.roleSkins]).toEqual([coinPrice, [100102]]);
 });
 

@@ -91,12 +91,17 @@ const result = (changes: Partial<MatchResult>): MatchResult => ({
   ...changes,
 });
 
-/** The end of a match, as its rules tell it, up to the rewards. */
-async function finish(how: MatchResult): Promise<void> {
+/** The end of a match, as its rules tell it, up to the results. */
+async function end(how: MatchResult) {
   const closeCb = () => void UIManager.openUI(ScreenTable.FinishView, how);
   UIManager.openUI(ScreenTable.CGView, { win: how.isWin, isBossPattern: how.isBossMode, closeCb });
   await tap((await arrive(ScreenTable.CGView)).returnBtn);
-  await tap((await arrive(ScreenTable.FinishView)).resume_btn);
+  return arrive(ScreenTable.FinishView);
+}
+
+/** On to the rewards. */
+async function finish(how: MatchResult): Promise<void> {
+  await tap((await end(how)).resume_btn);
   await until(() => top() === ScreenTable.RankGetRewardView);
 }
 
@@ -120,9 +125,12 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect(new Set(game.participants!.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
 
   player.statueLitNum = 2;
-  await finish(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
-  const gains = [player.gold, player.playerExp, player.getRoleProficiency(1002), player.getPropNum(10020201), player.winOrLoseStreak];
-  expect(gains, "all is given before it is shown").toEqual([880, 60, 60, 1, 1]);
+  const results = await end(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
+  const gains = () => [player.gold, player.playerExp, player.getRoleProficiency(1002), player.getPropNum(10020201), player.winOrLoseStreak];
+  expect(gains(), "who leaves the game at the results has all").toEqual([880, 60, 60, 1, 1]);
+  await tap(results.resume_btn);
+  await until(() => top() === ScreenTable.RankGetRewardView);
+  expect(gains(), "nothing is given twice").toEqual([880, 60, 60, 1, 1]);
   expect([player.dailyFinishTimes, player.dailyWinTimes, player.dailyHideMode, player.NowTryID]).toEqual([1, 1, 1, -1]);
   const rewards = UIManager.findUI(ScreenTable.RankGetRewardView)! as UIBaseView as NonNullable<typeof ScreenTable.RankGetRewardView.view>;
   await until(() => rewards.btn_double.visible);

@@ -16,8 +16,8 @@ export interface RewardEntry {
 export interface GrantedRewards {
   /** Sounds that fit what was given. */
   voices: string[];
-  /** What the last skin was turned into that the player had already. */
-  exchanged?: RewardEntry;
+  /** What skins were turned into that the player had already. */
+  exchanged: Map<RewardEntry, RewardEntry>;
   /** The last skin that is new to him. */
   newSkin?: number;
 }
@@ -53,7 +53,7 @@ const voiceOfKind: Readonly<Record<number, Voice>> = {
 
 /** Adds all of them to the player's goods. */
 export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
-  const granted: GrantedRewards = { voices: [] };
+  const granted: GrantedRewards = { voices: [], exchanged: new Map() };
   const heard = new Map<Voice, string>();
   for (const entry of entries) {
     const voice = grant(entry, granted);
@@ -68,7 +68,8 @@ export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
 const soundOfProp = ({ id }: RewardEntry): string => ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? "";
 
 /** Answers what is heard of it. */
-function grant({ id, num }: RewardEntry, granted: GrantedRewards): Voice | undefined {
+function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
+  const { id, num } = entry;
   const player = UserData.instance;
   if (id in balances) {
     const balance = balances[id as keyof typeof balances];
@@ -79,7 +80,7 @@ function grant({ id, num }: RewardEntry, granted: GrantedRewards): Voice | undef
   if (EVENT_GOODS.has(id)) return undefined;
   const goods = ConfigMgr.instance.getGoodsCfgById(id);
   if (goods?.goodType === Kind.roleSkin || goods?.goodType === Kind.monsterSkin) {
-    grantSkin(goods, granted);
+    grantSkin(entry, goods, granted);
     return undefined;
   }
   player.addProp(id, num);
@@ -88,11 +89,13 @@ function grant({ id, num }: RewardEntry, granted: GrantedRewards): Voice | undef
 }
 
 /** Of a skin that the player has already he gets the price. */
-function grantSkin({ id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice }: GoodsRow, granted: GrantedRewards): void {
+function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards): void {
+  const { id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice } = goods;
   const player = UserData.instance;
   if (player.hasSkin(id)) {
-    granted.exchanged = repeatGainDecomposeToId[0] === 1 ? { id: 1, num: coinPrice } : { id: 2, num: diamondPrice };
-    grant(granted.exchanged, granted);
+    const price = repeatGainDecomposeToId[0] === 1 ? { id: 1, num: coinPrice } : { id: 2, num: diamondPrice };
+    granted.exchanged.set(entry, price);
+    grant(price, granted);
     return;
   }
   granted.newSkin = id;

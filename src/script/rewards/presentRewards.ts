@@ -27,8 +27,7 @@ export async function presentRewards(screen: UIBaseView, { entries, granted, row
   const { exchanged, newSkin } = granted;
   // Who comes forward at the end must be there by then.
   if (newSkin !== undefined) void loadModel(newSkin);
-  // The first one shows what a skin was turned into that the player had already.
-  await revealRewards(screen, row, entries.map((entry, index) => (index === 0 && exchanged) || entry), mastery);
+  await revealRewards(screen, row, entries.map((entry) => exchanged.get(entry) ?? entry), mastery);
   if (newSkin !== undefined) await timer.wait(NEW_ROLE, screen);
   for (const button of buttons) {
     button.visible = true;
