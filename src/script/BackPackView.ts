@@ -83,7 +83,7 @@ export class BackPackView extends BackPackViewUI {
     this.tab = chosen;
     for (const [tab, box] of this.tabBoxes) {
       const isChosen = tab === chosen;
-      box.getChildAt(0)!.visible = isChosen;
+      box.children[0].visible = isChosen;
       (box.getChildAt(1) as Picture).skin = `${Folder.commercializeIV}${tabs[tab].caption}_${isChosen ? 1 : 2}.png`;
     }
     this.propList.scrollY = 0;

@@ -75,7 +75,7 @@ export class DrawStartView extends DrawStartViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepCovering(this, [this.contentBox.children[0]]);
     this.headBackBtn.centerY *= this.contentBox.scaleX;
     this.collectBtn.visible = false;
     this.welcomeStrip.ani1.play();

@@ -30,7 +30,7 @@ export class GetRoleView extends GetRoleViewUI {
   protected override onAwake(): void {
     super.onAwake();
     this.bgColor = "#0b0910";
-    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    keepCovering(this, [this.contentRoot.children[0]]);
     const { id } = this.dataSource;
     this.model = new ModelStage(isHider(id) ? HIDER_EYE : CATCHER_EYE);
     this.contentRoot.addChildAt(this.model.node, 0);

@@ -47,7 +47,7 @@ export class HeadIconView extends HeadIconViewUI {
   }
 
   private showCell(cell: Node2D, index: number): void {
-    const box = cell.getChildAt(0)!;
+    const box = cell.children[0];
     box.getChildByName<Picture>("headBox")!.skin = this.headList.array[index] as string;
     box.getChildByName("selectMark")!.visible = index === this.checkIndex;
     this.regClick(box, () => this.onSel(index));

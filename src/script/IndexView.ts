@@ -148,9 +148,9 @@ export class IndexView extends IndexViewUI {
   }
 
   private checkRedPoint(): void {
-    this.signInBtn.getChildAt(0)!.visible = redPoints.signIn();
-    this.task_btn.getChildAt(0)!.visible = redPoints.tasks();
-    this.catalogueBtn.getChildAt(0)!.visible = redPoints.skins();
+    this.signInBtn.children[0].visible = redPoints.signIn();
+    this.task_btn.children[0].visible = redPoints.tasks();
+    this.catalogueBtn.children[0].visible = redPoints.skins();
   }
 
   /** What the lobby offers whenever it opens. */

@@ -58,7 +58,7 @@ export class LoadingView extends LoadingViewUI {
     UmengPlatform.onceTrackEvent("loading_start");
     super.onAwake();
     stage.bgColor = "#000000";
-    keepCovering(this, [this.bg, this.closebetatest.getChildAt(0)!]);
+    keepCovering(this, [this.bg, this.closebetatest.children[0]]);
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.ageBadge, () => UIManager.openUI(ScreenTable.ageTip));
     void this.load();
@@ -188,7 +188,7 @@ export class LoadingView extends LoadingViewUI {
   private async showNotice(): Promise<void> {
     await this.showLoading((show) => ResListLoader.instance.loadNotice(show));
     const { closebetatest: notice, contentRoot } = this;
-    const logo = contentRoot.getChildAt(1)!;
+    const logo = contentRoot.children[1];
     logo.visible = false;
     Object.assign(notice, { visible: true, zOrder: 1 });
     this.regClick(notice.no, this.closeNotice, true);

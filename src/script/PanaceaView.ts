@@ -58,7 +58,7 @@ export class PanaceaView extends PanaceaViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepCovering(this, [this.contentBox.children[0]]);
     UmengPlatform.trackEvent("outside", { outside_in: "1" });
     for (const panel of this.panels) this.bindPanel(panel);
     bindCloseButton(this, this.quitBtn, ScreenTable.PanaceaView);

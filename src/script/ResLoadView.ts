@@ -30,7 +30,7 @@ export class ResLoadView extends ResLoadViewUI {
   protected override onAwake(): void {
     super.onAwake();
     const { contentRoot, bg } = this;
-    keepCovering(this, [contentRoot.getChildAt(0)!]);
+    keepCovering(this, [contentRoot.children[0]]);
     // Nothing below it takes a touch.
     bg.mouseEnabled = true;
     void this.loadRes();

@@ -50,7 +50,7 @@ export class RoleDataView extends RoleDataViewUI {
   protected override onAwake(): void {
     super.onAwake();
     const { rolecfg, curskin = 0 } = this.dataSource;
-    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepCovering(this, [this.contentBox.children[0]]);
     keepOffNotch(this, this.contentBox, NOTCH);
     this.model = new ModelStage(isHider(rolecfg.id) ? HIDER_EYE : CATCHER_EYE);
     this.contentBox.addChildAt(this.model.node, 1);

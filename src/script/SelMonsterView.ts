@@ -46,7 +46,7 @@ export class SelMonsterView extends SelMonsterViewUI {
   protected override onAwake(): void {
     super.onAwake();
     UserData.instance.curTryMonsterSkin = -1;
-    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
     this.trial = new SkinTrial(this, {

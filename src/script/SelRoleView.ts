@@ -47,7 +47,7 @@ export class SelRoleView extends SelRoleViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentRoot.getChildAt(0)!]);
+    keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
     this.trial = new SkinTrial(this, {

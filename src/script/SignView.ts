@@ -44,7 +44,7 @@ export class SignView extends SignViewUI {
     super.onAwake();
     UIManager.blurTopUI(ScreenTable.IndexView);
     UmengPlatform.trackEvent("outside", { outside_in: "2" });
-    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepCovering(this, [this.contentBox.children[0]]);
     this.refresh();
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.refresh);
     bindCloseButton(this, this.back_btn, ScreenTable.SignView);

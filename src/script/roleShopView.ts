@@ -39,7 +39,7 @@ export class roleShopView extends roleShopViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentBox.getChildAt(0)!]);
+    keepCovering(this, [this.contentBox.children[0]]);
     this.addEvent();
     UmengPlatform.trackEvent("outside", { outside_in: "3" });
     const { selectRoleId } = this.dataSource ?? {};

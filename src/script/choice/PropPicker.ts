@@ -48,7 +48,7 @@ export class PropPicker {
 
   private showEntry(cell: Node2D, index: number): void {
     const entry = this.view.propPickList.array[index] as BackpackSlot;
-    const part = partsOf(cell.getChildAt(0)!);
+    const part = partsOf(cell.children[0]);
     const { goodsName, goodsDescription } = entry.goodsCfg!;
     part<Picture>("propItemIcon").skin = entry.iconUrl;
     part<Label>("propName").text = goodsName;

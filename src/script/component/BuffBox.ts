@@ -24,7 +24,7 @@ export class BuffBox extends BuffBoxUI implements BuffBoxService {
     if (!known) return;
     const shade = this[`buffMask${known}`];
     shade.visible = share > 0;
-    if (share > 0) drawPie(shade.getChildAt(0)!, PIE, 0, share * 360);
+    if (share > 0) drawPie(shade.children[0], PIE, 0, share * 360);
   }
 
   setBuffIconNum(count: number): void {

@@ -1,6 +1,7 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { PieShape } from "./drawPie.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
@@ -13,11 +14,11 @@ interface Settings {
 }
 
 /** Makes a button of a layout that rests after each use. */
-export function coolDownButton<Layout extends CoolDownParts>(
-  Layout: new () => Layout,
+export function coolDownButton<Layout extends ViewClass<CoolDownParts>>(
+  Layout: Layout,
   { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
 ) {
-  class CoolDownButton extends withCoolDown<CoolDownParts>(Layout, pie) {
+  return class CoolDownButton extends withCoolDown(Layout, pie) {
     /** Answers whether the action has begun: only then the button rests. */
     clickEvent: (() => boolean) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
@@ -62,6 +63,5 @@ export function coolDownButton<Layout extends CoolDownParts>(
       this.lastUseTime = timer.now;
       this.playProAni();
     }
-  }
-  return CoolDownButton as unknown as new () => Layout & CoolDownButton;
+  };
 }

@@ -1,5 +1,6 @@
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -14,8 +15,8 @@ const HEIGHT = 0.7;
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
 /** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
-export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
-  abstract class EdgeMarks extends (Layout as new () => MarkParts) {
+export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
+  abstract class EdgeMarks extends Layout {
     updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
       const mark = MARKS[index];
       if (!mark) return;
@@ -41,5 +42,5 @@ export function edgeMarks<Layout extends MarkParts>(Layout: new () => Layout) {
 
     protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;
   }
-  return EdgeMarks as unknown as abstract new () => Layout & EdgeMarks;
+  return EdgeMarks;
 }

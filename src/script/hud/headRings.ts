@@ -3,6 +3,7 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import type { Tween } from "../../engine/time/TweenQueue.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -50,8 +51,8 @@ function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): 
 const healthOf = ({ roleData: { HP, MaxHP } }: GameEntity) => Math.max(0, HP / (MaxHP || 1));
 
 /** Makes a row of heads with rings of health around them. It keeps itself up to date. */
-export function headRings<Layout extends RingParts>(Layout: new () => Layout, first: FirstSlot = SMALL) {
-  class HeadRings extends (Layout as new () => RingParts) {
+export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, first: FirstSlot = SMALL) {
+  return class HeadRings extends Layout {
     playerEntities: readonly GameEntity[] = [];
     /** What the rings show, by slot. */
     private readonly health = SLOTS.map(() => ({ value: 0 }));
@@ -139,6 +140,5 @@ export function headRings<Layout extends RingParts>(Layout: new () => Layout, fi
       for (const slot of SLOTS) tweens.stopAll(this[`icon${slot}`]);
       this.changes = [];
     }
-  }
-  return HeadRings as unknown as new () => Layout & HeadRings;
+  };
 }

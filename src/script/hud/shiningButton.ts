@@ -1,12 +1,13 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import { UiTweenEffects } from "./UiTweenEffects.ts";
 import { type ShiningParts, showWithShine } from "./showWithShine.ts";
 
 /** Makes a button of a layout that is there only while its action is possible. */
-export function shiningButton<Layout extends ShiningParts>(Layout: new () => Layout) {
-  class ShiningButton extends (Layout as new () => ShiningParts) {
+export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: Layout) {
+  return class ShiningButton extends Layout {
     lastState = false;
 
     /** The handler gets `args` and then the event. */
@@ -33,6 +34,5 @@ export function shiningButton<Layout extends ShiningParts>(Layout: new () => Lay
       this.breathe(false);
       this.showBtn(false);
     }
-  }
-  return ShiningButton as unknown as new () => Layout & ShiningButton;
+  };
 }

@@ -1,6 +1,7 @@
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { View } from "../../engine/stage/View.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { Tween } from "../../engine/time/TweenQueue.ts";
 import { tweens } from "../../engine/time/tweens.ts";
@@ -14,8 +15,8 @@ export interface CoolDownParts extends View {
 }
 
 /** Lets a layout show how long it rests: a dark cover that recedes clockwise from twelve o'clock, and the seconds left. */
-export function withCoolDown<Layout extends CoolDownParts>(Layout: new () => Layout, pie: PieShape) {
-  class Resting extends (Layout as new () => CoolDownParts) {
+export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: Layout, pie: PieShape) {
+  return class Resting extends Layout {
     /** Game time of the last use; a button never used is ready. */
     lastUseTime = -Infinity;
     /** ms */
@@ -57,6 +58,5 @@ export function withCoolDown<Layout extends CoolDownParts>(Layout: new () => Lay
       drawPie(this.maskSp, pie, this.curAngle, 360);
       this.updateTimeTxt();
     }
-  }
-  return Resting as unknown as new () => Layout & Resting;
+  };
 }

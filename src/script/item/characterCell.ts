@@ -1,5 +1,6 @@
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { View } from "../../engine/stage/View.ts";
+import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 
 interface CellParts extends View {
   icon_img: Picture;
@@ -10,8 +11,8 @@ interface CellParts extends View {
 }
 
 /** Makes a head in a list, with a frame and its name when it is the chosen one. */
-export function characterCell<Layout extends CellParts>(Layout: new () => Layout) {
-  class CharacterCell extends (Layout as new () => CellParts) {
+export function characterCell<Layout extends ViewClass<CellParts>>(Layout: Layout) {
+  return class CharacterCell extends Layout {
     declare dataSource: { cfg: unknown; icon: string };
     /** Its place in the list, set by the list's owner. */
     index = -1;
@@ -24,6 +25,5 @@ export function characterCell<Layout extends CellParts>(Layout: new () => Layout
       this.img_sel.visible = this.name_bg.visible = selectedIndex === this.index;
       this.img_unSel.visible = !this.img_sel.visible;
     }
-  }
-  return CharacterCell as unknown as new () => Layout & CharacterCell;
+  };
 }

@@ -11,7 +11,7 @@ import type { PlaceOfMark } from "../hud/placeOfMark.ts";
 export class indicationView extends edgeMarks(indicationViewUI) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
     box.visible = !target.stateSystem.isFall && (!inFront || this.isBehindWall(target, at));
-    const arrow = box.getChildAt(0)!;
+    const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The picture points to the right.
     arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
