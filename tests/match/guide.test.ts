@@ -14,13 +14,17 @@ import type { GuidePattern } from "../../src/modes/guide/GuidePattern.ts";
 
 const MINUTE = 60 * 60;
 
-async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): Promise<void> {
+/** Answers for how many ticks the newcomer has sat in a hide point. */
+async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): Promise<number> {
+  let hidden = 0;
   for (let i = 0; i < most && match.curPhase !== MatchPhase.end; i++) {
     newcomer.play();
     await ticks.step();
+    if (match.roleEntity?.stateSystem.isHide) hidden++;
   }
   // Through the dark into the lobby.
   await ticks.step(10);
+  return hidden;
 }
 
 beforeAll(readFilesFromDisk);
@@ -29,7 +33,8 @@ afterEach(() => expect(matchTimer.pending).toBe(0));
 test("who does what the guided match says gets away, and moves in with gifts", async () => {
   const started = await startMatch({ pattern: PatternType.Guide, opening: true });
   const { propSystem } = started.match.roleEntity!;
-  await play(new Newcomer(started), started, 3 * MINUTE);
+  const hidden = await play(new Newcomer(started), started, 3 * MINUTE);
+  expect(hidden, "until the catcher is far away, not until it has arrived").toBeLessThan(MINUTE / 4);
   expect(propSystem.suitPropEntities.some(Boolean)).toBe(false);
   expect(started.screens.opened).toHaveLength(2);
   const [lobby, gifts] = started.screens.opened;

@@ -7,8 +7,9 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Metres: the player is in danger; the catcher is nearly, and quite, at the end of its way. */
+/** Metres: the player is in danger, or out of it; the catcher is nearly, and quite, at the end of its way. */
 const DANGER = 10;
+const SAFE = 25;
 const NEARLY = 10;
 const THERE = 1;
 
@@ -17,6 +18,7 @@ export class GuidedCatcher {
   readonly entity: GameEntity;
   /** It has gone by: a good moment to leave one's hide point. */
   isGone = false;
+  private hasPassed = false;
   private readonly end: Vector3;
 
   constructor(private readonly match: Match) {
@@ -37,7 +39,7 @@ export class GuidedCatcher {
   }
 
   walk(): void {
-    this.isGone = false;
+    this.isGone = this.hasPassed = false;
     this.entity.bttree!.database.setData("MonsterStandBy", false);
     this.entity.setPause(false);
     matchTimer.frameLoop(1, this, this.watch);
@@ -63,9 +65,12 @@ export class GuidedCatcher {
     const { transform, bttree } = this.entity;
     const player = this.match.roleEntity!;
     const left = transform.position.distanceTo(this.end);
-    this.isGone ||= left < NEARLY;
+    const { isHide } = player.stateSystem;
+    const distance = transform.position.distanceTo(player.transform.position);
+    const isNear = distance <= DANGER;
+    this.hasPassed ||= isNear && isHide;
+    this.isGone ||= left < NEARLY || (this.hasPassed && distance > SAFE);
     if (left < THERE) bttree!.database.setData("MonsterStandBy", true);
-    const isNear = transform.position.distanceTo(player.transform.position) <= DANGER;
-    this.match.gameViewMgr.showRedScreenEffect(isNear && !player.stateSystem.isHide);
+    this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
   }
 }
