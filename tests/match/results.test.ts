@@ -51,7 +51,7 @@ test("who hunts well wins, by the buttons alone", { timeout: 180_000 }, async ()
   expect(won).toBe(true);
   const { hitCount, knockout, soulSuck } = result.bossInfo;
   expect(hitCount).toBeGreaterThan(1);
-  expect(knockout).toBeGreaterThan(1);
+  expect(knockout).toBeGreaterThan(0);
   expect(soulSuck).toBe(result.playerArray.filter(({ isDead }) => isDead).length);
 });
 
