@@ -2,6 +2,7 @@ import { AppConfig } from "../core/AppConfig.ts";
 import type { SkillRow } from "../core/tables/skill.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -25,8 +26,9 @@ interface SkillUseCase {
 const STILL = 0.05;
 const CLOSEST_SHARE = 0.2;
 const CLOSEST = 2;
-/** ms of the tick for which speeds are given */
+/** ms of the tick for which speeds are given, and from which on somebody's way is forgotten */
 const TICK = 16.66;
+const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
 const POORLY = 500;
 const HEALER_REACH = 5;
@@ -35,6 +37,9 @@ const HEALER_REACH = 5;
 export class SkillAim {
   private lastTarget: GameEntity | undefined;
   private readonly lastPlace = new Vector3();
+  private lastTime = 0;
+  /** How far the target has got lately, in metres a tick. */
+  private readonly drift = new Vector3();
   /** Factors on the distance and the angle from which it strikes. */
   private readonly reach: number;
   private readonly width: number;
@@ -50,12 +55,8 @@ export class SkillAim {
     const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
     const { transform } = target.sp!;
     const pos = transform.position;
-    const isMoving = target !== this.lastTarget || pos.distanceTo(this.lastPlace) > STILL;
-    this.lastTarget = target;
-    this.lastPlace.copy(pos);
-    // Speeds are below 0: characters walk against their `forward`.
-    const way = (target.getSpeed() * (attackForwardTime + operantTime)) / TICK;
-    if (isMoving && target.stateSystem.isMove) pos.addScaledVector(transform.forward, way);
+    const speed = this.speedOf(target, pos);
+    pos.addScaledVector(transform.forward, (speed * (attackForwardTime + operantTime)) / TICK);
     const { position, forward } = this.entity.sp!.transform;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
@@ -63,6 +64,21 @@ export class SkillAim {
     const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
     if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);
     return { pos, can, angle: can && angle <= predictionHitAngle * this.width };
+  }
+
+  /** Metres a tick, below 0: characters walk against their `forward`. Who runs to and fro doesn't get anywhere. */
+  private speedOf(target: GameEntity, place: Vector3): number {
+    const speed = target.getSpeed();
+    const isSame = target === this.lastTarget;
+    const step = place.clone().sub(this.lastPlace);
+    const passed = Math.max(1, matchTimer.now - this.lastTime);
+    if (isSame) this.drift.lerp(step.clone().multiplyScalar(TICK / passed), 1 - Math.exp(-passed / MEMORY));
+    else this.drift.copy(target.transform.forward).multiplyScalar(speed);
+    this.lastTarget = target;
+    this.lastPlace.copy(place);
+    this.lastTime = matchTimer.now;
+    if (!target.stateSystem.isMove || (isSame && step.length() <= STILL)) return 0;
+    return Math.max(speed, -this.drift.length());
   }
 
   /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */

@@ -6,13 +6,14 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
+import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** Who is blind strikes beside the mark, by so many degrees. */
 const ASTRAY = 45;
 const TURN = 0.95;
-/** Metres within which nothing stands between them. */
+/** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
 
 /** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
@@ -53,8 +54,9 @@ export class ChaseTargetAction extends CatcherWalkAction {
     return true;
   }
 
-  /** From afar it would strike the wall. */
+  /** It would strike the wall, or what its target works at. */
   private isBehindWall(target: GameEntity): boolean {
+    if (!isOpenToBlow(this.entity, target)) return true;
     const { transform, headNode } = this.entity;
     const eyes = (headNode ?? this.entity).transform.position;
     return target.transform.position.distanceTo(transform.position) > CLOSE && !hasFreeView(eyes, target);

@@ -8,6 +8,7 @@ import { random } from "../../engine/time/random.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
@@ -31,6 +32,16 @@ const skill = (id: number, usePriorityDefineWeight: number) =>
 
 function live(entity: GameEntity): void {
   matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
+}
+
+/** Sends the catcher after the player with a blow in mind. Answers whether it has struck. */
+function chase(timing: { operantTime: number; predictionHitAngle: number }): () => boolean {
+  const attack = skill(200101, 1);
+  Object.assign(attack.skillCfg, { attackForwardTime: 0 }, timing);
+  catcher.hatredSystem.target = player;
+  const { database } = think(catcher, new ChaseTargetAction());
+  database.setData("PreReleaseSkill", attack);
+  return () => database.getDataByName("SelSkill") === attack;
 }
 
 beforeAll(async () => {
@@ -83,23 +94,36 @@ test("who stands too close backs off for a while, but not beyond its reach", asy
   expect([isTooClose(2), isTooClose(1), isTooClose(3.1), isTooClose(2)]).toEqual([false, true, false, false]);
 });
 
-test("it doesn't strike at a wall with its target behind", () => {
+const CHEST = 1;
+test.each([
+  ["a wall", 3, -0.3],
+  ["a machine", 1.9, CHEST],
+])("it doesn't strike at %s with its target behind", (_, distance, height) => {
   const wall = room.addChild(new Node3D("wall"));
   GeometryUtils.addBoxCollider(wall);
   GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
-  wall.transform.position = new Vector3(0, -0.3, 1.5);
-  player.transform.position = new Vector3(0, 0, 3);
-  catcher.hatredSystem.target = player;
-  const attack = skill(200101, 1);
-  Object.assign(attack.skillCfg, { attackForwardTime: 0, operantTime: 0, predictionHitAngle: 180 });
-  const { database } = think(catcher, new ChaseTargetAction());
-  database.setData("PreReleaseSkill", attack);
-  const strikes = () => {
-    catcher.bttree!.update();
-    return database.getDataByName("SelSkill") === attack;
-  };
+  wall.transform.position = new Vector3(0, height, distance / 2);
+  player.transform.position = new Vector3(0, 0, distance);
+  const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
+  catcher.bttree!.update();
   expect(strikes()).toBe(false);
   wall.destroy();
+  catcher.bttree!.update();
+  expect(strikes()).toBe(true);
+});
+
+test("who runs to and fro before it is struck all the same", async () => {
+  const strikes = chase({ operantTime: 600, predictionHitAngle: 40 });
+  player.transform.position = new Vector3(0, 0, 1.8);
+  player.stateSystem.isMove = true;
+  vi.spyOn(catcher, "getSpeed").mockReturnValue(0);
+  for (let tick = 0; tick < 180 && !strikes(); tick++) {
+    const step = new Vector3(0, 0, tick % 30 < 15 ? 0.07 : -0.07);
+    player.transform.translate(step, false);
+    faceAlong(player.transform, step);
+    catcher.bttree!.update();
+    await ticks.step();
+  }
   expect(strikes()).toBe(true);
 });
 

@@ -3,11 +3,9 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { Slide } from "../Slide.ts";
 import { wallAhead } from "../wallAhead.ts";
@@ -17,7 +15,6 @@ import type { SkillUse } from "./SkillUse.ts";
 /** Metres: how far behind itself, and above the floor, a catcher begins to look for walls. */
 const BEHIND = 0.3;
 const KNEE = 0.2;
-const CHEST = 1;
 /** Shorter leaps aren't worth it. */
 const LEAST_LEAP = 0.6;
 const MOST_TICKS = 76;
@@ -50,7 +47,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => this.isOpen(hider));
+    const hit = this.hidersInReach(use).filter((hider) => isOpenToBlow(this.entity, hider));
     for (const hider of hit) {
       SoundMgr.instance.playSoundByName(use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
@@ -90,13 +87,5 @@ export class LungeAttackSkill extends CatcherSkillAction {
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
     return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
-  }
-
-  /** Nothing solid stands between them. */
-  private isOpen(hider: GameEntity): boolean {
-    const [from, to] = [this.entity, hider].map(({ sp }) => sp!.transform.position);
-    from.y += CHEST;
-    to.y += CHEST;
-    return !RayCastQueue.instance.rayCastFromTo(from, to, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
   }
 }

@@ -1,0 +1,14 @@
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
+
+/** Metres above the feet. */
+const CHEST = 1;
+
+/** Whether nothing solid stands between two characters where a blow goes: a machine may be in its way that eyes look over. */
+export function isOpenToBlow(...both: [striker: GameEntity, victim: GameEntity]): boolean {
+  const [from, to] = both.map(({ transform }) => transform.position);
+  from.y += CHEST;
+  to.y += CHEST;
+  return !RayCastQueue.instance.rayCastFromTo(from, to, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
+}
