@@ -8,8 +8,13 @@ import type { Habits } from "./Habits.ts";
 /** Squared metres within which a catcher keeps friends from helping. */
 const GUARDED = 64;
 
+/** Metres that something else has to be nearer for a change of mind. */
+const RESOLVE = 4;
+
 /** What a hider finds worth going to while nobody hunts it. */
 export class Errands {
+  private last: Vector3 | undefined;
+
   constructor(
     private readonly match: Match,
     private readonly habits: Habits,
@@ -39,18 +44,22 @@ export class Errands {
   }
 
   choose(): Vector3 {
-    const { machineMStates, mapMgr, portal } = this.match;
-    if (mapMgr.curMap.doorOpen) return gatePlace;
-    const open = this.openMachines;
-    if (!open.length) return portal!.checkPos;
-    const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
-    return this.findFriend() ?? this.findProp() ?? this.nearest(free) ?? open[0].checkPos;
+    return (this.last = this.findErrand());
   }
 
   /** For who lies on the floor. */
   findHelper(): Vector3 | undefined {
     if (this.match.mapMgr.curMap.doorOpen) return gatePlace;
     return this.nearest(this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position));
+  }
+
+  private findErrand(): Vector3 {
+    const { machineMStates, mapMgr, portal } = this.match;
+    if (mapMgr.curMap.doorOpen) return gatePlace;
+    const open = this.openMachines;
+    if (!open.length) return portal!.checkPos;
+    const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
+    return this.findFriend() ?? this.findProp() ?? this.nearest(free) ?? open[0].checkPos;
   }
 
   private get openMachines() {
@@ -78,11 +87,20 @@ export class Errands {
   private findProp(): Vector3 | undefined {
     if (!this.match.roleEntity!.propSystem.hasEmpityPos()) return undefined;
     const lying = this.match.props.filter((prop) => prop.sp && prop.canPick()).map(({ sp }) => sp!.transform.position);
-    return this.nearest(lying, this.habits.care / 4);
+    return this.nearest(
+      lying.filter((place) => !this.isAtHidePoint(place)),
+      this.habits.care / 4,
+    );
+  }
+
+  /** There the button is for hiding. */
+  private isAtHidePoint({ x, z }: Vector3): boolean {
+    return this.match.hidePoints.some(({ checkPos, radiusSqua }) => (checkPos.x - x) ** 2 + (checkPos.z - z) ** 2 <= radiusSqua);
   }
 
   private nearest(places: readonly Vector3[], within = Infinity): Vector3 | undefined {
-    const distances = places.map((place) => place.distanceTo(this.place));
+    const { last } = this;
+    const distances = places.map((place) => place.distanceTo(this.place) - (last?.equals(place) ? RESOLVE : 0));
     const least = Math.min(...distances);
     return least <= within ? places[distances.indexOf(least)] : undefined;
   }
