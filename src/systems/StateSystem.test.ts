@@ -33,6 +33,8 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   GlobalEvents.instance.on(EventName.RoleBecomePuppet, stage, (entity: GameEntity) => puppets.push(entity));
   const { stateSystem } = hider;
   Object.assign(stateSystem, { isFall: true, isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
+  // Designers change how much soul there is.
+  Object.assign(stateSystem, { toPuppetEnergy: 125, soulFeederParam_maxEnergy: 125 });
   expect(stateSystem.getPuppetTimeLeft()).toBeCloseTo(25_000, -2);
   await live(hider, 10);
   expect(stateSystem.getPercentAnti()).toBeCloseTo(0.6, 2);
