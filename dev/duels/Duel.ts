@@ -1,7 +1,6 @@
 import { CfgPath } from "../../src/core/CfgPath.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import type { PropRow } from "../../src/core/tables/prop.ts";
-import type { SkinRoleRow } from "../../src/core/tables/skinRole.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
@@ -117,7 +116,7 @@ export class Duel {
   private hiderMoves(): Move[] {
     const { user, orders } = this;
     const { instance: tables } = ConfigMgr;
-    const [own] = (user.roleData.skinCfg as SkinRoleRow).SpecialSkill;
+    const [own] = user.roleData.roleSkin.SpecialSkill;
     const props = Object.values<PropRow>(tables.getMap(CfgPath.prop)!).filter(({ skillID }) => skillID);
     return [
       { name: tables.getSkillById(own)!.skillShowName, use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!) },
@@ -169,7 +168,7 @@ export class Duel {
   private bringIn(helper: GameEntity): void {
     this.prepare();
     this.actor = helper;
-    helper.inScene = helper.checkOb = helper.sp!.active = true;
+    helper.inScene = helper.checkOb = helper.model.active = true;
     helper.setPause(false);
     helper.transform.position = PLACE;
     faceAlong(helper.transform, AHEAD);

@@ -5,7 +5,6 @@ import { HasBuffCondition } from "../../src/ai/conditions/HasBuffCondition.ts";
 import { StandStillAction } from "../../src/ai/StandStillAction.ts";
 import { LeaveMatchAction } from "../../src/ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../src/ai/states/StunAction.ts";
-import type { SkinMonsterRow } from "../../src/core/tables/skinMonster.ts";
 import { EntityType } from "../../src/framework/entity/EntityType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
@@ -17,9 +16,10 @@ import { useChosenSkill } from "../../src/modes/trees/useChosenSkill.ts";
 import { LieStillAction } from "./LieStillAction.ts";
 
 /** Stands, feels what others do to it, and does only what it is told. */
-export function standingMind({ roleData: { type, skinCfg } }: GameEntity): BTNode {
+export function standingMind({ roleData }: GameEntity): BTNode {
+  const { type } = roleData;
   if (type !== EntityType.Player) {
-    const { normalAttack, transversionSkill, tractionSkill, skillID } = skinCfg as SkinMonsterRow;
+    const { normalAttack, transversionSkill, tractionSkill, skillID } = roleData.monsterSkin;
     const reactions = type === EntityType.Monster ? [reactToHits("creature")] : [];
     return firstOf(null, [
       ...reactions,

@@ -18,7 +18,7 @@ export const runs: Exhibit[] = [
       Object.assign(stage.addChild(new SceneNode()), { scene, camera });
       let next = 0;
       controls.button("next walker", () => {
-        const { position, forward } = wanderers[next++ % wanderers.length].entity.sp!.transform;
+        const { position, forward } = wanderers[next++ % wanderers.length].entity.transform;
         const head = position.setY(position.y + 1.5);
         camera.lookFrom(head.clone().addScaledVector(forward, 2.5).setY(head.y + 0.7), head);
       });

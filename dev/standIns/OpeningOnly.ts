@@ -45,7 +45,7 @@ export class OpeningOnly implements GameMode, SceneMode {
     const hunts = match.isPattern(PatternType.CatcherIII);
     if (hunts) match.roleEntity = catcher;
     match.startUpdates();
-    cameraScript.setTarget(match.roleEntity!.sp!, hunts ? "boss" : "role");
+    cameraScript.setTarget(match.roleEntity!.model, hunts ? "boss" : "role");
     void (hunts ? curMap.catcherstart(this) : curMap.normalStart(this));
   }
 

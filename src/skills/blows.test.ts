@@ -31,7 +31,7 @@ test.each([
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const angle = (degrees * Math.PI) / 180;
-  hider.sp!.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
+  hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
   const wall = wallAt === undefined ? undefined : addWall(wallAt);
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
   expect(await stage.use(BLOW, catcher, 3200)).toBeUndefined();
@@ -52,7 +52,7 @@ test.each([
   await stage.act(reaction, 1000);
   wall?.destroy();
   expect(hider.stateSystem.isBeHit).toBe(true);
-  expect(hider.sp!.transform.position.z).toBeCloseTo(way, 1);
+  expect(hider.transform.position.z).toBeCloseTo(way, 1);
   reaction.clear();
   expect(hider.stateSystem.isBeHit).toBe(false);
 });

@@ -32,7 +32,7 @@ export class OverlapSystem extends GlobalSystem {
   }
 
   private measure(a: GameEntity, b: GameEntity): number {
-    const distance = a.sp!.transform.position.distanceToSquared(b.sp!.transform.position);
+    const distance = a.transform.position.distanceToSquared(b.transform.position);
     if (distance < TOUCHING && hasBody(a) && hasBody(b)) {
       a.addOverLap(b._globalIndex);
       b.addOverLap(a._globalIndex);

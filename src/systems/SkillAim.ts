@@ -53,11 +53,11 @@ export class SkillAim {
   /** Leads who runs. */
   judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
     const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
-    const { transform } = target.sp!;
+    const { transform } = target;
     const pos = transform.position;
     const speed = this.speedOf(target, pos);
     pos.addScaledVector(transform.forward, (speed * (attackForwardTime + operantTime)) / TICK);
-    const { position, forward } = this.entity.sp!.transform;
+    const { position, forward } = this.entity.transform;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
     const can = distance > Math.min(CLOSEST_SHARE * most, CLOSEST) && distance < most;
@@ -106,9 +106,9 @@ export class SkillAim {
 
   /** The nearest point of the patrol that lies beyond this character; without one, the nearest. */
   findPointBeyond(target: GameEntity): Vector3 | undefined {
-    const { sp, bttree } = this.entity;
-    const own = sp!.transform.position;
-    const away = own.clone().sub(target.sp!.transform.position).setY(0).normalize();
+    const { transform, bttree } = this.entity;
+    const own = transform.position;
+    const away = own.clone().sub(target.transform.position).setY(0).normalize();
     const patrol = bttree?.database.getDataByName("PatrolPathCfg")?.PathPoint ?? [];
     const points = patrol.map(({ position }) => new Vector3(...position));
     const beyond = points.filter((point) => point.clone().sub(own).setY(0).dot(away) > 0);
@@ -130,7 +130,7 @@ export class SkillAim {
 
   /** The healer counts, too. */
   private findPatient(): SkillUseCase {
-    const own = this.entity.sp!.transform.position;
+    const own = this.entity.transform.position;
     const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem }) => {
       const way = sp?.transform.position.sub(own);
       return way && way.length() < HEALER_REACH && Math.abs(way.y) < 2 && attrSystem.healthPoint <= POORLY;

@@ -50,7 +50,7 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   await live(hider, 13);
   expect(puppets).toEqual([]);
   await live(hider, 1);
-  expect([puppets, stateSystem.isDead, hider.isPause, hider.sp!.active]).toEqual([[hider], true, true, false]);
+  expect([puppets, stateSystem.isDead, hider.isPause, hider.model.active]).toEqual([[hider], true, true, false]);
   expect(lines.size).toBe(101);
 });
 
@@ -75,7 +75,7 @@ test("a called creature stays for its time, and for as long when it is called ag
     await live(creature, 1.9);
     expect(creature.isPause).toBe(false);
     await live(creature, 0.2);
-    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.sp!.active]).toEqual([true, true, false, false]);
+    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.model.active]).toEqual([true, true, false, false]);
   }
 });
 

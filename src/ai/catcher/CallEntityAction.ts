@@ -2,7 +2,6 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -61,14 +60,14 @@ export class CallEntityAction extends RoleActionNode {
     await pause(800);
     GlobalEvents.instance.event(EventName.CallSuc);
     this.isComing = false;
-    creature.sp!.active = true;
+    creature.model.active = true;
     creature.inScene = creature.checkOb = true;
     creature.playAni(AnimationTable.monster.stand);
     if (catcher.isMainRole) this.creature.value = undefined;
     else this.changeCd(catcher);
 
     await pause(1000);
-    SoundMgr.instance.playSoundByName((creature.roleData.skinCfg as SkinMonsterRow).appearanceSound, 100);
+    SoundMgr.instance.playSoundByName(creature.roleData.monsterSkin.appearanceSound, 100);
     await creature.playAni(AnimationTable.monster.appear, true, 0, true);
     creature.setPause(false);
     creature.attrSystem.removeAllBuff();
@@ -76,7 +75,7 @@ export class CallEntityAction extends RoleActionNode {
   }
 
   private changeCd(catcher: GameEntity): void {
-    const [skillId] = (catcher.roleData.skinCfg as SkinMonsterRow).summonSkill;
+    const [skillId] = catcher.roleData.monsterSkin.summonSkill;
     this.canCall.value = false;
     matchTimer.once(ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARING, catcher, () => (this.canCall.value = true));
   }

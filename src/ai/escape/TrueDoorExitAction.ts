@@ -13,7 +13,7 @@ export class TrueDoorExitAction extends RoleActionNode {
     const { entity, match } = this;
     entity.stateSystem.isClear = true;
     entity.checkOb = entity.inScene = false;
-    entity.sp!.active = false;
+    entity.model.active = false;
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, entity);
     void match.mapMgr.showEffectForTime("ef_role_door_flee", entity.transform.position, GLOW);

@@ -18,7 +18,7 @@ export class RoleCrawlAction extends RoleActionNode {
     if (entity.isMainRole) this.trackEvent(ReportedAction.fall, entity.roleData.skinCfg.id);
     entity.stateSystem.isSneak = false;
     if (getUpAtDoll(entity)) return;
-    match.mapMgr.cameraScript.setTarget(entity.sp!, "fall");
+    match.mapMgr.cameraScript.setTarget(entity.model, "fall");
     this.showSkills(false);
     dropProps(entity);
     lieDown(entity);
@@ -41,7 +41,7 @@ export class RoleCrawlAction extends RoleActionNode {
   override exit(): void {
     const { entity } = this;
     entity.stateSystem.isFall = entity.stateSystem.skillFall = false;
-    this.match.mapMgr.cameraScript.setTarget(entity.sp!);
+    this.match.mapMgr.cameraScript.setTarget(entity.model);
     this.showSkills(true);
   }
 

@@ -29,7 +29,7 @@ export abstract class ComeOutAction extends StagedAction {
     const { actionNameRole_out, actionTimeRole_out, speed } = hidePoint.cfg;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
-    entity.sp!.active = true;
+    entity.model.active = true;
     entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
     await this.wait(100);
     void hidePoint.playOutAni();

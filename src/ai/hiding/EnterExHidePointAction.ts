@@ -19,7 +19,7 @@ export class EnterExHidePointAction extends StagedAction {
     const { speed } = hidePoint.cfg;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
-    entity.sp!.active = true;
+    entity.model.active = true;
     entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
     SoundMgr.instance.playSoundByName("hideLeave");
 

@@ -57,7 +57,7 @@ export class StayHiddenAction extends RoleActionNode {
   }
 
   private get role(): RoleRow {
-    return this.entity.roleData.cfg as RoleRow;
+    return this.entity.roleData.role;
   }
 
   private async lookOut(): Promise<void> {

@@ -97,7 +97,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   await timeUntil(() => hider.bttree!.database.getDataByName("ArriveAtTargetHidePoint") === true);
   expect(hider.transform.position.x).toBeCloseTo(3, 1);
   expect(state.aimedByEntities).toEqual([0]);
-  const vanishing = await timeUntil(() => !hider.sp!.active);
+  const vanishing = await timeUntil(() => !hider.model.active);
   expect(vanishing).toBeGreaterThan(550);
   expect(vanishing).toBeLessThan(700);
   await ticks.stepMs(5000);
@@ -105,8 +105,8 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
 
   catcher.hatredSystem.target = undefined;
   await ticks.step();
-  expect(hider.sp!.active).toBe(false);
-  const stay = await timeUntil(() => hider.sp!.active);
+  expect(hider.model.active).toBe(false);
+  const stay = await timeUntil(() => hider.model.active);
   expect(stay).toBeGreaterThan(2600);
   expect(stay).toBeLessThan(2850);
   await timeUntil(() => !hider.stateSystem.isHide);
@@ -122,7 +122,7 @@ test("who finds its hide point taken on the way chooses another one", async () =
   const { memorySystem, match } = hider;
   memorySystem.selfHidePointMState[0].state = SlotState.SomeOneControl;
   match.gameMgr.hidePointMStates[0].addUsedBy(7);
-  await timeUntil(() => !hider.sp!.active);
+  await timeUntil(() => !hider.model.active);
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
   expect(match.gameMgr.hidePointMStates[0].aimedByEntities).toEqual([]);
 });
@@ -132,13 +132,13 @@ test("nobody comes out while the player's catcher lurks before the door", async 
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
   live(hider);
-  await timeUntil(() => !hider.sp!.active);
+  await timeUntil(() => !hider.model.active);
   catcher.hatredSystem.target = undefined;
   catcher.transform.position = new Vector3(3, 0, -6);
   await ticks.stepMs(8000);
-  expect(hider.sp!.active).toBe(false);
+  expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
-  expect(await timeUntil(() => hider.sp!.active)).toBeLessThan(2850);
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {

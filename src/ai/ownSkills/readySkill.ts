@@ -1,9 +1,8 @@
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 
 /** A hider's own skill; undefined while it cools down. */
 export function readySkill({ roleData, skillSystem }: GameEntity): BuffRecord | undefined {
-  const [id] = (roleData.skinCfg as SkinRoleRow).SpecialSkill;
+  const [id] = roleData.roleSkin.SpecialSkill;
   return skillSystem.canPlaySelfSkillByKey(id) ? skillSystem.getSelfSkillByKey(id) : undefined;
 }

@@ -13,7 +13,7 @@ export function propAhead(entity: GameEntity): PropObject | undefined {
   return entity.match.gameMgr.props.find((prop) => {
     const place = prop.canPick() ? prop.sp?.transform.position : undefined;
     if (!place || place.distanceToSquared(position) > FARTHEST) return false;
-    const eyes = (entity.headNode ?? entity.sp!).transform.position;
+    const eyes = (entity.headNode ?? entity.model).transform.position;
     if (Math.abs(eyes.y - place.y) >= SIGHT.height) return false;
     return VectorMath.sectorRangeDectect(forward, eyes, place, SIGHT.range, SIGHT.angle);
   });

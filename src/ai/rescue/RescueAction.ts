@@ -2,8 +2,6 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -61,7 +59,7 @@ export class RescueAction extends StagedAction {
     this.match.gameMgr.roleMStates[patient._index].addUsedBy(entity._index);
     patient.stateSystem.isBeTreat = true;
     if (entity.isMainRole || patient.isMainRole) this.trackEvent(ReportedAction.rescue, entity.roleData.skinCfg.id);
-    const { rescueActTime, rescueTime } = entity.roleData.cfg as RoleRow;
+    const { rescueActTime, rescueTime } = entity.roleData.role;
     entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
     void this.glow(patient);
     await this.wait(DURATION * 1000);
@@ -92,7 +90,7 @@ export class RescueAction extends StagedAction {
   private raise(patient: GameEntity): void {
     const { entity, match } = this;
     const { attrSystem, stateSystem } = patient;
-    if (stateSystem.rescueHp === -1) attrSystem.setHpByRatio((entity.roleData.skinCfg as SkinRoleRow).rescueReplyHPPercentage);
+    if (stateSystem.rescueHp === -1) attrSystem.setHpByRatio(entity.roleData.roleSkin.rescueReplyHPPercentage);
     else attrSystem.addHp(stateSystem.rescueHp);
     stateSystem.rescueHp = -1;
     stateSystem.skillFall = false;

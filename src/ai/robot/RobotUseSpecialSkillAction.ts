@@ -1,4 +1,3 @@
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
 /** A called robot takes up its skill, whether it has cooled down or not. */
@@ -7,7 +6,7 @@ export class RobotUseSpecialSkillAction extends RoleActionNode {
 
   override enter(): void {
     const { skillSystem, roleData } = this.entity;
-    this.skill.value = skillSystem.getSelfSkillByKey((roleData.skinCfg as SkinRoleRow).SpecialSkill[0]);
+    this.skill.value = skillSystem.getSelfSkillByKey(roleData.roleSkin.SpecialSkill[0]);
     this.entity.resetAni();
   }
 }

@@ -15,7 +15,7 @@ export class LeaveMatchAction extends RoleActionNode {
   }
 
   private vanish(): void {
-    this.entity.sp!.active = false;
+    this.entity.model.active = false;
     this.entity.attrSystem.removeAllBuff();
   }
 }

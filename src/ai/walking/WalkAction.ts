@@ -60,7 +60,7 @@ export abstract class WalkAction extends RoleActionNode {
     this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
     if (!goal) return this.dropPath();
     const search = ++this.searches;
-    const model = this.entity.sp!;
+    const model = this.entity.model;
     const answer =
       goal instanceof Node3D
         ? NavMgr.instance.findDynamicPathASync(model, goal)

@@ -21,9 +21,14 @@ export class AnimatedModel {
   /** The clip asked for last. */
   curAniName: string | undefined;
 
-  /** Where it stands; only for who has a model. */
+  /** `sp`, for who has one: everybody who stands in a match. */
+  get model(): Node3D {
+    return this.sp!;
+  }
+
+  /** Where its model stands. */
   get transform(): Transform {
-    return this.sp!.transform;
+    return this.model.transform;
   }
 
   /** Where its eyes are. */

@@ -1,7 +1,5 @@
 import { lists } from "../../core/common/lists.ts";
 import { debugLog } from "../../core/debugLog.ts";
-import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -259,9 +257,9 @@ export class GameEntity extends AnimatedModel {
 
   /** Metres a second. */
   private ownSpeed(): number {
-    const { type, cfg } = this.roleData;
-    if (type === EntityType.Boss || type === EntityType.Monster) return (cfg as MonsterRow).runSpeed;
-    const { crawlSpeed, sneakSpeed, walkSpeed } = cfg as RoleRow;
+    const { type, monster, role } = this.roleData;
+    if (type === EntityType.Boss || type === EntityType.Monster) return monster.runSpeed;
+    const { crawlSpeed, sneakSpeed, walkSpeed } = role;
     if (this.stateSystem.isFall) return crawlSpeed;
     return this.stateSystem.isSneak ? sneakSpeed : walkSpeed;
   }

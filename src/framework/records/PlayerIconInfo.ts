@@ -1,4 +1,8 @@
 import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
+import type { MonsterRow } from "../../core/tables/monster.ts";
+import type { RoleRow } from "../../core/tables/role.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
+import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { EntityType } from "../entity/EntityType.ts";
@@ -30,6 +34,21 @@ export class PlayerIconInfo {
   type!: EntityType;
   cfg!: CharacterRow;
   skinCfg!: SkinRow;
+
+  /** `cfg` and `skinCfg` of who is on the hiders' side, */
+  get role(): RoleRow {
+    return this.cfg as RoleRow;
+  }
+  get roleSkin(): SkinRoleRow {
+    return this.skinCfg as SkinRoleRow;
+  }
+  /** and of who is on the catcher's. */
+  get monster(): MonsterRow {
+    return this.cfg as MonsterRow;
+  }
+  get monsterSkin(): SkinMonsterRow {
+    return this.skinCfg as SkinMonsterRow;
+  }
 
   static create(): PlayerIconInfo {
     const info = pool.take("PlayerIconInfo", () => new PlayerIconInfo());

@@ -1,6 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -31,7 +30,7 @@ function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level:
   joinHiders(match, hider);
   match.roleAIEntities.push(hider);
   hider.transform.position = place;
-  think(hider, hiderTree(info.skinCfg as SkinRoleRow, kind));
+  think(hider, hiderTree(info.roleSkin, kind));
   hider.bttree!.database.setData("ArriveAtTargetPortal", false);
   // Against the player's catcher they drink whoever hunts them.
   hider.drinkMedicineSystem.init(kind !== PatternType.CatcherIII);

@@ -1,4 +1,3 @@
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -21,7 +20,7 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   catcher.memorySystem = catcher.sysMgr.addSystem(CatcherMemorySystem);
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
-  const skin = info.skinCfg as SkinMonsterRow;
+  const skin = info.monsterSkin;
   if (match.isPattern(PatternType.Guide)) think(catcher, guidedCatcherTree(skin));
   else think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));
   catcher.playAni(AnimationTable.monster.stand, false);
@@ -34,7 +33,7 @@ export function createBossEntity(match: Match): void {
     const catcher = createOne(match, info);
     catcher.checkOb = false;
     catcher.setPause(true);
-    catcher.sp!.active = false;
+    catcher.model.active = false;
   }
   match.mapMgr.curMap.getBossBornEffect().transform.position = match.bossMonsterEntities[0].bornPosData.pos;
 }

@@ -1,5 +1,3 @@
-import type { RoleRow } from "../../core/tables/role.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { HatredSystem } from "../../systems/HatredSystem.ts";
 import type { Match } from "../../world/Match.ts";
@@ -16,12 +14,12 @@ export function createCalledRobots(match: Match): void {
     match.CallRobotCampEntities.push(helper);
     // They follow the hiders in the numbering, and don't stand in their list.
     helper._index = match.hiderEntities.length;
-    helper.survivalTime = (info.cfg as RoleRow).survivalTime;
+    helper.survivalTime = info.role.survivalTime;
     helper.skillSystem.isAutoSelSkill = true;
     helper.hatredSystem = helper.sysMgr.addSystem(HatredSystem);
     helper.hatredSystem.setTagets(match.bossMonsterEntities);
     initroleSkill(helper);
-    think(helper, robotTree(info.skinCfg as SkinRoleRow));
+    think(helper, robotTree(info.roleSkin));
     helper.playAni(AnimationTable.monster.stand, false);
     waitToBeCalled(helper);
     helper.stateSystem.isDead = true;

@@ -1,5 +1,3 @@
-import type { MonsterRow } from "../../core/tables/monster.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { Match } from "../../world/Match.ts";
 import { creatureTree } from "../trees/creatureTree.ts";
@@ -16,8 +14,8 @@ export function createMonsterEntity(match: Match): void {
     joinCatchers(match, creature);
     match.monsterEntities.push(creature);
     takePatrol(match, creature, "creature");
-    creature.survivalTime = (info.cfg as MonsterRow).survivalTime;
-    think(creature, creatureTree(info.skinCfg as SkinMonsterRow, "creature"));
+    creature.survivalTime = info.monster.survivalTime;
+    think(creature, creatureTree(info.monsterSkin, "creature"));
     creature.playAni(AnimationTable.monster.stand, false);
     waitToBeCalled(creature);
   }

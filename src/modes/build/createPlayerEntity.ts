@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -20,7 +19,7 @@ export function createPlayerEntity(match: Match, kind: PatternType, place: Vecto
   const { rotation: roleBornRot } = tables.getSceneInfoCfgByKey(tables.getSceneAiRolePlaceKey(match.mapId)!);
   player.transform.position = place;
   player.transform.rotation = new Quaternion(...roleBornRot);
-  think(player, playerHiderTree(roleData.skinCfg as SkinRoleRow, kind));
+  think(player, playerHiderTree(roleData.roleSkin, kind));
   player.playAni(AnimationTable.role.stand, false, 0, false, true);
   return player;
 }

@@ -1,9 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -25,8 +22,8 @@ const GLOW = "ef_3d_puppet_ef";
 /** A puppet is a creature in the hider's own skin, with a dead one's texture. */
 function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
   const tables = ConfigMgr.instance;
-  const monster = tables.getMonsterCfgById((hider.cfg as RoleRow).puppetID!)!;
-  const skin = { ...tables.getSkinMonsterCfgById(monster.skinID[0])!, model: (hider.skinCfg as SkinRoleRow).model };
+  const monster = tables.getMonsterCfgById(hider.role.puppetID!)!;
+  const skin = { ...tables.getSkinMonsterCfgById(monster.skinID[0])!, model: hider.roleSkin.model };
   const { monsterDatas } = match.participants;
   const { normalTexture, zombieTexture, headIconUrl } = hider;
   const info = Object.assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
@@ -39,7 +36,7 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   match.bossMonsterEntities[0].gameInfo.tranferNum++;
   const info = describePuppet(match, hider.roleData);
   const puppet = assembleEntity(match, info);
-  const skin = info.skinCfg as SkinMonsterRow;
+  const skin = info.monsterSkin;
   joinCatchers(match, puppet);
   match.monsterEntities.push(puppet);
   takePatrol(match, puppet, "creature");
@@ -50,12 +47,12 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   puppet.continueSoundSystem = new SoundSystem(puppet);
   puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
   puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);
-  match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.sp!, -1);
-  if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.sp!);
+  match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.model, -1);
+  if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.model);
 
   puppet.setPause(true);
   SoundMgr.instance.playSoundByName("puppetRise");
-  await puppet.playAniByName((info.cfg as { act_rise?: string }).act_rise ?? "puppet_rise", true, RISING, 0, true, true);
+  await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", true, RISING, 0, true, true);
   puppet.playAni(AnimationTable.monster.stand, false);
   puppet.setPause(false);
 }

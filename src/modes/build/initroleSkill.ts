@@ -1,10 +1,9 @@
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 
 /** Gives a hider, or a called robot, its own skills, ready to use. */
 export function initroleSkill(entity: GameEntity): void {
-  for (const id of (entity.roleData.skinCfg as SkinRoleRow).SpecialSkill) {
+  for (const id of entity.roleData.roleSkin.SpecialSkill) {
     const record = skillRecords.ofSkill(id, entity);
     if (!record) continue;
     // Whoever is hit by an own skill reels.

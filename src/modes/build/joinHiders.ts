@@ -1,4 +1,3 @@
-import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
@@ -10,9 +9,9 @@ const QUIET = 5000;
 
 /** What the player's hider and computer hiders have in common. */
 export function joinHiders(match: Match, hider: GameEntity): void {
-  const { index, cfg } = hider.roleData;
+  const { index, role } = hider.roleData;
   hider._index = index;
-  hider.setCareer(cfg as RoleRow);
+  hider.setCareer(role);
   match.playerCampEntities[index] = hider;
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
   match.roleMStates.push(Object.assign(new TargetSlotState(hider), { _index: index }));

@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
@@ -12,7 +11,7 @@ const BLOW = 2800;
 export class CatcherButtons extends PlayerButtons {
   bind(): void {
     const { skillSystem, roleData } = this.player;
-    const { skillID, summonSkill, transversionSkill, tractionSkill } = roleData.skinCfg as SkinMonsterRow;
+    const { skillID, summonSkill, transversionSkill, tractionSkill } = roleData.monsterSkin;
     const tables = ConfigMgr.instance;
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;

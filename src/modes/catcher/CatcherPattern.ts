@@ -38,7 +38,7 @@ export class CatcherPattern extends CastlePattern {
     new CatcherButtons(match, player).bind();
 
     this.beginUpdates();
-    match.mapMgr.cameraScript.setTarget(player.sp!, "boss");
+    match.mapMgr.cameraScript.setTarget(player.model, "boss");
     void match.mapMgr.curMap.catcherstart(this);
   }
 

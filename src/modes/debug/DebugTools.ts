@@ -44,8 +44,8 @@ export class DebugTools {
     this.follow(everybody[this.followed]);
   }
 
-  follow({ sp }: GameEntity): void {
-    this.mode.match.mapMgr.cameraScript.setTarget(sp!);
+  follow({ model }: GameEntity): void {
+    this.mode.match.mapMgr.cameraScript.setTarget(model);
   }
 
   /** Without `paused` it changes. */
@@ -57,7 +57,7 @@ export class DebugTools {
   onBossAiPause(): void {
     const [catcher] = this.mode.match.bossMonsterEntities;
     catcher.setPause(!catcher.isPause);
-    catcher.sp!.active = true;
+    catcher.model.active = true;
   }
 
   onSuperSpeed(): void {

@@ -1,6 +1,5 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -30,12 +29,12 @@ export class GuidedCatcher {
   }
 
   appear(): void {
-    this.entity.inScene = this.entity.sp!.active = this.entity.checkOb = true;
+    this.entity.inScene = this.entity.model.active = this.entity.checkOb = true;
   }
 
   taunt(): void {
     this.entity.playAni(AnimationTable.monster.taunt);
-    SoundMgr.instance.playSoundByName((this.entity.roleData.skinCfg as SkinMonsterRow).appearanceSound);
+    SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound);
   }
 
   walk(): void {

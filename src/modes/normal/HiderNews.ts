@@ -1,7 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
@@ -38,7 +37,7 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    SoundMgr.instance.playSoundByName((player.roleData.cfg as RoleRow).fallSound);
+    SoundMgr.instance.playSoundByName(player.roleData.role.fallSound);
     this.showSkills(false);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();
@@ -48,7 +47,7 @@ export class HiderNews {
     const { match, controls } = this.mode;
     if (hider !== match.roleEntity) return;
     hider.gameInfo.flag_failNoTreat = false;
-    SoundMgr.instance.stopSoundByName((hider.roleData.cfg as RoleRow).fallSound);
+    SoundMgr.instance.stopSoundByName(hider.roleData.role.fallSound);
     match.gameViewMgr.showStrugleView(false);
     match.player.dailyStruggleOut++;
     this.mode.startCheckObj();

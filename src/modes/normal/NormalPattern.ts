@@ -2,7 +2,6 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { RoleRow } from "../../core/tables/role.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
@@ -52,7 +51,7 @@ export class NormalPattern extends CastlePattern {
 
     this.beginUpdates();
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
-    match.mapMgr.cameraScript.setTarget(role.sp!);
+    match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);
   }
 
@@ -73,7 +72,7 @@ export class NormalPattern extends CastlePattern {
   protected override settle(won: boolean): void {
     const { player, tempProps, roleEntity } = this.match;
     super.settle(won);
-    SoundMgr.instance.stopSoundByName((roleEntity!.roleData.cfg as RoleRow).fallSound);
+    SoundMgr.instance.stopSoundByName(roleEntity!.roleData.role.fallSound);
     player.suiProps = player.suiProps.map(() => "");
     if (!won) return;
     roleEntity!.stateSystem.isClear = true;

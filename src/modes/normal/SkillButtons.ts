@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
@@ -10,7 +9,7 @@ export class SkillButtons extends PlayerButtons {
   bind(): void {
     const tables = ConfigMgr.instance;
     const hud = this.match.gameViewMgr;
-    const { skillID, SpecialSkill } = this.player.roleData.skinCfg as SkinRoleRow;
+    const { skillID, SpecialSkill } = this.player.roleData.roleSkin;
     const [[skill], [own]] = [skillID, SpecialSkill];
     hud.setSkillIcon(tables.getSkillIconById(skill));
     hud.setSkillBtnClick(() => this.onSkillBtn(), tables.getSkillById(skill)?.cdTime);

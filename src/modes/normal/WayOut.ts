@@ -60,7 +60,7 @@ export class WayOut {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
     SoundMgr.instance.stopSoundByName("portalKeep");
     SoundMgr.instance.playSoundByName("leaveTheCastle");
-    matchTimer.once(100, this, () => (player.sp!.active = false));
+    matchTimer.once(100, this, () => (player.model.active = false));
     matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));
   }
 }

@@ -51,7 +51,7 @@ export class GrailScene {
     this.still = everybody.filter(({ isPause }) => isPause);
     for (const entity of everybody) {
       entity.setPause(true);
-      entity.sp!.active = false;
+      entity.model.active = false;
     }
     const { endAniCamera } = mapMgr.curMap;
     const { position, rotationEuler } = endAniCamera.transform;
@@ -65,7 +65,7 @@ export class GrailScene {
     for (const catcher of monsterCampEntities) {
       if (!catcher.inScene || catcher.stateSystem.isDead) continue;
       catcher.resetAni();
-      catcher.sp!.active = true;
+      catcher.model.active = true;
       if (!this.still.includes(catcher)) catcher.setPause(false);
     }
     mapMgr.curMap.toMainCamera();
@@ -75,7 +75,7 @@ export class GrailScene {
     const { stateSystem, attrSystem } = hider;
     hider.resetAni();
     if (stateSystem.isOut) return;
-    hider.sp!.active = !stateSystem.isHide;
+    hider.model.active = !stateSystem.isHide;
     hider.setPause(!mayPlay(hider));
     if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);
     // From now on most of them care more for the gate than for who hunts them.

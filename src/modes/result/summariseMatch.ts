@@ -1,4 +1,3 @@
-import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Match } from "../../world/Match.ts";
@@ -11,7 +10,7 @@ function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult 
     userName: roleData.getName(),
     roleImage: roleData.headIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
-    isBeRole: (roleData.cfg as RoleRow).ifBeRole,
+    isBeRole: roleData.role.ifBeRole,
     isDead: stateSystem.isDead,
     isClear: stateSystem.isClear,
     collapseNum,

@@ -36,7 +36,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
 
   protected override takeEffect({ row }: SkillUse): void {
     SoundMgr.instance.playSoundByName("skillAssimilate");
-    const { position, forward } = this.entity.sp!.transform;
+    const { position, forward } = this.entity.transform;
     const way = forward.negate();
     const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
     const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;

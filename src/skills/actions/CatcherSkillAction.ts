@@ -36,7 +36,7 @@ export abstract class CatcherSkillAction extends SkillAction {
 
   protected reaches({ row }: SkillUse, { sp }: GameEntity): boolean {
     if (!sp) return false;
-    const { position, forward } = this.entity.sp!.transform;
+    const { position, forward } = this.entity.transform;
     const target = sp.transform.position;
     if (Math.abs(target.y - position.y) >= MOST_HEIGHT) return false;
     const { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ } = row;

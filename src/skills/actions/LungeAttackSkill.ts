@@ -82,7 +82,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   /** None towards a wall that is close. */
   protected leapOf({ skillSlidingDistance, skillSlidingTime }: SkillRow): Slide | undefined {
-    const { position, forward } = this.entity.sp!.transform;
+    const { position, forward } = this.entity.transform;
     const way = forward.negate();
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;

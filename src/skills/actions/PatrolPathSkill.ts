@@ -25,7 +25,7 @@ export class PatrolPathSkill extends OwnSkillAction {
 
   protected override takeEffect({ row }: SkillUse): void {
     const { entity } = this;
-    const from = entity.sp!.transform.position;
+    const from = entity.transform.position;
     const { position } = chance.randomInArray(ConfigMgr.instance.getSceneInfoCfgByKey(PLACES).PathPoint)!;
     const goal = new Vector3(...position);
     this.match.gameMgr.playerCampEntities.forEach((hider, index) => {
@@ -36,7 +36,7 @@ export class PatrolPathSkill extends OwnSkillAction {
       hider.bttree?.database.setData("ArriveAtTargetHidePoint", false);
       hider.bttree?.reset();
     });
-    entity.sp!.transform.position = goal;
+    entity.transform.position = goal;
   }
 
   protected override finish(use: SkillUse): void {

@@ -9,8 +9,8 @@ const LIFT = 1.2;
 export class PerceiveRevealSkill extends CatcherSkillAction {
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    const { releaseNode, sp } = this.entity;
-    const { position } = (releaseNode ?? sp!).transform;
+    const { releaseNode, model } = this.entity;
+    const { position } = (releaseNode ?? model).transform;
     position.y += LIFT;
     this.showReleaseEffect(use, { at: position });
   }

@@ -45,7 +45,7 @@ test.each([
 ])("weapon %i against a catcher %f metres away and %f higher: %i hit", async (skillId, x, y, hits) => {
   const stage = new SkillStage();
   const { catcher } = stage;
-  catcher.sp!.transform.position = { x, y, z: 0 };
+  catcher.transform.position = { x, y, z: 0 };
   const hit = vi.spyOn(catcher.skillSystem, "beAttack");
   await use(stage, skillId);
   expect([hit.mock.calls.length, stage.hiders[0].gameInfo.contain]).toEqual([hits, hits]);

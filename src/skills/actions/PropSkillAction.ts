@@ -78,7 +78,7 @@ export class PropSkillAction extends SkillAction {
 
   /** Some buffs begin with an effect that stays where their user stood. */
   private flash({ buffID }: SkillRow): void {
-    const { position, rotation } = this.entity.sp!.transform;
+    const { position, rotation } = this.entity.transform;
     void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(buffID), position, EFFECT_LIFE, rotation);
   }
 

@@ -12,7 +12,7 @@ export class PropSkillBulletEffect extends PropSkillAction {
 
   protected override affect({ row }: SkillUse): void {
     const { entity, match } = this;
-    const { position, rotation } = entity.sp!.transform;
+    const { position, rotation } = entity.transform;
     position.y += 0.3;
     const cloud = match.mapMgr.showEffectByKey("ef_inv3005", position, rotation);
     match.items.add(new SmokeCloud(entity, ConfigMgr.instance.getBulletCfg(row.bulletID)!, cloud));

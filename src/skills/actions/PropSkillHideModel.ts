@@ -36,7 +36,7 @@ export class PropSkillHideModel extends PropSkillAction {
   protected override begin(use: SkillUse): void {
     super.begin(use);
     const { entity } = this;
-    const { transform } = entity.sp!;
+    const { transform } = entity;
     const way = this.match.mapMgr.camera.transform.forward.setY(0).normalize();
     faceAlong(transform, way);
     entity.stateSystem.beAttackMove = true;

@@ -16,7 +16,7 @@ export class PropSkillTwoEffects extends ReleaseSkill30301 {
   protected override affect(use: SkillUse): void {
     super.affect(use);
     if (!AppConfig.debug_showAttackRadiu) return;
-    const { position } = this.entity.sp!.transform;
+    const { position } = this.entity.transform;
     GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [position, this.aim.normalize(), AIM, use.row.tiggerDistance]);
   }
 

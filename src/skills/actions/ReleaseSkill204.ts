@@ -30,7 +30,7 @@ export class ReleaseSkill204 extends CatcherSkillAction {
   }
 
   private placeAhead(): Vector3 {
-    const { position, forward } = this.entity.sp!.transform;
+    const { position, forward } = this.entity.transform;
     const way = forward.negate();
     const room = roomAhead(position, way, { height: KNEE, reach: LOOK, gap: GAP });
     const place = position.addScaledVector(way, room === undefined ? THROW : Math.max(0, room));

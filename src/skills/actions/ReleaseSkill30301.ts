@@ -15,7 +15,7 @@ export class ReleaseSkill30301 extends PropSkillAction {
   protected override readonly manner: PropManner = { breaks: "early", shines: "feet" };
 
   protected override affect(use: SkillUse): void {
-    const { position } = this.entity.sp!.transform;
+    const { position } = this.entity.transform;
     for (const monster of this.match.gameMgr.monsterCampEntities) {
       if (!monster.sp || !this.reaches(use, position, monster.sp.transform.position)) continue;
       debugLog("打中目标", monster.roleData.getName());
@@ -31,11 +31,11 @@ export class ReleaseSkill30301 extends PropSkillAction {
   protected override async shine(use: SkillUse): Promise<void> {
     await super.shine(use);
     await use.at(use.row.effectDelayTime + use.row.performEffectDelayTime);
-    const { position } = this.entity.sp!.transform;
+    const { position } = this.entity.transform;
     void this.match.mapMgr.showEffectForTimeByName(...effectOf.skillPerform(use.row.id), position, FLOOR_LIFE, this.turnOfEffect());
   }
 
   protected turnOfEffect(): Quaternion {
-    return this.entity.sp!.transform.rotation;
+    return this.entity.transform.rotation;
   }
 }

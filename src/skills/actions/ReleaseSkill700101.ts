@@ -14,7 +14,7 @@ export class ReleaseSkill700101 extends OwnSkillAction {
   protected override async takeEffect(use: SkillUse): Promise<void> {
     const [robot] = this.match.gameMgr.CallRobotCampEntities;
     if (!robot?.sp) return;
-    const { position, rotationEuler } = this.entity.sp!.transform;
+    const { position, rotationEuler } = this.entity.transform;
     robot.sp.transform.position = position;
     robot.sp.transform.rotationEuler = { x: rotationEuler.x, y: rotationEuler.y - 180, z: rotationEuler.z };
     robot.sp.active = true;

@@ -12,7 +12,7 @@ export abstract class ThrowingSkill extends CatcherSkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    const { position } = this.entity.sp!.transform;
+    const { position } = this.entity.transform;
     position.y += this.lift;
     this.showReleaseEffect(use, { at: position });
   }

@@ -19,15 +19,15 @@ test.each([
   [701401, [[701401001], [701401001], [701401001], []]],
 ])("own skill %i brings these buffs to its user, who is near, who is far, and the catcher: %j", async (skillId, buffs) => {
   const stage = new SkillStage(3);
-  stage.hiders[2].sp!.transform.position = { x: 5, y: 0, z: 0 };
+  stage.hiders[2].transform.position = { x: 5, y: 0, z: 0 };
   expect(await buffsOf(skillId, stage)).toEqual(buffs);
 });
 
 test("a vortex takes along who stands near", async () => {
   const stage = new SkillStage(3);
-  stage.hiders[2].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
+  stage.hiders[2].transform.position = { x: 3.1, y: 0, z: 0 };
   await buffsOf(701501, stage);
-  const [own, near, far] = stage.hiders.map(({ sp }) => sp!.transform.position);
+  const [own, near, far] = stage.hiders.map(({ transform }) => transform.position);
   expect(own.length()).toBeGreaterThan(5);
   expect(near.distanceTo(own)).toBeCloseTo(0.5);
   expect(far.x).toBe(3.1);

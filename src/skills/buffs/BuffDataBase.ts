@@ -144,7 +144,7 @@ export class BuffDataBase implements Buff {
     if (!part || !name) return undefined;
     const { position } = part.transform;
     position.y += lift;
-    return this.mapMgr.showEffectInRootByName(name, path, position, part, ms, this.targetEntity.sp!.transform.rotationEuler);
+    return this.mapMgr.showEffectInRootByName(name, path, position, part, ms, this.targetEntity.transform.rotationEuler);
   }
 
   /** Plays the row's sound when it ends. */

@@ -8,7 +8,7 @@ import { ownSkillRow } from "./ownSkillRow.ts";
 export class BuffHeal extends BuffDataBase {
   override enter(): void {
     super.enter();
-    const centre = this.targetEntity.sp!.transform.position;
+    const centre = this.targetEntity.transform.position;
     const { tiggerDistance } = ownSkillRow(this.cfg.id);
     const [{ effectValue1, effectValue2 }] = this.effects;
     for (const hider of this.gameMgr.playerCampEntities) {

@@ -36,7 +36,7 @@ export class HealAuraBuff extends BuffDataBase {
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
     const { isOut, isAbsorb, isFall } = stateSystem;
     if (!sp || isOut || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
-    const way = sp.transform.position.sub(this.targetEntity.sp!.transform.position);
+    const way = sp.transform.position.sub(this.targetEntity.transform.position);
     return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.aura.bulletFanRadius;
   }
 

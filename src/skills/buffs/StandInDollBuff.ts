@@ -28,7 +28,7 @@ export class StandInDollBuff extends BuffDataBase {
 
   private placeDoll(): void {
     const { id } = this.cfg;
-    const { rotation, rotationEuler } = this.targetEntity.sp!.transform;
+    const { rotation, rotationEuler } = this.targetEntity.transform;
     const place = this.placeAhead();
     const { mapMgr } = this;
     const doll = mapMgr.showEffectByName(...effectOf.skillRelease(id), place, rotation);
@@ -43,7 +43,7 @@ export class StandInDollBuff extends BuffDataBase {
   }
 
   private placeAhead(): Vector3 {
-    const { position, forward } = this.targetEntity.sp!.transform;
+    const { position, forward } = this.targetEntity.transform;
     const way = forward.negate();
     const place = position.addScaledVector(way, roomAhead(position, way, LOOK) ?? DISTANCE);
     return place.setY(floorUnder(place) ?? place.y);

@@ -42,16 +42,16 @@ export class TractionBuff extends BuffTraction {
   }
 
   protected override holds(): boolean {
-    const { stateSystem, sp } = this.targetEntity;
+    const { stateSystem, transform } = this.targetEntity;
     if (stateSystem.isOut || !stateSystem.isFall || !super.holds()) return false;
-    return Math.abs(sp!.transform.position.y - this.originEntity.sp!.transform.position.y) < MOST_HEIGHT;
+    return Math.abs(transform.position.y - this.originEntity.transform.position.y) < MOST_HEIGHT;
   }
 
   /** The catcher's hand, and the victim's chest. */
   private ends(): [hand: Vector3, chest: Vector3] {
     const [catcher, victim] = [this.originEntity, this.targetEntity];
-    const hand = (catcher.handPoint ?? catcher.sp!).transform.position;
-    return [hand, (victim.chestPoint ?? victim.sp!).transform.position];
+    const hand = (catcher.handPoint ?? catcher.model).transform.position;
+    return [hand, (victim.chestPoint ?? victim.model).transform.position];
   }
 
   private stretch(): void {

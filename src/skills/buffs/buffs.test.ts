@@ -54,7 +54,7 @@ test("a health potion heals five times a share of the full health", async () => 
 test("first aid reaches who stands near and is up", () => {
   const { hiders } = new SkillStage(3);
   for (const hider of hiders) hider.attrSystem.setHp(200);
-  hiders[1].sp!.transform.position = { x: 3.1, y: 0, z: 0 };
+  hiders[1].transform.position = { x: 3.1, y: 0, z: 0 };
   hiders[2].stateSystem.isFall = true;
   give(700701001, hiders[0]);
   expect(hiders.map((hider) => hider.attrSystem.healthPoint)).toEqual([680, 200, 200]);
@@ -89,7 +89,7 @@ test("calm makes faster only while a catcher is near", () => {
   const buff = give(700401001, hiders[0]);
   const { attrSystem } = hiders[0];
   const speeds = [7.9, 7.9, 8.1, 1].map((x) => {
-    catcher.sp!.transform.position = { x, y: 0, z: 0 };
+    catcher.transform.position = { x, y: 0, z: 0 };
     buff.update();
     return Number(attrSystem.speedPer.toFixed(6));
   });

@@ -1,4 +1,3 @@
-import type { RoleRow } from "../../core/tables/role.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** What is told in each tick of a buff's carrier, of its length and of its age in ms. */
@@ -12,7 +11,7 @@ const speed: Values = (carrier, ...both) => {
   return [carrier._index, ...both, carrier.roleData.getName(), metres.toFixed(2)];
 };
 const breath: Values = ({ attrSystem, roleData }, ...both) => {
-  const { breathHoldTime } = roleData.cfg as RoleRow;
+  const { breathHoldTime } = roleData.role;
   return [...both, attrSystem.speedPer, breathHoldTime * 1000 * attrSystem.breathHoldPer];
 };
 

@@ -65,8 +65,8 @@ export class AbsorbArea extends LyingItem {
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;
-    const { sp, match } = hider;
-    const soul = match.mapMgr.showEffectInRootByName(SOUL, EffectPath[SOUL], sp!.transform.position, sp!, -1);
+    const { model, match } = hider;
+    const soul = match.mapMgr.showEffectInRootByName(SOUL, EffectPath[SOUL], model.transform.position, model, -1);
     this.held.set(hider, { share, soul });
     hider.gameInfo.beAbsorbNum++;
   }

@@ -6,7 +6,7 @@ import { skillRecords } from "../../framework/records/skillRecords.ts";
 
 beforeAll(SkillStage.prepare);
 
-const place = ({ sp }: GameEntity, x: number, z: number) => (sp!.transform.position = { x, y: 0, z });
+const place = ({ transform }: GameEntity, x: number, z: number) => (transform.position = { x, y: 0, z });
 
 test.each([
   ["a whirling stick", 203, 0.9, 7, 1],
@@ -49,8 +49,8 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
 test("the circle lies on stairs as they are, but doesn't reach another storey", async () => {
   const stage = new SkillStage(2);
   const [onStairs, above] = stage.hiders;
-  onStairs.sp!.transform.position = { x: 0, y: 0.9, z: 5 };
-  above.sp!.transform.position = { x: 0, y: 2, z: 4 };
+  onStairs.transform.position = { x: 0, y: 0.9, z: 5 };
+  above.transform.position = { x: 0, y: 2, z: 4 };
   for (const hider of stage.hiders) hider.stateSystem.isFall = true;
   await stage.use(200102, stage.catcher, 2500);
   expect(stage.hiders.map(({ stateSystem }) => stateSystem.isAbsorb)).toEqual([true, false]);

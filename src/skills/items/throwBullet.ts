@@ -16,7 +16,7 @@ const WALL_LIFE = 2000;
 /** Sends off what the skill's row names, some degrees to the side. A wall right ahead takes it at once. */
 export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: BulletManner, turn = 0): void {
   const { mapMgr, items } = thrower.match;
-  const { transform } = thrower.sp!;
+  const { transform } = thrower;
   const row = ConfigMgr.instance.getBulletCfg(skill.bulletID)!;
   const [, height, ahead] = row.bulletMountPointPos;
   const hand = transform.position;

@@ -23,14 +23,14 @@ export abstract class HitReaction extends RoleActionNode {
     this.playHit();
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
-    this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.sp!.transform.forward;
+    this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
     this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
   }
 
   override execute(): BTStatus {
     if (this.way && this.push) {
-      faceAlong(this.entity.sp!.transform, this.way, TURN);
+      faceAlong(this.entity.transform, this.way, TURN);
       this.push.advance();
     }
     return super.execute();

@@ -1,5 +1,4 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -21,7 +20,7 @@ function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
   gameMgr.playerCampEntities[0]?.bttree?.reset();
   for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
     entity.setPause(true);
-    entity.sp!.active = false;
+    entity.model.active = false;
   }
 }
 
@@ -38,18 +37,18 @@ export async function bearCatcher(
 ): Promise<void> {
   const { birth, mapMgr } = map;
   clearStage(map, mode);
-  birth.place(catcher.sp!);
+  birth.place(catcher.model);
   mapMgr.gameMgr.gameViewMgr.playBlackMask();
   await matchTimer.wait(330, map);
   SoundMgr.instance.playSoundByName(arrival);
   birth.sp.active = true;
   map.changeToCamera(birth.camera);
   await matchTimer.wait(RISE, map);
-  catcher.sp!.active = true;
+  catcher.model.active = true;
   catcher.playAni(AnimationTable.monster.stand, false, 0, false, true);
   await matchTimer.wait(6000 - RISE, map);
   catcher.playAni(AnimationTable.monster.taunt);
-  SoundMgr.instance.playSoundByName((catcher.roleData.skinCfg as SkinMonsterRow).appearanceSound);
+  SoundMgr.instance.playSoundByName(catcher.roleData.monsterSkin.appearanceSound);
   onTaunt?.();
   await matchTimer.wait(AnimationTable.monster.taunt.time, map);
   await map.until(mapMgr.gameMgr.screens.playPageAni(true));

@@ -16,14 +16,14 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
   map.toMainCamera();
   for (const hider of gameMgr.playerCampEntities) {
     const hidden = hider.stateSystem.isHide;
-    hider.sp!.active = !hidden;
+    hider.model.active = !hidden;
     hider.resetAni();
     if (!mayPlay(hider)) continue;
     hider.skillSystem.blockSkillWindow(CALM);
     hider.setPause(false);
   }
   if (!lookOut(gameMgr)) mode.addCameraControl();
-  map.birth.release(catcher.sp!);
-  catcher.sp!.active = catcher.checkOb = true;
+  map.birth.release(catcher.model);
+  catcher.model.active = catcher.checkOb = true;
   catcher.setPause(!mayPlay(catcher));
 }

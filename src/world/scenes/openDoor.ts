@@ -32,7 +32,7 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
   for (const hider of match.hiderEntities) {
     if (hider.stateSystem.isOut) continue;
     // Who hides is seen when it comes out.
-    hider.sp!.active = !hider.stateSystem.isHide;
+    hider.model.active = !hider.stateSystem.isHide;
     hider.setPause(!mayPlay(hider));
     stand(hider);
   }

@@ -1,7 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { EffectName } from "../../core/EffectName.ts";
 import { effectOf } from "../../core/effectOf.ts";
-import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 
@@ -20,7 +19,7 @@ export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void>
   const isSlow = AppConfig.IS_CHEAP_PHONE;
   if (!isSlow) for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, SHOWN);
   const monsters = mapMgr.gameMgr.monsterCampEntities.filter(({ isMainRole }) => isMainRole || !isSlow);
-  const skins = monsters.map(({ roleData }) => roleData.skinCfg as SkinMonsterRow);
+  const skins = monsters.map(({ roleData }) => roleData.monsterSkin);
   for (const id of new Set(skins.flatMap(({ normalAttack, skillID }) => normalAttack.concat(skillID)))) {
     void mapMgr.showEffectForTimeByName(...effectOf.skillHit(id), position, SHOWN);
     void mapMgr.showEffectForTimeByName(...effectOf.skillRelease(id), position, SHOWN);

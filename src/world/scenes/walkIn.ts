@@ -26,9 +26,9 @@ function play(actors: readonly GameEntity[], clip: "walk1" | "stand"): void {
   for (const actor of actors) actor.playAniByName(name, true, time, 0, false, true);
 }
 
-function leaveShot(map: LevelMap, { sp }: GameEntity): void {
-  const { position } = sp!.transform;
-  map.scene3d.addChild(sp!).transform.position = position;
+function leaveShot(map: LevelMap, { model }: GameEntity): void {
+  const { position } = model.transform;
+  map.scene3d.addChild(model).transform.position = position;
 }
 
 /** The seal flares up, and one after the other they turn round to it. */
@@ -40,9 +40,9 @@ function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
     ease: Ease.backOut,
     onStep: () => (seal.transform.localScale = localScale.clone().multiplyScalar(size.now)),
   });
-  actors.forEach(({ sp }, i) => {
+  actors.forEach(({ model }, i) => {
     const turn = new Vector3();
-    const onStep = () => (sp!.transform.localRotationEuler = turn);
+    const onStep = () => (model.transform.localRotationEuler = turn);
     matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN, { delay: (i + 1) * HESITATION, ease: Ease.cubicInOut, onStep });
   });
 }
@@ -59,8 +59,8 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   map.gate.open(true);
   const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.start_shot)!);
   shot.active = false;
-  actors.forEach(({ sp }, i) => {
-    const { transform } = shot.findByName(`role_0${i + 1}`)!.addChild(sp!);
+  actors.forEach(({ model }, i) => {
+    const { transform } = shot.findByName(`role_0${i + 1}`)!.addChild(model);
     transform.localPosition = transform.localRotationEuler = new Vector3();
   });
 
@@ -83,7 +83,7 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   await matchTimer.wait(2500, mode);
   void screens.playPageAni(true);
   await matchTimer.wait(1000, mode);
-  for (const { sp } of actors) sp!.transform.localRotationEuler = new Vector3();
+  for (const { transform } of actors) transform.localRotationEuler = new Vector3();
   void screens.playPageAni(false);
   for (const hider of hiderEntities) hider.setPause(false);
   return shot;
