@@ -49,7 +49,7 @@ export class Duel {
 
   private constructor(readonly started: StartedMatch) {
     const { roleEntity, hiderEntities, bossMonsterEntities } = started.match;
-    this.user = roleEntity!;
+    this.user = roleEntity;
     this.foe = this.isHunt ? hiderEntities[0] : bossMonsterEntities[0];
     this.actor = this.user;
     this.orders = new PlayerOrders(this.user);
@@ -88,12 +88,12 @@ export class Duel {
   /** Both are whole, carry nothing, and face each other. */
   prepare(): void {
     const soul = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "soulFeederParam_maxEnergy")!;
-    for (const { attrSystem, bttree, skillSystem, stateSystem } of [this.user, this.foe]) {
+    for (const { attrSystem, mind, skillSystem, stateSystem } of [this.user, this.foe]) {
       stateSystem.toPuppetEnergy = soul;
       attrSystem.removeAllBuff();
       attrSystem.setHpByRatio(1);
       skillSystem.clearHits();
-      bttree!.reset();
+      mind.reset();
     }
     this.face();
   }
@@ -176,7 +176,7 @@ export class Duel {
   }
 
   private strikeAlone(): void {
-    const { bttree, skillSystem } = this.actor;
-    bttree!.database.setData("SelSkill", skillSystem.getAttkSkill() ?? null);
+    const { mind, skillSystem } = this.actor;
+    mind.database.setData("SelSkill", skillSystem.getAttkSkill() ?? null);
   }
 }

@@ -68,7 +68,7 @@ export class MatchWatch {
       this.watchSkills(seen);
     }
     const { roleEntity, monsterCampEntities } = this.match;
-    const { isControlMachine, isMove } = roleEntity!.stateSystem;
+    const { isControlMachine, isMove } = roleEntity.stateSystem;
     const isHunted = monsterCampEntities.some(({ hatredSystem, isPause }) => !isPause && hatredSystem?.target === roleEntity);
     if (isHunted || (isControlMachine && !isMove)) this.lastEvent = matchTimer.now;
     this.quiet = Math.max(this.quiet, matchTimer.now - this.lastEvent);
@@ -131,7 +131,7 @@ export class MatchWatch {
   }
 
   private watchSkills(seen: Observed): void {
-    const { database } = seen.entity.bttree!;
+    const { database } = seen.entity.mind;
     for (const [i, order] of ORDERS.entries()) {
       const record = database.getDataByName(order);
       if (record && record !== seen.running[i] && record.skillCfg) {

@@ -64,7 +64,7 @@ export class Catcher implements StandIn {
     const { hud } = this.started;
     if (!this.habits.usesSkills) return this.approach(prey, BLOW, "setAttkBtnClick");
     if (hud.isReady("setCallBtnClick")) hud.press("setCallBtnClick");
-    const [skill] = this.started.match.roleEntity!.roleData.skinCfg.skillID;
+    const [skill] = this.started.match.roleEntity.roleData.skinCfg.skillID;
     if (hud.isReady("setSkillBtnClick")) this.approach(prey, REACH[skill] ?? BLOW, "setSkillBtnClick");
     this.approach(prey, BLOW, "setAttkBtnClick");
   }
@@ -82,7 +82,7 @@ export class Catcher implements StandIn {
 
   /** On the screen, or by the arrow that points to who is in earshot. */
   private notices(hider: GameEntity): boolean {
-    const { transform, roleData } = this.started.match.roleEntity!;
+    const { transform, roleData } = this.started.match.roleEntity;
     const eyes = transform.position;
     eyes.y += EYES;
     const distance = this.distanceTo(hider.transform.position);
@@ -100,6 +100,6 @@ export class Catcher implements StandIn {
   }
 
   private distanceTo(place: Vector3): number {
-    return this.started.match.roleEntity!.transform.position.distanceTo(place);
+    return this.started.match.roleEntity.transform.position.distanceTo(place);
   }
 }

@@ -22,14 +22,14 @@ export class Errands {
 
   /** Helps somebody, picks something up, or climbs somewhere: moving would break it off. */
   get isBusy(): boolean {
-    const { database } = this.match.roleEntity!.bttree!;
+    const { database } = this.match.roleEntity.mind;
     const orders = ["TreatTarget", "PickProp", "TargetMahine", "TargetHidePoint", "ExTargetHidePoint", "SelSkill", "roleSelfSkill"] as const;
     return orders.some((order) => database.getDataByName(order) != null);
   }
 
   /** Its props work only while it stands still. */
   get isUsingSomething(): boolean {
-    return this.match.roleEntity!.bttree!.database.getDataByName("SelSkill") != null;
+    return this.match.roleEntity.mind.database.getDataByName("SelSkill") != null;
   }
 
   /** Nobody else works at the machine in reach. */
@@ -57,7 +57,7 @@ export class Errands {
     const { machineMStates, mapMgr, portal } = this.match;
     if (mapMgr.curMap.doorOpen) return gatePlace;
     const open = this.openMachines;
-    if (!open.length) return portal!.checkPos;
+    if (!open.length) return portal.checkPos;
     const free = open.filter(({ _index }) => !machineMStates[_index].isUsed()).map(({ checkPos }) => checkPos);
     return this.findFriend() ?? this.findProp() ?? this.nearest(free) ?? open[0].checkPos;
   }
@@ -67,7 +67,7 @@ export class Errands {
   }
 
   private get place(): Vector3 {
-    return this.match.roleEntity!.transform.position;
+    return this.match.roleEntity.transform.position;
   }
 
   private get friends(): GameEntity[] {
@@ -85,7 +85,7 @@ export class Errands {
   }
 
   private findProp(): Vector3 | undefined {
-    if (!this.match.roleEntity!.propSystem.hasEmpityPos()) return undefined;
+    if (!this.match.roleEntity.propSystem.hasEmpityPos()) return undefined;
     const lying = this.match.props.filter((prop) => prop.sp && prop.canPick()).map(({ sp }) => sp!.transform.position);
     return this.nearest(
       lying.filter((place) => !this.isAtHidePoint(place)),

@@ -54,7 +54,7 @@ export class Hider implements StandIn {
   }
 
   private get player() {
-    return this.started.match.roleEntity!;
+    return this.started.match.roleEntity;
   }
 
   /** Taps while a circle takes the soul. */

@@ -21,7 +21,7 @@ export class Lookout {
 
   /** The nearest first. */
   findThreats(): Threat[] {
-    const place = this.match.roleEntity!.transform.position;
+    const place = this.match.roleEntity.transform.position;
     const threats: Threat[] = [];
     for (const catcher of this.match.monsterCampEntities) {
       if (catcher.isPause || !catcher.inScene || catcher.stateSystem.isDead) continue;

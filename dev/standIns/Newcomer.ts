@@ -48,11 +48,11 @@ export class Newcomer {
 
   private goal(): Vector3 | undefined {
     const { portal, machines, roleEntity } = this.started.match;
-    if (this.isAsked("walk")) return roleEntity!.transform.position.add(new Vector3(0, 0, 2));
-    if (this.isAsked("grail") || this.isAsked("portal")) return portal!.checkPos;
+    if (this.isAsked("walk")) return roleEntity.transform.position.add(new Vector3(0, 0, 2));
+    if (this.isAsked("grail") || this.isAsked("portal")) return portal.checkPos;
     if (this.isAsked("machine")) return machines[0].checkPos;
     if (this.isAsked("gate")) return new Vector3();
-    if (this.isAsked("hide")) return this.isStubborn ? roleEntity!.transform.position : lessonHidePlace(this.started.match);
+    if (this.isAsked("hide")) return this.isStubborn ? roleEntity.transform.position : lessonHidePlace(this.started.match);
     return undefined;
   }
 }

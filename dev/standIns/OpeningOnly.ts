@@ -45,7 +45,7 @@ export class OpeningOnly implements GameMode, SceneMode {
     const hunts = match.isPattern(PatternType.CatcherIII);
     if (hunts) match.roleEntity = catcher;
     match.startUpdates();
-    cameraScript.setTarget(match.roleEntity!.model, hunts ? "boss" : "role");
+    cameraScript.setTarget(match.roleEntity.model, hunts ? "boss" : "role");
     void (hunts ? curMap.catcherstart(this) : curMap.normalStart(this));
   }
 
@@ -71,8 +71,8 @@ export class OpeningOnly implements GameMode, SceneMode {
   private create(info: PlayerIconInfo, place: Vector3): GameEntity {
     const entity = assembleEntity(this.match, info);
     entity.transform.position = place;
-    entity.bttree!._root = new StandStillAction();
-    entity.bttree!.activate();
+    entity.mind._root = new StandStillAction();
+    entity.mind.activate();
     return entity;
   }
 }

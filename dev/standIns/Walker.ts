@@ -20,7 +20,7 @@ export class Walker {
   /** Called in each tick. */
   walkTo(goal: Vector3): void {
     if (!this.goal?.equals(goal)) this.findWay(goal);
-    const place = this.match.roleEntity!.transform.position;
+    const place = this.match.roleEntity.transform.position;
     const [next] = this.way;
     if (!next) return this.stop();
     const way = next.clone().sub(place).setY(0);
@@ -34,7 +34,7 @@ export class Walker {
 
   private findWay(goal: Vector3): void {
     this.goal = goal.clone();
-    const path = NavMgr.instance.findPath(this.match.roleEntity!.transform.position, goal);
+    const path = NavMgr.instance.findPath(this.match.roleEntity.transform.position, goal);
     this.way = path.pathPoints.slice(1).map(({ x, y, z }) => new Vector3(x, y, z));
     path.recover();
   }

@@ -19,9 +19,9 @@ function lengthOfWay(from: Vector3, to: Vector3, foe: Vector3): number {
 
 /** A free place to hide that is near, and far from the catcher. */
 export function findRefuge({ roleEntity, hidePointMStates }: Match, { transform }: GameEntity): Vector3 | undefined {
-  const place = roleEntity!.transform.position;
+  const place = roleEntity.transform.position;
   const foe = transform.position;
-  const isFree = (index: number) => !hidePointMStates[index].isUsed() || hidePointMStates[index].isUsedBy(roleEntity!._index);
+  const isFree = (index: number) => !hidePointMStates[index].isUsed() || hidePointMStates[index].isUsedBy(roleEntity._index);
   const near = hidePointMStates
     .filter((_, i) => isFree(i))
     .map(({ entity }) => entity.checkPos)

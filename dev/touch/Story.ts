@@ -9,19 +9,19 @@ type Look = (match: Match, seen: ReadonlyMap<string, unknown>) => boolean;
 
 /** What can happen to a player, each worth a picture when it comes first. */
 const MOMENTS: Record<string, Look> = {
-  plays: ({ roleEntity, mapMgr }) => mapMgr.curMap.bossIsShow && !roleEntity!.isPause,
-  machine: ({ roleEntity }) => roleEntity!.stateSystem.isControlMachine && !roleEntity!.stateSystem.isMove,
+  plays: ({ roleEntity, mapMgr }) => mapMgr.curMap.bossIsShow && !roleEntity.isPause,
+  machine: ({ roleEntity }) => roleEntity.stateSystem.isControlMachine && !roleEntity.stateSystem.isMove,
   lit: ({ machines }) => machines.some(({ ismachine, state }) => ismachine && state === MachineState.triggered),
-  hidden: ({ roleEntity }) => roleEntity!.stateSystem.isHide,
+  hidden: ({ roleEntity }) => roleEntity.stateSystem.isHide,
   hunted: ({ monsterCampEntities, roleEntity }) => monsterCampEntities.some(({ hatredSystem, isPause }) => !isPause && hatredSystem?.target === roleEntity),
-  fallen: ({ roleEntity }) => roleEntity!.stateSystem.isFall,
-  drained: ({ roleEntity }) => roleEntity!.stateSystem.isAbsorb,
+  fallen: ({ roleEntity }) => roleEntity.stateSystem.isFall,
+  drained: ({ roleEntity }) => roleEntity.stateSystem.isAbsorb,
   struck: ({ hiderEntities }) => hiderEntities.some(({ stateSystem }) => stateSystem.isFall),
   converted: ({ hiderEntities }) => hiderEntities.some(({ stateSystem }) => stateSystem.isDead),
   grail: ({ mapMgr }) => mapMgr.curMap.endAniSp.active,
   gate: ({ mapMgr }) => mapMgr.curMap.doorOpen,
-  rescued: ({ roleEntity }, seen) => seen.has("fallen") && !roleEntity!.stateSystem.isFall && !roleEntity!.stateSystem.isDead,
-  escaped: ({ roleEntity }) => roleEntity!.stateSystem.isClear,
+  rescued: ({ roleEntity }, seen) => seen.has("fallen") && !roleEntity.stateSystem.isFall && !roleEntity.stateSystem.isDead,
+  escaped: ({ roleEntity }) => roleEntity.stateSystem.isClear,
   ended: ({ curPhase }) => curPhase === MatchPhase.end,
 };
 

@@ -66,7 +66,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await screens.playDarkPageAni(true, 1500, delay);
     gameViewMgr.showStrugleView(false);
     // Who slipped through the gate at the last moment is still on the way out.
-    this.onGameEnd(won || this.match.roleEntity!.stateSystem.isClear);
+    this.onGameEnd(won || this.match.roleEntity.stateSystem.isClear);
     await screens.playDarkPageAni(false, 200, 100);
   }
 
@@ -135,11 +135,11 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   }
 
   private onRoleTreat(hider: GameEntity): void {
-    const { stateSystem, bttree } = hider;
-    bttree!.reset();
+    const { stateSystem, mind } = hider;
+    mind.reset();
     stateSystem.isDead = stateSystem.isFall = stateSystem.isAbsorb = false;
     stateSystem.removeAbsorbEff();
-    bttree!.database.setData("AbsorbOrder", null);
+    mind.database.setData("AbsorbOrder", null);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }
 

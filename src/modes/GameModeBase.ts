@@ -29,7 +29,7 @@ export abstract class GameModeBase implements GameMode {
     match.items.recovery();
     for (const entity of match.allEntities) {
       entity.attrSystem.removeAllBuff();
-      entity.bttree!.reset();
+      entity.mind.reset();
       entity.setPause(true);
     }
     match.halt();

@@ -11,7 +11,7 @@ import { Picture } from "../engine/stage/Picture.ts";
 import type { PointerEvent2D } from "../engine/stage/PointerEvent2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { GameEntity } from "../framework/entity/GameEntity.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { UserData } from "../account/UserData.ts";
@@ -31,7 +31,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   playInNode.newPlayer();
-  player = { bttree: new BehaviourTree() } as GameEntity;
+  player = Object.assign(new GameEntity(1), { bttree: new BehaviourTree() });
 });
 afterEach(async () => {
   hud.clearView();
@@ -163,7 +163,7 @@ test("the danger is heard in every match until its sounds end; a punishment alon
     hud.showRedScreenEffect(true);
     expect(beats()).toBe(0);
   }
-  player.bttree!.database.setData("DangerousStateVisible", true);
+  player.mind.database.setData("DangerousStateVisible", true);
   hud.showRedScreenEffect(false);
   expect(view.bloodView.visible).toBe(true);
 });

@@ -121,7 +121,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   await until(() => game.match);
   expect(timer.now - begin).toBeGreaterThan(2900);
   await until(() => top() === ScreenTable.GameView);
-  expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity!.roleData.skinCfg.id]).toEqual([null, 100202]);
+  expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity.roleData.skinCfg.id]).toEqual([null, 100202]);
   expect(new Set(game.participants!.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
 
   player.statueLitNum = 2;

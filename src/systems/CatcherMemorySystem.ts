@@ -46,7 +46,7 @@ export class CatcherMemorySystem extends MemorySystem {
     const { entity } = this;
     if (entity.isMainRole) return;
     const { playerCampEntities } = entity.match.gameMgr;
-    const tree = entity.bttree!;
+    const tree = entity.mind;
     if (this.checkCoolTime()) for (const victims of [this.fallen, this.turning]) victims.forgetOldest(this.sees);
     this.fallen.update(playerCampEntities, this.sees, tree);
     this.turning.update(playerCampEntities, this.sees, tree);

@@ -16,7 +16,7 @@ export class EntitySystem {
 
   /** Of the character's tree. */
   get database(): BTDatabase {
-    return this.entity.bttree!.database;
+    return this.entity.mind.database;
   }
 
   /** Writes a field of the system by its name. */

@@ -21,7 +21,7 @@ const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
 const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
 const put = ({ transform }: GameEntity, x: number, z: number) => (transform.position = new Vector3(x, 0, z));
 const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "TreatTarget" | "fallTarget") =>
-  entity.bttree!.database.getDataByName(slot) ?? undefined;
+  entity.mind.database.getDataByName(slot) ?? undefined;
 
 function machineAt([x, z]: Place, _index: number): MachineObject {
   const sp = new Node3D("machine");
@@ -72,7 +72,7 @@ test("of two who want the same hide point the nearer one gets it, and who comes 
     return hiders.slice(0, 2).map(({ memorySystem }) => memorySystem.judgeHidePoint(state.entity));
   };
   for (const hider of hiders.slice(0, 2)) {
-    hider.bttree!.database.setData("TargetHidePoint", state.entity);
+    hider.mind.database.setData("TargetHidePoint", state.entity);
     state.addAimedBy(hider._index);
   }
   put(hiders[0], 3, 1);
@@ -85,9 +85,9 @@ test("of two who want the same hide point the nearer one gets it, and who comes 
 });
 
 test("nobody slips into a hide point under the hunter's eyes, and later it works elsewhere", () => {
-  const [{ memorySystem, bttree }] = hiders;
+  const [{ memorySystem, mind }] = hiders;
   const [{ entity: point }] = memorySystem.hidePointMState;
-  bttree!.database.setData("TargetHidePoint", point);
+  mind.database.setData("TargetHidePoint", point);
   put(hiders[0], 3, 1);
   const canHide = (distance: number) => {
     put(catcher, 3, 1 + distance);
@@ -106,9 +106,9 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
-  const [{ memorySystem, bttree }] = hiders;
+  const [{ memorySystem, mind }] = hiders;
   const [{ entity: machine }] = memorySystem.machineMState;
-  bttree!.database.setData("TargetMahine", machine);
+  mind.database.setData("TargetMahine", machine);
   memorySystem.machineMState[0].addUsedBy(2);
   put(hiders[0], 9, 0);
   memorySystem._update();
@@ -119,7 +119,7 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   machine.state = MachineState.triggering;
   const choices = () => Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index);
   expect(new Set(choices())).toEqual(new Set([1, 2, 3]));
-  hiders[1].bttree!.database.setData("TargetMahine", memorySystem.machineMState[2].entity);
+  hiders[1].mind.database.setData("TargetMahine", memorySystem.machineMState[2].entity);
   const chosen = choices();
   expect(new Set(chosen)).toEqual(new Set([1, 3]));
   const count = (index: number) => chosen.filter((choice) => choice === index).length;

@@ -64,12 +64,12 @@ export class Match implements MatchServices, GameService {
   readonly bossMonsterEntities: GameEntity[] = [];
   readonly monsterEntities: GameEntity[] = [];
   readonly CallRobotCampEntities: GameEntity[] = [];
-  roleEntity: GameEntity | undefined;
+  roleEntity!: GameEntity;
 
   readonly machines: MachineObject[] = [];
   readonly hidePoints: HidePointObject[] = [];
   readonly props: PropObject[] = [];
-  portal: GameService["portal"];
+  portal!: GameService["portal"];
 
   readonly machineMStates: TargetSlotState<MachineObject>[] = [];
   readonly hidePointMStates: TargetSlotState<HidePointObject>[] = [];

@@ -41,18 +41,18 @@ const STANDING = ["buffBox", "rocker", "sneak_box", "skill_btn", "selfSkill_btn"
 const seen = () => [...STATUS, ...STANDING, "exhide_btn" as const].filter((name) => isSeen(hud.view[name]));
 
 /** What the player should have besides its status; undefined while it climbs, works at a machine, or is held. */
-function usable({ stateSystem, bttree }: GameEntity): readonly string[] | undefined {
+function usable({ stateSystem, mind }: GameEntity): readonly string[] | undefined {
   const { isHide, isFall, isAbsorb, isControlMachine, isBeControl } = stateSystem;
   if (isHide) return ["buffBox", "exhide_btn"];
   if (isFall) return isAbsorb ? undefined : ["rocker"];
-  const { database } = bttree!;
+  const { database } = mind;
   const isClimbing = database.getDataByName("TargetHidePoint") ?? database.getDataByName("ExTargetHidePoint");
   return isClimbing || isControlMachine || isBeControl || isSeen(hud.view.gamePuzzleView) ? undefined : STANDING;
 }
 
 async function climbIn(): Promise<void> {
   const { roleEntity, hidePoints } = started.match;
-  roleEntity!.transform.position = hidePoints[0].checkPos;
+  roleEntity.transform.position = hidePoints[0].checkPos;
   await ticks.step(30);
   await playInNode.tap(hud.view.hide_btn);
 }
@@ -64,7 +64,7 @@ test.each([
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match, game } = started;
-  const player = match.roleEntity!;
+  const player = match.roleEntity;
   for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
   await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
   await enter();
@@ -104,7 +104,7 @@ test.each([
   ["stands", () => {}, STANDING, STANDING],
   // The gate drives it out.
   ["hides", climbIn, ["buffBox", "exhide_btn"], STANDING],
-  ["lies there", () => started.match.roleEntity!.attrSystem.setHp(0), ["rocker"], ["rocker"]],
+  ["lies there", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
 ] as const)("after the films of grail and gate a hider who %s has all that it can use, and nothing else", async (_, enter, atGrail, atGate) => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
@@ -122,7 +122,7 @@ test.each([
   await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
   await ticks.step();
   expect(seen()).toEqual([...STATUS, ...atGrail]);
-  expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity!.stateSystem.isHide);
+  expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity.stateSystem.isHide);
 
   void match.mapMgr.curMap.openDoor();
   await ticks.stepMs(2500);
@@ -134,7 +134,7 @@ test("who lies in a circle can still crawl out of it after a film", async () => 
   started = await startMatch({ hud, screens: UIManager });
   const { match, game } = started;
   const mode = game.mode as CastlePattern;
-  const { attrSystem, stateSystem } = match.roleEntity!;
+  const { attrSystem, stateSystem } = match.roleEntity;
   for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
   await playInNode.until(() => mode.isGameStarted);
   attrSystem.setHp(0);
@@ -157,9 +157,9 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   const faults = new Set<string>();
   let [wanted, since] = ["", 0];
   matchTimer.frameLoop(1, faults, () => {
-    const { isPause, stateSystem } = match.roleEntity!;
+    const { isPause, stateSystem } = match.roleEntity;
     const isFilm = !mode.isGameStarted || mode.grailScene.lockOfSceneOfDoorEffect || isPause || stateSystem.isOut;
-    const want = (isFilm ? undefined : usable(match.roleEntity!))?.join(" ") ?? "";
+    const want = (isFilm ? undefined : usable(match.roleEntity))?.join(" ") ?? "";
     since = want === wanted ? since + 1 : 0;
     wanted = want;
     const has = seen().slice(STATUS.length).join(" ");

@@ -35,8 +35,8 @@ function lightAll({ machines }: Match): void {
 }
 
 function work({ roleEntity, machines }: Match): void {
-  roleEntity!.transform.position = machines[0].checkPos;
-  new PlayerOrders(roleEntity!).give("TargetMahine", machines[0]);
+  roleEntity.transform.position = machines[0].checkPos;
+  new PlayerOrders(roleEntity).give("TargetMahine", machines[0]);
 }
 
 test.each([
@@ -63,7 +63,7 @@ test("who is through the gate while it grows dark has got away", async () => {
   const { match, game } = await startMatch({ hud, screens: UIManager });
   const ended = vi.spyOn(game.mode as CastlePattern, "onGameEnd");
   void (game.mode as CastlePattern).endInTheDark(false, 0);
-  match.roleEntity!.stateSystem.isClear = true;
+  match.roleEntity.stateSystem.isClear = true;
   await playInNode.until(() => match.curPhase === MatchPhase.end);
   expect(ended.mock.calls).toEqual([[true]]);
 });

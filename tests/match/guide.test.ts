@@ -32,7 +32,7 @@ afterEach(() => expect(matchTimer.pending).toBe(0));
 
 test("who does what the guided match says gets away, and moves in with gifts", async () => {
   const started = await startMatch({ pattern: PatternType.Guide, opening: true });
-  const { propSystem } = started.match.roleEntity!;
+  const { propSystem } = started.match.roleEntity;
   const hidden = await play(new Newcomer(started), started, 3 * MINUTE);
   expect(hidden, "until the catcher is far away, not until it has arrived").toBeLessThan(MINUTE / 4);
   expect(propSystem.suitPropEntities.some(Boolean)).toBe(false);

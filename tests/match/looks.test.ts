@@ -10,7 +10,7 @@ beforeAll(readFilesFromDisk);
 
 test("an afterimage stays in its character's pose, and is used again when it has faded", async () => {
   const { match, end } = await startMatch({ rules: OpeningOnly });
-  const { roleData, roleBone } = match.roleEntity!;
+  const { roleData, roleBone } = match.roleEntity;
   await ticks.stepMs(500);
   const ghost = match.mapMgr.createGhostRole(roleData);
   ghost.showGhost(roleBone, 1000);

@@ -17,8 +17,8 @@ async function play(seed: number): Promise<string> {
     await ticks.step();
   }
   expect(match.curPhase).toBe(MatchPhase.end);
-  const { x, y, z } = match.roleEntity!.transform.position;
-  const story = [match.roleEntity!.stateSystem.isDead ? "lost" : "won", matchTimer.now, x, y, z].join(" ");
+  const { x, y, z } = match.roleEntity.transform.position;
+  const story = [match.roleEntity.stateSystem.isDead ? "lost" : "won", matchTimer.now, x, y, z].join(" ");
   started.end();
   return story;
 }

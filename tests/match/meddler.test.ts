@@ -28,13 +28,13 @@ const SCREENS: Record<string, [shown: HudOperation[], hidden: HudOperation[]]> =
 };
 
 /** Undefined while something happens to it. */
-function situationOf({ stateSystem, skillSystem, attrSystem, bttree, match }: GameEntity): string | undefined {
+function situationOf({ stateSystem, skillSystem, attrSystem, mind, match }: GameEntity): string | undefined {
   const { isOut, isBeControl, beAttackMove, isFall, isHide, isControlMachine } = stateSystem;
   if (isOut || isBeControl || beAttackMove || skillSystem.lastBeAttkSkill || attrSystem.buffs.some(({ cfg }) => cfg.continueAction)) return undefined;
   if (isFall) return "down";
   if (isHide) return "hidden";
   if (isControlMachine) return "working";
-  if (ORDERS.some((order) => bttree!.database.getDataByName(order) != null)) return undefined;
+  if (ORDERS.some((order) => mind.database.getDataByName(order) != null)) return undefined;
   return match.gameMgr.keyBoardInput.click_SneakBtn ? "sneaking" : "free";
 }
 
@@ -57,7 +57,7 @@ test.each([1, 3])("whatever a player presses, the screen fits what it can do: ma
   for (let tick = 0; tick < LONGEST && match.curPhase !== MatchPhase.end; tick++) {
     player.play();
     await ticks.step();
-    const situation = hud.isShown("showHeadContainer") ? situationOf(match.roleEntity!) : undefined;
+    const situation = hud.isShown("showHeadContainer") ? situationOf(match.roleEntity) : undefined;
     if (situation !== last) [last, since] = [situation, tick];
     if (!lostPlaces(match).length) lostSince = tick;
     expect(tick - lostSince, "somebody keeps a place that it has left").toBeLessThan(REST);

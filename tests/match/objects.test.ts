@@ -19,7 +19,7 @@ let player: GameEntity;
 beforeAll(readFilesFromDisk);
 beforeEach(async () => {
   started = await startMatch();
-  player = started.match.roleEntity!;
+  player = started.match.roleEntity;
   started.match.stopUpdates();
   return () => started.end();
 });
@@ -97,7 +97,7 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
   started = await startMatch({ props: [POTION] });
   const { match, hud } = started;
   const mode = started.game.mode as NormalPattern;
-  const role = match.roleEntity!;
+  const role = match.roleEntity;
   const potions = () => match.player.getPropNum(POTION);
   while (!mode.isGameStarted) await ticks.step();
   expect(potions()).toBe(0);

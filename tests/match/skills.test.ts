@@ -50,7 +50,7 @@ const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }
 /** What a skill may change. */
 function effects(): string {
   const { user, foe, started: { match } } = duel;
-  const { database } = foe.bttree!;
+  const { database } = foe.mind;
   const states = [user, foe].map(({ attrSystem, stateSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id), stateSystem.is30104]);
   return JSON.stringify([states, match.absorb.getTransPos(), match.monsterEntities[0].inScene, database.getDataByName("BeControlByTarget") != null]);
 }
@@ -178,11 +178,11 @@ test("a catcher in chains wastes no skill, and its button says so", async () => 
 test("a catcher that is called off while it calls its creature doesn't call twice", async () => {
   duel = await Duel.start(DETECTIVE);
   const { foe } = duel;
-  foe.bttree!._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
-  foe.bttree!.activate();
+  foe.mind._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
+  foe.mind.activate();
   const calls = vi.spyOn(SoundMgr.instance, "playSoundByName");
   await ticks.stepMs(500);
-  foe.bttree!.reset();
+  foe.mind.reset();
   await ticks.stepMs(3000);
   expect(calls.mock.calls.filter(([name]) => name === "callCreature")).toHaveLength(1);
   calls.mockRestore();
@@ -200,13 +200,13 @@ test("nothing that is in play outlives its match, whether the match is played to
     const [, fallen] = match.hiderEntities;
     fallen.attrSystem.setHp(0);
     fallen.transform.position = foe.transform.position;
-    foe.bttree!.database.setData("SelSkill", foe.skillSystem.getTransSkill()!);
+    foe.mind.database.setData("SelSkill", foe.skillSystem.getTransSkill()!);
     await use("替身玩偶", 2600);
     await use("隐匿面罩", 4200);
     await use("炼金药剂", 1700);
     await use(duel.moves[0].name, 1700);
     await use("dash", 100);
-    foe.bttree!.database.setData("SelSkill", foe.skillSystem.getGiftSkill()!);
+    foe.mind.database.setData("SelSkill", foe.skillSystem.getGiftSkill()!);
     await ticks.stepMs(800);
     expect(speeds([user, fallen])).toEqual(["1.500", "0.800"]);
     fillTheAir(match);

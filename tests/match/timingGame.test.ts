@@ -28,7 +28,7 @@ beforeEach(async () => {
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
   match.player.isnoviciate = false;
-  player = match.roleEntity!;
+  player = match.roleEntity;
   // The others stay where they are.
   for (const entity of match.allEntities) if (entity !== player) entity.setPause(true);
 });

@@ -22,9 +22,9 @@ afterEach(() => {
 });
 
 /** A friend's vortex. */
-function carryOff({ transform, bttree, match }: GameEntity): void {
+function carryOff({ transform, mind, match }: GameEntity): void {
   transform.position = match.gameMgr.hidePoints[0].checkPos;
-  bttree!.reset();
+  mind.reset();
 }
 
 test.each([

@@ -31,7 +31,7 @@ const skill = (id: number, usePriorityDefineWeight: number) =>
   Object.assign(BuffRecord.create(), { skillCfg: { id, usePriorityDefineWeight, predictionHitDistance: 4 } });
 
 function live(entity: GameEntity): void {
-  matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
+  matchTimer.frameLoop(1, entity, () => entity.mind.update());
 }
 
 /** Sends the catcher after the player with a blow in mind. Answers whether it has struck. */
@@ -105,10 +105,10 @@ test.each([
   wall.transform.position = new Vector3(0, height, distance / 2);
   player.transform.position = new Vector3(0, 0, distance);
   const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
-  catcher.bttree!.update();
+  catcher.mind.update();
   expect(strikes()).toBe(false);
   wall.destroy();
-  catcher.bttree!.update();
+  catcher.mind.update();
   expect(strikes()).toBe(true);
 });
 
@@ -121,7 +121,7 @@ test("who runs to and fro before it is struck all the same", async () => {
     const step = new Vector3(0, 0, tick % 30 < 15 ? 0.07 : -0.07);
     player.transform.translate(step, false);
     faceAlong(player.transform, step);
-    catcher.bttree!.update();
+    catcher.mind.update();
     await ticks.step();
   }
   expect(strikes()).toBe(true);

@@ -53,7 +53,7 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 
   catcher.hatredSystem.target = hider;
-  hider.bttree!.database.setData("TreatTarget", catcher);
+  hider.mind.database.setData("TreatTarget", catcher);
   expect(isHunted()).toBe(false);
 });
 
@@ -94,9 +94,9 @@ test.each([
 test("who is bound drops the skill that it was about to use", () => {
   const skill = Object.assign(BuffRecord.create(), { skillCfg: { id: 201 } });
   const isAbout = ask(new SkillIdCondition(201));
-  hider.bttree!.database.setData("SelSkill", skill);
+  hider.mind.database.setData("SelSkill", skill);
   expect(isAbout()).toBe(true);
   hider.attrSystem.buffs = [{ cfg: { id: 30304 } } as Buff];
   expect(isAbout()).toBe(false);
-  expect(hider.bttree!.database.getDataByName("SelSkill")).toBe(null);
+  expect(hider.mind.database.getDataByName("SelSkill")).toBe(null);
 });

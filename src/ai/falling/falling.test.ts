@@ -21,7 +21,7 @@ function live(action: DownedCrawlAction | RoleCrawlAction): void {
   const root = new BTPrioritySelector();
   root.addChild(action);
   think(fallen, root);
-  matchTimer.frameLoop(1, fallen, () => fallen.bttree!.update());
+  matchTimer.frameLoop(1, fallen, () => fallen.mind.update());
 }
 
 beforeAll(openRoom);
@@ -56,7 +56,7 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
   fallen.transform.position = new Vector3(2, 0, 0);
   curMap.doorOpen = true;
   await ticks.stepMs(4000);
-  expect(fallen.bttree!.database.getDataByName("ArriveAtTrueDoor")).toBe(true);
+  expect(fallen.mind.database.getDataByName("ArriveAtTrueDoor")).toBe(true);
   fallen.attrSystem.setHp(30);
   await ticks.step();
   expect(fallen.stateSystem.isFall).toBe(false);
@@ -86,7 +86,7 @@ test("who has a doll somewhere gets up there; struck down by a skill it can't", 
   expect(fallen.transform.position.x).toBeGreaterThan(5.3);
   expect(fallen.transform.position.x).toBeLessThan(6);
 
-  fallen.bttree!.reset();
+  fallen.mind.reset();
   fallen.attrSystem.setHp(0);
   await ticks.stepMs(50);
   expect(fallen.transform.position.x).toBeLessThan(-7.8);

@@ -57,7 +57,7 @@ let catcher: GameEntity;
 let pattern: PatternType;
 
 function live(entity: GameEntity): void {
-  matchTimer.frameLoop(1, entity, () => entity.bttree!.update());
+  matchTimer.frameLoop(1, entity, () => entity.mind.update());
 }
 
 /** ms until it holds; fails after 20 s. */
@@ -94,7 +94,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   const [state] = hider.match.gameMgr.hidePointMStates;
   catcher.hatredSystem.target = hider;
   live(hider);
-  await timeUntil(() => hider.bttree!.database.getDataByName("ArriveAtTargetHidePoint") === true);
+  await timeUntil(() => hider.mind.database.getDataByName("ArriveAtTargetHidePoint") === true);
   expect(hider.transform.position.x).toBeCloseTo(3, 1);
   expect(state.aimedByEntities).toEqual([0]);
   const vanishing = await timeUntil(() => !hider.model.active);
@@ -112,7 +112,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   await timeUntil(() => !hider.stateSystem.isHide);
   expect([state.isUsed(), state.aimedByEntities, hider.inScene, hider.checkOb]).toEqual([false, [], true, true]);
   await ticks.stepMs(3000);
-  expect(hider.bttree!.database.getDataByName("TargetHidePoint")).toBe(null);
+  expect(hider.mind.database.getDataByName("TargetHidePoint")).toBe(null);
 });
 
 test("who finds its hide point taken on the way chooses another one", async () => {
@@ -161,8 +161,8 @@ test("the player's air runs out: warned three times, then thrown out; nothing of
   expect([times.get("showRedScreenEffect true"), times.get("out")]).toEqual([7, 14]);
   expect(hider.match.player.dailyHideTimes).toBe(1);
 
-  hider.bttree!.reset();
+  hider.mind.reset();
   expect(calls).toContain("showRedScreenEffect false");
-  expect(hider.bttree!.database.getDataByName("DangerousStateVisible")).toBe(null);
+  expect(hider.mind.database.getDataByName("DangerousStateVisible")).toBe(null);
   GlobalEvents.instance.off(EventName.TIME_OFF_BYHIDE, hider, out);
 });

@@ -37,7 +37,7 @@ function work(hider: GameEntity): void {
   root.addChild(new MoveToMachineAction(new WalkToMachineCondition()));
   root.addChild(new InjectWaterAction(new FreeMachineCondition()));
   think(hider, root);
-  matchTimer.frameLoop(1, hider, () => hider.bttree!.update());
+  matchTimer.frameLoop(1, hider, () => hider.mind.update());
 }
 
 let machines: ReturnType<typeof machineAt>[];
@@ -77,7 +77,7 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   const { perfect, wrong } = machine.presses;
   expect(perfect + wrong).toBeGreaterThanOrEqual(6);
   expect(perfect + wrong).toBeLessThanOrEqual(12);
-  hiders[0].bttree!.reset();
+  hiders[0].mind.reset();
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
 });
 
@@ -92,7 +92,7 @@ test("two don't fill the same machine, though neither remembers the other", asyn
 test("who was called away before the first press comes back", async () => {
   open(machineAt(6, 0));
   work(hiders[0]);
-  const { database } = hiders[0].bttree!;
+  const { database } = hiders[0].mind;
   while (!database.getDataByName("ArriveAtTargetMachine")) await ticks.step();
   hiders[0].transform.position = new Vector3(0, 0, -6);
   await ticks.stepMs(1000);

@@ -39,7 +39,7 @@ beforeEach(() => {
   root.addChild(new MoveToPropAction());
   root.addChild(new PickPropAction());
   think(hider, root);
-  matchTimer.frameLoop(1, hider, () => hider.bttree!.update());
+  matchTimer.frameLoop(1, hider, () => hider.mind.update());
   NavMgr.instance.startCheck();
   return () => {
     NavMgr.instance.stopCheck();

@@ -15,7 +15,7 @@ let patient: GameEntity;
 
 function rescue(helper: GameEntity): void {
   think(helper, new RescueAction()).database.setData("TreatTarget", patient);
-  matchTimer.frameLoop(1, helper, () => helper.bttree!.database.getDataByName("TreatTarget") && helper.bttree!.update());
+  matchTimer.frameLoop(1, helper, () => helper.mind.database.getDataByName("TreatTarget") && helper.mind.update());
 }
 
 beforeAll(openRoom);
@@ -51,9 +51,9 @@ test("one of two helpers who leaves doesn't take the protection along, and hasn'
   rescue(hiders[0]);
   rescue(hiders[1]);
   await ticks.stepMs(3000);
-  hiders[0].bttree!.reset();
+  hiders[0].mind.reset();
   expect(patient.stateSystem.isBeTreat).toBe(true);
-  hiders[1].bttree!.reset();
+  hiders[1].mind.reset();
   expect(patient.stateSystem.isBeTreat).toBe(false);
   await ticks.stepMs(3000);
   expect([patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([0, 0]);

@@ -98,6 +98,11 @@ export class GameEntity extends AnimatedModel {
     super();
   }
 
+  /** `bttree`, for who has one: everybody, until it is destroyed. */
+  get mind(): BehaviourTree {
+    return this.bttree!;
+  }
+
   setRoleData(roleData: PlayerIconInfo): this {
     this.roleData = roleData;
     return this;

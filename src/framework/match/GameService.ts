@@ -31,13 +31,13 @@ export interface GameService {
   /** Creatures and puppets. */
   readonly monsterEntities: GameEntity[];
   readonly CallRobotCampEntities: GameEntity[];
-  /** The player's own. */
-  roleEntity: GameEntity | undefined;
+  /** The player's own. Like the portal it's there once the match has been built. */
+  roleEntity: GameEntity;
 
   readonly machines: MachineObject[];
   readonly hidePoints: HidePointObject[];
   readonly props: PropObject[];
-  portal: { readonly sp: Node3D; readonly checkPos: Vector3; readonly radiusSqua: number } | undefined;
+  portal: { readonly sp: Node3D; readonly checkPos: Vector3; readonly radiusSqua: number };
 
   /** How targets really stand; computer hiders have memories of their own. */
   readonly machineMStates: TargetSlotState<MachineObject>[];

@@ -25,6 +25,6 @@ export function bindDataBase(match: Match, entity: GameEntity): void {
     MainCamera: match.mapMgr.camera,
     KeyBoradInput: match.keyBoardInput,
   };
-  const { database } = entity.bttree!;
+  const { database } = entity.mind;
   for (const [name, value] of Object.entries(values)) database.setData(name, value);
 }

@@ -31,7 +31,7 @@ function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level:
   match.roleAIEntities.push(hider);
   hider.transform.position = place;
   think(hider, hiderTree(info.roleSkin, kind));
-  hider.bttree!.database.setData("ArriveAtTargetPortal", false);
+  hider.mind.database.setData("ArriveAtTargetPortal", false);
   // Against the player's catcher they drink whoever hunts them.
   hider.drinkMedicineSystem.init(kind !== PatternType.CatcherIII);
   hider.playAni(AnimationTable.role.stand, false, 0, false, true);

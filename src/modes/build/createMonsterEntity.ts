@@ -20,7 +20,7 @@ export function createMonsterEntity(match: Match): void {
     waitToBeCalled(creature);
   }
   const [catcher] = match.bossMonsterEntities;
-  const { database } = catcher.bttree!;
+  const { database } = catcher.mind;
   database.setData("canCall", true);
   if (!catcher.isMainRole) database.setData("CallEntity", match.monsterEntities[0] ?? null);
 }

@@ -8,6 +8,6 @@ export function packProps(match: Match): void {
     if (!id) continue;
     match.player.reduceProp(id, 1);
     match.addPropNum(id, 1);
-    giveProp(match.roleEntity!, id, slot);
+    giveProp(match.roleEntity, id, slot);
   }
 }

@@ -14,7 +14,7 @@ export function takePatrol(match: Match, entity: GameEntity, who: "boss" | "crea
   const born = chance.randomInArray(patrol.BornPoint)!;
   entity.bornPosData.pos.copy(new Vector3(...born.position));
   entity.bornPosData.rotation.copy(new Vector3(...born.rotation));
-  entity.bttree!.database.setData("PatrolPathCfg", patrol);
+  entity.mind.database.setData("PatrolPathCfg", patrol);
   entity.transform.position = entity.bornPosData.pos;
   entity.transform.rotationEuler = entity.bornPosData.rotation;
 }

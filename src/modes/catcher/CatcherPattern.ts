@@ -31,7 +31,7 @@ export class CatcherPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.CatcherIII);
-    const player = match.roleEntity!;
+    const player = match.roleEntity;
     this.watch = new PreyWatch(match, player);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
     match.listen(EventName.RoleDead, this, this.onRoleDead);

@@ -76,7 +76,7 @@ export class DebugKeys {
       [code("I")]: () => tools.onBossAiPause(),
       [code("K")]: () => tools.fell(),
       [code("O")]: () => tools.callCatcher(),
-      [code("R")]: () => tools.follow(match.roleEntity!),
+      [code("R")]: () => tools.follow(match.roleEntity),
       [code("V")]: () => tools.goToGrail(),
     };
   }

@@ -39,7 +39,7 @@ export class DebugTools {
   /** The camera goes from one computer hider to the next, then to the catcher, and back to the player. */
   changeCam(): void {
     const { roleAIEntities, bossMonsterEntities, roleEntity } = this.mode.match;
-    const everybody = [...new Set([roleEntity!, ...roleAIEntities, ...bossMonsterEntities])];
+    const everybody = [...new Set([roleEntity, ...roleAIEntities, ...bossMonsterEntities])];
     this.followed = (this.followed + 1) % everybody.length;
     this.follow(everybody[this.followed]);
   }
@@ -87,7 +87,7 @@ export class DebugTools {
   }
 
   goToGrail(): void {
-    this.player.transform.position = this.mode.match.portal!.checkPos;
+    this.player.transform.position = this.mode.match.portal.checkPos;
   }
 
   reviveHp(): void {
@@ -103,6 +103,6 @@ export class DebugTools {
   }
 
   private get player(): GameEntity {
-    return this.mode.match.roleEntity!;
+    return this.mode.match.roleEntity;
   }
 }

@@ -32,7 +32,7 @@ export class Blows {
   }
 
   private take(): void {
-    const { isHide, isClear } = this.mode.match.roleEntity!.stateSystem;
+    const { isHide, isClear } = this.mode.match.roleEntity.stateSystem;
     if (isHide || isClear) return;
     if (++this.count < MOST) void this.reel();
     else this.onThird();
@@ -40,7 +40,7 @@ export class Blows {
 
   private async reel(): Promise<void> {
     const { match, controls, catcher, hider } = this.mode;
-    const player = match.roleEntity!;
+    const player = match.roleEntity;
     this.showHealth(1 - this.count / MOST, RING);
     match.player.isstand = false;
     controls.removeRockerControl();

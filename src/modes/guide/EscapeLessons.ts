@@ -42,13 +42,13 @@ export class EscapeLessons {
   }
 
   private get place(): Vector3 {
-    return this.mode.match.roleEntity!.transform.position;
+    return this.mode.match.roleEntity.transform.position;
   }
 
   private async teach(course: Course): Promise<void> {
     const { mode, hud } = this;
     const { match, signposts, hider } = mode;
-    const { checkPos } = match.portal!;
+    const { checkPos } = match.portal;
     await this.meetCatcher(course);
     void this.gifts.teach(course);
     matchTimer.once(HEAD_START, course, () => mode.catcher.walk());
@@ -112,7 +112,7 @@ export class EscapeLessons {
 
   private async startOver(): Promise<void> {
     const { match, catcher, hider, signposts, revivePlace } = this.mode;
-    const player = match.roleEntity!;
+    const player = match.roleEntity;
     this.course.end();
     signposts.stop();
     catcher.rest();
@@ -124,7 +124,7 @@ export class EscapeLessons {
     catcher.backToStart();
     player.attrSystem.removeAllBuff();
     for (const order of ["TargetHidePoint", "ExTargetHidePoint", "SelSkill"] as const) hider.orders.give(order, null as never);
-    player.bttree!.reset();
+    player.mind.reset();
     player.transform.position = revivePlace;
     this.blows.reset();
     this.begin();

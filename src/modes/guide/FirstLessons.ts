@@ -57,7 +57,7 @@ export class FirstLessons {
 
   private async visitGrail(): Promise<void> {
     this.hud.showGuideTxt(GuideCaption.grail, true);
-    this.mode.signposts.leadTo(this.mode.match.portal!.checkPos);
+    this.mode.signposts.leadTo(this.mode.match.portal.checkPos);
     await this.course.until(() => isAtGrail(this.mode.match));
     this.hud.showGuideTxt(GuideCaption.grail, false);
     this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
@@ -66,7 +66,7 @@ export class FirstLessons {
   private async fillMachine(): Promise<void> {
     const { match, signposts, hider } = this.mode;
     const [machine] = match.machines;
-    const isThere = () => match.roleEntity!.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
+    const isThere = () => match.roleEntity.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
     this.hud.showGuideTxt(GuideCaption.machine, true);
     signposts.leadTo(machine.checkPos);
     hider.act();
@@ -77,7 +77,7 @@ export class FirstLessons {
     const isLit = () => machine.state === MachineState.triggered && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
     await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
-    this.mode.revivePlace.copy(match.roleEntity!.transform.position);
+    this.mode.revivePlace.copy(match.roleEntity.transform.position);
     signposts.stop();
   }
 }

@@ -16,7 +16,7 @@ export class GiftLessons {
   private readonly player: GameEntity;
 
   constructor(private readonly mode: GuidePattern) {
-    this.player = mode.match.roleEntity!;
+    this.player = mode.match.roleEntity;
   }
 
   async teach(course: Course): Promise<void> {

@@ -75,7 +75,7 @@ export class GuidePattern extends GameModeBase {
     this.hider.rest();
     vanishInGate(this.match);
     SoundMgr.instance.playSoundByName("guideFlee");
-    this.match.roleEntity!.model.active = false;
+    this.match.roleEntity.model.active = false;
     matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
   }
 

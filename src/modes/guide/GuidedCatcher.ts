@@ -22,7 +22,7 @@ export class GuidedCatcher {
 
   constructor(private readonly match: Match) {
     this.entity = match.bossMonsterEntities[0];
-    const way = this.entity.bttree!.database.getDataByName("PatrolPathCfg") as PatrolRow;
+    const way = this.entity.mind.database.getDataByName("PatrolPathCfg") as PatrolRow;
     this.end = new Vector3(...way.PathPoint.at(-1)!.position);
     this.entity.inScene = false;
     match.mapMgr.guideBossEntity = this.entity.sp;
@@ -39,7 +39,7 @@ export class GuidedCatcher {
 
   walk(): void {
     this.isGone = this.hasPassed = false;
-    this.entity.bttree!.database.setData("MonsterStandBy", false);
+    this.entity.mind.database.setData("MonsterStandBy", false);
     this.entity.setPause(false);
     matchTimer.frameLoop(1, this, this.watch);
   }
@@ -51,25 +51,25 @@ export class GuidedCatcher {
   }
 
   backToStart(): void {
-    const { hatredSystem, bttree, transform, bornPosData } = this.entity;
+    const { hatredSystem, mind, transform, bornPosData } = this.entity;
     this.rest();
     hatredSystem.clearAllHatred();
-    bttree!.reset();
+    mind.reset();
     transform.position = bornPosData.pos;
     transform.rotationEuler = bornPosData.rotation;
     this.entity.playAni(AnimationTable.monster.stand, false);
   }
 
   private watch(): void {
-    const { transform, bttree } = this.entity;
-    const player = this.match.roleEntity!;
+    const { transform, mind } = this.entity;
+    const player = this.match.roleEntity;
     const left = transform.position.distanceTo(this.end);
     const { isHide } = player.stateSystem;
     const distance = transform.position.distanceTo(player.transform.position);
     const isNear = distance <= DANGER;
     this.hasPassed ||= isNear && isHide;
     this.isGone ||= left < NEARLY || (this.hasPassed && distance > SAFE);
-    if (left < THERE) bttree!.database.setData("MonsterStandBy", true);
+    if (left < THERE) mind.database.setData("MonsterStandBy", true);
     this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
   }
 }

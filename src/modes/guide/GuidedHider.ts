@@ -14,7 +14,7 @@ export class GuidedHider {
 
   constructor(private readonly mode: GuidePattern) {
     const { match } = mode;
-    this.entity = match.roleEntity!;
+    this.entity = match.roleEntity;
     this.buttons = new HiderButtons(match, this.entity);
     this.buttons.canHide = false;
     this.orders = new PlayerOrders(this.entity);

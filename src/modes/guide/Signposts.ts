@@ -34,7 +34,7 @@ export class Signposts {
   }
 
   private get place(): Vector3 {
-    return this.match.roleEntity!.transform.position;
+    return this.match.roleEntity.transform.position;
   }
 
   private layTrail(): void {

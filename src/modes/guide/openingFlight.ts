@@ -14,7 +14,7 @@ const ASIDE = new Vector3(7, 7.5, 14);
 export async function openingFlight(match: Match, course: Course): Promise<void> {
   const { gameViewMgr: hud, mapMgr, roleEntity } = match;
   const { cameraScript, camera, curMap } = mapMgr;
-  cameraScript.setTarget(roleEntity!.model, "role", true, false);
+  cameraScript.setTarget(roleEntity.model, "role", true, false);
   cameraScript.IsEnter = true;
   if (AppConfig.skipStart) return;
   // Once it has followed, it knows where the flight ends.

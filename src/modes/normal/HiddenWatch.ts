@@ -23,7 +23,7 @@ export class HiddenWatch {
   }
 
   private look(): void {
-    const hidePoint = this.match.roleEntity!.bttree?.database.getDataByName("TargetHidePoint");
+    const hidePoint = this.match.roleEntity.bttree?.database.getDataByName("TargetHidePoint");
     for (const catcher of this.catchers) catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
   }
 

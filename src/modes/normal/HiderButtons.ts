@@ -149,7 +149,7 @@ export class HiderButtons extends PlayerButtons {
     const earlier = orders.get("PickProp");
     if (earlier) {
       earlier.showSp(false);
-      player.bttree!.reset();
+      player.mind.reset();
     }
     prop.bindOwener(player);
     player.propSystem.addPropEntity(prop);

@@ -41,7 +41,7 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
-    const role = match.roleEntity!;
+    const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();
 
@@ -72,11 +72,11 @@ export class NormalPattern extends CastlePattern {
   protected override settle(won: boolean): void {
     const { player, tempProps, roleEntity } = this.match;
     super.settle(won);
-    SoundMgr.instance.stopSoundByName(roleEntity!.roleData.role.fallSound);
+    SoundMgr.instance.stopSoundByName(roleEntity.roleData.role.fallSound);
     player.suiProps = player.suiProps.map(() => "");
     if (!won) return;
-    roleEntity!.stateSystem.isClear = true;
-    GlobalEvents.instance.event(EventName.UpdateHeadIcon, roleEntity!);
+    roleEntity.stateSystem.isClear = true;
+    GlobalEvents.instance.event(EventName.UpdateHeadIcon, roleEntity);
     for (const [id, count] of Object.entries(tempProps)) player.addProp(Number(id), count);
   }
 
@@ -98,7 +98,7 @@ export class NormalPattern extends CastlePattern {
   /** The player wants to leave its hide point, or has to. */
   private onRoleExHidePoint(): void {
     const { roleEntity, gameViewMgr } = this.match;
-    if (!new PlayerOrders(roleEntity!).comeOut()) return;
+    if (!new PlayerOrders(roleEntity).comeOut()) return;
     gameViewMgr.showPropBtnAllMask(false);
     gameViewMgr.showExHideBtn(false);
     this.hiddenWatch.stop();
@@ -119,7 +119,7 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     match.gameViewMgr.showRocker(true);
     this.addRockerControl();
-    const stands = match.roleEntity!.attrSystem.healthPoint > 0;
+    const stands = match.roleEntity.attrSystem.healthPoint > 0;
     if (stands) hudParts.showLimbs(match);
     return stands;
   }
@@ -131,7 +131,7 @@ export class NormalPattern extends CastlePattern {
 
   protected afterGrail(): void {
     const { match } = this;
-    const { isDead, isFall, isHide } = match.roleEntity!.stateSystem;
+    const { isDead, isFall, isHide } = match.roleEntity.stateSystem;
     hudParts.showHider(match);
     if (!lookOut(match)) this.addCameraControl();
     if (isDead) return;

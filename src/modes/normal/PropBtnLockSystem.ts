@@ -32,7 +32,7 @@ export class PropBtnLockSystem extends GlobalSystem {
   }
 
   private checkPropBtnLock(): void {
-    const { stateSystem, bttree } = this.match.roleEntity!;
+    const { stateSystem, bttree } = this.match.roleEntity;
     const { isOut, isAbsorb, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
     const isLocked = isOut || isAbsorb || isFall || isHide || isControlMachine || isBeControl;
     // Nothing else can be used before it has worked.

@@ -29,7 +29,7 @@ export class PropButtons extends PlayerButtons {
     if (!record || id === undefined || this.isBusy) return;
     const running = orders.get("SelSkill");
     if (running && !running.isEffect) return;
-    if (running) player.bttree!.reset();
+    if (running) player.mind.reset();
     const works = id === HEALTH_POTION ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
     if (works) match.screens.showTips(this.refusal(id));
     else orders.give("SelSkill", record.clone());

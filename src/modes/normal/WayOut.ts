@@ -37,7 +37,7 @@ export class WayOut {
       if (isEscapeToPortalState) void curMap.openDoor();
     }
     if (!isEscapeToPortalState || !curMap.doorOpen) return;
-    const { x, y, z } = match.roleEntity!.transform.position;
+    const { x, y, z } = match.roleEntity.transform.position;
     if (x * x + z * z <= THROUGH && y * y < THROUGH_HEIGHT) this.fleeThroughDoor();
   }
 
@@ -49,7 +49,7 @@ export class WayOut {
 
   private fleeThroughDoor(): void {
     const { match, controls } = this.mode;
-    const player = match.roleEntity!;
+    const player = match.roleEntity;
     this.stopCheckPortal();
     match.screens.closeUIWithoutAny(ScreenTable.GameView);
     this.mode.stopCheckObj();

@@ -37,14 +37,14 @@ export class MachineVisit {
   }
 
   /** Who is hit at a machine reels first: its tree lets go of the machine by itself. */
-  private end({ _index, skillSystem, bttree }: GameEntity, state: TargetSlotState<MachineObject>): void {
+  private end({ _index, skillSystem, mind }: GameEntity, state: TargetSlotState<MachineObject>): void {
     matchTimer.once(CLOSING, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
     if (state.entity.state === MachineState.triggered) SoundMgr.instance.playSoundByName("machineLit");
     state.release(_index);
     if (!skillSystem.lastBeAttkSkill) {
-      bttree!.database.setData("TargetMahine", null);
-      bttree!.reset();
+      mind.database.setData("TargetMahine", null);
+      mind.reset();
     }
     this.onEnd();
   }

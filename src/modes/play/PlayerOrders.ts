@@ -11,11 +11,11 @@ export class PlayerOrders {
   constructor(private readonly player: GameEntity) {}
 
   get<Name extends keyof SlotValues>(name: Name): SlotValues[Name] | undefined {
-    return (this.player.bttree!.database.getDataByName(name) as SlotValues[Name] | null | undefined) ?? undefined;
+    return (this.player.mind.database.getDataByName(name) as SlotValues[Name] | null | undefined) ?? undefined;
   }
 
   give<Name extends keyof SlotValues>(name: Name, value: SlotValues[Name]): void {
-    this.player.bttree!.database.setData(name, value as never);
+    this.player.mind.database.setData(name, value as never);
   }
 
   /** Orders a skill for the next tick. False when there is none, or another one waits or runs. */

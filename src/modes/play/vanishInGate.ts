@@ -7,6 +7,6 @@ export function vanishInGate(match: Match): void {
   mapMgr.playCameraMaskAni(false);
   for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
   match.stopUpdates();
-  roleEntity!.stateSystem.isClear = true;
-  void mapMgr.showEffectForTime("ef_role_door_flee", roleEntity!.transform.position, 1500);
+  roleEntity.stateSystem.isClear = true;
+  void mapMgr.showEffectForTime("ef_role_door_flee", roleEntity.transform.position, 1500);
 }

@@ -43,7 +43,7 @@ function live(root: BTNode): void {
   database.setData("ArriveAtTargetPortal", false);
   database.setData("PatrolPathCfg", ConfigMgr.instance.getMap(CfgPath.scenesInfo)!["0_PatrolPointBoss"]);
   database.setData("KeyBoradInput", { rockerDeg: 90, rockerPer: 1, cameraRtY: 0, click_SneakBtn: false });
-  matchTimer.frameLoop(1, self, () => self.bttree!.update());
+  matchTimer.frameLoop(1, self, () => self.mind.update());
 }
 
 beforeAll(async () => {
@@ -98,7 +98,7 @@ test("a hider fills machines until it is time to escape, by the portal or, once 
   expect(self.stateSystem.isControlMachine).toBe(true);
   curMap.endAniSp.active = true;
   await ticks.stepMs(5000);
-  expect(self.bttree!.database.getDataByName("ArriveAtTargetPortal")).toBe(true);
+  expect(self.mind.database.getDataByName("ArriveAtTargetPortal")).toBe(true);
   expect([self.stateSystem.isControlMachine, machine.isControlled]).toEqual([false, false]);
   Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
   await ticks.stepMs(5000);

@@ -59,7 +59,7 @@ export class MachineSearch {
     state.release(entity._index);
     this.isThere.value = false;
     this.target.value = undefined;
-    entity.bttree!.reset();
+    entity.mind.reset();
   }
 
   /** A team-mate is at it, or on its way there. */

@@ -80,7 +80,7 @@ export class RescueDuty {
     if (!patient) return;
     const { roleMState, entity } = this.memory;
     roleMState[patient._index].addAimedBy(entity._index);
-    entity.bttree!.reset();
+    entity.mind.reset();
     this.patient.value = patient;
   }
 
@@ -88,6 +88,6 @@ export class RescueDuty {
     const { roleMState, entity } = this.memory;
     roleMState[_index].release(entity._index);
     this.patient.value = undefined;
-    entity.bttree!.reset();
+    entity.mind.reset();
   }
 }

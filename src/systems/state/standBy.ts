@@ -5,8 +5,8 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 /** ms */
 const STANDING = 4000;
 
-function letGo({ bttree, match }: GameEntity): void {
-  const { database } = bttree!;
+function letGo({ mind, match }: GameEntity): void {
+  const { database } = mind;
   database.getDataByName("RobotFollowBoss")?.attrSystem.removeBuffById(BuffId.Held);
   database.setData("RobotFollowBoss", null);
   database.setData("SelSkill", null);

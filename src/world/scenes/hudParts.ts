@@ -40,7 +40,7 @@ export const hudParts = {
   /** All that the player sees who is a hider, and what it can press as it stands, hides or lies there. */
   showHider(match: Match): void {
     const hud = match.gameViewMgr;
-    const { isOut, isFall, isHide } = match.roleEntity!.stateSystem;
+    const { isOut, isFall, isHide } = match.roleEntity.stateSystem;
     set(hud, true, hider);
     if (isOut) return;
     // Even out of a circle it can crawl.

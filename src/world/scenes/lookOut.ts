@@ -2,7 +2,7 @@ import type { Match } from "../Match.ts";
 
 /** The player looks round in its hide point, from now on. False when it sits in none. */
 export function lookOut({ mapMgr, roleEntity }: Match): boolean {
-  const { stateSystem, bttree } = roleEntity!;
+  const { stateSystem, bttree } = roleEntity;
   const hidePoint = stateSystem.isHide ? bttree?.database.getDataByName("TargetHidePoint") : undefined;
   if (!hidePoint) return false;
   const { position, rotation } = hidePoint.camera.transform;

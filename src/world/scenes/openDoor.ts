@@ -69,7 +69,7 @@ export async function openDoor(map: LevelMap): Promise<void> {
   // Its light and splinters fly on.
   shot.findByName("camera")!.destroy();
   goOn(match, hunters);
-  if (!match.roleEntity?.stateSystem.isHide) cameraScript.addControl();
+  if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
   showHud(match);
   map.doorOpen = true;
 }

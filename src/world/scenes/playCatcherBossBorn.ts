@@ -18,7 +18,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const { mapMgr } = map;
   const match = mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;
-  const player = match.roleEntity!;
+  const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) {
     await bearCatcher(map, mode, player, "bossArrive");
   }

@@ -34,7 +34,7 @@ export class EntitySoundScript extends Component3D {
   }
 
   /** Where the sound is heard. */
-  get listener(): GameEntity | undefined {
+  get listener(): GameEntity {
     return this.entity.match.gameMgr.roleEntity;
   }
 
@@ -58,7 +58,7 @@ export class EntitySoundScript extends Component3D {
   onFootstep(): void {
     const family = this.isBoss ? "monsterFootstep" : "hiderFootstep";
     if (!this.mayStep()) return;
-    const kind = this.heardFrom(this.entity.transform.position, this.listener!.transform.position);
+    const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
     const [first, last] = RECORDINGS[kind];
     SoundMgr.instance.playSoundByName(family + chance.IntRange(first, last));
@@ -72,12 +72,12 @@ export class EntitySoundScript extends Component3D {
   disUpdate(): number {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
-    const metres = this.entity.transform.position.distanceTo(this.listener!.transform.position);
+    const metres = this.entity.transform.position.distanceTo(this.listener.transform.position);
     return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
   }
 
   private mayStep(): boolean {
-    if (!this.playState || !this.listener?.sp || matchTimer.now - this.lastTime <= INTERVAL) return false;
+    if (!this.playState || !this.listener.sp || matchTimer.now - this.lastTime <= INTERVAL) return false;
     this.lastTime = matchTimer.now;
     return true;
   }
