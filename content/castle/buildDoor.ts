@@ -1,12 +1,18 @@
 import { Vector3 } from "three";
 import { placed } from "../gltf/placed.ts";
+import { leafPlace } from "./leafPlace.ts";
 import { archCorners, archFrame, doorLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT, runsAlongX } from "./Solids.ts";
 import { dice } from "../noise.ts";
 import type { Zone } from "./Zone.ts";
 
-/** The frame of a door that joins two rooms, and sometimes a leaf that stands open. */
+/** Share of the openings that have lost their leaf. */
+const LEAFLESS = 0.5;
+/** Degrees between an open leaf and the wall that it rests at. */
+const AJAR = 20;
+
+/** The frame of a door that joins two rooms, and sometimes a leaf that rests at the wall. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
   const { at: [x, z], storey, width } = door;
   const deep = plan.wallThickness / 2;
@@ -22,12 +28,11 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
     }
     it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
   });
-  const chance = dice(Math.round(x * 10), Math.round(z * 10), storey);
-  if (chance < 0.5) return;
-  const side = chance < 0.75 ? -1 : 1;
-  mesh.within(place, () =>
-    mesh.within(placed([-width / 2, 0, side * (deep + 0.05)], [0, side * (78 + chance * 14), 0]), (it) =>
-      doorLeaf(it, width * 0.94, height * 0.72),
-    ),
-  );
+  if (dice(Math.round(x * 10), Math.round(z * 10), storey) < LEAFLESS) return;
+  const leaf = leafPlace(plan, door, place);
+  if (!leaf) return;
+  const { hinge, side } = leaf;
+  const turn = hinge < 0 ? 180 - AJAR : AJAR;
+  const hung = placed([(hinge * width) / 2, 0, side * (deep + 0.1)], [0, -side * turn, 0]);
+  mesh.within(place, () => mesh.within(hung, (it) => doorLeaf(it, width * 0.95, height * 0.97)));
 }

@@ -1,6 +1,7 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
+import type { Corner } from "./clipped.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 const BEND = 2.1;
@@ -93,27 +94,60 @@ export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "wi
   }
 }
 
-/** A door leaf of planks with iron straps, hung at the origin and running towards +x. */
+/** Metres: a door leaf, its ledges, and the iron on them. */
+const LEAF = { thick: 0.07, ledge: 0.022, iron: 0.014 };
+
+/** What a leaf covers, from its lower hinge on: as pointed as its opening. */
+function leafOutline(width: number, height: number): Corner[] {
+  const [half, spring] = [width / 2, archSpring(width, height)];
+  const arch = Array.from({ length: STEPS }, (_, i): Corner => [half * archWidth(i / STEPS), spring + ((height - spring) * i) / STEPS]);
+  const right = arch.map(([aside, y]): Corner => [half + aside, y]);
+  return [[0, 0], [width, 0], ...right, [half, height], ...arch.map(([aside, y]): Corner => [half - aside, y]).toReversed()];
+}
+
+/** A pointed door leaf of planks with ledges, iron straps and a ring, hung at the origin and running towards +x. */
 export function doorLeaf(mesh: CastleMesh, width: number, height: number): void {
-  const THICK = 0.08;
-  const [IRON, EDGE] = ["#5c5864", "#6c4e3a"];
-  mesh.wear("planks", "#a0795c").box([width / 2, height / 2, 0], [width, height, THICK], "-y");
-  for (const side of [-1, 1]) {
-    const z = (side * THICK) / 2;
-    mesh.wear("planks", EDGE);
-    for (const y of [0.1, height - 0.1]) mesh.box([width / 2, y, z], [width, 0.2, 0.04]);
-    for (const x of [0.07, width - 0.07]) mesh.box([x, height / 2, z], [0.14, height, 0.035], "-y+y");
-    mesh.wear("metal", IRON);
-    for (const y of [0.2, 0.52, 0.84]) {
-      // Straps grow thinner, and end in a leaf.
-      const [far, out, middle] = [width * 0.72, z + side * 0.022, height * y];
-      const [strap, leaf]: Point[][] = [
-        [[0, middle - 0.05, out], [far, middle - 0.022, out], [far, middle + 0.022, out], [0, middle + 0.05, out]],
-        [[far - 0.03, middle, out], [far + 0.05, middle - 0.07, out], [far + 0.17, middle, out], [far + 0.05, middle + 0.07, out]],
-      ];
-      for (const iron of [strap, leaf]) mesh.face(...(side > 0 ? iron : iron.toReversed()));
+  const outline = leafOutline(width, height);
+  const deep = LEAF.thick / 2;
+  mesh.wear("planks", "#6c4e3a");
+  // Nobody sees the edge that hangs in the hinges, nor the lower one.
+  outline.slice(1, -1).forEach(([x, y], i) => {
+    const [nextX, nextY] = outline[i + 2] ?? [0, 0];
+    mesh.block([x, y, deep], [x, y, -deep], [nextX, nextY, -deep], [nextX, nextY, deep]);
+  });
+  for (const side of [-1, 1] as const) {
+    const z = side * deep;
+    // Seen from +z the hinge is at the left, from -z at the right.
+    const seen = side > 0 ? outline : outline.map(([x, y]): Corner => [width - x, y]).toReversed();
+    mesh.wear("planks", "#94705a").mural([side > 0 ? 0 : width, 0, z], [side, 0, 0], UP, seen);
+    const front = z + side * LEAF.ledge;
+    const [from, to] = side > 0 ? [0.04, 0.96] : [0.96, 0.04];
+    const board = (y0: number, z0: number, y1: number, z1: number): void => {
+      mesh.block([width * from, y0, z0], [width * to, y0, z0], [width * to, y1, z1], [width * from, y1, z1]);
+    };
+    for (const share of [0.15, 0.43, 0.69]) {
+      const [low, high] = [height * share - 0.05, height * share + 0.15];
+      mesh.wear("planks", "#7c5c46");
+      board(low, front, high, front);
+      board(high, front, high, z);
+      board(low, z, low, front);
+      strap(mesh, width * 0.74, (low + high) / 2, front, side);
     }
-    const ring = Array.from({ length: 7 }, (_, i): Point => [width * 0.87 + Math.sin((i / 3) * Math.PI) * 0.07, height * 0.42 - 0.06 + Math.cos((i / 3) * Math.PI) * 0.07, z + side * 0.04]);
-    mesh.tube(ring, 0.012, 3);
+    const ring = Array.from({ length: 6 }, (_, i): Point => [width * 0.86 + Math.sin(i * 0.4 * Math.PI) * 0.065, 1.02 + Math.cos(i * 0.4 * Math.PI) * 0.065, front + side * 0.03]);
+    mesh.tube(ring, 0.011, 3);
   }
+}
+
+/** An iron strap that grows thinner and ends in a leaf. */
+function strap(mesh: CastleMesh, length: number, y: number, z: number, side: 1 | -1): void {
+  const front = z + side * LEAF.iron;
+  const edge: Point[] = [
+    [0, y - 0.055, front], [length - 0.02, y - 0.024, front], [length + 0.05, y - 0.075, front], [length + 0.17, y, front],
+    [length + 0.05, y + 0.075, front], [length - 0.02, y + 0.024, front], [0, y + 0.055, front],
+  ];
+  mesh.wear("metal", "#4c4854");
+  const [a, b, c, d, e, f, g] = edge as [Point, Point, Point, Point, Point, Point, Point];
+  const behind = ([x, at]: Point): Point => [x, at, z];
+  const faces = [[a, b, f, g], [b, c, d, e, f], [behind(a), behind(b), b, a], [g, f, behind(f), behind(g)]];
+  for (const face of faces) mesh.face(...(side > 0 ? face : face.toReversed()));
 }

@@ -2,7 +2,7 @@ import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { wallMark } from "./marks.ts";
-import { BRASS, IRON } from "./metals.ts";
+import { IRON, OLD_BRASS } from "./metals.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
 export const CANDLE_LIGHT = "#ffa552";
@@ -90,22 +90,15 @@ const chandelier: Piece = {
   },
 };
 
+/** An iron dish on the wall, a curled arm, and a drip pan that has seen many candles. */
 const sconce: Piece = {
   build(shop) {
     const { mesh } = shop;
-    mesh
-      .wear("metal", BRASS)
-      .box([0, 1.9, 0.02], [0.14, 0.34, 0.04])
-      .tube(
-        [
-          [0, 1.85, 0],
-          [0, 1.8, -0.14],
-          [0, 1.92, -0.2],
-        ],
-        [0.02, 0.018, 0.04],
-        5,
-      );
-    candle(shop, [0, 1.93, -0.2], 0.14);
+    mesh.wear("metal", IRON).within(placed([0, 1.86, 0.01], [-90, 0, 0]), (it) => it.lathe([[0.105, 0], [0.09, 0.02], [0.035, 0.03], [0, 0.06]], 6));
+    mesh.tube([[0, 1.86, -0.03], [0, 1.775, -0.09], [0, 1.79, -0.17], [0, 1.9, -0.2]], [0.017, 0.014, 0.013, 0.016], 4);
+    mesh.wear("metal", OLD_BRASS).within(placed([0, 1.895, -0.2]), (it) => it.lathe([[0, 0], [0.078, 0.032], [0.03, 0.02]], 6));
+    mesh.wear("plain", "#c8b890").within(placed([0, 1.905, -0.2]), (it) => it.lathe([[0.05, 0.006], [0.026, 0.06]], 5));
+    candle(shop, [0, 1.92, -0.2], 0.15);
     shop.light([0, 2.15, -0.4], CANDLE_LIGHT, 0.7, 6);
   },
 };

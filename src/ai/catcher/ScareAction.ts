@@ -8,8 +8,10 @@ import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
+/** Metres from who hides to who looks in: the face is seen then, and nobody stands in the camera. */
+const BEFORE = 1.5;
 
-/** Comes to the hide point in which the player sits, and frightens the player. */
+/** Comes before the hide point in which the player sits, looks in, and frightens the player. */
 export class ScareAction extends CatcherWalkAction {
   /** Whom it frightens: hatred may fade before it has done so. */
   private readonly frightened = this.slot("ScareTarget");
@@ -30,7 +32,8 @@ export class ScareAction extends CatcherWalkAction {
   }
 
   protected override goal(): Vector3 | undefined {
-    return this.prey?.bttree?.database.getDataByName("TargetHidePoint")?.sp.transform.position;
+    const hidePoint = this.prey?.bttree?.database.getDataByName("TargetHidePoint");
+    return hidePoint?.sp.transform.position.addScaledVector(hidePoint.camera.transform.forward, BEFORE);
   }
 
   protected override arrive(): BTStatus {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -141,7 +142,7 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(0, 0, 3);
   player.isMainRole = player.stateSystem.isHide = true;
-  think(player, new BTNode()).database.setData("TargetHidePoint", { sp } as HidePointObject);
+  think(player, new BTNode()).database.setData("TargetHidePoint", { sp, camera: new Camera3D() } as HidePointObject);
   const root = new BTPrioritySelector();
   const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
   scare.addChild(new ScareAction());
@@ -153,6 +154,8 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   catcher.hatredSystem.target = undefined;
   await ticks.stepMs(1500);
   expect(catcher.curAniName).toBe("scare");
+  // Before the cupboard, whose camera looks out to -z.
+  expect(catcher.transform.position.z).toBeCloseTo(1.5);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);
 });
