@@ -1,5 +1,7 @@
 import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { placed } from "../gltf/placed.ts";
+import { spadeBlade } from "./card.ts";
 import { shape } from "./EffectFile.ts";
 
 /** What attackers strike with. It reaches from the body towards +z, and is swung or thrust by its effect. */
@@ -71,10 +73,7 @@ export const spear = (): MeshBuilder =>
       [0.03, 0.025],
       6,
     )
-    .colour("#181418")
-    .box([0, 0, 1.85], [0.24, 0.03, 0.3])
-    .colour("#d8ccb0")
-    .box([0, 0, 1.95], [0.1, 0.04, 0.3]);
+    .within(placed([0, 0, 1.88], [90, 0, 0], 0.46), spadeBlade);
 
 /** A stilt with its iron foot. */
 export const stilt = (): MeshBuilder =>

@@ -153,7 +153,7 @@ function cards(name: string, chest: number): EffectFile {
   const effect = impact(name, hunger.heart, 1);
   for (const [i, x] of [-0.42, 0.36, 0.05].entries())
     effect.solid(
-      card(i % 2 ? "#181418" : "#8a1020"),
+      card(i % 2 ? "spade" : "heart"),
       {
         turn: 300 - i * 420,
         rise: [
@@ -246,7 +246,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_2004_attack_bullet: () => {
     const effect = new EffectFile("r_2004_attack_bullet", 0.3);
     for (const i of [-2, -1, 0, 1, 2])
-      effect.solid(card(i % 2 ? "#181418" : "#8a1020"), { turn: i % 2 ? 360 : -360 }, { position: [i * 0.26, 0.05 * i * i, -0.12 * Math.abs(i)], rotation: [78, i * 12, i * 9], scale: 0.62 });
+      effect.solid(card(i % 2 ? "spade" : "heart"), { turn: i % 2 ? 360 : -360 }, { position: [i * 0.26, 0.05 * i * i, -0.12 * Math.abs(i)], rotation: [78, i * 12, i * 9], scale: 0.62 });
     return effect.emit({
         max: 16,
         rate: 40,

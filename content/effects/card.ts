@@ -1,5 +1,67 @@
+import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
+import { placed } from "../gltf/placed.ts";
 import { shape } from "./EffectFile.ts";
 
-/** A card, seen from both sides. */
-export const card = (colour: string) =>
-  shape().colour("#d8ccb0").box([0, 0, 0], [0.5, 0.72, 0.02]).colour(colour).box([0, 0, 0], [0.22, 0.3, 0.03]);
+export type Suit = "heart" | "spade";
+
+const INK: Record<Suit, string> = { heart: "#a01224", spade: "#1c161c" };
+const [PAPER, SOILED] = ["#e2d3b0", "#a98d62"];
+
+/** The right half of a heart that is 1 high, from its tip to where its halves meet. */
+const HEART = [
+  [0, -0.5],
+  [0.27, -0.2],
+  [0.44, 0.06],
+  [0.47, 0.28],
+  [0.36, 0.46],
+  [0.17, 0.47],
+  [0, 0.3],
+] as const;
+
+/** The right half of a card's edge, from below: its corners are worn round. */
+const EDGE = [
+  [0.17, -0.36],
+  [0.23, -0.34],
+  [0.25, -0.28],
+  [0.25, 0.28],
+  [0.23, 0.34],
+  [0.17, 0.36],
+] as const;
+
+type Half = readonly (readonly [x: number, y: number])[];
+
+/** Fills what lies between a half outline and its reflection; it looks towards +z. */
+function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): void {
+  const outline = [...half, ...half.filter(([x]) => x > 0).map(([x, y]) => [-x, y] as const).toReversed()];
+  const towards: Point = [0, 0, 1];
+  const middle = mesh.colour(centre).vertex([0, 0, 0], towards);
+  mesh.colour(rim);
+  const corners = outline.map(([x, y]) => mesh.vertex([x, y, 0], towards));
+  corners.forEach((corner, i) => mesh.triangle(middle, corner, corners[(i + 1) % corners.length]));
+}
+
+/** The sign of a suit, 1 high, that looks towards +z. */
+function pip(mesh: MeshBuilder, suit: Suit, ink = INK[suit]): void {
+  if (suit === "heart") return filled(mesh, HEART, ink, ink);
+  mesh.within(placed([0, 0.06, 0], [0, 0, 180], 0.88), (it) => filled(it, HEART, ink, ink));
+  mesh.face([-0.2, -0.5, 0], [0.2, -0.5, 0], [0, 0, 0]);
+}
+
+function onBothSides(mesh: MeshBuilder, add: (side: MeshBuilder) => void): MeshBuilder {
+  for (const turn of [0, 180]) mesh.within(placed([0, 0, 0], [0, turn, 0]), add);
+  return mesh;
+}
+
+/** A playing card 0.72 m high, the same on both sides. */
+export const card = (suit: Suit): MeshBuilder =>
+  onBothSides(shape(), (side) => {
+    side.within(placed([0, 0, 0.004]), (it) => filled(it, EDGE, PAPER, SOILED));
+    side.within(placed([0, 0, 0.008], [0, 0, 0], 0.34), (it) => pip(it, suit));
+    for (const end of [0, 180])
+      side.within(placed([0, 0, 0.008], [0, 0, end]), (it) => it.within(placed([-0.175, 0.27, 0], [0, 0, 0], 0.1), (corner) => pip(corner, suit)));
+  });
+
+/** Adds the ace of spades in steel, 1 m high. */
+export function spadeBlade(mesh: MeshBuilder): void {
+  onBothSides(mesh, (side) => side.within(placed([0, 0, 0.01]), (it) => pip(it, "spade", "#8d8798")));
+}

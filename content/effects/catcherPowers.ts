@@ -195,7 +195,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         rotation: [0, turn, 0],
       } as const;
       effect.solid(
-        card(i % 2 ? "#8a1020" : "#181418"),
+        card(i % 2 ? "heart" : "spade"),
         {
           turn: 360,
           rise: [
@@ -218,7 +218,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   r_2004_skill_bullet: () =>
     new EffectFile("r_2004_skill_bullet", 5)
       .solid(
-        card("#8a1020"),
+        card("heart"),
         {
           turn: 360,
           rise: [

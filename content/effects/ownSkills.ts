@@ -228,7 +228,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     const effect = drawn("r_1011_skill", thunder.heart, 0.7, 4);
     for (let i = 0; i < 4; i += 1)
       effect.solid(
-        card(i % 2 ? "#8a1020" : "#181418"),
+        card(i % 2 ? "heart" : "spade"),
         {
           turn: 540,
           rise: [
