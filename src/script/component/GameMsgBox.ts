@@ -20,13 +20,15 @@ export class GameMsgBox extends GameMsgBoxUI {
   /** Pixels from the panel's upper edge to the first line. */
   startY = 20;
 
-  /** A message that has a line already changes it. */
+  /** A message that has a line already changes it. What is said again, such as the use of a skill, leaves its old line. */
   showTips(message: PlayerBehaviorMsg): void {
     const present = this.lineOf(message);
     if (present) {
       present.setMsg(message);
       return;
     }
+    const said = this.curMsgItem.find(({ msg }) => !message.hasName && msg?.desc === message.desc);
+    if (said) this.removeOne(said.msg!);
     if (this.curMsgItem.length >= MOST_LINES) this.curMsgItem.shift()!.recover();
     const line = GameMsgItem.create();
     line.setMsg(message);

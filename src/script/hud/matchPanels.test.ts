@@ -106,6 +106,12 @@ test("each message has one line, and lines close up", async () => {
   expect([lines(), box.curMsgItem]).toEqual([[], []]);
 });
 
+test("what is said again doesn't drive other news out of sight", () => {
+  const box = show(GameMsgBox);
+  for (const said of ["skill", "news", "skill", "skill"]) box.showTips(message(said));
+  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["news", "skill"]);
+});
+
 test("a message's names and texts stand one behind the other", () => {
   const box = show(GameMsgBox);
   const told = Object.assign(message("玩家"), { headType: 2, hasName: true, name1: "雷戈", desc1: "正在救援", name2: "一个很长的名字" });
