@@ -4,6 +4,7 @@ import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -62,4 +63,19 @@ test("blows that come too late do nothing to who is through the gate", async () 
   for (let i = 0; i < 3; i++) GlobalEvents.instance.event(EventName.BossHit);
   await ticks.stepMs(1200);
   expect([hud.told.has("setGuideHealth"), match.curPhase, screens.opened.length]).toEqual([false, MatchPhase.end, 2]);
+});
+
+test("the line to a goal behind the player's back runs out of the screen on its side", async () => {
+  const { match, hud, game, end } = await startMatch({ pattern: PatternType.Guide, opening: true });
+  await ticks.step(12 * 60);
+  const { signposts } = game.mode as GuidePattern;
+  const { forward } = match.mapMgr.camera.transform;
+  for (const [side, x] of [[-1, 126], [1, 1208]]) {
+    const behind = new Vector3(-forward.x - forward.z * side, 0, -forward.z + forward.x * side);
+    signposts.leadTo(match.roleEntity.transform.position.add(behind.multiplyScalar(20)));
+    await ticks.step(2);
+    const end = hud.told.get("drawGuideLine")!.slice(2, 4) as number[];
+    expect(end.map(Math.round)).toEqual([x, 916]);
+  }
+  end();
 });

@@ -1,5 +1,8 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector4 } from "../../engine/space/Vector4.ts";
+import { stage } from "../../engine/stage/stage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { besideScreen } from "../../framework/geometry/besideScreen.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Match } from "../../world/Match.ts";
 import { Footprints } from "./Footprints.ts";
@@ -41,17 +44,18 @@ export class Signposts {
     this.footprints.lay(this.place, this.goal);
   }
 
+  /** Runs out of the screen on its side while the goal lies behind the camera. */
   private drawLine(): void {
-    const hud = this.match.gameViewMgr;
-    const [from, to] = [this.place, this.goal].map((point) => this.onScreen(point));
-    // Once the goal is behind the camera, the last line still tells on which side.
-    if (from && to) hud.drawGuideLine(from.x, from.y, to.x, to.y, LINE.colour, LINE.width);
+    const { gameViewMgr: hud, mapMgr } = this.match;
+    const from = this.onScreen(this.place);
+    const goal = this.onScreen(this.goal);
+    const to = goal.w > 0 ? goal : besideScreen(this.goal, this.place, mapMgr.camera, stage);
+    if (from.w > 0) hud.drawGuideLine(from.x, from.y, to.x, to.y, LINE.colour, LINE.width);
     hud.showGuideLine(this.place.distanceTo(this.goal) > THERE);
   }
 
-  /** Pixels of the stage; undefined behind the camera. */
-  private onScreen({ x, y, z }: Vector3): { x: number; y: number } | undefined {
-    const point = GeometryUtils.worldToScreen(new Vector3(x, y + CHEST, z), this.match.mapMgr.camera);
-    return point.w > 0 ? point : undefined;
+  /** Pixels of the stage, when `w` is positive; else the point lies behind the camera. */
+  private onScreen({ x, y, z }: Vector3): Vector4 {
+    return GeometryUtils.worldToScreen(new Vector3(x, y + CHEST, z), this.match.mapMgr.camera);
   }
 }

@@ -4,6 +4,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Point } from "../../engine/stage/Point.ts";
 import { stage } from "../../engine/stage/stage.ts";
+import { besideScreen } from "../../framework/geometry/besideScreen.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 
 export interface PlaceOfMark extends Point {
@@ -26,10 +27,5 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
 
   GeometryUtils.worldToScreen(target, camera, projected);
   if (projected.w > 0) return at(view.stageToLocal(projected), true);
-  const { forward } = camera.transform;
-  const [x, z] = [target.x - observer.x, target.z - observer.z];
-  /** Clockwise from straight ahead. */
-  const way = Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z);
-  const radius = Math.hypot(width, height) / 2;
-  return at({ x: width / 2 + radius * Math.sin(way), y: height / 2 - radius * Math.cos(way) }, false);
+  return at(besideScreen(target, observer, camera, { width, height }), false);
 }
