@@ -35,52 +35,55 @@ function partsOf([x0, y0, z0, x1, y1, z1]: Space): Space[] {
 const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean =>
   x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
 
+/** Doors and stairwells. */
+function openingsOf({ doors, stairs, storeys }: Plan): Space[] {
+  const through = doors.map(({ at: [x, z], storey, width }): Space => {
+    const [half, foot] = [width / 2, storeys[storey]];
+    return [x - half, foot, z - half, x + half, foot + DOOR_HEIGHT, z + half];
+  });
+  const up = stairs.map(stairArea).map(([x0, z0, x1, z1]): Space => [x0, storeys[1] - 1, z0, x1, storeys[1] + 1, z1]);
+  return [...through, ...up];
+}
+
+/** Stairwells are open to the rooms above and below: what counts is a height within the room that looks out. */
+function leadsOutOf(space: Space, opening: Space): boolean {
+  const height = Math.max(opening[1] + 0.1, space[1]);
+  return height < opening[4] && [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], height, opening[i + 2])));
+}
+
+const pick = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
+  new Vector3(x0 + (x1 - x0) * dice(seed, 1), y0 + (y1 - y0) * dice(seed, 2), z0 + (z1 - z0) * dice(seed, 3));
+
 /** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
 export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
   const tree = treeOf(walls);
   const rooms = plan.rooms.map((room) => ({ name: room.name, space: spaceOf(room, plan), reached: grown(spaceOf(room, plan), PAST) }));
-  const openings = [
-    ...plan.doors.map(({ at: [x, z], storey, width }): Space => [
-      x - width / 2,
-      plan.storeys[storey],
-      z - width / 2,
-      x + width / 2,
-      plan.storeys[storey] + DOOR_HEIGHT,
-      z + width / 2,
-    ]),
-    ...plan.stairs.map(stairArea).map(([x0, z0, x1, z1]): Space => [x0, plan.storeys[1] - 1, z0, x1, plan.storeys[1] + 1, z1]),
-  ];
+  const openings = openingsOf(plan);
   const ray = new Ray();
   const point = new Vector3();
-  const pick = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
-    new Vector3(x0 + (x1 - x0) * dice(seed, 1), y0 + (y1 - y0) * dice(seed, 2), z0 + (z1 - z0) * dice(seed, 3));
+
+  /** Adds the rooms that the ray passes before it meets a wall. */
+  const look = (seen: Set<string>): void => {
+    const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
+    for (let far = 0; far < end; far += STRIDE) {
+      ray.at(far, point);
+      for (const { name, reached } of rooms) if (!seen.has(name) && holds(reached, point)) seen.add(name);
+    }
+  };
+  const lookThrough = (opening: Space, from: Space, firstSeed: number, seen: Set<string>): void => {
+    for (let seed = firstSeed; seed < firstSeed + RAYS * 7; seed += 7) {
+      ray.origin.copy(pick(from, seed));
+      ray.direction.copy(pick(opening, seed + 3)).sub(ray.origin).normalize();
+      look(seen);
+    }
+  };
 
   const seenFrom = new Map(rooms.map(({ name }): [string, Space[]] => [name, []]));
   for (const { name, space } of rooms) {
-    // Stairwells are open to the rooms above and below: what counts is a height within the room that looks out.
-    const near = openings.filter((opening) => {
-      const height = Math.max(opening[1] + 0.1, space[1]);
-      return height < opening[4] && [0, 3].some((i) => holds(grown(space, CAMERA), new Vector3(opening[i], height, opening[i + 2])));
-    });
+    const near = openings.filter((opening) => leadsOutOf(space, opening));
     for (const part of partsOf(space)) {
-      const inner = grown(part, INSIDE);
       const seen = new Set([name]);
-      near.forEach((opening, i) => {
-        for (let n = 0; n < RAYS; n += 1) {
-          const seed = (i * RAYS + n) * 7 + 1;
-          const from = pick(inner, seed);
-          ray.origin.copy(from);
-          ray.direction
-            .copy(pick(opening, seed + 3))
-            .sub(from)
-            .normalize();
-          const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
-          for (let far = 0; far < end; far += STRIDE) {
-            ray.at(far, point);
-            for (const other of rooms) if (!seen.has(other.name) && holds(other.reached, point)) seen.add(other.name);
-          }
-        }
-      });
+      near.forEach((opening, i) => lookThrough(opening, grown(part, INSIDE), i * RAYS * 7 + 1, seen));
       for (const other of seen) seenFrom.get(other)?.push(grown(part, CAMERA));
     }
   }

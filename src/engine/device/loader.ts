@@ -30,16 +30,14 @@ const TRIES = 3;
 /** ms before the next try */
 const PAUSE = 300;
 
-const readers = new Map<FileType, FileReader>();
+const json: FileReader = { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown };
+const readers = new Map<FileType, FileReader>([["json", json], ["material", json]]);
 const contents = new Map<string, { type: FileType; content: unknown }>();
 /** Files that aren't there, or can't be read. */
 const broken = new Set<string>();
 const coming = new Map<string, Promise<boolean>>();
 const queue: { priority: number; start: () => void }[] = [];
 let active = 0;
-
-readers.set("json", { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown });
-readers.set("material", readers.get("json")!);
 
 /** Ends when it's this file's turn. */
 function turn(priority: number): Promise<void> {
