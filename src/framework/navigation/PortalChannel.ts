@@ -13,6 +13,12 @@ function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
   return (c.x - a.x) * (b.z - a.z) - (b.x - a.x) * (c.z - a.z);
 }
 
+/** Seen from `from`, b lies to the left of a, or exactly opposite: then a string from there goes between them. */
+function opens(from: Vector3, a: Vector3, b: Vector3): boolean {
+  const area = triarea2(from, a, b);
+  return area > 0 || (area === 0 && (a.x - from.x) * (b.x - from.x) + (a.z - from.z) * (b.z - from.z) < 0);
+}
+
 function vequal(a: Vector3, b: Vector3): boolean {
   return a.distanceToSquared(b) < 1e-5;
 }
@@ -46,14 +52,14 @@ export class PortalChannel {
     for (let i = 1; i < portals.length; i++) {
       const { left: l, right: r } = portals[i];
       if (triarea2(apex, right, r) <= 0) {
-        if (vequal(apex, right) || triarea2(apex, left, r) > 0) [right, rightIndex] = [r, i];
+        if (vequal(apex, right) || opens(apex, left, r)) [right, rightIndex] = [r, i];
         else {
           i = turnAt(left, leftIndex);
           continue;
         }
       }
       if (triarea2(apex, left, l) >= 0) {
-        if (vequal(apex, left) || triarea2(apex, right, l) < 0) [left, leftIndex] = [l, i];
+        if (vequal(apex, left) || opens(apex, l, right)) [left, leftIndex] = [l, i];
         else i = turnAt(right, rightIndex);
       }
     }

@@ -62,6 +62,18 @@ test.each([
   expect(places(manager.findPath(from, to))).toEqual([from, to].map(({ x, z }) => [x, z]));
 });
 
+test("who walks along an edge of a triangle isn't sent back to where it came from", () => {
+  const corners = [at(0, 0), at(2, 0), at(1, 0.5), at(1, -1), at(3, -1)];
+  for (const side of [1, -1]) {
+    const points = corners.map(({ x, z }) => at(x, z * side));
+    const faces = [[0, 2, 1], [0, 1, 3], [1, 4, 3]].map(([a, b, c]) => (side > 0 ? { a, b, c } : { a, b: c, c: b }));
+    const floor = new Pathfinding();
+    floor.setZoneData("edge", Pathfinding.createZone(new NavDataBuilder(points, faces)));
+    const goal = at(2.6, -0.9 * side);
+    expect(floor.findPath(at(1, 0), goal, "edge", 0)).toEqual([goal]);
+  }
+});
+
 test("a path that fails holds the start, and can be walked straight on", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const path = manager.findPath(at(0.3, 0.6), at(90, 0));
