@@ -2,12 +2,14 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { SkillStage } from "../../tests/skills/skillStage.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
 import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 
 const BLOW = 200101;
+const CARDS = 200401;
 
 let room: Scene3D;
 beforeAll(async () => (room = await SkillStage.prepare()));
@@ -37,6 +39,18 @@ test.each([
   expect(await stage.use(BLOW, catcher, 3200)).toBeUndefined();
   wall?.destroy();
   expect(hit).toHaveBeenCalledTimes(hits);
+});
+
+test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) => {
+  const stage = new SkillStage(2);
+  const { hiders, catcher } = stage;
+  hiders[0].transform.position = new Vector3(0, 0, 9);
+  const robot = hiders.pop()!;
+  robot.transform.position = new Vector3(0, 0, 2);
+  catcher.match.gameMgr.CallRobotCampEntities.push(robot);
+  const leave = vi.spyOn(robot.stateSystem, "toStandby").mockImplementation(() => (robot.stateSystem.isDead = true));
+  await stage.use(skillId, catcher, 3200);
+  expect(leave).toHaveBeenCalledOnce();
 });
 
 test.each([

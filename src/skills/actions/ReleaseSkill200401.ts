@@ -11,7 +11,7 @@ export class ReleaseSkill200401 extends LungeAttackSkill {
   protected override takeEffect({ row }: SkillUse): void {
     const onHit = () => this.tellHit();
     for (const turn of [0, row.tiggerAngle / 2, -row.tiggerAngle / 2]) {
-      throwBullet(this.entity, row, { mostHeight: 1.3, isSilent: true, onHit }, turn);
+      throwBullet(this.entity, row, { mostHeight: 1.3, isSilent: true, endsRobots: true, onHit }, turn);
     }
   }
 }

@@ -27,6 +27,8 @@ export interface BulletManner {
   creeps?: boolean;
   /** Whoever carries this buff has had enough. */
   spares?: number;
+  /** Sends called robots away, as other blows do. */
+  endsRobots?: boolean;
   isSilent?: boolean;
   onHit?: () => void;
 }
@@ -54,7 +56,7 @@ export class SkillBullet extends LyingItem {
   }
 
   protected override live(): boolean {
-    return this.fly() && !this.hit();
+    return this.fly() && !this.hit() && !this.endRobot();
   }
 
   /** Answers whether its way is free. */
@@ -84,6 +86,14 @@ export class SkillBullet extends LyingItem {
     if (this.record.harmDefenseIntervention !== 1) showHitOn(target, this.skill.id, this.model);
     manner.onHit?.();
     return this.row.isHitRemove;
+  }
+
+  /** Answers whether there was one in its way. */
+  private endRobot(): boolean {
+    const robots = this.manner.endsRobots ? this.match.gameMgr.CallRobotCampEntities : [];
+    const robot = robots.find((helper) => this.reaches(this.place, helper));
+    robot?.stateSystem.toStandby();
+    return robot !== undefined;
   }
 
   private reaches(place: Vector3, hider: GameEntity): boolean {
