@@ -20,6 +20,7 @@ import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { AttackRangeCondition } from "../conditions/AttackRangeCondition.ts";
 import { ChooseSkillCondition } from "../conditions/ChooseSkillCondition.ts";
 import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCondition.ts";
+import { PreReleaseRangeCondition } from "../conditions/PreReleaseRangeCondition.ts";
 import { ChaseTargetAction } from "./ChaseTargetAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
 import { ScareAction } from "./ScareAction.ts";
@@ -93,6 +94,19 @@ test("who stands too close backs off for a while, but not beyond its reach", asy
   expect([isTooClose(1.3), isTooClose(1), isTooClose(2)]).toEqual([false, true, true]);
   await ticks.stepMs(1600);
   expect([isTooClose(2), isTooClose(1), isTooClose(3.1), isTooClose(2)]).toEqual([false, true, false, false]);
+  catcher.stateSystem.beTraction = true;
+  expect(isTooClose(1)).toBe(false);
+});
+
+test("it comes closer to who works at a machine, which would take the blow from farther away", () => {
+  player.transform.position = new Vector3(0, 0, 1.2);
+  catcher.hatredSystem.target = player;
+  for (const works of [true, false]) {
+    player.stateSystem.isControlMachine = works;
+    const node = new BTNode(new PreReleaseRangeCondition());
+    think(catcher, node).database.setData("PreReleaseSkill", skill(200101, 1));
+    expect(node.evaluate()).toBe(!works);
+  }
 });
 
 const CHEST = 1;

@@ -6,7 +6,7 @@ import { SelfConditionNode } from "../SelfConditionNode.ts";
 /** ms for which it backs off, lest it go to and fro. */
 const HOLD = 1500;
 
-/** Stands too close to somebody to strike. */
+/** Stands too close to somebody to strike, and can back off: nobody holds it. */
 export abstract class TooCloseCondition extends SelfConditionNode {
   private until = 0;
 
@@ -17,7 +17,7 @@ export abstract class TooCloseCondition extends SelfConditionNode {
 
   override check(): boolean {
     const [target, skill] = [this.target(), this.skill()];
-    if (!target || !skill) return false;
+    if (!target || !skill || this.entity.stateSystem.beTraction) return false;
     const [near, far] = this.bounds(skill.skillCfg!.predictionHitDistance);
     const distance = target.transform.position.distanceTo(this.entity.transform.position);
     if (distance < near && matchTimer.now >= this.until) this.until = matchTimer.now + HOLD;
