@@ -1,16 +1,20 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { PlayedHud } from "./PlayedHud.ts";
 
 /** Metres at which a corner counts as reached. */
 const NEAR = 0.4;
+/** ms after which the way is looked for anew: a blow or a vortex may have carried the character off. */
+const RENEWAL = 1000;
 
 /** Moves the stick so that the player's character gets somewhere. */
 export class Walker {
   /** Corners still ahead. */
   private way: Vector3[] = [];
   private goal: Vector3 | undefined;
+  private nextSearch = 0;
 
   constructor(
     private readonly match: Match,
@@ -19,7 +23,7 @@ export class Walker {
 
   /** Called in each tick. */
   walkTo(goal: Vector3): void {
-    if (!this.goal?.equals(goal)) this.findWay(goal);
+    if (!this.goal?.equals(goal) || matchTimer.now >= this.nextSearch) this.findWay(goal);
     const place = this.match.roleEntity.transform.position;
     const [next] = this.way;
     if (!next) return this.stop();
@@ -34,6 +38,7 @@ export class Walker {
 
   private findWay(goal: Vector3): void {
     this.goal = goal.clone();
+    this.nextSearch = matchTimer.now + RENEWAL;
     const path = NavMgr.instance.findPath(this.match.roleEntity.transform.position, goal);
     this.way = path.pathPoints.slice(1).map(({ x, y, z }) => new Vector3(x, y, z));
     path.recover();
