@@ -46,9 +46,13 @@ test("who is hit while it drinks has drunk nothing", async () => {
   expect([hider.stateSystem.isDrink, hider.attrSystem.healthPoint]).toEqual([false, healthPoint]);
 });
 
-test("nobody drinks while it is hunted", async () => {
-  const { stage, hider, pass } = await hurtHider();
-  stage.catcher.hatredSystem.target = hider;
-  await pass(12);
-  expect(hider.stateSystem.isDrink).toBe(false);
+type Stage = Awaited<ReturnType<typeof hurtHider>>;
+test.each([
+  ["it is hunted", ({ stage, hider }: Stage) => (stage.catcher.hatredSystem.target = hider)],
+  ["it helps a friend", ({ hider }: Stage) => hider.bttree!.database.setData("TreatTarget", hider)],
+])("nobody drinks while %s", async (_, begin) => {
+  const scene = await hurtHider();
+  begin(scene);
+  await scene.pass(12);
+  expect(scene.hider.stateSystem.isDrink).toBe(false);
 });

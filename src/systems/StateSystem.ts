@@ -109,11 +109,12 @@ export class StateSystem extends EntitySystem {
     return database !== undefined && ERRANDS.some((slot) => database.getDataByName(slot) != null);
   }
 
-  /** Nobody drinks without an errand, or with full hands. */
+  /** Nobody drinks without an errand, with full hands, or while a friend waits for help. */
   cannotDrink(): boolean {
     const isHelpless = this.isOut || this.isAbsorb || this.isFall || this.entity.attrSystem.healthPoint <= 0;
     const isBusy = this.isHide || this.isControlMachine || this.beAttackMove || this.isDrink;
-    return isHelpless || isBusy || !this.canBreakSkillBehavior();
+    const isAwaited = this.entity.bttree?.database.getDataByName("TreatTarget") != null;
+    return isHelpless || isBusy || isAwaited || !this.canBreakSkillBehavior();
   }
 
   /** Share of the soul that is left. */
