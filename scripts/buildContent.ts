@@ -23,6 +23,17 @@ const STEPS: Readonly<Record<string, readonly string[]>> = {
   font: ["fonts/cutFont.ts", FONT_FOLDER],
 };
 
+/** Whose results a step reads. */
+const SOURCES: Readonly<Record<string, readonly string[]>> = {
+  portraits: ["people"],
+  surfaces: ["portraits"],
+  castle: ["surfaces"],
+  parlour: ["surfaces"],
+  effects: ["surfaces"],
+  drawings: ["portraits"],
+  backgrounds: ["people", "surfaces"],
+};
+
 /** Why a step can't be done on this machine. Its results stay as they are, and the others are made all the same. */
 const OBSTACLES: Readonly<Record<string, string | false>> = {
   sounds: spawnSync("ffmpeg", ["-version"]).error !== undefined && "ffmpeg isn't installed",
@@ -61,9 +72,17 @@ const unknown = wanted.filter((name) => !(name in STEPS));
 if (unknown.length) throw new Error(`No step is called ${unknown.join(", ")}. There are ${Object.keys(STEPS).join(", ")}`);
 
 const report: string[] = [];
+/** Steps whose results have changed, or would. */
+const renewed = new Set<string>();
 let files = readFiles();
 for (const [name, [program, ...values]] of Object.entries(STEPS)) {
-  if (wanted.length && !wanted.includes(name)) continue;
+  if (wanted.length && !wanted.includes(name)) {
+    const reasons = (SOURCES[name] ?? []).filter((source) => renewed.has(source));
+    if (!reasons.length) continue;
+    renewed.add(name);
+    report.push(`${name}: out of date, since it is made from ${reasons.join(" and ")}`);
+    continue;
+  }
   if (OBSTACLES[name]) {
     report.push(`${name}: left as it is, since ${OBSTACLES[name]}`);
     continue;
@@ -73,6 +92,7 @@ for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   const now = readFiles();
   const changed = changes(files, now);
   files = now;
+  if (changed.length) renewed.add(name);
   report.push(`${name}: ${changed.length ? "" : "nothing changed"}`, ...changed.map((line) => `  ${line}`));
   if (status === 0) continue;
   report.push(`${name} failed, and the steps after it weren't run`);

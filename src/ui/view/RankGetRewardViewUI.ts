@@ -10,6 +10,8 @@ export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", U
   props: { runtime: "script/RankGetRewardView", width: 1334, height: 750 },
   child: [
     { type: "Image", props: { skin: "gameiii/select_role_bg.jpg", width: 1800, height: 750, centerX: 0 } },
+    // Else the light on its floor outshines the names.
+    { type: "Image", props: { skin: "gameiii/black.png", left: 0, right: 0, top: 0, bottom: 0, alpha: 0.5 } },
     {
       type: "Box",
       props: { var: "contentBox", width: 1334, height: 750, centerX: 0, centerY: 0, ...centred },
@@ -18,6 +20,10 @@ export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", U
           type: "Box",
           props: { var: "rewardBox", width: 1334, height: 750, centerX: 0, centerY: 0, ...centred },
           child: [
+            {
+              type: "Image",
+              props: { skin: "commercializeiii/obtain_band.png", width: 1800, height: 300, centerX: 0, centerY: 0 },
+            },
             { type: "Image", props: { skin: "commercializeiii/obtain_head.png", y: 174, centerX: 0, ...centred } },
             { type: "Box", props: { var: "img_reward", x: 667, y: 376, width: 429, height: 236, ...centred } },
             {
