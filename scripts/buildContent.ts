@@ -1,10 +1,11 @@
 /**
  * Makes all that the programs under content/ make, in the order in which they build on each other, and says which
- * files changed: `npm run content`. Backgrounds alone take half an hour; `npm run content -- castle effects` runs some steps.
+ * files changed: `npm run content`. A picture that nobody could tell from the old one stays as it was. Backgrounds alone take half an
+ * hour; `npm run content -- castle effects` runs some steps.
  */
 import { spawnSync } from "node:child_process";
-import { createHash } from "node:crypto";
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { looksSame } from "../content/looksSame.ts";
 
 /** A folder with the full font, which is too large to keep here. */
 const { FONT_FOLDER = "" } = process.env;
@@ -40,7 +41,9 @@ const OBSTACLES: Readonly<Record<string, string | false>> = {
   font: !FONT_FOLDER && "FONT_FOLDER names no folder with the full one",
 };
 
-type Files = ReadonlyMap<string, { hash: string; size: number }>;
+const PICTURE = /\.(png|jpg|webp)$/;
+
+type Files = ReadonlyMap<string, Buffer>;
 
 /** Everything that a step may write. */
 function readFiles(): Files {
@@ -49,21 +52,28 @@ function readFiles(): Files {
       .filter((entry) => entry.isFile())
       .map(({ parentPath, name }) => `${parentPath}/${name}`),
   );
-  return new Map(
-    paths.map((path) => {
-      const bytes = readFileSync(path);
-      return [path, { hash: createHash("sha1").update(bytes).digest("hex"), size: bytes.length }];
-    }),
-  );
+  return new Map(paths.map((path) => [path, readFileSync(path)]));
+}
+
+/** Puts pictures back that look as before: a step whose sources have hardly changed would renew them all. Returns what there is then. */
+async function keepUnchangedLooks(before: Files, after: Files): Promise<Files> {
+  const kept = new Map(after);
+  for (const [path, now] of after) {
+    const old = before.get(path);
+    if (!old || old.equals(now) || !PICTURE.test(path) || !(await looksSame(old, now))) continue;
+    writeFileSync(path, old);
+    kept.set(path, old);
+  }
+  return kept;
 }
 
 function changes(before: Files, after: Files): string[] {
   const kilobytes = (size: number): string => `${Math.round(size / 1024)} kB`;
   return [...new Set([...before.keys(), ...after.keys()])].toSorted().flatMap((path) => {
     const [old, now] = [before.get(path), after.get(path)];
-    if (old?.hash === now?.hash) return [];
     if (!now) return [`gone     ${path}`];
-    return [old ? `changed  ${path}, ${kilobytes(old.size)} to ${kilobytes(now.size)}` : `new      ${path}, ${kilobytes(now.size)}`];
+    if (!old) return [`new      ${path}, ${kilobytes(now.length)}`];
+    return old.equals(now) ? [] : [`changed  ${path}, ${kilobytes(old.length)} to ${kilobytes(now.length)}`];
   });
 }
 
@@ -89,7 +99,7 @@ for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   }
   console.log(`\n${name}`);
   const { status } = spawnSync(process.execPath, ["--import", "tsx", `content/${program}`, ...values], { stdio: "inherit" });
-  const now = readFiles();
+  const now = await keepUnchangedLooks(files, readFiles());
   const changed = changes(files, now);
   files = now;
   if (changed.length) renewed.add(name);
