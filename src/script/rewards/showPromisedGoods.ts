@@ -13,6 +13,8 @@ export function showPromisedGoods(row: Node2D, goods: readonly (readonly [id: nu
     Object.assign(cell.name_txt, NAME);
     cell.centerY = 0;
     cell.setItem(id, num);
+    // On paper its light would only be a white spot.
+    cell.glowBox.visible = false;
     return cell;
   });
   placeRewardRow(cells);

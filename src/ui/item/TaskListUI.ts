@@ -38,24 +38,24 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         type: "Label",
         props: {
           var: `goods_name${row}`, text: "奖励×1",
-          width: 132, centerX: 12, centerY: -35,
-          fontSize: 22, color: "#312c21",
+          width: 132, centerX: 12, centerY: -32,
+          fontSize: 20, color: "#312c21",
         },
       },
       {
         type: "Image",
-        props: { skin: "commercializeIV/task_points_icon.png", width: 30, height: 30, centerX: -37, centerY: -11 },
+        props: { skin: "commercializeIV/task_points_icon.png", width: 30, height: 30, centerX: -37, centerY: -8 },
       },
       {
         type: "Label",
-        props: { var: `need${row}`, text: "30", centerX: -4, centerY: -9, fontSize: 20, color: "#312c21" },
+        props: { var: `need${row}`, text: "30", centerX: -4, centerY: -7, fontSize: 20, color: "#312c21" },
       },
       {
         type: "Label",
         props: {
           var: `grade${row}`, text: "22",
-          centerX: 61, centerY: -12,
-          fontSize: 26, bold: true, color: "#8a3a0c",
+          centerX: 61, centerY: -8,
+          fontSize: 22, bold: true, color: "#8a3a0c",
         },
       },
       { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 4, scaleX: 0.8, scaleY: 0.8 } },
