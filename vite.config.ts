@@ -2,7 +2,7 @@ import { defineConfig } from "vitest/config";
 import { preloadTags } from "./scripts/preloadTags.ts";
 
 /** A store's own platform object, which comes before the game reads it: `VITE_CHANNEL=ferrun npm run build`. */
-const channel = process.env["VITE_CHANNEL"];
+const channel = process.env.VITE_CHANNEL;
 const adapter = {
   name: "channel-adapter",
   transform: (code: string, id: string) =>

@@ -5,7 +5,7 @@ import { delimiter, join } from "node:path";
 const names = ["chromium", "chromium-browser", "google-chrome"];
 
 function onPath(): string | undefined {
-  const folders = (process.env["PATH"] ?? "").split(delimiter);
+  const folders = (process.env.PATH ?? "").split(delimiter);
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find((file) => {
     try {
       accessSync(file, constants.X_OK);
@@ -18,7 +18,7 @@ function onPath(): string | undefined {
 
 /** The browser that tests drive: the setting CHROMIUM, one on the PATH, or Debian's package, installed when run as root. */
 export function findChromium(): string {
-  const found = process.env["CHROMIUM"] ?? onPath();
+  const found = process.env.CHROMIUM ?? onPath();
   if (found) return found;
   if (process.getuid?.() !== 0) throw new Error("No Chromium found: install it (Debian: apt install chromium) or set CHROMIUM to its path.");
   console.log("Installing Chromium …");

@@ -9,7 +9,7 @@ import { joinTables } from "./joinTables.ts";
 import { serveFile } from "./serveFile.ts";
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
-const site = folder(process.env["SITE_FOLDER"] ?? "dist");
+const site = folder(process.env.SITE_FOLDER ?? "dist");
 const tables = folder("cfg");
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
 const game = createGameServer();
@@ -42,7 +42,7 @@ function decode(path: string): string {
   }
 }
 
-const port = Number(process.env["PORT"] ?? 8080);
+const port = Number(process.env.PORT ?? 8080);
 server.listen(port, () => {
   const { port } = server.address() as { port: number };
   const phones = Object.values(networkInterfaces()).flatMap((list) => list ?? []);
@@ -51,10 +51,16 @@ server.listen(port, () => {
   if (nearby) console.log(`From a phone in the same network: http://${nearby}:${port}`);
 });
 
-for (const signal of ["SIGINT", "SIGTERM"] as const) {
-  process.once(signal, () => {
-    rmSync(joined, { recursive: true, force: true });
-    server.close(() => game.close());
-    server.closeAllConnections();
-  });
+function shutDown(): void {
+  rmSync(joined, { recursive: true, force: true });
+  server.close(() => game.close());
+  server.closeAllConnections();
 }
+
+for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, shutDown);
+
+server.once("error", ({ message }) => {
+  console.error(`${message}. Set PORT to use another port.`);
+  process.exitCode = 1;
+  shutDown();
+});
