@@ -20,19 +20,25 @@ const holders = {
 /** The healing aura reads this row itself and gives it to nobody. */
 const READ_ONLY = 700801001;
 
+type Columns = (typeof holders)[keyof typeof holders][number];
+
+function* idsIn([table, ...fields]: Columns): Generator<[place: string, id: number]> {
+  for (const [key, row] of Object.entries<Holder>(ConfigMgr.instance.getMap(CfgPath[table]) ?? {})) {
+    const ids = fields.flatMap((field) => (row[field] ?? []) as number | number[]);
+    for (const id of ids) yield [`${table} ${key}`, id];
+  }
+}
+
 /**
  * Names each row that asks for a skill or buff that no class stands for, once the tables are loaded. Such a skill would
  * block all others of its character; such a buff never comes.
  */
 export function rowsWithoutClass(): string[] {
-  const faults: string[] = [];
-  for (const kind of ["action", "buff"] as const) {
-    for (const [table, ...fields] of holders[kind]) {
-      for (const [key, row] of Object.entries<Holder>(ConfigMgr.instance.getMap(CfgPath[table]) ?? {})) {
-        const ids = fields.flatMap((field) => (row[field] ?? []) as number | number[]);
-        for (const id of ids) if (id !== READ_ONLY && !skillClasses[kind](id)) faults.push(`${table} ${key}: no class for ${id}`);
-      }
-    }
-  }
-  return faults;
+  return (["action", "buff"] as const).flatMap((kind) =>
+    holders[kind].flatMap((columns) =>
+      [...idsIn(columns)]
+        .filter(([, id]) => id !== READ_ONLY && !skillClasses[kind](id))
+        .map(([place, id]) => `${place}: no class for ${id}`),
+    ),
+  );
 }

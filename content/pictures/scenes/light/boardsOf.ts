@@ -14,33 +14,43 @@ const FADE = [
 ] as const;
 const UP = new Vector3(0, 1, 0);
 
+type Shaft = AirLight & { to: NonNullable<AirLight["to"]> };
+
+const isShaft = (light: AirLight): light is Shaft => light.to !== undefined;
+
+/** Bright along its middle line, dark at both sides and at its end. */
+function addShaft(mesh: MeshBuilder, { from, to, radius, colour }: Shaft): void {
+  const aside = new Vector3(...to).sub(new Vector3(...from)).cross(UP).setLength(radius);
+  const at = (end: typeof from, side: number) => mesh.vertex(new Vector3(...end).addScaledVector(aside, side).toArray(), [0, 1, 0]);
+  mesh.colour(colour);
+  const start = at(from, 0);
+  mesh.colour(0);
+  const end = at(to, 0);
+  for (const side of [-1, 1]) {
+    const [near, far] = [at(from, side), at(to, side)];
+    mesh.triangle(start, near, far).triangle(start, far, end);
+  }
+}
+
+/** A disc of rings, bright in its middle; the mesh' matrix stands there. */
+function addDisc(mesh: MeshBuilder, { radius, colour }: AirLight): void {
+  const first = mesh.vertexCount;
+  for (const [share, light] of FADE) {
+    mesh.colour(new Color(colour).multiplyScalar(light).getHex());
+    for (let i = 0; i <= RIM; i += 1) {
+      const angle = (i / RIM) * Math.PI * 2;
+      const a = mesh.vertex([Math.cos(angle) * radius * share, Math.sin(angle) * radius * share, 0], [0, 0, 1]) - RIM - 1;
+      if (a > first && i > 0) mesh.triangle(a - 1, a + RIM, a + RIM + 1).triangle(a - 1, a + RIM + 1, a);
+    }
+  }
+}
+
 /** Light that hangs in the air, as a still picture needs it: thin boards that cross, bright in the middle. */
 export function boardsOf(lights: readonly AirLight[]): MeshBuilder {
   const mesh = new MeshBuilder();
-  for (const { from, to, radius, colour } of lights) {
-    if (to) {
-      const aside = new Vector3(...to).sub(new Vector3(...from)).cross(UP).setLength(radius);
-      const at = (end: typeof from, side: number) => mesh.vertex(new Vector3(...end).addScaledVector(aside, side).toArray(), [0, 1, 0]);
-      const middle = [mesh.colour(colour) && at(from, 0), mesh.colour(0) && at(to, 0)] as const;
-      for (const side of [-1, 1]) {
-        const [near, far] = [at(from, side), at(to, side)];
-        mesh.triangle(middle[0], near, far).triangle(middle[0], far, middle[1]);
-      }
-    } else {
-      for (const turn of [45, 135]) {
-        mesh.within(placed(from, [0, turn, 0]), (it) => {
-          const first = it.vertexCount;
-          for (const [share, light] of FADE) {
-            it.colour(new Color(colour).multiplyScalar(light).getHex());
-            for (let i = 0; i <= RIM; i += 1) {
-              const angle = (i / RIM) * Math.PI * 2;
-              const a = it.vertex([Math.cos(angle) * radius * share, Math.sin(angle) * radius * share, 0], [0, 0, 1]) - RIM - 1;
-              if (a > first && i > 0) it.triangle(a - 1, a + RIM, a + RIM + 1).triangle(a - 1, a + RIM + 1, a);
-            }
-          }
-        });
-      }
-    }
+  for (const light of lights) {
+    if (isShaft(light)) addShaft(mesh, light);
+    else for (const turn of [45, 135]) mesh.within(placed(light.from, [0, turn, 0]), () => addDisc(mesh, light));
   }
   return mesh;
 }

@@ -17,33 +17,37 @@ export interface Mood {
 
 const parts = [0, 1, 2] as const;
 
+const dot = (a: Float32Array, i: number, b: Float32Array, j: number): number =>
+  a[i * 3] * b[j * 3] + a[i * 3 + 1] * b[j * 3 + 1] + a[i * 3 + 2] * b[j * 3 + 2];
+
+/** Writes the mean light round a pixel, of what lies on the same thing and is about as bright. `apart`: pixels between two that count. */
+function evenOut({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
+  const i = y * width + x;
+  const sum = [0, 0, 0];
+  let total = 0;
+  const here = (from[i * 3] + from[i * 3 + 1] + from[i * 3 + 2]) / 3;
+  for (let dy = -2; dy <= 2; dy += 1) {
+    for (let dx = -2; dx <= 2; dx += 1) {
+      const [nx, ny] = [x + dx * apart, y + dy * apart];
+      if (nx < 0 || ny < 0 || nx >= width || ny >= height) continue;
+      const j = ny * width + nx;
+      const far = Math.abs(depth[i] - depth[j]) / (depth[i] * 0.012 * apart + 0.02);
+      const there = (from[j * 3] + from[j * 3 + 1] + from[j * 3 + 2]) / 3;
+      const other = Math.abs(here - there) / (0.5 * (here + there) * (6 / apart) + 0.02);
+      const weight = Math.max(0, dot(normal, i, normal, j)) ** 24 * Math.exp(-far - other - (dx * dx + dy * dy) * 0.25);
+      total += weight;
+      for (const part of parts) sum[part] += from[j * 3 + part] * weight;
+    }
+  }
+  for (const part of parts) to[i * 3 + part] = total > 1e-6 ? sum[part] / total : from[i * 3 + part];
+}
+
 /** Evens out the grain of light without crossing edges of things. */
-function smooth({ width, height, light, normal, depth }: Exposure): Float32Array {
+function smooth(exposure: Exposure): Float32Array {
+  const { width, height, light } = exposure;
   let [from, to] = [Float32Array.from(light), new Float32Array(light.length)];
   for (const apart of [1, 2, 4, 8, 16]) {
-    for (let y = 0; y < height; y += 1) {
-      for (let x = 0; x < width; x += 1) {
-        const i = y * width + x;
-        let total = 0;
-        const sum = [0, 0, 0];
-        const here = (from[i * 3] + from[i * 3 + 1] + from[i * 3 + 2]) / 3;
-        for (let dy = -2; dy <= 2; dy += 1) {
-          for (let dx = -2; dx <= 2; dx += 1) {
-            const [nx, ny] = [x + dx * apart, y + dy * apart];
-            if (nx < 0 || ny < 0 || nx >= width || ny >= height) continue;
-            const j = ny * width + nx;
-            const turned = normal[i * 3] * normal[j * 3] + normal[i * 3 + 1] * normal[j * 3 + 1] + normal[i * 3 + 2] * normal[j * 3 + 2];
-            const far = Math.abs(depth[i] - depth[j]) / (depth[i] * 0.012 * apart + 0.02);
-            const there = (from[j * 3] + from[j * 3 + 1] + from[j * 3 + 2]) / 3;
-            const other = Math.abs(here - there) / (0.5 * (here + there) * (6 / apart) + 0.02);
-            const weight = Math.max(0, turned) ** 24 * Math.exp(-far - other - (dx * dx + dy * dy) * 0.25);
-            total += weight;
-            for (const part of parts) sum[part] += from[j * 3 + part] * weight;
-          }
-        }
-        for (const part of parts) to[i * 3 + part] = total > 1e-6 ? sum[part] / total : from[i * 3 + part];
-      }
-    }
+    for (let y = 0; y < height; y += 1) for (let x = 0; x < width; x += 1) evenOut(exposure, from, to, x, y, apart);
     [from, to] = [to, from];
   }
   return from;
@@ -60,10 +64,7 @@ function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: n
       const [nx, ny] = [Math.min(lit.width - 1, Math.max(0, left + dx)), Math.min(lit.height - 1, Math.max(0, top + dy))];
       const j = ny * lit.width + nx;
       const near = Math.max(0, 1 - Math.abs((x - 0.5) / 2 - nx)) * Math.max(0, 1 - Math.abs((y - 0.5) / 2 - ny)) + 0.01;
-      const turned =
-        look.normal[i * 3] * lit.normal[j * 3] +
-        look.normal[i * 3 + 1] * lit.normal[j * 3 + 1] +
-        look.normal[i * 3 + 2] * lit.normal[j * 3 + 2];
+      const turned = dot(look.normal, i, lit.normal, j);
       const weight =
         near * (Math.max(0, turned) ** 8 + 0.001) * Math.exp(-Math.abs(look.depth[i] - lit.depth[j]) / (look.depth[i] * 0.04 + 0.02));
       total += weight;
