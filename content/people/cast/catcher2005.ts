@@ -244,7 +244,6 @@ function addStrings(body: Body, { old, string }: Swatches): void {
   }
 }
 
-/** Her father's hand. */
 function addFathersHand(body: Body, { old, shoe }: Swatches): void {
   const back = body.rig.bone("Bip001 Spine1").at.y + 0.08;
   addLock(body, {

@@ -159,7 +159,6 @@ function addMoustacheAndLoupe(body: Body, { hair, shoe, brass, glass }: Swatches
   addRoll(body, shoe, [0, middle.y + height * 0.27, middle.z], [height * 0.425, height * 0.43], 0.009, ["Bip001 Head"], { tilt: 0.01 });
 }
 
-/** The clock. */
 function addClock(body: Body, { clock, brass }: Swatches): void {
   const centre = [0, 1.17, -0.185] as const;
   body.add({

@@ -111,7 +111,7 @@ export class RayTree {
 
   /** The side from which its corners run anticlockwise; not of length 1. */
   normal(triangle: number, out: Vector3): Vector3 {
-    const [, , , ax, ay, az, bx, by, bz] = this.triangles.subarray(triangle * TRIANGLE, (triangle + 1) * TRIANGLE) as unknown as number[];
+    const [, , , ax, ay, az, bx, by, bz] = this.triangles.subarray(triangle * TRIANGLE, (triangle + 1) * TRIANGLE);
     return out.set(ay * bz - az * by, az * bx - ax * bz, ax * by - ay * bx);
   }
 

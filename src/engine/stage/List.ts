@@ -19,7 +19,6 @@ interface Cell {
 
 /** A grid of equal cells, one for each entry of `array`. Cells out of sight are used again. */
 export class List extends Panel {
-  /** Makes one cell. */
   makeCell: (() => Node2D) | undefined;
   selectHandler: ((index: number) => void) | undefined;
   /** Whether a tap selects a cell. */

@@ -1,7 +1,7 @@
 import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
 import { coolDownButton } from "../hud/coolDownButton.ts";
 
-/** A skill. */
+/** Use a skill that the skin brings along. */
 export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
   stopSkill = false;
 

@@ -18,7 +18,6 @@ export const policyStart = `欢迎来到《古堡夜捉迷藏》（下称“本�
 八、怎样联系我们
 `;
 
-/** The chapters. */
 export const policyChapters = `
 一、我们收集哪些信息
 

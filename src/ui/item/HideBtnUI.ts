@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { popIn } from "../parts/popIn.ts";
 import { BUTTON, shineButton } from "../parts/shineButton.ts";
 
-/** Hide. */
+/** Sit down in the hide point within reach. */
 export const HideBtnUI = defineLayout("ui.item.HideBtnUI", View, {
   type: "View",
   compId: 2,
