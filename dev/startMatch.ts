@@ -66,7 +66,7 @@ export async function startMatch(options: MatchOptions = {}): Promise<StartedMat
   game.changePattern(pattern);
   random.seed(seed);
   game.initRoleMsg();
-  await loader.load(matchFiles(game.mapId, game.participants!));
+  await loader.load(matchFiles(game.mapId, game.cast));
   if (!game.startGame()) throw new Error("the match didn't start");
   return { game, match: game.match!, hud: hud as SilentHud, screens: screens as SilentScreens, end: () => game.leaveMatch() };
 }

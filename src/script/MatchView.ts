@@ -57,8 +57,8 @@ export class MatchView extends MatchViewUI {
     this.tipText.text = nextLoadingTip("2");
     GlobalEvents.instance.event(EventName.RemoveAllMsg);
     matchScreen.open(true);
-    this.showCatcher(GameMgr.instance.participants!.bossDatas[0]);
-    GameMgr.instance.participants!.playerDatas.slice(0, HIDERS).forEach(this.showHider, this);
+    this.showCatcher(GameMgr.instance.cast.bossDatas[0]);
+    GameMgr.instance.cast.playerDatas.slice(0, HIDERS).forEach(this.showHider, this);
     this.joining = this.chooseJoining();
     void this.loadRes();
   }
@@ -96,10 +96,10 @@ export class MatchView extends MatchViewUI {
   }
 
   private async loadRes(): Promise<void> {
-    const { mapId, participants } = GameMgr.instance;
-    fetchAhead.voices(participants!);
+    const { mapId, cast } = GameMgr.instance;
+    fetchAhead.voices(cast);
     const shortest = timer.wait(SHORTEST, this);
-    const files = ResListLoader.instance.loadList(matchFiles(mapId, participants!));
+    const files = ResListLoader.instance.loadList(matchFiles(mapId, cast));
     const complete = await Promise.all([files, fetchSoundPackage()]);
     if (this.destroyed) return;
     if (complete.includes(false)) return this.giveUp();
@@ -144,7 +144,7 @@ function payGatePass(): void {
 
 function reportStageStart(): void {
   const game = GameMgr.instance;
-  const { playerDatas, bossDatas } = game.participants!;
+  const { playerDatas, bossDatas } = game.cast;
   const catches = game.isPattern(PatternType.CatcherIII);
   StageReport.StageStartDataReset();
   StageReport.stage_s_map = String(game.mapId);

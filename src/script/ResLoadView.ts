@@ -72,7 +72,7 @@ export class ResLoadView extends ResLoadViewUI {
       this.bar.loaded = share;
       this.showProgress();
     };
-    return ResListLoader.instance.loadList(matchFiles(game.mapId, game.participants!), undefined, onProgress);
+    return ResListLoader.instance.loadList(matchFiles(game.mapId, game.cast), undefined, onProgress);
   }
 
   /** Returns the slow part of its growth, which ends when everything is there. */

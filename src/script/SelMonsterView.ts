@@ -97,7 +97,7 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   private onStartGame(): void {
     if (!this.trial.mayPlay) return UIManager.showTips("还没有这个角色，看一段视频就能试用");
-    recast.asCatcher(GameMgr.instance.participants!, this.curSkinCfg);
+    recast.asCatcher(GameMgr.instance.cast, this.curSkinCfg);
     void leaveChoice.toMatch(ScreenTable.SelMonsterView, this.curSkinCfg);
   }
 }

@@ -115,7 +115,7 @@ export class SelRoleView extends SelRoleViewUI {
   }
 
   private enterMatch(): void {
-    recast.asHider(GameMgr.instance.participants!, this.curSkinCfg);
+    recast.asHider(GameMgr.instance.cast, this.curSkinCfg);
     void leaveChoice.toMatch(ScreenTable.SelRoleView, this.curSkinCfg);
   }
 }

@@ -122,7 +122,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect(timer.now - begin).toBeGreaterThan(2900);
   await until(() => top() === ScreenTable.GameView);
   expect([UIManager.findUI(ScreenTable.IndexView), game.match!.roleEntity.roleData.skinCfg.id]).toEqual([null, 100202]);
-  expect(new Set(game.participants!.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
+  expect(new Set(game.cast.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
 
   player.statueLitNum = 2;
   const results = await end(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));

@@ -38,6 +38,11 @@ export class GameMgr {
   mode: GameMode | undefined;
   private pattern: PatternType = PatternType.Normal;
 
+  /** `participants`, from `initRoleMsg` on. */
+  get cast(): Participants {
+    return this.participants!;
+  }
+
   /** The player's own character in the coming, running or last match. */
   get roleData(): PlayerIconInfo | undefined {
     return this.participants?.roleData;
@@ -121,7 +126,7 @@ export class GameMgr {
     hud.setPattern(kind);
     const { mapId, screens, player } = this;
     const leave = () => this.leaveMatch();
-    const match = new Match({ kind, mapId, participants: this.participants!, hud, screens, player, showNotice: notices.show, leave });
+    const match = new Match({ kind, mapId, participants: this.cast, hud, screens, player, showNotice: notices.show, leave });
     this.match = match;
     player.gameStartTime = matchTimer.now;
     hud.showWorld(match.mapMgr.scene3d);
