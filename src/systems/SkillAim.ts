@@ -6,6 +6,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { isInReach } from "../framework/geometry/isInReach.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { difficultyOf } from "./difficultyOf.ts";
@@ -32,6 +33,8 @@ const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
 const POORLY = 500;
 const HEALER_REACH = 5;
+/** Metres of height. */
+const SAME_FLOOR = 2;
 
 /** Judges whether a skill is worth using now. */
 export class SkillAim {
@@ -131,10 +134,9 @@ export class SkillAim {
   /** The healer counts, too. */
   private findPatient(): SkillUseCase {
     const own = this.entity.transform.position;
-    const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem }) => {
-      const way = sp?.transform.position.sub(own);
-      return way && way.length() < HEALER_REACH && Math.abs(way.y) < 2 && attrSystem.healthPoint <= POORLY;
-    });
+    const patient = this.entity.match.gameMgr.playerCampEntities.find(
+      ({ sp, attrSystem }) => sp && isInReach(sp.transform.position, own, HEALER_REACH, SAME_FLOOR) && attrSystem.healthPoint <= POORLY,
+    );
     return { isUseful: patient !== undefined, target: patient?.sp };
   }
 }

@@ -1,5 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -39,8 +40,7 @@ export class MoveToMachineAction extends WalkAction {
   }
 
   private isBeside({ sp }: MachineObject): boolean {
-    const [place, machine] = [this.entity.transform.position, sp.transform.position];
-    return place.distanceTo(machine) < REACH && Math.abs(place.y - machine.y) < SAME_FLOOR;
+    return isInReach(this.entity.transform.position, sp.transform.position, REACH, SAME_FLOOR);
   }
 
   private reach(machine: MachineObject): BTStatus {

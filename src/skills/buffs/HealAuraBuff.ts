@@ -4,6 +4,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 import { ownSkillRow } from "./ownSkillRow.ts";
 
@@ -36,8 +37,7 @@ export class HealAuraBuff extends BuffDataBase {
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
     const { isOut, isAbsorb, isFall } = stateSystem;
     if (!sp || isOut || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
-    const way = sp.transform.position.sub(this.targetEntity.transform.position);
-    return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.aura.bulletFanRadius;
+    return isInReach(sp.transform.position, this.targetEntity.transform.position, this.aura.bulletFanRadius, MOST_HEIGHT);
   }
 
   private heal(hider: GameEntity, value: number): void {

@@ -3,6 +3,7 @@ import type { BulletRow } from "../../core/tables/bullet.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { layAbsorbArea } from "./layAbsorbArea.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
@@ -31,8 +32,7 @@ export class CardTrap extends LyingItem {
   private reaches({ sp, stateSystem }: GameEntity): boolean {
     const { isOut, isAbsorb, isHide } = stateSystem;
     if (!sp || isOut || isAbsorb || isHide) return false;
-    const way = sp.transform.position.sub(this.place);
-    return Math.abs(way.y) < MOST_HEIGHT && way.length() < this.row.bulletSizeY;
+    return isInReach(sp.transform.position, this.place, this.row.bulletSizeY, MOST_HEIGHT);
   }
 
   private catch({ stateSystem, attrSystem }: GameEntity): void {

@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -74,7 +75,6 @@ export class MachineSearch {
   }
 
   private sees({ sp }: MachineObject): boolean {
-    const [own, place] = [this.memory.entity.transform.position, sp.transform.position];
-    return own.distanceTo(place) < SEES_MACHINE && Math.abs(own.y - place.y) < SAME_FLOOR;
+    return isInReach(this.memory.entity.transform.position, sp.transform.position, SEES_MACHINE, SAME_FLOOR);
   }
 }
