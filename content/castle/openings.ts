@@ -130,7 +130,6 @@ export function doorLeaf(mesh: CastleMesh, width: number, height: number): void 
       mesh.wear("planks", "#7c5c46");
       board(low, front, high, front);
       board(high, front, high, z);
-      board(low, z, low, front);
       strap(mesh, width * 0.74, (low + high) / 2, front, side);
     }
     const ring = Array.from({ length: 6 }, (_, i): Point => [width * 0.86 + Math.sin(i * 0.4 * Math.PI) * 0.065, 1.02 + Math.cos(i * 0.4 * Math.PI) * 0.065, front + side * 0.03]);

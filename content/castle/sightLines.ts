@@ -12,7 +12,7 @@ const CAMERA = 0.4;
 /** Looks start well inside a room, and end in the next one when they get past the middle of a wall. */
 const INSIDE = -0.5;
 const PAST = 0.2;
-const PART = 6.5;
+const PART = 4.5;
 const RAYS = 1000;
 const STRIDE = 0.4;
 const FARTHEST = 90;

@@ -1,5 +1,6 @@
 import type { Material, Node } from "@gltf-transform/core";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
 import { spin } from "../gltf/spin.ts";
@@ -75,6 +76,12 @@ export class EffectFile {
   solid(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
     this.plain ??= this.file.material("solid", { roughness: 0.55 });
     this.part("body", shape, this.plain, motion, place, parent);
+    return this;
+  }
+
+  /** Light in the air, round and soft from wherever it is seen. */
+  halo(colour: string, radius: number, place: Place = {}): this {
+    addAirLights(this.file, this.file.node(this.nextName("halo"), this.root, place), [{ from: [0, 0, 0], radius, colour, behind: true }]);
     return this;
   }
 

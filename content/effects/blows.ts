@@ -1,7 +1,7 @@
 import { club, lamp, lightCone, rosary, spear, splinters, stilt, teeth, threads, windings } from "./blowShapes.ts";
 import { card } from "./card.ts";
 import { EffectFile } from "./EffectFile.ts";
-import { ring, slash } from "./glowShapes.ts";
+import { disc, ring, slash } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
 const { hunger, shadow, cleansing } = POWERS;
@@ -90,7 +90,7 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
 const impact = (name: string, colour: string, length = 0.8) =>
   new EffectFile(name, length, false)
     .glow(
-      ring(colour, 0, 0.34, 0.1),
+      disc(colour, 0.42),
       {
         scale: [
           [0, 0.2],

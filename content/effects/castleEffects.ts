@@ -1,5 +1,5 @@
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, ring, sigil } from "./glowShapes.ts";
+import { beam, disc, ring, sigil } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { strike } from "./recipes.ts";
@@ -97,18 +97,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
           [3, 0],
         ],
       })
-      .glow(
-        ring("#4a9ad8", 0.02, 0.34, 0.1),
-        {
-          turn: 0,
-          scale: [
-            [0, 1],
-            [1.5, 1.2],
-            [3, 1],
-          ],
-        },
-        { rotation: [90, 0, 0] },
-      )
+      .halo("#2c6a9c", 0.5)
       .emit({
         max: 22,
         rate: 10,
@@ -219,7 +208,7 @@ function openGate(name: string): EffectFile {
   const upright = { position: [0, 0.6, -0.5], rotation: [90, 0, 0] } as const;
   return new EffectFile(name, 6)
     // Faint, so that the night outside is seen through it.
-    .glow(ring("#4a4232", 0, 1.5, 0.05), {}, upright)
+    .glow(disc("#4a4232", 1.7), {}, upright)
     .glow(sigil("#8a6626", 1.45, 8), { turn: 360 }, upright)
     .glow(ring("#1c3444", 1.1, 1.9, 0.4), {}, upright)
     .emit(

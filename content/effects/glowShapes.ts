@@ -26,6 +26,21 @@ export function ring(colour: string | number, inner: number, outer: number, brig
   return mesh;
 }
 
+/** Lies flat; brightest in its middle. Light that fades evenly would end in an edge. */
+export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
+  const [SIDES, STEPS] = [24, 5];
+  const first = mesh.vertexCount;
+  for (let step = 0; step <= STEPS; step += 1) {
+    const out = 1 - step / STEPS;
+    mesh.colour(dimmed(colour, (1 - out) ** 2.4));
+    for (let side = 0; side <= SIDES; side += 1) {
+      const angle = (side / SIDES) * Math.PI * 2;
+      mesh.vertex([Math.sin(angle) * radius * out, 0, Math.cos(angle) * radius * out], [0, 1, 0]);
+    }
+  }
+  return mesh.lattice(first, STEPS + 1, SIDES + 1);
+}
+
 /** A thin flat stroke between two points of the ground. */
 function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]: readonly [number, number], width: number): void {
   const length = Math.hypot(bx - ax, bz - az) || 1;
@@ -37,7 +52,7 @@ function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]
 export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   const mesh = ring(colour, radius * 0.95, radius, 0.5);
   ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
-  ring(dimmed(colour, 0.1), 0, radius * 0.95, 0.1, mesh);
+  disc(dimmed(colour, 0.14), radius * 0.95, mesh);
   const at = (turn: number, share: number): [number, number] => [
     Math.sin(turn * Math.PI * 2) * radius * share,
     Math.cos(turn * Math.PI * 2) * radius * share,
@@ -66,14 +81,14 @@ export function beam(colour: string, radius: number, height: number, topRadius =
     [0.45, 0.14],
     [1, 0],
   ] as const;
-  const columns = [-1, -0.55, 0, 0.55, 1];
+  const columns = [-1, -0.65, -0.35, 0, 0.35, 0.65, 1];
   for (let sheet = 0; sheet < SHEETS; sheet += 1) {
     const turn = (sheet / SHEETS) * Math.PI;
     const first = mesh.vertexCount;
     for (const [up, light] of rows) {
       const wide = radius + (topRadius - radius) * up;
       for (const side of columns) {
-        mesh.colour(dimmed(colour, light * (1 - Math.abs(side)) ** 0.8));
+        mesh.colour(dimmed(colour, 1.2 * light * (1 - Math.abs(side)) ** 1.8));
         mesh.vertex([Math.sin(turn) * wide * side, height * up, Math.cos(turn) * wide * side], [Math.cos(turn), 0, -Math.sin(turn)]);
       }
     }

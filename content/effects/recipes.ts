@@ -1,5 +1,5 @@
 import { EffectFile } from "./EffectFile.ts";
-import { beam, ring, shell, sigil } from "./glowShapes.ts";
+import { beam, disc, ring, shell, sigil } from "./glowShapes.ts";
 import type { Power } from "./powers.ts";
 
 /** Ways in which most powers show themselves. Each returns an effect that can be added to before it is written. */
@@ -20,7 +20,7 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
       { rotation: [70, 0, 20] },
     )
     .glow(
-      ring(heart, 0, 0.22, 0.2),
+      disc(heart, 0.28),
       {
         scale: [
           [0, 0],
@@ -174,7 +174,7 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
 export function strike(name: string, { heart, rim }: Power, height = 1.1): EffectFile {
   return new EffectFile(name, 0.6, false)
     .glow(
-      ring(heart, 0, 0.9, 0.15),
+      disc(heart, 1.1),
       {
         scale: [
           [0, 0.1],

@@ -60,7 +60,7 @@ function sword(mesh: CastleMesh): void {
 export const armour: Piece = {
   size: [0.8, 2.2, 0.8],
   build({ mesh, glow, dice }) {
-    mesh.wear("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y").wear("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
+    mesh.wear("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y+y").wear("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
     mesh.within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
       const first = it.vertexCount;
       it.wear("metal", PLATE);

@@ -8,7 +8,7 @@ const BARK = "#96807a";
 const GROWTH = [
   { sides: 7, bends: 5, next: 3 },
   { sides: 4, bends: 4, next: 3 },
-  { sides: 3, bends: 3, next: 3 },
+  { sides: 3, bends: 2, next: 3 },
   { sides: 3, bends: 1, next: 0 },
 ] as const;
 

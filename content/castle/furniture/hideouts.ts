@@ -1,7 +1,18 @@
+import { Matrix4 } from "three";
+import { fluted } from "../../gltf/fluted.ts";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
-import { BRASS } from "./metals.ts";
+import type { CastleMesh } from "../CastleMesh.ts";
 import type { Piece } from "./Piece.ts";
+
+/** On a rail that runs along x: it hangs down from there, with its sleeves, so many metres long. */
+function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length: number): void {
+  const place = placed(rail, [0, turn, 0]).multiply(new Matrix4().makeScale(0.45, 1, 1));
+  mesh.wear("plain", tint).within(place, (it) => {
+    fluted(it, [[0.27, -length, 0.1], [0.21, -0.6, 0.04], [0.19, -0.16], [0.05, 0]], 5, 10);
+    for (const side of [-1, 1]) it.tube([[0, -0.17, side * 0.16], [0.03, -0.42, side * 0.25], [0, -0.78, side * 0.25]], [0.06, 0.07, 0.085], 4);
+  });
+}
 
 /** A wardrobe with its doors ajar. There is room to stand between the coats. */
 const wardrobe: Piece = {
@@ -12,19 +23,8 @@ const wardrobe: Piece = {
       mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -112, 0]), (it) =>
         it.wear("panelling", "#b09a8a").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
       );
-      for (const [i, tint] of ["#4a2430", "#26303c"].entries()) {
-        mesh.wear("plain", tint).within(placed([side * (0.62 + i * 0.12), 0.6, 0.3 - i * 0.2], [0, 90, 0]), (it) =>
-          it.lathe(
-            [
-              [0.2, 0],
-              [0.17, 0.7],
-              [0.2, 1.2],
-              [0.05, 1.4],
-            ],
-            7,
-          ),
-        );
-      }
+      coat(mesh, [side * 0.58, 2.02, 0.34], side * 12, "#5c2c38", 1.5);
+      coat(mesh, [side * 0.74, 2.02, 0.06], side * -7, "#333f4e", 1.25);
     }
     mesh.wear("plain", "#6a6470").tube(
       [
@@ -57,7 +57,9 @@ const curtain: Piece = {
           mesh.face(...(side > 0 ? cloth.toReversed() : cloth)).face(...(side > 0 ? cloth : cloth.toReversed()));
         }
       }
-      mesh.wear("metal", BRASS).tube([[side * 0.94, 1.08, -0.42], [side * 0.68, 1.04, -0.58], [side * 0.5, 1.08, -0.46]], [0.022, 0.03, 0.022], 5);
+      const cord: Point[] = [[0.95, 1.12, -0.44], [0.84, 1.06, -0.57], [0.66, 1.03, -0.59], [0.49, 1.05, -0.5]];
+      mesh.wear("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
+      mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
     }
     // A pelmet over both.
     mesh.wear("crimson", "#a08888");

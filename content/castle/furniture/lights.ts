@@ -51,7 +51,7 @@ const candelabra: Piece = {
           [x, 1.38, z],
         ],
         [0.018, 0.016, 0.03],
-        4,
+        3,
       );
       candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08, 0);
     }
@@ -74,7 +74,7 @@ const chandelier: Piece = {
             [0, 1.3, 0],
           ],
           [0.015, 0.015],
-          4,
+          3,
         );
       if (shop.dice(i) > 0.2) candle(shop, [x, 0.04, z]);
     }
@@ -84,7 +84,7 @@ const chandelier: Piece = {
         [0, 5, 0],
       ],
       [0.025, 0.025],
-      4,
+      3,
     );
     shop.light([0, 0.35, 0], CANDLE_LIGHT, 2.6, 14);
   },
@@ -96,8 +96,7 @@ const sconce: Piece = {
     const { mesh } = shop;
     mesh.wear("metal", IRON).within(placed([0, 1.86, 0.01], [-90, 0, 0]), (it) => it.lathe([[0.105, 0], [0.09, 0.02], [0.035, 0.03], [0, 0.06]], 6));
     mesh.tube([[0, 1.86, -0.03], [0, 1.775, -0.09], [0, 1.79, -0.17], [0, 1.9, -0.2]], [0.017, 0.014, 0.013, 0.016], 4);
-    mesh.wear("metal", OLD_BRASS).within(placed([0, 1.895, -0.2]), (it) => it.lathe([[0, 0], [0.078, 0.032], [0.03, 0.02]], 6));
-    mesh.wear("plain", "#c8b890").within(placed([0, 1.905, -0.2]), (it) => it.lathe([[0.05, 0.006], [0.026, 0.06]], 5));
+    mesh.wear("metal", OLD_BRASS).within(placed([0, 1.895, -0.2]), (it) => it.lathe([[0, 0], [0.078, 0.032], [0, 0.022]], 6));
     candle(shop, [0, 1.92, -0.2], 0.15);
     shop.light([0, 2.15, -0.4], CANDLE_LIGHT, 0.7, 6);
   },
