@@ -1,23 +1,21 @@
 import { Vector3 } from "three";
 import { placed } from "../gltf/placed.ts";
+import { doorPlace } from "./doorPlace.ts";
 import { leafPlace } from "./leafPlace.ts";
 import { archCorners, archFrame, doorLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
-import { DOOR_HEIGHT, runsAlongX } from "./Solids.ts";
-import { dice } from "../noise.ts";
+import { DOOR_HEIGHT } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
-/** Share of the openings that have lost their leaf. */
-const LEAFLESS = 0.5;
-/** Degrees between an open leaf and the wall that it rests at. */
-const AJAR = 20;
+/** Degrees between an open leaf and the wall that it rests at: the camera must find no room behind it. */
+const AJAR = 4;
 
 /** The frame of a door that joins two rooms, and sometimes a leaf that rests at the wall. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
-  const { at: [x, z], storey, width } = door;
+  const { storey, width } = door;
   const deep = plan.wallThickness / 2;
   const [y, height] = [plan.storeys[storey], DOOR_HEIGHT];
-  const place = placed([x, y, z], [0, runsAlongX(plan, door) ? 0 : 90, 0]);
+  const place = doorPlace(plan, door);
   const { mesh } = zone;
   mesh.within(place, (it) => {
     archFrame(it, { width, height, front: -deep - 0.05, back: deep + 0.05, bothSides: true });
@@ -28,8 +26,7 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
     }
     it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
   });
-  if (dice(Math.round(x * 10), Math.round(z * 10), storey) < LEAFLESS) return;
-  const leaf = leafPlace(plan, door, place);
+  const leaf = leafPlace(plan, door);
   if (!leaf) return;
   const { hinge, side } = leaf;
   const turn = hinge < 0 ? 180 - AJAR : AJAR;

@@ -1,4 +1,6 @@
-import { type Matrix4, Vector3 } from "three";
+import { Vector3 } from "three";
+import { dice } from "../noise.ts";
+import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { TRACES } from "./furniture/marks.ts";
 import { type Plan, roomAt } from "./Plan.ts";
@@ -18,8 +20,10 @@ const PLACES: readonly LeafPlace[] = [
   { hinge: 1, side: 1 },
   { hinge: -1, side: -1 },
 ];
-/** Metres from the wall that a leaf at rest needs. */
+/** Metres from the wall that stay free before a leaf. */
 const DEPTH = 0.9;
+/** Share of the openings that have lost their leaf. */
+const LEAFLESS = 0.5;
 
 /** Metres from the middle of a piece to its farthest side; marks lie flat behind a leaf. */
 function reachOf(kind: string): number {
@@ -28,11 +32,10 @@ function reachOf(kind: string): number {
   return Math.max(width, depth) / 2;
 }
 
-/**
- * Where an open leaf can rest at the wall beside its door, in nobody's way. Undefined where something stands or hangs
- * everywhere. `place`: from the door's own space, which looks along z, to the world's.
- */
-export function leafPlace(plan: Plan, door: Door, place: Matrix4): LeafPlace | undefined {
+/** Where a door's open leaf rests at the wall, in nobody's way. Undefined if it is lost, or something stands or hangs everywhere. */
+export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
+  if (dice(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS) return undefined;
+  const place = doorPlace(plan, door);
   const { storey, width } = door;
   const face = plan.wallThickness / 2;
   const inverse = place.clone().invert();

@@ -1,4 +1,4 @@
-import { DoubleSide, Ray, Vector3 } from "three";
+import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { treeOf } from "../gltf/treeOf.ts";
 import type { Plan, Room } from "./Plan.ts";
@@ -14,7 +14,6 @@ const INSIDE = -0.5;
 const PAST = 0.2;
 const PART = 4.5;
 const RAYS = 1000;
-const STRIDE = 0.4;
 const FARTHEST = 90;
 
 const grown = ([x0, y0, z0, x1, y1, z1]: Space, by: number): Space => [x0 - by, y0 - by, z0 - by, x1 + by, y1 + by, z1 + by];
@@ -57,7 +56,11 @@ const pick = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
 /** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
 export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
   const tree = treeOf(walls);
-  const rooms = plan.rooms.map((room) => ({ name: room.name, space: spaceOf(room, plan), reached: grown(spaceOf(room, plan), PAST) }));
+  const rooms = plan.rooms.map((room) => {
+    const space = spaceOf(room, plan);
+    const [x0, y0, z0, x1, y1, z1] = grown(space, PAST);
+    return { name: room.name, space, reached: new Box3(new Vector3(x0, y0, z0), new Vector3(x1, y1, z1)) };
+  });
   const openings = openingsOf(plan);
   const ray = new Ray();
   const point = new Vector3();
@@ -65,9 +68,8 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
   /** Adds the rooms that the ray passes before it meets a wall. */
   const look = (seen: Set<string>): void => {
     const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
-    for (let far = 0; far < end; far += STRIDE) {
-      ray.at(far, point);
-      for (const { name, reached } of rooms) if (!seen.has(name) && holds(reached, point)) seen.add(name);
+    for (const { name, reached } of rooms) {
+      if (!seen.has(name) && (ray.intersectBox(reached, point)?.distanceTo(ray.origin) ?? Infinity) < end) seen.add(name);
     }
   };
   const lookThrough = (opening: Space, from: Space, firstSeed: number, seen: Set<string>): void => {

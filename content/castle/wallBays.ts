@@ -1,7 +1,10 @@
+import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
+import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
+import { leafPlace } from "./leafPlace.ts";
 import { archFrame } from "./openings.ts";
 import type { Plan } from "./Plan.ts";
 import { stairArea } from "./Solids.ts";
@@ -29,6 +32,13 @@ export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: P
     return along < wide / 2 + HALF + SPACE && away > -1 && away < deep / 2 + DEEP + 0.05;
   };
   const doors = plan.doors.some((door) => door.storey === storey && isNear(door.at, door.width + 0.6, 0.6));
+  const leaves = plan.doors.some((door) => {
+    const leaf = door.storey === storey && leafPlace(plan, door);
+    if (!leaf) return false;
+    const middle = new Vector3(leaf.hinge * door.width, 0, leaf.side * (plan.wallThickness / 2)).applyMatrix4(doorPlace(plan, door));
+    const [along, away] = distance([middle.x, middle.z]);
+    return along < door.width / 2 + HALF + SPACE && Math.abs(away) < DEEP;
+  });
   const hideouts = plan.hidePoints.some((point) => point.storey === storey && isNear(point.at, 2, 2));
   const furniture = plan.furniture.some(({ kind, storey: own, at, turn }) => {
     if (own !== storey) return false;
@@ -38,7 +48,7 @@ export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: P
     return isAcross ? isNear(at, size[2], size[0]) : isNear(at, size[0], size[2]);
   });
   const stairs = plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => x > x0 - 0.5 && x < x1 + 0.5 && z > z0 - 0.5 && z < z1 + 0.5);
-  return !doors && !hideouts && !furniture && !stairs;
+  return !doors && !leaves && !hideouts && !furniture && !stairs;
 }
 
 /** Half of an eight-sided shaft before a wall, from one height to another; the mesh' matrix stands at the wall, seen from -z. */

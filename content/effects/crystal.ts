@@ -1,12 +1,13 @@
 import type { Material, Node } from "@gltf-transform/core";
 import { Color } from "three";
+import { addAirLights } from "../gltf/addAirLights.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { fluted } from "../gltf/fluted.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
 import { dice } from "../noise.ts";
-import { beam, ring } from "./glowShapes.ts";
+import { disc } from "./glowShapes.ts";
 
 const FOLDER = "public/scene/Conventional";
 const BRONZE = "#7a5c40";
@@ -71,11 +72,12 @@ const lampOf = (colour: string, intensity: number) => ({ light: { kind: "point",
 
 /** What a full machine shows from afar: its basin shines, up to the ceiling. */
 function lightUp(file: ModelFile, parent: Node, colour: string): void {
-  const dim = dimmed(colour, 0.4);
   const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
-  const glow = file.lightMaterial("glow");
-  file.mesh(file.node("water", lit), ring(dim, 0, 0.46, 0.6), glow);
-  file.mesh(file.node("beam", lit), beam(dim, 0.4, 3, 0.6), glow);
+  file.mesh(file.node("water", lit), disc(dimmed(colour, 0.5), 0.5), file.lightMaterial("glow"));
+  addAirLights(file, file.node("beam", lit), [
+    { from: [0, -0.1, 0], to: [0, 3.2, 0], radius: 0.55, colour: dimmed(colour, 0.5) },
+    { from: [0, 0.2, 0], radius: 1.2, colour: dimmed(colour, 0.3), behind: true },
+  ]);
   file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 3.6));
 }
 

@@ -4,29 +4,37 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 
 /** Shapes of light. They fade to black, which adds nothing to the picture. */
 
+/** Where a ring's light stands: shares of the way in or out from its brightest line. Light that fades evenly would end in an edge. */
+const FADE = [
+  [1, 0],
+  [0.65, 0.1],
+  [0.3, 0.42],
+] as const;
+/** Metres: narrower ones are lines, and need no fading. */
+const LINE = 0.12;
+
 /** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
-export function ring(colour: string | number, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
+export function ring(colour: string, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
   const SIDES = 48;
-  const radii = [inner, inner + (outer - inner) * bright, outer];
+  const middle = inner + (outer - inner) * bright;
+  const fade = outer - inner < LINE ? FADE.slice(0, 1) : FADE;
+  const rows = [
+    ...fade.map(([share, light]) => [middle + (outer - middle) * share, light] as const),
+    [middle, 1] as const,
+    ...fade.map(([share, light]) => [middle + (inner - middle) * share, light] as const).toReversed(),
+  ];
   const first = mesh.vertexCount;
-  radii.forEach((radius, i) => {
-    mesh.colour(i === 1 || (i === 0 && inner === 0) ? colour : 0);
+  for (const [radius, light] of rows) {
+    mesh.colour(dimmed(colour, light));
     for (let side = 0; side <= SIDES; side += 1) {
       const angle = (side / SIDES) * Math.PI * 2;
       mesh.vertex([Math.sin(angle) * radius, 0, Math.cos(angle) * radius], [0, 1, 0]);
     }
-  });
-  for (let i = 0; i < 2; i += 1) {
-    for (let side = 0; side < SIDES; side += 1) {
-      const a = first + i * (SIDES + 1) + side;
-      const b = a + SIDES + 1;
-      mesh.triangle(a, b, b + 1).triangle(a, b + 1, a + 1);
-    }
   }
-  return mesh;
+  return mesh.lattice(first, rows.length, SIDES + 1);
 }
 
-/** Lies flat; brightest in its middle. Light that fades evenly would end in an edge. */
+/** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
   const [SIDES, STEPS] = [24, 5];
   const first = mesh.vertexCount;

@@ -14,7 +14,7 @@ function shine(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
 }
 
 /** Plates that overlap like scales round the upright axis, from below up: each flares over the one beneath. */
-function lames(mesh: CastleMesh, from: number, to: number, count: number, [low, high]: readonly [number, number], sides = 8): void {
+function lames(mesh: CastleMesh, from: number, to: number, count: number, [low, high]: readonly [number, number], sides = 7): void {
   const tall = (to - from) / count;
   for (let i = 0; i < count; i += 1) {
     const radius = low + ((high - low) * i) / count;
