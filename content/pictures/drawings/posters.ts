@@ -85,20 +85,23 @@ function table(brush: Brush): void {
   ] as const)
     brush.symbol(symbol, "goldCloth", x, y, 130);
   brush.glow(900, 360, 760, "#8a5cff", 0.22, 0.6);
-  for (const [x, y] of [
-    [330, 70],
-    [1480, 690],
-  ]) {
-    brush.glow(x, y, 330, "#ffae52", 0.45);
-    brush.piece("bone", disc(x, y, 22), { outline: [DARK, 2], shadow: 8 });
-    brush.piece("fire", disc(x, y, 9));
-    brush.glow(x, y, 40, "#fff0c0", 0.9);
-  }
   const shade = context.createRadialGradient(900, 375, 300, 900, 375, 1050);
   shade.addColorStop(0, "rgba(4, 2, 10, 0)");
   shade.addColorStop(1, "rgba(4, 2, 10, 0.85)");
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
+  // Only on the right: the way back and the count of rounds lie on the left.
+  for (const [x, y] of [
+    [1482, 92],
+    [1470, 672],
+  ]) {
+    brush.glow(x, y, 340, "#ff9a3c", 0.5);
+    brush.piece("gold", disc(x, y, 33), { outline: [DARK, 2], shadow: 12 });
+    brush.piece("bone", disc(x, y, 20), { outline: [DARK, 1.5], shadow: 4 });
+    brush.glow(x, y, 60, "#ffb055", 0.5);
+    flame(brush, x, y - 12, 21);
+    brush.glow(x, y - 10, 34, "#ffd488", 0.45);
+  }
 }
 
 /** A single candle, and what its light reaches of the title. */
