@@ -25,7 +25,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
       child: [
         {
           type: "Image",
-          props: { ...dialogFloor, y: 129, width: 845, height: 484, centerX: 0 },
+          props: { ...dialogFloor, y: 129, width: 845, height: 500, centerX: 0 },
           child: [
             {
               type: "Label",
