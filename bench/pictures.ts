@@ -30,7 +30,7 @@ const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a 
 
 /** What a picture of a match costs. */
 export async function run(): Promise<Figure[]> {
-  const count = (opened: Page) => opened.addInitScript({ path: "scripts/countGraphics.js" });
+  const count = (opened: Page) => opened.addInitScript({ path: "scripts/countDrawing.js" });
   const page = await openExhibit("match/live", MATCH, { width: 667, height: 375 }, count);
   await page.evaluate("void (graphics.idle = true)");
   const client = await page.context().newCDPSession(page);

@@ -31,7 +31,7 @@ export async function run(): Promise<Figure[]> {
     url: server.url,
     save: saveOf(),
     async prepare(page) {
-      await page.addInitScript({ path: "scripts/countGraphics.js" });
+      await page.addInitScript({ path: "scripts/countTextures.js" });
       network = await countBytes(page);
     },
   });

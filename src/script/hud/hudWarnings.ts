@@ -1,3 +1,4 @@
+import { fetchPicture } from "../../core/fetchPicture.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { BTDataKey } from "../../framework/tree/BTDataKey.ts";
@@ -15,6 +16,8 @@ export function hudWarnings(hud: Hud, heart: Heartbeat) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
   const hideTip = () => (imgTips.visible = false);
+  // They flash up at once, with a network or without.
+  for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
     timer.clear(hud, hideTip);
     imgTips.visible = show;

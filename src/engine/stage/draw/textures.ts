@@ -1,5 +1,4 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
-import { reportError } from "../../base/reportError.ts";
 import { type PictureFrame, pictures } from "../pictures.ts";
 
 const sources = new Map<ImageBitmap, ImageSource>();
@@ -31,6 +30,12 @@ function makePlaceholder(path: string): Texture {
   context.strokeStyle = "rgb(160 170 190 / 40%)";
   context.strokeRect(0.5, 0.5, canvas.width - 1, canvas.height - 1);
   return Texture.from(canvas);
+}
+
+function placeholder(path: string): Texture {
+  let texture = placeholders.get(path);
+  if (!texture) placeholders.set(path, (texture = makePlaceholder(path)));
+  return texture;
 }
 
 /** A copy without colours. */
@@ -76,7 +81,7 @@ export const textures = {
     const frame = pictures.frame(path);
     if (!frame) {
       pictures.onMissing(path);
-      return this.showMissing ? this.placeholder(path) : undefined;
+      return this.showMissing ? placeholder(path) : undefined;
     }
     const { image, x, y, width, height } = frame;
     texture = new Texture({ source: sourceOf(image), frame: new Rectangle(x, y, width, height) });
@@ -100,16 +105,5 @@ export const textures = {
       if (pictures.frame(path)) return this.get(path)?.source;
     }
     return undefined;
-  },
-
-  /** Reported once. */
-  placeholder(path: string): Texture {
-    let texture = placeholders.get(path);
-    if (!texture) {
-      reportError("pictures", `${path} isn't loaded`);
-      texture = makePlaceholder(path);
-      placeholders.set(path, texture);
-    }
-    return texture;
   },
 };
