@@ -40,15 +40,17 @@ test("rooms and what stands in them are drawn only from where they can be seen",
   expect(seen(-20)).toBe("west east chair chest door");
 });
 
-test("what lies behind the camera isn't drawn", () => {
-  expect(house(board("chair", [6, 0, 1, 7, 1, 3]))(5, -1)).toBe("west east");
+test("what lies behind the camera isn't drawn, rooms neither", () => {
+  const seen = house(board("chair", [6, 0, 1, 7, 1, 3]));
+  expect(seen(5, -1)).toBe("west east");
+  expect(seen(5)).toBe("east chair");
 });
 
 test("a figure that shows through walls is drawn behind them, but not its ordinary look", () => {
   const ghost = new Material3D("none", [{ depthTest: "greater" }, {}]);
   const seen = house(board("ghost", [6, 0, 1, 7, 1, 3], ghost));
   expect(seen(0.1)).toBe("west ghost");
-  expect(seen(4.1)).toBe("west east ghost ghost");
+  expect(seen(4.1)).toBe("east ghost ghost");
 });
 
 test("what moves is drawn in its new place, with all that it carries", () => {

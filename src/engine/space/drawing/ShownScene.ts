@@ -75,7 +75,7 @@ export class ShownScene {
 
   private addPart(renderer: MeshRenderer, part: Mesh, count: number, shown: Object3D[]): void {
     const isRoom = renderer.seenFrom.length > 0;
-    if (!part.layers.isEnabled(0) || (isRoom && !this.sight.isOpen(renderer))) return;
+    if (!part.layers.isEnabled(0) || (isRoom && !this.sight.showsRoom(renderer))) return;
     const place = placeOf(part);
     if (!this.sight.isInView(place)) return;
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);

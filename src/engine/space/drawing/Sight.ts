@@ -54,9 +54,9 @@ export class Sight {
     return this.view.intersectsSphere(thing);
   }
 
-  /** Whether the camera can look into the room with this body. */
-  isOpen(room: MeshRenderer): boolean {
-    return this.openRooms.size === 0 || this.openRooms.has(room);
+  /** Whether the camera looks at the room with this body, or through a door into it. */
+  showsRoom(room: MeshRenderer): boolean {
+    return (this.openRooms.size === 0 || this.openRooms.has(room)) && this.view.intersectsBox(boxOf(room));
   }
 
   /** Whether it stands in rooms only that the camera can't look into. */
