@@ -4,6 +4,7 @@ import { timer } from "../time/timer.ts";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { Component3D } from "./Component3D.ts";
 import type { HeadTurn } from "./HeadTurn.ts";
+import { movedNodes } from "./movedNodes.ts";
 import type { Node3D } from "./Node3D.ts";
 
 /** A clip that is heard in the pose, and its share when the present fade began. */
@@ -97,6 +98,7 @@ export class Animator3D extends Component3D {
     if (!this.isLate) return;
     this.isLate = false;
     this.mixer.update(0);
+    movedNodes.add(this.node.object);
   }
 
   /** As `pose`, for the picture that is drawn next. */

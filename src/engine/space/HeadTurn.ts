@@ -1,4 +1,5 @@
 import { Quaternion, Vector3 } from "three";
+import { movedNodes } from "./movedNodes.ts";
 import type { Node3D } from "./Node3D.ts";
 
 const UP = new Vector3(0, 1, 0);
@@ -23,7 +24,7 @@ export class HeadTurn {
     this.bones.forEach(({ object }, i) => {
       this.poses[i].copy(object.quaternion);
       object.quaternion.multiply(turn.setFromAxisAngle(UP, angle * SHARES[i]));
-      object.matrixWorldNeedsUpdate = true;
+      movedNodes.add(object);
     });
     this.isTurned = true;
   }
@@ -32,7 +33,7 @@ export class HeadTurn {
     if (!this.isTurned) return;
     this.bones.forEach(({ object }, i) => {
       object.quaternion.copy(this.poses[i]);
-      object.matrixWorldNeedsUpdate = true;
+      movedNodes.add(object);
     });
     this.isTurned = false;
   }

@@ -2,6 +2,7 @@ import { Object3D } from "three";
 import { reportError } from "../base/reportError.ts";
 import { Collider3D } from "./Collider3D.ts";
 import type { Component3D } from "./Component3D.ts";
+import { movedNodes } from "./movedNodes.ts";
 import type { Scene3D } from "./Scene3D.ts";
 import { Transform } from "./Transform.ts";
 
@@ -82,7 +83,7 @@ export class Node3D {
     child.leaveParent();
     this.below.splice(index, 0, child);
     this.object.add(child.object);
-    child.object.matrixWorldNeedsUpdate = true;
+    movedNodes.add(child.object);
     child.above = this;
     if (child.collides) this.markColliders();
     child.refreshScene();
@@ -202,7 +203,7 @@ export class Node3D {
   }
 
   private moved(): void {
-    this.object.matrixWorldNeedsUpdate = true;
+    movedNodes.add(this.object);
     if (!this.collides || !this.shownIn) return;
     for (const component of this.components) if (component instanceof Collider3D) component.moved();
     for (const child of this.below) child.moved();

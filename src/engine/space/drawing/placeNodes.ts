@@ -1,4 +1,5 @@
 import { type Object3D, SkinnedMesh } from "three";
+import { movedNodes } from "../movedNodes.ts";
 
 /**
  * Works out where nodes stand in the world, as the library would, but only of those that have moved since the last
@@ -6,6 +7,7 @@ import { type Object3D, SkinnedMesh } from "three";
  */
 export function placeNodes(object: Object3D, isCarried = false): void {
   const hasMoved = isCarried || object.matrixWorldNeedsUpdate;
+  if (!movedNodes.takeBelow(object) && !hasMoved) return;
   if (hasMoved) {
     object.matrix.compose(object.position, object.quaternion, object.scale);
     if (object.parent) object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);
