@@ -27,7 +27,7 @@ import { RoleScene } from "./models/RoleScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
-const thistime = 1300;
+const CAMERA_TIME = 1300;
 /** ms that boards need to come and go. */
 const BOARDS = 170;
 /** Pixels from the edge of a stage of the usual width to the first character's board. */
@@ -126,7 +126,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   /** While the details are open, another character may be picked instead. */
   private onSelSkin(board: number): void {
-    if (runningClock.now() - this.lastTime < thistime) return;
+    if (runningClock.now() - this.lastTime < CAMERA_TIME) return;
     this.chosen = this.choices[board];
     this.backTouchArea.visible = true;
     this.scene?.approach(board);
@@ -163,7 +163,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private backToOverview(): void {
     playBackSound();
     const now = runningClock.now();
-    if (now - this.lastTime < thistime) return;
+    if (now - this.lastTime < CAMERA_TIME) return;
     this.lastTime = now;
     this.backTouchArea.visible = false;
     this.scene?.rest();

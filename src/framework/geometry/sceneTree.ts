@@ -69,14 +69,14 @@ export const sceneTree = {
     } else for (const child of node.children) sceneTree.addMeshCollision(child);
   },
 
-  setRecieveShadow(node: Node3D, flag: boolean): void {
-    if (node instanceof MeshNode3D) node.renderer.receiveShadow = flag;
-    for (const child of node.children) sceneTree.setRecieveShadow(child, flag);
+  setRecieveShadow(node: Node3D, on: boolean): void {
+    if (node instanceof MeshNode3D) node.renderer.receiveShadow = on;
+    for (const child of node.children) sceneTree.setRecieveShadow(child, on);
   },
 
-  setCastShadow(node: Node3D, flag: boolean): void {
-    if (node instanceof MeshNode3D) node.renderer.castShadow = flag;
-    for (const child of node.children) sceneTree.setCastShadow(child, flag);
+  setCastShadow(node: Node3D, on: boolean): void {
+    if (node instanceof MeshNode3D) node.renderer.castShadow = on;
+    for (const child of node.children) sceneTree.setCastShadow(child, on);
   },
 
   /** Where a node is seen on the stage; `w` is above 0 when it lies in front of the camera. */

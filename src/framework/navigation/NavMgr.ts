@@ -31,8 +31,8 @@ export class NavMgr {
     return this.patrol !== undefined;
   }
 
-  loadNavMesh(key: string, address: string, flag = true): void {
-    this.onNavLoaded(key, address, flag);
+  loadNavMesh(key: string, address: string, _flag = true): void {
+    this.onNavLoaded(key, address);
   }
 
   /** The file must have been loaded. A mesh that comes again under the same key replaces the old one. */
