@@ -7,7 +7,10 @@ import { serveSources } from "../scripts/serveSources.ts";
 import { enter } from "../tests/journeys/enter.ts";
 import { saveOf } from "../tests/journeys/saveOf.ts";
 
-const PLACES = ["TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "SignView", "DrawMainView", "DrawStartView", "HeadIconView", "NickNameView"];
+const PLACES = [
+  "TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "SignView", "DrawMainView", "DrawStartView", "HeadIconView", "NickNameView",
+  "RoleDataView", "GetRewardView",
+];
 const VISITS = 3;
 const SLOWER = 4;
 /** ms that the player looks round in the lobby first. */
@@ -24,11 +27,16 @@ const HANDS = `(async () => {
   const { ticks } = await import("/src/engine/time/ticks.ts");
   const { ScreenTable } = await import("/src/core/ScreenTable.ts");
   const { fetchPlace, openPlace } = await import("/src/world/openPlace.ts");
+  const { playable } = await import("/src/script/characters/playable.ts");
+  const data = { RoleDataView: { rolecfg: playable.hiders()[0] }, GetRewardView: { arr: [{ id: 1, num: 100 }, { id: 50, num: 1 }] } };
+  const gl = document.querySelector("canvas").getContext("webgl2");
+  /** Software draws more slowly than the page asks for it, and would hold up what comes next. */
+  const catchUp = () => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   const draw = async (pictures) => { for (let i = 0; i < pictures; i++) { await ticks.step(); ticks.draw(); } };
   ticks.stop();
   window.lobby = {
-    async prepare(place) { await fetchPlace(ScreenTable[place]); await draw(${SHINE}); },
-    async open(place) { await openPlace(ScreenTable[place]); await draw(1); },
+    async prepare(place) { await fetchPlace(ScreenTable[place]); await draw(${SHINE}); catchUp(); },
+    async open(place) { await openPlace(ScreenTable[place], data[place]); await draw(1); },
     async close(place) { UIMgr.closeUI(ScreenTable[place]); await draw(30); },
   };
 })()`;
@@ -68,5 +76,7 @@ export async function run(): Promise<Figure[]> {
   stop();
   // The best of each: other programs only make it slower.
   const times = PLACES.map((_, i) => SLOWER * Math.min(...visits.map((visited) => visited[i])));
-  return [{ name: "the slowest place of the lobby opens for the first time, processor slowed four times", value: Math.max(...times), unit: "ms", aim: "under 100" }];
+  const slowest = Math.max(...times);
+  const place = PLACES[times.indexOf(slowest)];
+  return [{ name: `the slowest place of the lobby, ${place}, opens for the first time, processor slowed four times`, value: slowest, unit: "ms", aim: "under 100" }];
 }

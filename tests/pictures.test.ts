@@ -11,7 +11,7 @@ type Row = Record<string, string | string[] | number>;
 const read = <T>(file: string): T => JSON.parse(readFileSync(file, "utf8")) as T;
 
 const sizes = read<Record<string, [number, number]>>("public/res/pictures.json");
-const frames = new Map(Object.values(AtlasPath).flatMap((path) => Object.entries(read<Atlas>(`public/${path}`).frames)));
+const frames = new Map(Object.values(AtlasPath).flatMap((path) => read<Atlas>(`public/${path}`).pages.flatMap(({ frames }) => Object.entries(frames))));
 const isThere = (path: string): boolean => frames.has(path) || existsSync(`public/${path}`);
 
 /** Fields of tables that name pictures, by the folder in which the screens look for them. */

@@ -37,7 +37,7 @@ export const playInNode = {
     const manifest = loader.get<Record<string, [number, number]>>("res/pictures.json")!;
     pictures.setManifest(manifest);
     for (const url of Object.keys(manifest)) loader.put(url, "image", {});
-    for (const url of Object.values(AtlasPath)) loader.put(url, "atlas", { frames: {} });
+    for (const url of Object.values(AtlasPath)) loader.put(url, "atlas", { pages: [] });
     UIManager.initMaskBox();
   },
 

@@ -12,6 +12,43 @@ interface Member {
 const WIDEST = 4096;
 /** Keeps neighbours out of each other's soft edges. */
 const MARGIN = 2;
+/** Pixels that a page holds, if no picture is larger. */
+const PAGE = 2 ** 18;
+/** Topics with fewer pixels share their pages. */
+const SMALL_TOPIC = PAGE / 8;
+
+/** Where something stands: on its page, or a page in the image. */
+interface Box {
+  w: number;
+  h: number;
+  x: number;
+  y: number;
+}
+
+interface Cell extends Member, Box {}
+
+/** The screen, or part of it, that a picture belongs to: the first word of its name. */
+const topicOf = ({ path }: Member): string => /\/([a-z]*)/i.exec(path)![1];
+
+const pixelsOf = (boxes: readonly Box[]): number => boxes.reduce((sum, { w, h }) => sum + w * h, 0);
+
+function cutIntoPages(cells: readonly Cell[]): Cell[][] {
+  const pages: Cell[][] = [];
+  for (const cell of cells) {
+    const last = pages.at(-1);
+    if (last && pixelsOf([...last, cell]) <= PAGE) last.push(cell);
+    else pages.push([cell]);
+  }
+  return pages;
+}
+
+/** Pictures that are seen together share a page: the graphics card gets only pages that are needed. */
+function sortIntoPages(members: readonly Member[]): Cell[][] {
+  const cells = members.map((member) => ({ ...member, w: member.canvas.width + MARGIN * 2, h: member.canvas.height + MARGIN * 2, x: 0, y: 0 }));
+  const topics = [...new Set(cells.map(topicOf))].map((topic) => cells.filter((cell) => topicOf(cell) === topic));
+  const isSmall = (topic: Cell[]) => pixelsOf(topic) < SMALL_TOPIC;
+  return [...topics.filter((topic) => !isSmall(topic)), topics.filter(isSmall).flat()].flatMap(cutIntoPages);
+}
 
 /** Repeats the picture's border around it, so that its edge stays sharp when it is drawn larger. */
 function place(context: SKRSContext2D, canvas: Canvas, x: number, y: number): void {
@@ -24,29 +61,25 @@ function place(context: SKRSContext2D, canvas: Canvas, x: number, y: number): vo
 }
 
 export async function writeAtlas(name: string, members: readonly Member[]): Promise<void> {
-  const boxes = members.map(({ path, canvas }) => ({
-    path,
-    canvas,
-    w: canvas.width + MARGIN * 2,
-    h: canvas.height + MARGIN * 2,
-    x: 0,
-    y: 0,
-  }));
-  const sheetSize = potpack(boxes);
+  const pages = sortIntoPages(members).map((cells) => {
+    const { w, h } = potpack(cells);
+    return { cells, w, h, x: 0, y: 0 };
+  });
+  const sheetSize = potpack(pages);
   if (Math.max(sheetSize.w, sheetSize.h) > WIDEST) throw new Error(`The pictures of ${name} don't fit into one image.`);
   const sheet = createCanvas(sheetSize.w, sheetSize.h);
   const context = sheet.getContext("2d");
-  const frames: Record<string, number[]> = {};
-  for (const { path, canvas, x, y } of boxes) {
-    place(context, canvas, x + MARGIN, y + MARGIN);
-    frames[path] = [x + MARGIN, y + MARGIN, canvas.width, canvas.height];
-  }
+  for (const page of pages) for (const { canvas, x, y } of page.cells) place(context, canvas, page.x + x + MARGIN, page.y + y + MARGIN);
   const folder = fileURLToPath(new URL("../../../public/res/atlas/", import.meta.url));
   await mkdir(folder, { recursive: true });
   const bytes = sheet.toBuffer("image/webp", 90);
   await writeFile(`${folder}${name}.webp`, bytes);
-  const entries = Object.entries(frames).toSorted(([a], [b]) => a.localeCompare(b));
-  const lines = entries.map(([path, frame]) => `    ${JSON.stringify(path)}: ${JSON.stringify(frame)}`);
-  await writeFile(`${folder}${name}.atlas`, `{\n  "image": "res/atlas/${name}.webp",\n  "frames": {\n${lines.join(",\n")}\n  }\n}\n`);
+  await writeFile(`${folder}${name}.atlas`, `{\n  "image": "res/atlas/${name}.webp",\n  "pages": [\n${pages.map(describe).join(",\n")}\n  ]\n}\n`);
   console.log(`${name}: ${members.length} pictures, ${sheet.width} × ${sheet.height}, ${Math.round(bytes.length / 1024)} kB`);
+}
+
+/** A page as text, a picture a line. */
+function describe({ cells, x, y, w, h }: Box & { cells: readonly Cell[] }): string {
+  const frames = cells.map((cell) => `        ${JSON.stringify(cell.path)}: ${JSON.stringify([cell.x + MARGIN, cell.y + MARGIN, cell.canvas.width, cell.canvas.height])}`);
+  return `    {\n      "box": ${JSON.stringify([x, y, w, h])},\n      "frames": {\n${frames.join(",\n")}\n      }\n    }`;
 }

@@ -5,6 +5,9 @@ export interface PictureSize {
   height: number;
 }
 
+/** x, y, width, height in pixels. */
+type Box = readonly [number, number, number, number];
+
 /** Part of an image that holds several pictures. */
 export interface PictureFrame extends PictureSize {
   image: ImageBitmap;
@@ -12,11 +15,18 @@ export interface PictureFrame extends PictureSize {
   y: number;
 }
 
+/** Pictures that are seen together: only the pages in sight take room on the graphics card. */
+export interface AtlasPage {
+  /** Where it stands in the atlas's image. */
+  box: Box;
+  /** Where each picture stands on the page, by its address. */
+  frames: Record<string, Box>;
+}
+
 export interface Atlas {
   /** Address of the image. */
   image: string;
-  /** By the picture's address: x, y, width, height. */
-  frames: Record<string, readonly [number, number, number, number]>;
+  pages: readonly AtlasPage[];
 }
 
 const NONE: PictureSize = { width: 0, height: 0 };
@@ -59,8 +69,8 @@ export const pictures = {
     put(path, { image, x: 0, y: 0, width: image.width, height: image.height });
   },
 
-  addAtlas(atlas: Atlas, image: ImageBitmap): void {
-    for (const [path, [x, y, width, height]] of Object.entries(atlas.frames)) put(path, { image, x, y, width, height });
+  addPage({ frames }: AtlasPage, image: ImageBitmap): void {
+    for (const [path, [x, y, width, height]] of Object.entries(frames)) put(path, { image, x, y, width, height });
   },
 
   /** Undefined while it isn't loaded. */

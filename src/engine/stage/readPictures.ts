@@ -8,6 +8,11 @@ async function decode(bytes: ArrayBuffer): Promise<ImageBitmap | undefined> {
   return CAN_DRAW ? createImageBitmap(new Blob([bytes])) : undefined;
 }
 
+async function cutPages({ pages }: Atlas, image: ImageBitmap): Promise<void> {
+  for (const page of pages) pictures.addPage(page, await createImageBitmap(image, ...page.box));
+  image.close();
+}
+
 /** Lets the loader fetch pictures and atlases. */
 export function readPictures(): void {
   loader.setReader("image", {
@@ -22,11 +27,11 @@ export function readPictures(): void {
       const atlas = JSON.parse(new TextDecoder().decode(bytes)) as Atlas;
       if (!CAN_DRAW) return atlas;
       const image = await decode(await loader.source(loader.formatUrl(atlas.image), onShare));
-      if (image) pictures.addAtlas(atlas, image);
+      if (image) await cutPages(atlas, image);
       return atlas;
     },
     release(atlas) {
-      for (const path of Object.keys((atlas as Atlas).frames)) pictures.release(path);
+      for (const { frames } of (atlas as Atlas).pages) Object.keys(frames).forEach(pictures.release);
     },
   });
 }

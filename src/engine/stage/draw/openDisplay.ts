@@ -81,7 +81,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
     NodeDrawing.of(stage).update();
     root.scale.set(canvas.height / stage.height);
     const soon = textures.takeSoon();
-    if (soon && pictureRoom.isFor(soon, renderer)) renderer.texture.initSource(soon);
+    if (soon && pictureRoom.makeFor(soon, renderer)) renderer.texture.initSource(soon);
     goOnRehearsing();
     Ticker.system.update();
     renderer.render(root);

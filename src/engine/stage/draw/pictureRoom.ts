@@ -7,25 +7,29 @@ const UNSEEN = 1000;
 
 const bytesOf = ({ pixelWidth, pixelHeight }: TextureSource) => pixelWidth * pixelHeight * 4;
 
-const heldBy = ({ texture }: WebGLRenderer) => texture.managedTextures.filter((source) => source instanceof ImageSource);
-const sum = (sources: readonly TextureSource[]) => sources.reduce((total, source) => total + bytesOf(source), 0);
+/** Frees what has been unseen for longest, until so many bytes are free. */
+function free(bytes: number, { texture, gc }: WebGLRenderer): boolean {
+  const held = texture.managedTextures.filter((source) => source instanceof ImageSource);
+  let excess = held.reduce((sum, source) => sum + bytesOf(source), bytes - MOST);
+  if (excess <= 0) return true;
+  for (const source of held.toSorted((a, b) => a._gcLastUsed - b._gcLastUsed)) {
+    if (gc.now - source._gcLastUsed < UNSEEN) return false;
+    excess -= bytesOf(source);
+    source.unload();
+    if (excess <= 0) return true;
+  }
+  return false;
+}
 
 /** How much of the graphics card pictures take. */
 export const pictureRoom = {
-  /** Whether one more fits in that isn't seen yet. */
-  isFor(source: TextureSource, renderer: WebGLRenderer): boolean {
-    return sum(heldBy(renderer)) + bytesOf(source) <= MOST;
+  /** Whether the card holds this one or has room for it, after others had to go. */
+  makeFor(source: TextureSource, renderer: WebGLRenderer): boolean {
+    return renderer.texture.managedTextures.includes(source) || free(bytesOf(source), renderer);
   },
 
-  /** Frees what has been unseen for longest, until the others fit in. */
+  /** For pictures that came because they were seen. */
   keep(renderer: WebGLRenderer): void {
-    const held = heldBy(renderer);
-    let excess = sum(held) - MOST;
-    if (excess <= 0) return;
-    for (const source of held.toSorted((a, b) => a._gcLastUsed - b._gcLastUsed)) {
-      if (excess <= 0 || renderer.gc.now - source._gcLastUsed < UNSEEN) return;
-      excess -= bytesOf(source);
-      source.unload();
-    }
+    free(0, renderer);
   },
 };

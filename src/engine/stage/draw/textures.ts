@@ -67,8 +67,12 @@ pictures.watch((path) => {
   }
 });
 
-const soon = new Set<string>();
-pictures.onSoon = (path) => void soon.add(path);
+/** Images, each with one of its pictures. */
+const soon = new Map<ImageBitmap, string>();
+pictures.onSoon = (path) => {
+  const frame = pictures.frame(path);
+  if (frame) soon.set(frame.image, path);
+};
 
 /** The pictures as the graphics card has them. */
 export const textures = {
@@ -100,9 +104,9 @@ export const textures = {
 
   /** One that will be drawn soon. The card gets it ahead of time: a large picture would hold up its screen's first frame. */
   takeSoon(): TextureSource | undefined {
-    for (const path of soon) {
-      soon.delete(path);
-      if (pictures.frame(path)) return this.get(path)?.source;
+    for (const [image, path] of soon) {
+      soon.delete(image);
+      if (pictures.frame(path)?.image === image) return sourceOf(image);
     }
     return undefined;
   },
