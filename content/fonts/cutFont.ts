@@ -3,10 +3,11 @@
  * Run `tsx content/fonts/cutFont.ts <folder>` after texts have changed; the folder holds the full
  * Noto Sans SC as NotoSansSC_500Medium.ttf and NotoSansSC_700Bold.ttf.
  */
-import { readFile, readdir, writeFile } from "node:fs/promises";
+import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import subsetFont from "subset-font";
+import { charactersIn } from "./charactersIn.ts";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const weights = { "castle-regular.woff2": "NotoSansSC_500Medium.ttf", "castle-bold.woff2": "NotoSansSC_700Bold.ttf" };
@@ -14,16 +15,9 @@ const weights = { "castle-regular.woff2": "NotoSansSC_500Medium.ttf", "castle-bo
 /** Letters, digits and signs that names and numbers may hold, whatever the texts say today. */
 const always = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join("") + "，。！？、：；“”‘’（）《》【】…—·～￥％×÷＋－＝／０１２３４５６７８９";
 
-async function textsIn(folder: string): Promise<string> {
-  const files = await readdir(join(root, folder), { recursive: true });
-  const texts = files.filter((file) => /\.(ts|json|html)$/.test(file) && !/navMesh|\.test\.ts$/.test(file));
-  return (await Promise.all(texts.map((file) => readFile(join(root, folder, file), "utf8")))).join("");
-}
-
 const source = process.argv[2];
 if (!source) throw new Error("Say where the full font lies.");
-const texts = always + (await textsIn("src")) + (await textsIn("cfg")) + (await textsIn("server")) + (await textsIn("content/pictures"));
-const characters = [...new Set(texts)].toSorted().join("");
+const characters = [...new Set(always + (await charactersIn("src", "cfg", "server", "content/pictures")))].toSorted().join("");
 for (const [file, full] of Object.entries(weights)) {
   const cut = await subsetFont(await readFile(join(source, full)), characters, { targetFormat: "woff2" });
   await writeFile(join(root, "public/res", file), cut);
