@@ -90,14 +90,8 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
   // Places to hide: a will-o'-the-wisp shows them, dust swallows who goes in.
   ef_hide_01: () =>
     new EffectFile("ef_hide_01", 3)
-      .glow(shape().colour("#bfe8ff").sphere([0, 0, 0], 0.06, 10, 8), {
-        rise: [
-          [0, 0],
-          [1.5, 0.12],
-          [3, 0],
-        ],
-      })
-      .halo("#2c6a9c", 0.5)
+      .halo("#b8dcf0", 0.13)
+      .halo("#24587f", 0.5)
       .emit({
         max: 22,
         rate: 10,
