@@ -38,6 +38,9 @@ const MVP_TIME = 500;
 /** A hider's score that counts as perfect. */
 const PERFECT = 900;
 
+/** How it went for the player. */
+const outcomes = { won: { text: "胜利", color: "#ffcf70" }, lost: { text: "失败", color: "#ff5c5c" } };
+
 /** The table after a match: who got how many points for what. */
 export class FinishView extends FinishViewUI {
   declare dataSource: MatchResult;
@@ -67,13 +70,14 @@ export class FinishView extends FinishViewUI {
 
   /** The player stands in the first row, the catcher in red. */
   private initView(): SettlementRow[] {
-    const { isBossMode, playerArray, bossInfo } = this.dataSource;
+    const { isWin, isBossMode, playerArray, bossInfo } = this.dataSource;
     const { hiders, catcher } = scoreMatch(this.dataSource, UserData.instance.statueLitNum);
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: hiders[index] }));
     const bossRow = { who: bossInfo, score: catcher };
     const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
+    Object.assign(this.outcome, outcomes[isWin ? "won" : "lost"]);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
     this.rewards = earn(getGradeByScoreNType(rows[0].score, isBossMode));

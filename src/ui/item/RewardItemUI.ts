@@ -47,7 +47,7 @@ export const RewardItemUI = defineLayout("ui.item.RewardItemUI", View, {
       type: "Label",
       props: {
         var: "name_txt", text: "奖励×1",
-        y: 211, width: 186, height: 45, centerX: 0,
+        y: 211, width: 198, height: 45, centerX: 0,
         fontSize: 26, color: "#feffb4", stroke: 2, strokeColor: "#1c252a", align: "center", wordWrap: true,
       },
     },

@@ -99,6 +99,10 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
               props: { skin: "commercializeiii/settlement_head.png", y: 36, centerX: 222 },
             },
             {
+              type: "Label",
+              props: { var: "outcome", x: 1120, y: 62, fontSize: 40, bold: true, stroke: 4, strokeColor: "#1c1410", rotation: -8 },
+            },
+            {
               type: "Image",
               props: { skin: "commercializeiii/settlement_floor.png", x: 477, y: 122, width: 1053, height: 475 },
             },
