@@ -180,7 +180,7 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
               type: "Image",
               props: {
                 var: "btn_draw", skin: "commercializeiii/home_draw.png",
-                width: 82, height: 87, right: 10, top: 330,
+                width: 82, height: 87, right: 27, top: 344,
               },
             },
             {
