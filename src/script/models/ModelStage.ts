@@ -6,6 +6,7 @@ import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { DirectionalLight3D } from "../../engine/space/DirectionalLight3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { smoothEdges } from "../../engine/space/smoothEdges.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { SceneNode } from "../../engine/stage/SceneNode.ts";
@@ -37,6 +38,7 @@ export class ModelStage {
     this.fitStage();
     stage.on("resize", this, this.fitStage);
     this.camera.transform.localRotationEuler = new Vector3(-5, -5, 0);
+    if (!AppConfig.IS_CHEAP_PHONE) this.camera.effects.push(smoothEdges);
     this.scene.addChild(this.camera);
     this.scene.addChild(this.spRoot);
     this.node.scene = this.scene;
