@@ -80,12 +80,18 @@ export class ModelStage {
     this.scene.destroy();
   }
 
+  /** As in the painted halls: candles at the upper left, and the night's own faint light. */
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
-    else this.scene.addChild(this.lamp);
+    else {
+      this.scene.ambientColor.set(0.42, 0.41, 0.47);
+      this.scene.addChild(this.lamp);
+    }
+    this.lamp.transform.localRotationEuler = new Vector3(-18, -30, 0);
+    this.lamp.color.set(1, 0.94, 0.85);
     // Goes out with the lamp.
     this.lamp.addChild(this.moon);
-    this.moon.transform.localRotationEuler = new Vector3(-55, 160, 0);
+    this.moon.transform.rotationEuler = new Vector3(-55, 160, 0);
     this.moon.color.set(0.7, 0.78, 1);
   }
 
