@@ -10,7 +10,7 @@ const SLOTS = 3;
 /** Every character and every prop has its turn, unless one `skin` plays all. The tables must have been loaded. */
 export function orderMatches(count: number, first: number, only?: StandInName, skin?: number): MatchOrder[] {
   const tables = ConfigMgr.instance;
-  const { skinRoleID, skinBossID } = tables.getAiManagementCfgById(1)!;
+  const { skinRoleID, skinBossID } = tables.getSkinPools();
   const props = Object.values(tables.getPropCfg()).flatMap(({ id }) => (tables.getSkillById(id) ? [id] : []));
   return Array.from({ length: count }, (_, i) => {
     const seed = first + i;

@@ -4,6 +4,7 @@ import { chance } from "../common/chance.ts";
 import { Folder } from "../Folder.ts";
 import { soundAddress } from "../soundAddress.ts";
 import type { ActionHideRow } from "../tables/actionHide.ts";
+import type { AiManagementRow } from "../tables/aiManagement.ts";
 import type { LevelRow } from "../tables/level.ts";
 import type { ScenesInfo } from "../tables/scenesInfo.ts";
 import type { SkinRow } from "../tables/SkinRow.ts";
@@ -15,6 +16,7 @@ const nicknames = list("nickname");
 const masteries = list("mastery");
 const sounds = list("soundGeneral");
 const hideActions = list("actionHide");
+const aiManagement = row("aiManagement");
 const level = row("level");
 const scene = row("scene");
 const skinRole = row("skinRole");
@@ -27,6 +29,11 @@ const SCENE_PREFABS = ["hidePrefabKey", "propBoxPointKey", "sceneLight"] as cons
 export const lookups = {
   getSkinCfgById(id: Id): SkinRow | undefined {
     return skinRole(id) ?? skinMonster(id);
+  },
+
+  /** Skins from which computer players choose: their table has this row alone. */
+  getSkinPools(): AiManagementRow {
+    return aiManagement(1)!;
   },
 
   getLevelCfgByScore(_score: number): LevelRow | undefined {

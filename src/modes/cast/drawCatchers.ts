@@ -7,6 +7,6 @@ import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 export function drawCatchers(count: number): SkinMonsterRow[] {
   const tables = ConfigMgr.instance;
   const { SelectBoss, SelectBossId } = AppConfig;
-  const pool = SelectBoss && SelectBossId !== -1 ? [SelectBossId] : tables.getAiManagementCfgById(1)!.skinBossID;
+  const pool = SelectBoss && SelectBossId !== -1 ? [SelectBossId] : tables.getSkinPools().skinBossID;
   return Array.from({ length: count }, () => tables.getSkinMonsterCfgById(pool[chance.RandomNum(0, pool.length - 1)])!);
 }

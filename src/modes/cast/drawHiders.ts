@@ -5,7 +5,7 @@ import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 /** Skins for computer hiders, no two of the same character, the wanted ones first. The player's own skin stays its own. */
 export function drawHiders(count: number, playersSkin?: number, wanted: readonly number[] = []): SkinRoleRow[] {
   const tables = ConfigMgr.instance;
-  const pool = tables.getAiManagementCfgById(1)!.skinRoleID.filter((id) => id !== playersSkin);
+  const pool = tables.getSkinPools().skinRoleID.filter((id) => id !== playersSkin);
   const roles = new Set<number>();
   return [...wanted, ...chance.shuffle(pool)]
     .map((id) => tables.getSkinRoleCfgById(id)!)

@@ -23,7 +23,7 @@ export const recast = {
     if (!double) return;
     const taken = new Set(playerDatas.map(({ cfg }) => cfg.id));
     const tables = ConfigMgr.instance;
-    const free = tables.getAiManagementCfgById(1)!.skinRoleID.map((id) => tables.getSkinRoleCfgById(id)!);
+    const free = tables.getSkinPools().skinRoleID.map((id) => tables.getSkinRoleCfgById(id)!);
     const other = chance.randomInArray(free.filter(({ roleID }) => !taken.has(roleID)));
     if (other) wear(double, describe.hider(other, 0));
   },

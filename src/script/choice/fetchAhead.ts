@@ -18,7 +18,7 @@ const fetch = (type: FileType, urls: readonly string[], priority: number) =>
 
 function models(side: "hiders" | "catchers"): string[] {
   const tables = ConfigMgr.instance;
-  const { skinRoleID, skinBossID } = tables.getAiManagementCfgById(1)!;
+  const { skinRoleID, skinBossID } = tables.getSkinPools();
   const creatures = skinBossID.flatMap((id) => tables.getSkinMonsterCfgById(id)?.monsterSummonSkin ?? []);
   return (side === "hiders" ? skinRoleID : [...skinBossID, ...creatures]).map((id) => tables.getSkinModelUrl(id));
 }
@@ -56,6 +56,6 @@ export const fetchAhead = {
     fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
     fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
-    for (const catcher of tables.getAiManagementCfgById(1)!.skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
+    for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },
 };

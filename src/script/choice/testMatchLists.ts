@@ -24,14 +24,14 @@ function list(ids: readonly number[], height: number, step: number, title: () =>
 /** For test matches: who the computer plays. The choices last until the game is closed. */
 export const testMatchLists = {
   catchers(): Node2D {
-    const { skinBossID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
+    const { skinBossID } = ConfigMgr.instance.getSkinPools();
     const title = () => (AppConfig.SelectBossId === -1 ? "选择bossID:" : `已选择bossID:${AppConfig.SelectBossId}`);
     return list(skinBossID, 200, 30, title, (id) => (AppConfig.SelectBossId = id));
   },
 
   /** A second tap takes a hider out again. */
   hiders(): Node2D {
-    const { skinRoleID } = ConfigMgr.instance.getAiManagementCfgById(1)!;
+    const { skinRoleID } = ConfigMgr.instance.getSkinPools();
     const title = () => ["添加角色ID:", ...AppConfig.SelectRole].join("\n");
     return list(skinRoleID, 400, 20, title, (id) => {
       const { SelectRole } = AppConfig;
