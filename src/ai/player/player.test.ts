@@ -41,10 +41,14 @@ test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of
   expect(Math.hypot(stuck.x, stuck.z)).toBeCloseTo(0);
 });
 
-test("who stands in the way is walked round; who was pushed off the floor comes back", async () => {
+test("who stands in the way is walked round, and nobody blocks a door; who was pushed off the floor comes back", async () => {
   other.transform.position = new Vector3(0.5, 0, 0.1);
   player.overlapGroup = [1];
   expect((await walk([0, 0], 90)).z).toBeLessThan(-0.4);
+  for (const [z, aside] of [[0, 0], [EDGE, -0.1]]) {
+    other.transform.position = new Vector3(0.5, 0, z + aside);
+    expect((await walk([0, z], 90)).x).toBeGreaterThan(2);
+  }
   player.overlapGroup = [];
   const back = await walk([EDGE + 2, 0], 90);
   expect(back.x).toBeCloseTo(-2);

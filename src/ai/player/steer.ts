@@ -2,7 +2,10 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
-/** The way round the first character that blocks it. */
+/** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
+const ROOM = 0.3;
+
+/** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   for (const index of entity.overlapGroup) {
     const away = entity.match.gameMgr.allEntities[index].transform.position.sub(place).setY(0).normalize().negate();
@@ -10,9 +13,16 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
     if (blocked <= 0) continue;
     const length = step.length();
     const past = step.clone().addScaledVector(away, blocked);
-    return past.lengthSq() < 1e-9 ? past.set(0, 0, 0) : past.setLength(length);
+    return (past.lengthSq() < 1e-9 ? past.set(away.z, 0, -away.x) : past).setLength(length);
   }
   return step;
+}
+
+/** What the floor, walls and furniture leave of a step. */
+function onFloor(place: Vector3, step: Vector3): Vector3 | undefined {
+  const way = NavMgr.instance.step(place, place.clone().add(step))?.sub(place);
+  // Stairs take longer, and who was pushed off the floor comes back step by step.
+  return way && way.length() > step.length() ? way.setLength(step.length()) : way;
 }
 
 /**
@@ -21,10 +31,9 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
  */
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
-  const step = wayAround(entity, place, wanted);
-  const way = NavMgr.instance.step(place, place.clone().add(step))?.sub(place);
-  if (!way) return;
-  // Stairs take longer, and who was pushed off the floor comes back step by step.
-  if (way.length() > step.length()) way.setLength(step.length());
-  entity.transform.translate(way, false);
+  const around = wayAround(entity, place, wanted);
+  const way = onFloor(place, around);
+  const isStuck = around !== wanted && way && way.length() < around.length() * ROOM;
+  const free = isStuck ? onFloor(place, wanted) : way;
+  if (free) entity.transform.translate(free, false);
 }
