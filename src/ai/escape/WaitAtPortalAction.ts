@@ -29,7 +29,10 @@ export class WaitAtPortalAction extends PortalAction {
       return Math.min(2 * CAUTION, ...danger) - DETOUR * place.distanceTo(own);
     };
     const places = this.placesAround(near.length ? AWAY : undefined).filter((place) => !this.isTaken(place));
-    return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best), this.place ?? own));
+    const present = this.place ?? own;
+    // Who has helped somebody elsewhere comes back.
+    if (!places.length || present.distanceTo(this.portal) < AWAY + ROOM) places.unshift(present);
+    return (this.place = places.reduce((best, place) => (value(place) > value(best) ? place : best)));
   }
 
   protected override style(): WalkStyle {

@@ -32,7 +32,7 @@ const { Normal, CatcherIII, Guide } = PatternType;
 let self: GameEntity;
 let other: GameEntity;
 let machine: MachineObject;
-let curMap: { doorOpen: boolean; doorOpenAniPlay: boolean; isEasyMode: boolean; endAniSp: { active: boolean }; playNewEndAni(): void };
+let curMap: { portal: Node3D; doorOpen: boolean; doorOpenAniPlay: boolean; isEasyMode: boolean; endAniSp: { active: boolean }; playNewEndAni(): void };
 
 const hider = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getRoleCfgById(HIDER)!.skinID[0]) as SkinRoleRow;
 const catcher = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getMonsterCfgById(CATCHER)!.skinID[0]) as SkinMonsterRow;
@@ -103,4 +103,14 @@ test("a hider fills machines until it is time to escape, by the portal or, once 
   Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
   await ticks.stepMs(5000);
   expect(self.stateSystem.isClear).toBe(true);
+});
+
+test("who helped somebody far from the portal comes back to wait there", async () => {
+  live(hiderTree(hider(), Normal));
+  self.mind.database.setData("ArriveAtTargetPortal", true);
+  curMap.endAniSp.active = true;
+  self.transform.position = new Vector3(-8, 0, 0);
+  other.transform.position = new Vector3(-8, 0, -19);
+  await ticks.stepMs(6000);
+  expect(self.transform.position.distanceTo(curMap.portal.transform.position)).toBeLessThan(6);
 });
