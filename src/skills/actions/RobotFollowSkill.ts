@@ -1,14 +1,30 @@
 import type { SkillRow } from "../../core/tables/skill.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { Slide } from "../Slide.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** ms before it reaches out, and after */
 const PAUSE = 100;
+/** ms of the tick for which speeds are given */
+const TICK = 16.66;
 
-/** The called robot clamps on to the catcher that it follows. */
+/** Metres from which it reaches its catcher. */
+const ARM = 1;
+
+/** The called robot clamps on to the catcher that it follows, and runs along while it reaches out. */
 export class RobotFollowSkill extends SkillAction {
   private readonly prey = this.slot("RobotFollowBoss");
+
+  override execute(): BTStatus {
+    const { entity } = this;
+    const way = this.prey.value?.transform.position.sub(entity.transform.position);
+    const step = (-entity.getSpeed() * matchTimer.delta) / TICK;
+    if (way && way.length() > ARM) new Slide(entity, way, step, step, 1).advance();
+    return super.execute();
+  }
 
   protected override timeOfEffect(row: SkillRow): number {
     return super.timeOfEffect(row) + PAUSE;

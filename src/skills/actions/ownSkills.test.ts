@@ -1,5 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { SkillStage } from "../../../tests/skills/skillStage.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 
 beforeAll(SkillStage.prepare);
 
@@ -32,4 +34,17 @@ test("a vortex takes along who stands near", async () => {
   expect(near.distanceTo(own)).toBeCloseTo(0.5);
   expect(far.x).toBe(3.1);
   expect(stage.hiders[0].stateSystem.isTeleport).toBe(false);
+});
+
+test("the called robot keeps up with the catcher while it reaches out for it", async () => {
+  const stage = new SkillStage();
+  const { hiders: [robot], catcher } = stage;
+  catcher.transform.position = { x: 0, y: 0, z: 2 };
+  matchTimer.frameLoop(1, stage, () => catcher.transform.translate({ x: 0, y: 0, z: 0.06 }, false));
+  const grip = stage.use(902, robot, 900);
+  robot.mind.database.setData("RobotFollowBoss", catcher);
+  await grip;
+  matchTimer.clearAll(stage);
+  expect(catcher.attrSystem.hasBuff(BuffId.Held)).toBe(true);
+  expect(robot.transform.position.distanceTo(catcher.transform.position)).toBeLessThan(3);
 });
