@@ -63,7 +63,9 @@ export class SkillAim {
     const { position, forward } = this.entity.transform;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
-    const can = distance > Math.min(CLOSEST_SHARE * most, CLOSEST) && distance < most;
+    // Whoever is held can't step back for a blow.
+    const least = this.entity.stateSystem.beTraction ? 0 : Math.min(CLOSEST_SHARE * most, CLOSEST);
+    const can = distance > least && distance < most;
     const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
     if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);
     return { pos, can, angle: can && angle <= predictionHitAngle * this.width };

@@ -15,6 +15,8 @@ const ASTRAY = 45;
 const TURN = 0.95;
 /** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
+/** Metres above the floor */
+const KNEE = 0.2;
 
 /** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
 export class ChaseTargetAction extends CatcherWalkAction {
@@ -46,7 +48,7 @@ export class ChaseTargetAction extends CatcherWalkAction {
     const { skillSystem, hatredSystem, attrSystem, transform } = this.entity;
     const { target } = hatredSystem;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    if (!target || !aim?.can || this.isBehindWall(target)) return false;
+    if (!target || !aim?.can || this.isBehindWall(target) || !this.reaches(skill, target)) return false;
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BuffId.Blinded)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
@@ -60,6 +62,14 @@ export class ChaseTargetAction extends CatcherWalkAction {
     const { transform, headNode } = this.entity;
     const eyes = (headNode ?? this.entity).transform.position;
     return target.transform.position.distanceTo(transform.position) > CLOSE && !hasFreeView(eyes, target);
+  }
+
+  /** Beyond its arm it has to leap, and doesn't over furniture. */
+  private reaches({ skillCfg }: BuffRecord, target: GameEntity): boolean {
+    const { tiggerDistance, tiggerAnchorExcursionZ, skillSlidingDistance } = skillCfg!;
+    const arm = tiggerDistance + tiggerAnchorExcursionZ;
+    const hasToLeap = skillSlidingDistance > 0 && target.transform.position.distanceTo(this.entity.transform.position) > arm;
+    return !hasToLeap || isOpenToBlow(this.entity, target, KNEE);
   }
 
   private use(skill: BuffRecord): void {

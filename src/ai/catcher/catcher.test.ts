@@ -39,7 +39,7 @@ function live(entity: GameEntity): void {
 /** Sends the catcher after the player with a blow in mind. Answers whether it has struck. */
 function chase(timing: { operantTime: number; predictionHitAngle: number }): () => boolean {
   const attack = skill(200101, 1);
-  Object.assign(attack.skillCfg, { attackForwardTime: 0 }, timing);
+  Object.assign(attack.skillCfg, { attackForwardTime: 0, tiggerDistance: 3, tiggerAnchorExcursionZ: -0.6, skillSlidingDistance: 2 }, timing);
   catcher.hatredSystem.target = player;
   const { database } = think(catcher, new ChaseTargetAction());
   database.setData("PreReleaseSkill", attack);
@@ -113,6 +113,7 @@ const CHEST = 1;
 test.each([
   ["a wall", 3, -0.3],
   ["a machine", 1.9, CHEST],
+  ["a chest over which it can't leap", 3, 0.5],
 ])("it doesn't strike at %s with its target behind", (_, distance, height) => {
   const wall = room.addChild(new Node3D("wall"));
   GeometryUtils.addBoxCollider(wall);
