@@ -10,6 +10,7 @@ import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { think } from "../../src/modes/build/think.ts";
@@ -172,4 +173,22 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   }
   matchTimer.clearAll(faults);
   expect([...faults]).toEqual([]);
+});
+
+test.each([
+  [0, true],
+  [500, false],
+])("a hunter with %i points of mastery is shown what to do with a fallen hider: %s", async (mastery, isShown) => {
+  hud.showView(true);
+  started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
+  const { match, game } = started;
+  game.player.addRoleProficiency(match.roleEntity.roleData.cfg.id, mastery);
+  for (const entity of match.hiderEntities) think(entity, standingMind(entity));
+  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  const { transfer_btn: button, imgTips } = hud.view;
+  match.hiderEntities[0].attrSystem.setHp(0);
+  await ticks.stepMs(2200);
+  expect([imgTips.visible, button.btn.rotation !== 0]).toEqual([isShown, isShown]);
+  await playInNode.tap(button);
+  expect(button.btn.rotation).toBe(0);
 });

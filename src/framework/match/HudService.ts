@@ -68,6 +68,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setroleSelfSkillIcon(picture: string): void;
   showTransferBtn(show: boolean): void;
   setTransferBtnClick(onPress: CoolPress, cool: number): void;
+  /** Draws the eye to it, until it is pressed. */
+  shakeTransferBtn(on: boolean): void;
   showTractionBtn(show: boolean): void;
   setTractionBtnClick(onPress: CoolPress, cool: number): void;
   showCallBtn(show: boolean): void;

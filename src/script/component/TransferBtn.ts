@@ -1,8 +1,27 @@
+import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import { TransferBtnUI } from "../../ui/item/TransferBtnUI.ts";
 import { coolDownButton } from "../hud/coolDownButton.ts";
+import { UiTweenEffects } from "../hud/UiTweenEffects.ts";
 
 /** Lay the circle that turns who lies in it into a puppet. */
-export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {}
+export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
+  /** Draws the eye to it, until it is pressed. Not while it rests. */
+  shake(on: boolean): void {
+    TweenTimeline.clear(this.btn);
+    this.btn.rotation = 0;
+    if (on && !this.skillMask.visible) UiTweenEffects.shake(this.btn);
+  }
+
+  override resetBtnState(): void {
+    super.resetBtnState();
+    this.shake(false);
+  }
+
+  override onClick(): void {
+    this.shake(false);
+    super.onClick();
+  }
+}
 
 declare module "../../engine/stage/LayoutRecord.ts" {
   interface RuntimeClasses {

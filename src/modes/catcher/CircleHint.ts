@@ -1,0 +1,29 @@
+import type { Match } from "../../world/Match.ts";
+
+/** Mastery points up to which somebody still learns to hunt: two or three matches. */
+const BEGINNER = 150;
+const TEXT = "他倒下了，展开转化法阵！";
+/** ms */
+const READING_TIME = 4000;
+
+/** Shows beginners what to do with a fallen hider: without the circle its friends help it up again and again. */
+export class CircleHint {
+  private isShown = false;
+
+  constructor(private readonly match: Match) {}
+
+  /** Called in each tick. */
+  look(): void {
+    const { playerCampEntities, gameViewMgr: hud } = this.match;
+    const liesFree = playerCampEntities.some(({ stateSystem: { isFall, isAbsorb, isOut } }) => isFall && !isAbsorb && !isOut);
+    if (liesFree === this.isShown || !this.isForBeginner) return;
+    this.isShown = liesFree;
+    hud.shakeTransferBtn(liesFree);
+    if (liesFree) hud.setTipsLimitTime(true, TEXT, READING_TIME);
+  }
+
+  private get isForBeginner(): boolean {
+    const { player, roleEntity } = this.match;
+    return player.getRoleProficiency(roleEntity.roleData.cfg.id) < BEGINNER;
+  }
+}
