@@ -1,70 +1,130 @@
 import { createCanvas, type SKRSContext2D } from "@napi-rs/canvas";
+import { Color, MathUtils } from "three";
+import { dice, grain, noise } from "../noise.ts";
 
 const WIDTH = 384;
 const HEIGHT = 468;
 /** Pixels from above. */
 const HORIZON = 300;
-const MOON = { x: 262, y: 96, radius: 25 };
-const QUALITY = 82;
+const MOON = { x: 258, y: 104, radius: 23 };
+const QUALITY = 84;
 
-/** A bare tree: each branch ends in two thinner ones. `lean`: radians. */
-function branch(pen: SKRSContext2D, x: number, y: number, length: number, lean: number, level: number): void {
+const [ZENITH, LOW, CLOUD, LIT, MOONLIGHT, CRATER] = ["#050816", "#33436f", "#0b1022", "#93a8d8", "#eef1ff", "#a9b4d6"].map((colour) => new Color().setStyle(colour, "srgb-linear"));
+
+/** Torn clouds that the moon shines through, one place of it. */
+function skyAt(x: number, y: number): Color {
+  const away = Math.hypot(x - MOON.x, y - MOON.y);
+  const glow = Math.exp(-away / 85);
+  const cloud = MathUtils.smoothstep(grain(x / 420, y / 190, 4, 5, 5), 0.44, 0.66);
+  const sky = ZENITH.clone().lerp(LOW, (y / HORIZON) ** 1.8).lerp(LIT, glow * 0.55);
+  const disc = 1 - MathUtils.smoothstep(away, MOON.radius - 1.2, MOON.radius + 0.6);
+  sky.lerp(MOONLIGHT.clone().lerp(CRATER, MathUtils.smoothstep(noise(x / 64, y / 64, 5, 3), 0.5, 0.8)), disc);
+  // Thin rims of clouds are bright, and their hearts dark.
+  const veil = CLOUD.clone().lerp(LIT, Math.min(1, glow * (1.9 - cloud * 1.3) + (y / HORIZON) ** 3 * 0.2));
+  return sky.lerp(veil, cloud * (disc ? 0.62 : 0.88));
+}
+
+/** Grass, and a trodden path that mirrors the sky in its puddles. */
+function groundAt(x: number, y: number): Color {
+  const near = (y - HORIZON) / (HEIGHT - HORIZON);
+  const middle = 205 + Math.sin(near * 5.2 + 0.4) * 34 * near ** 0.6 - near * 8;
+  const wide = 5 + near * 74 + (noise(x / 64, y / 64, 9, 8) - 0.5) * 16 * near;
+  const path = 1 - MathUtils.smoothstep(Math.abs(x - middle), wide * 0.72, wide);
+  const tufts = grain(x / 200, (y / 200) * (3 - near * 2), 14, 11, 3);
+  const puddle = path * MathUtils.smoothstep(grain(x / 300, (y / 300) * 3, 7, 21, 3), 0.56, 0.62);
+  return new Color(0.13, 0.17, 0.3)
+    .multiplyScalar((0.35 + 0.8 * tufts) * (1 - near * 0.62))
+    .lerp(new Color(0.34, 0.41, 0.62).multiplyScalar((0.6 + 0.5 * tufts) * (1 - near * 0.55)), path * 0.8)
+    .lerp(LIT, puddle * 0.55);
+}
+
+/** No branch of a tree is straight, and none like another. `lean`: radians. */
+function branch(pen: SKRSContext2D, x: number, y: number, length: number, lean: number, level: number, seed: number): void {
+  const chance = (number: number): number => dice(Math.round(x * 7) + number, Math.round(y * 7), seed) - 0.5;
   const [tipX, tipY] = [x + Math.sin(lean) * length, y - Math.cos(lean) * length];
-  pen.lineWidth = level * 1.5;
+  pen.lineWidth = 0.35 + level ** 1.7 * length * 0.012;
   pen.beginPath();
   pen.moveTo(x, y);
-  pen.lineTo(tipX, tipY);
+  pen.quadraticCurveTo((x + tipX) / 2 + chance(1) * length * 0.5, (y + tipY) / 2, tipX, tipY);
   pen.stroke();
   if (level <= 1) return;
-  branch(pen, tipX, tipY, length * 0.72, lean - 0.42, level - 1);
-  branch(pen, tipX, tipY, length * 0.66, lean + 0.5, level - 1);
+  for (const side of level > 4 ? [-1, 0.2, 1] : [-1, 1])
+    branch(pen, tipX, tipY, length * (0.66 + chance(side * 5) * 0.3), lean * 0.8 + side * 0.5 + chance(side * 9) * 0.7, level - 1, seed);
 }
 
 /** Trees, each by its foot and the length of its trunk. */
 function plant(pen: SKRSContext2D, colour: string, ...trees: [x: number, y: number, trunk: number][]): void {
   pen.strokeStyle = colour;
-  for (const [x, y, trunk] of trees) branch(pen, x, y, trunk, (WIDTH / 2 - x) * 0.0006, 6);
+  pen.lineCap = "round";
+  for (const [x, y, trunk] of trees) branch(pen, x, y, trunk, (WIDTH / 2 - x) * 0.0008, 7, Math.round(x));
 }
 
-function fade(pen: SKRSContext2D, from: number, to: number, ...colours: string[]): void {
+/** High grass, which hides the feet of what stands in it. */
+function grass(pen: SKRSContext2D, colour: string, from: number, to: number, y: number, tall: number): void {
+  pen.strokeStyle = colour;
+  for (let x = from; x < to; x += 1.4) {
+    const [lean, high] = [dice(Math.round(x * 5), y) - 0.5, tall * (0.4 + dice(Math.round(x * 5), y, 1)) * Math.sin((Math.PI * (x - from)) / (to - from)) ** 0.5];
+    pen.lineWidth = 1.1;
+    pen.beginPath();
+    pen.moveTo(x, y + tall * 0.5);
+    pen.quadraticCurveTo(x, y - high * 0.4, x + lean * high, y - high);
+    pen.stroke();
+  }
+}
+
+/** A leaning stone or cross on a grave; `tall`: pixels. */
+function grave(pen: SKRSContext2D, x: number, y: number, tall: number, lean: number, isCross: boolean): void {
+  pen.save();
+  pen.translate(x, y);
+  pen.rotate(lean);
+  pen.beginPath();
+  if (isCross) {
+    pen.rect(-tall * 0.07, -tall, tall * 0.14, tall);
+    pen.rect(-tall * 0.27, -tall * 0.74, tall * 0.54, tall * 0.13);
+  } else {
+    pen.rect(-tall * 0.3, -tall * 0.6, tall * 0.6, tall * 0.64);
+    pen.arc(0, -tall * 0.6, tall * 0.3, Math.PI, 0);
+  }
+  pen.fill();
+  pen.restore();
+}
+
+/** Mist lies in a strip, thickest in its middle. */
+function mist(pen: SKRSContext2D, from: number, to: number, strength: number): void {
   const gradient = pen.createLinearGradient(0, from, 0, to);
-  colours.forEach((colour, i) => gradient.addColorStop(i / (colours.length - 1), colour));
+  for (const [place, share] of [[0, 0], [0.55, strength], [1, 0]]) gradient.addColorStop(place, `rgba(126, 146, 200, ${share})`);
   pen.fillStyle = gradient;
   pen.fillRect(0, from, WIDTH, to - from);
 }
 
-function shine(pen: SKRSContext2D, radius: number, colour: string): void {
-  const halo = pen.createRadialGradient(MOON.x, MOON.y, 0, MOON.x, MOON.y, radius);
-  halo.addColorStop(0, colour);
-  halo.addColorStop(1, "#a8c0ff00");
-  pen.fillStyle = halo;
-  pen.fillRect(0, 0, WIDTH, HEIGHT);
-}
-
-/** What is seen through the open gate: a path under the moon, between bare trees. A JPEG. */
+/** What is seen through the open gate: a path past graves, under a moon that clouds tear at. A JPEG. */
 export function paintNight(): Uint8Array {
   const canvas = createCanvas(WIDTH, HEIGHT);
   const pen = canvas.getContext("2d");
-  fade(pen, 0, HORIZON, "#0a1030", "#22357a", "#7f97d6");
-  shine(pen, 210, "#a8c0ff90");
-  pen.fillStyle = "#f2f4ff";
-  pen.beginPath();
-  pen.arc(MOON.x, MOON.y, MOON.radius, 0, Math.PI * 2);
-  pen.fill();
-  fade(pen, HORIZON, HEIGHT, "#4a5fa0", "#131a3c");
-  const path = pen.createLinearGradient(0, HORIZON, 0, HEIGHT);
-  path.addColorStop(0, "#a8bcf0");
-  path.addColorStop(1, "#3c4c86");
-  pen.fillStyle = path;
-  pen.beginPath();
-  pen.moveTo(200, HORIZON);
-  pen.bezierCurveTo(150, 350, 215, 380, 60, HEIGHT);
-  pen.lineTo(330, HEIGHT);
-  pen.bezierCurveTo(250, 380, 190, 350, 210, HORIZON);
-  pen.fill();
-  plant(pen, "#33457e", [150, 308, 26], [246, 310, 30]);
-  fade(pen, HORIZON - 40, HORIZON + 60, "#a8b8f000", "#a8b8f070", "#a8b8f000");
-  plant(pen, "#1a2450", [92, 346, 50], [318, 354, 56]);
-  plant(pen, "#0a0e24", [22, 440, 96], [372, 452, 100]);
+  const picture = pen.createImageData(WIDTH, HEIGHT);
+  for (let y = 0; y < HEIGHT; y += 1) {
+    for (let x = 0; x < WIDTH; x += 1) {
+      const { r, g, b } = y < HORIZON ? skyAt(x, y) : groundAt(x, y);
+      picture.data.set([r * 255, g * 255, b * 255, 255], (y * WIDTH + x) * 4);
+    }
+  }
+  pen.putImageData(picture, 0, 0);
+  plant(pen, "#2a3862", ...Array.from({ length: 15 }, (_, i): [number, number, number] => [i * 27 + dice(i, 1) * 18, HORIZON + 4, 9 + dice(i, 2) * 9]));
+  mist(pen, HORIZON - 50, HORIZON + 44, 0.72);
+  plant(pen, "#18203e", [128, 326, 22], [286, 330, 25]);
+  pen.fillStyle = "#141b36";
+  grave(pen, 96, 340, 22, -0.08, false);
+  grave(pen, 150, 334, 19, 0.1, true);
+  grave(pen, 272, 346, 25, 0.14, false);
+  grave(pen, 322, 338, 24, -0.1, true);
+  mist(pen, HORIZON + 6, HORIZON + 76, 0.28);
+  plant(pen, "#080b18", [44, 410, 54], [352, 424, 58]);
+  pen.fillStyle = "#070a16";
+  grave(pen, 84, 412, 48, -0.12, true);
+  grave(pen, 318, 402, 40, 0.09, false);
+  grass(pen, "#070a16", -20, 118, 414, 15);
+  grass(pen, "#070a16", 290, 410, 424, 17);
+  grass(pen, "#04060e", -90, 110, 462, 26);
+  grass(pen, "#04060e", 268, 470, 464, 24);
   return canvas.toBuffer("image/jpeg", QUALITY);
 }
