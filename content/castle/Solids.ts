@@ -2,6 +2,7 @@ import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { archSpring, archWidth } from "./openings.ts";
 import type { Area, Plan, Stairs } from "./Plan.ts";
+import { type WallRun, wallRuns } from "./wallRuns.ts";
 
 export interface Box {
   low: Point;
@@ -13,17 +14,6 @@ export interface Floor {
   room: string;
   area: Area;
   y: number;
-}
-
-/** A straight piece of wall along one axis, without openings. */
-interface WallRun {
-  axis: "x" | "z";
-  /** Where the wall stands on the other axis. */
-  line: number;
-  from: number;
-  to: number;
-  bottom: number;
-  top: number;
 }
 
 export const DOOR_HEIGHT = 3;
@@ -97,7 +87,7 @@ export class Solids {
 
   /** Walls from room to room, with their door openings. */
   walls(): Box[] {
-    return this.wallRuns().flatMap((run) => this.withDoors(run));
+    return wallRuns(this.plan).flatMap((run) => this.withDoors(run));
   }
 
   /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
@@ -209,38 +199,6 @@ export class Solids {
       const behind = top > foot ? top - 0.1 : top + 0.1;
       addBox(mesh, box(x0, lower, behind, x1, upper - 0.05, top));
     }
-  }
-
-  private wallRuns(): WallRun[] {
-    const runs: WallRun[] = [];
-    const [, upper] = this.plan.storeys;
-    for (const storey of [0, 1] as const) {
-      const edges = this.plan.rooms
-        .filter((room) => room.storey === storey || (storey === 1 && room.ceiling > upper + 2))
-        .flatMap(({ area: [x0, z0, x1, z1], ceiling }) => [
-          { axis: "z" as const, line: x0, from: z0, to: z1, ceiling },
-          { axis: "z" as const, line: x1, from: z0, to: z1, ceiling },
-          { axis: "x" as const, line: z0, from: x0, to: x1, ceiling },
-          { axis: "x" as const, line: z1, from: x0, to: x1, ceiling },
-        ]);
-      for (const key of new Set(edges.map(({ axis, line }) => `${axis}${line}`))) {
-        const along = edges.filter(({ axis, line }) => `${axis}${line}` === key);
-        const stops = [...new Set(along.flatMap(({ from, to }) => [from, to]))].sort((a, b) => a - b);
-        for (const [i, from] of stops.entries()) {
-          const to = stops[i + 1];
-          const over = along.filter((edge) => to !== undefined && edge.from <= from && edge.to >= to);
-          const [first] = over;
-          if (!first || to === undefined) continue;
-          const top = storey === 0 ? upper : Math.max(...over.map(({ ceiling }) => ceiling));
-          const last = runs.at(-1);
-          const bottom = this.plan.storeys[storey];
-          if (last?.axis === first.axis && last.line === first.line && last.to === from && last.top === top && last.bottom === bottom)
-            last.to = to;
-          else runs.push({ axis: first.axis, line: first.line, from, to, bottom, top });
-        }
-      }
-    }
-    return runs;
   }
 
   private withDoors({ axis, line, from, to, bottom, top }: WallRun): Box[] {
