@@ -67,8 +67,10 @@ function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: 
         [at(i + 1, low, COPING.from), at(i, low, COPING.from), at(i, high, edge), at(i + 1, high, edge)],
         [at(i + 1, high, edge), at(i, high, edge), at(i, 0, ridge), at(i + 1, 0, ridge)],
       ];
-      for (const [a, b, c, d] of faces) if (side * (top - foot) > 0) mesh.block(a, b, c, d);
+      for (const [a, b, c, d] of faces) {
+        if (side * (top - foot) > 0) mesh.block(a, b, c, d);
         else mesh.block(b, a, d, c);
+      }
     }
   }
   for (const [y, z, out] of [[lower, foot, -1], [upper, top, 1]] as const) {
