@@ -128,6 +128,14 @@ export class Solids {
     });
   }
 
+  /** The roofs of those: without them cameras would rise above, and look down on dark boards. */
+  hideoutRoofs(): Box[] {
+    return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
+      const y = this.plan.storeys[storey];
+      return box(x - 1.05, y + 2.23, z - 0.6, x + 1.05, y + 2.58, z + 0.82);
+    });
+  }
+
   furniture(): Box[] {
     return this.plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
       const size = pieceOf(kind).size;

@@ -32,7 +32,7 @@ for (const box of solids.boxes()) addBox(walls, box);
 solids.addStairSides(walls);
 /** Walls and ceilings without furniture: these deaden steps, and hide rooms from each other. */
 const cameraWalls = new MeshBuilder();
-for (const box of [...solids.walls(), ...solids.arches(), ...solids.slabs()]) addBox(cameraWalls, box);
+for (const box of [...solids.walls(), ...solids.arches(), ...solids.slabs(), ...solids.hideoutRoofs()]) addBox(cameraWalls, box);
 solids.addStairSides(cameraWalls, PARAPET);
 
 const solid = new MeshBuilder().join(ground).join(walls);
