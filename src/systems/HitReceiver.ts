@@ -80,6 +80,7 @@ export class HitReceiver {
   private reel(record: BuffRecord): void {
     const { skillSystem, bttree } = this.entity;
     skillSystem.lastBeAttkSkill = record;
+    skillSystem.endConcealment();
     bttree?.reset();
     skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
     matchTimer.once(record.skillCfg?.hitActionTime ?? 0, record, () => this.removeBeAttkSkill(record));

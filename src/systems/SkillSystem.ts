@@ -138,6 +138,11 @@ export class SkillSystem extends EntitySystem {
     matchTimer.once(ms, this, this.endCalm);
   }
 
+  /** It was found in spite of its skill: it doesn't sit there and wait for the next blow. */
+  endConcealment(): void {
+    if (this.isuseSkillCangni) this.isuseSkillCangni = this.isSelfScape = false;
+  }
+
   /** No own skill for this long. */
   blockSkillWindow(ms: number): void {
     this.canuseSkillBystart = false;

@@ -40,6 +40,16 @@ test.each([
   expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
 });
 
+test("who is struck while it conceals itself doesn't wait for the next blow", async () => {
+  const stage = new SkillStage();
+  const { skillSystem } = stage.hiders[0];
+  const isCalm = () => skillSystem.isuseSkillCangni || skillSystem.isSelfScape;
+  await stage.use(700201, stage.hiders[0], 2000, "roleSelfSkill");
+  expect(isCalm()).toBe(true);
+  await strike(stage);
+  expect(isCalm()).toBe(false);
+});
+
 test("an amulet breaks at the first blow, a shield when it is used up", async () => {
   const stage = new SkillStage();
   const { attrSystem } = stage.hiders[0];
