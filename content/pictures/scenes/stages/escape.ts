@@ -13,10 +13,10 @@ export async function escape(): Promise<Stage> {
   castleOnHill(zone);
   hillside(zone, 110, 74);
   const runners = [
-    ["r_1001", -13.6, 67.2, 0.1],
-    ["r_1004", -15.9, 66.4, 0.35],
-    ["r_1003", -17.9, 67.6, 0.55],
-    ["r_1010", -11.4, 66, 0.45],
+    ["r_1001", -15.2, 63.8, 0.1],
+    ["r_1004", -17.6, 62.9, 0.35],
+    ["r_1003", -19.9, 63.9, 0.55],
+    ["r_1010", -12.7, 63.1, 0.45],
   ] as const;
   for (const [name, x, z, time] of runners) await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18 });
   for (const [x, z] of [
@@ -32,7 +32,7 @@ export async function escape(): Promise<Stage> {
     [-24, 63],
   ].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
   // What the sky gives back to faces that look away from the sun.
-  zone.lamp([-13, hillHeight(-13, 72) + 3, 72], "#ffb27a", 7, 14);
+  zone.lamp([-15, hillHeight(-15, 69) + 3, 69], "#ffb27a", 12, 14);
   return {
     zones: [zone],
     camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 11, 20], fieldOfView: 56 },
