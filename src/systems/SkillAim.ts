@@ -6,6 +6,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { speedStep } from "../framework/entity/speedStep.ts";
 import { isInReach } from "../framework/geometry/isInReach.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
@@ -27,8 +28,7 @@ interface SkillUseCase {
 const STILL = 0.05;
 const CLOSEST_SHARE = 0.2;
 const CLOSEST = 2;
-/** ms of the tick for which speeds are given, and from which on somebody's way is forgotten */
-const TICK = 16.66;
+/** ms from which on somebody's way is forgotten */
 const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
 const POORLY = 500;
@@ -59,7 +59,7 @@ export class SkillAim {
     const { transform } = target;
     const pos = transform.position;
     const speed = this.speedOf(target, pos);
-    pos.addScaledVector(transform.forward, (speed * (attackForwardTime + operantTime)) / TICK);
+    pos.addScaledVector(transform.forward, (speed * (attackForwardTime + operantTime)) / speedStep);
     const { position, forward } = this.entity.transform;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
@@ -77,7 +77,7 @@ export class SkillAim {
     const isSame = target === this.lastTarget;
     const step = place.clone().sub(this.lastPlace);
     const passed = Math.max(1, matchTimer.now - this.lastTime);
-    if (isSame) this.drift.lerp(step.clone().multiplyScalar(TICK / passed), 1 - Math.exp(-passed / MEMORY));
+    if (isSame) this.drift.lerp(step.clone().multiplyScalar(speedStep / passed), 1 - Math.exp(-passed / MEMORY));
     else this.drift.copy(target.transform.forward).multiplyScalar(speed);
     this.lastTarget = target;
     this.lastPlace.copy(place);

@@ -1,10 +1,8 @@
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { speedStep } from "../../framework/entity/speedStep.ts";
 import type { GameService } from "../../framework/match/GameService.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { walkPathStep } from "./walkPathStep.ts";
-
-/** ms */
-const STEP = 16.66;
+import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
 /** The step along a path as the match offers it to all who know only the match. */
 export const bossMove: GameService["bossMove"] = (
@@ -20,8 +18,9 @@ export const bossMove: GameService["bossMove"] = (
   rateSpeed,
 ) => {
   startPos.copy(entity.transform.position);
-  const tows = rateSpeed !== undefined && { clip: AnimationTable.monster.walk_qianyin, clipSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
-  const arrived = walkPathStep(entity, path, { speed: moveSpeed * frameRate * STEP, puller, ...tows });
+  const tows: WalkStyle =
+    rateSpeed === undefined ? {} : { clip: AnimationTable.monster.walk_qianyin, aniSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
+  const arrived = walkPathStep(entity, path, { speed: moveSpeed * frameRate * speedStep, puller, ...tows });
   velocity.copy(entity.transform.position).sub(startPos);
   if (arrived) onEnd?.(true);
   return BTStatus.Running;

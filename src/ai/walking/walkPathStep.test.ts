@@ -2,13 +2,13 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { addHiders, matchOf, openRoom } from "../../../tests/ai/characterInRoom.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { speedStep } from "../../framework/entity/speedStep.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { bossMove } from "./bossMove.ts";
 import { walkPathStep } from "./walkPathStep.ts";
-
-const STEP = 16.66;
 
 function pathAlong(...points: [x: number, z: number][]): PathFollower {
   const path = PathFollower.create();
@@ -22,21 +22,29 @@ function stand(entity: GameEntity, x: number, z: number): void {
 
 beforeAll(async () => {
   await openRoom();
-  vi.spyOn(matchTimer, "delta", "get").mockReturnValue(STEP);
+  vi.spyOn(matchTimer, "delta", "get").mockReturnValue(speedStep);
 });
 
 test.each([
-  ["a usual tick", STEP, false, 0.06],
+  ["a usual tick", speedStep, false, 0.06],
   ["a tick after a stall", 200, false, 0.12],
-  ["a tick of a deaf catcher", STEP, true, 0.02],
+  ["a tick of a deaf catcher", speedStep, true, 0.02],
 ])("metres in %s", (_, ms, deaf, metres) => {
   const [catcher] = addHiders(1);
   catcher.attrSystem.hasBuff = (id) => deaf && id === 30302;
   vi.spyOn(matchTimer, "delta", "get").mockReturnValueOnce(ms);
   const [from, velocity] = [new Vector3(), new Vector3()];
-  bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / STEP, -0.06, from, velocity);
+  bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / speedStep, -0.06, from, velocity);
   expect(catcher.transform.position.x).toBeCloseTo(metres, 3);
   expect(velocity.x).toBeCloseTo(metres, 3);
+});
+
+test("who tows somebody moves its legs at the pace that is asked for", () => {
+  const [catcher] = addHiders(1);
+  const play = vi.spyOn(catcher, "playAni");
+  bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / speedStep, -0.06, new Vector3(), new Vector3(), undefined, -0.02);
+  const [clip, , , , , pace] = play.mock.lastCall ?? [];
+  expect([clip, pace]).toEqual([AnimationTable.monster.walk_qianyin, catcher.getRoleActAnimatorSpeed(-0.02)]);
 });
 
 test("it turns before the corner, and ends exactly on the last point, where it is told so once", () => {

@@ -7,6 +7,7 @@ import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
+import { speedStep } from "./speedStep.ts";
 import { AttrSystem } from "../../systems/AttrSystem.ts";
 import { EntitySystem } from "../../systems/EntitySystem.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
@@ -159,7 +160,7 @@ test.each([
   const entity = add();
   Object.assign(entity.stateSystem, flags);
   let walked = 0;
-  matchTimer.frameLoop(1, log, () => (walked -= (entity.getSpeed() * matchTimer.delta) / 16.66));
+  matchTimer.frameLoop(1, log, () => (walked -= (entity.getSpeed() * matchTimer.delta) / speedStep));
   await ticks.step(60);
   matchTimer.clearAll(log);
   expect(walked).toBeCloseTo(metres, 2);

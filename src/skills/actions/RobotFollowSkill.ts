@@ -1,5 +1,6 @@
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { speedStep } from "../../framework/entity/speedStep.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { Slide } from "../Slide.ts";
@@ -8,9 +9,6 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** ms before it reaches out, and after */
 const PAUSE = 100;
-/** ms of the tick for which speeds are given */
-const TICK = 16.66;
-
 /** Metres from which it reaches its catcher. */
 const ARM = 1;
 
@@ -21,7 +19,7 @@ export class RobotFollowSkill extends SkillAction {
   override execute(): BTStatus {
     const { entity } = this;
     const way = this.prey.value?.transform.position.sub(entity.transform.position);
-    const step = (-entity.getSpeed() * matchTimer.delta) / TICK;
+    const step = (-entity.getSpeed() * matchTimer.delta) / speedStep;
     if (way && way.length() > ARM) new Slide(entity, way, step, step, 1).advance();
     return super.execute();
   }
