@@ -118,6 +118,7 @@ export const DrawStartViewUI = defineLayout("ui.view.DrawStartViewUI", UIBaseVie
         { type: "Image", props: { ...segment, y: 410 } },
         { type: "Image", props: { ...segment, y: 492 } },
         { type: "Image", props: { ...segment, skin: "commercializeIV/zb_hdjl_drop.png", y: 572 } },
+        { type: "Image", props: { skin: "commercializeiii/zb_hdjl_.png", x: 162, y: 594 } },
         {
           type: "Image",
           props: { var: "item0", ...slot, x: 166, y: 639 },
@@ -161,7 +162,6 @@ export const DrawStartViewUI = defineLayout("ui.view.DrawStartViewUI", UIBaseVie
             page(4, "cardPage4", 775),
           ],
         },
-        { type: "Image", props: { skin: "commercializeiii/zb_hdjl_.png", x: 162, y: 594 } },
         {
           type: "Image",
           props: {
