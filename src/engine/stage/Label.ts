@@ -120,8 +120,9 @@ export class Label extends Node2D {
     return this.shownText() ? this.lines.length * this.lineHeight - this._leading : 0;
   }
 
+  /** Cutting takes the graphics card long: a text that fits in stays as it is. */
   override get clips(): boolean {
-    return this.overflow !== "visible";
+    return this.overflow !== "visible" && (this.contentWidth() > this.width || this.contentHeight() > this.height);
   }
   /** The feet of a line that just fits stay whole. */
   override get clipMargin(): number {
