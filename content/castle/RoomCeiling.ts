@@ -1,4 +1,4 @@
-import type { Point } from "../gltf/MeshBuilder.ts";
+import { UP } from "../gltf/up.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { cut, stairArea } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
@@ -6,8 +6,7 @@ import type { Zone } from "./Zone.ts";
 /** Metres that the timber hangs down. */
 export const BEAM = 0.34;
 const APART = 2.6;
-const WOOD = "#6a4c38";
-const UP: Point = [0, 1, 0];
+export const WOOD = "#6a4c38";
 
 /** The ceiling of one room, open where stairs pass through. */
 export class RoomCeiling {

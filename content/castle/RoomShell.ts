@@ -1,9 +1,9 @@
-import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { UP } from "../gltf/up.ts";
 import { dice } from "../noise.ts";
 import { cobweb, shadeAlong } from "./furniture/marks.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
-import { BEAM, RoomCeiling } from "./RoomCeiling.ts";
+import { BEAM, RoomCeiling, WOOD } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { RoomWindows, WINDOWS_APART } from "./RoomWindows.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Solids } from "./Solids.ts";
@@ -18,10 +18,8 @@ const FINE_LIGHT_HEIGHT = 4;
 /** Metres: how high the arches on stone walls are, how far below the ceiling they end, and where that is in high rooms. */
 const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
 const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick"]);
-const WOOD = "#6a4c38";
 const BRACKET = 1.35;
 const POST = "#a07a5c";
-const UP: Point = [0, 1, 0];
 
 /** Walls, ceiling, windows and the openings for doors of one room. */
 export class RoomShell {

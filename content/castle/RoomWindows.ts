@@ -1,5 +1,6 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { UP } from "../gltf/up.ts";
 import { dice } from "../noise.ts";
 import { wallMark } from "./furniture/marks.ts";
 import { archCorners, archFrame } from "./openings.ts";
@@ -17,7 +18,6 @@ const RECESS = 0.26;
 const SILL = [2, 1.2] as const;
 const MOON = "#93acf0";
 const MOONSHAFT = "#222b46";
-const UP: Point = [0, 1, 0];
 
 /** The windows of one room, and the moonlight that falls in. */
 export class RoomWindows {

@@ -1,13 +1,13 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { UP } from "../gltf/up.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
 import { isWallFree, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 const STONE = "#b0a6a4";
-const UP: Point = [0, 1, 0];
 /** Stained glass from the middle outwards, by turns. */
 const PETALS = ["#ffd890", "#b04a78", "#5a78d8", "#f0a050", "#6a4ab8", "#88b0f0"];
 /** Underside of the galleries. */

@@ -1,5 +1,6 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
+import { UP } from "../gltf/up.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import type { Corner } from "./clipped.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
@@ -16,7 +17,6 @@ const STEPS = 6;
 /** Metres: how wide the stones of a frame are, by turns, and how far they stand out of their wall. */
 const RIM = [0.3, 0.22] as const;
 const STONES = ["#e8deda", "#ccc2be", "#dcd4d4", "#f0e4d8"];
-const UP: Point = [0, 1, 0];
 
 /** A stone of a frame: two points on the opening's edge, and how wide it is. */
 type Stone = readonly [from: Vector3, to: Vector3, wide: number];

@@ -1,5 +1,6 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { UP } from "../gltf/up.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import { stairArea, type Solids } from "./Solids.ts";
 import type { Stairs } from "./Plan.ts";
@@ -8,7 +9,6 @@ const RISER = 0.2;
 /** Metres from a step to the parapet's wall above it; its coping hides how that rises step by step. */
 const PARAPET = 0.8;
 const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
-const UP: Point = [0, 1, 0];
 
 /** Steps with their closed sides; wide stairs have a carpet. */
 export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: readonly [number, number]): void {

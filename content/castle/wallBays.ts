@@ -1,6 +1,7 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
+import { UP } from "../gltf/up.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
@@ -10,7 +11,6 @@ import type { Plan } from "./Plan.ts";
 import { stairArea } from "./Solids.ts";
 
 const STONE = "#bcb0aa";
-const UP: Point = [0, 1, 0];
 /** Metres: half of a pier's foot, and how far it stands out of its wall. */
 const HALF = 0.3;
 const DEEP = 0.17;

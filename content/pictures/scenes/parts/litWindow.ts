@@ -4,8 +4,8 @@ import type { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
 import { archCorners, archFrame } from "../../../castle/openings.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 
-const UP: Point = [0, 1, 0];
 const CANDLE = "#ffb45a";
 /** Tint of the walls round it. */
 const WALL = "#a09aa8";

@@ -3,9 +3,9 @@ import type { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
 import type { SurfaceName } from "../../../castle/surfaces/surfaces.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 import { litWindow } from "./litWindow.ts";
 
-const UP: Point = [0, 1, 0];
 const STONE = "#a09aa8";
 const SLATE = "#4a4660";
 

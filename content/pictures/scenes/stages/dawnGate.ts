@@ -1,11 +1,10 @@
 import { placed } from "../../../gltf/placed.ts";
 import { Zone } from "../../../castle/Zone.ts";
-import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 import type { Stage } from "../Stage.ts";
 import { archCorners, archFrame } from "../../../castle/openings.ts";
 import { blindArcade } from "../parts/blindArcade.ts";
 
-const UP: Point = [0, 1, 0];
 
 /** The gate from inside, open, with the first light behind it. */
 export async function dawnGate(): Promise<Stage> {

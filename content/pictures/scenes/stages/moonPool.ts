@@ -1,11 +1,11 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 import type { Stage } from "../Stage.ts";
 import { blindArcade } from "../parts/blindArcade.ts";
 import { lancets } from "../parts/lancets.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 
-const UP: Point = [0, 1, 0];
 
 /** A dim hall with a hole in its roof, through which the moon draws a round pool on the floor. */
 export async function moonPool(): Promise<Stage> {

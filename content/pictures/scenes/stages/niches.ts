@@ -2,11 +2,10 @@ import { placed } from "../../../gltf/placed.ts";
 import { archCorners, archFrame } from "../../../castle/openings.ts";
 import { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
-import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 
-const UP: Point = [0, 1, 0];
 
 /** Three niches in a laboratory's wall: their middles stand at 525, 940 and 1349 of 1800, goods at 430 of 750. */
 export async function niches(): Promise<Stage> {

@@ -1,10 +1,9 @@
 import { placed } from "../../../gltf/placed.ts";
 import { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
-import type { Point } from "../../../gltf/MeshBuilder.ts";
+import { UP } from "../../../gltf/up.ts";
 import type { Stage } from "../Stage.ts";
 
-const UP: Point = [0, 1, 0];
 
 /** Old boards with nails, darker towards the edges. */
 export async function noticeBoard(): Promise<Stage> {
