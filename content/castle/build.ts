@@ -4,6 +4,7 @@ import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
+import { modelFolder } from "../modelFolder.ts";
 import { addMarks } from "./addMarks.ts";
 import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
@@ -88,7 +89,7 @@ scene.node(
   { position: [0, 20, 0], rotation: [-60, -130, 0] },
   { light: { kind: "directional", colour: "#a8b8f0", intensity: 0.7 } },
 );
-await scene.write("public/scene/Conventional/castle01.ls");
+await scene.write(`${modelFolder}/castle01.ls`);
 
 const triangles = zones.reduce((sum, { mesh, glow }) => sum + mesh.triangleCount + glow.triangleCount, 0);
 console.log(`${floor.vertices.length} corners and ${floor.faces.length} faces of floor, ${triangles} triangles in ${zones.length} rooms`);

@@ -1,11 +1,11 @@
 import type { Material, Node } from "@gltf-transform/core";
+import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
 import { spin } from "../gltf/spin.ts";
 
-const FOLDER = "public/scene/Conventional";
 
 /** What most emitters have in common; each effect names what differs. */
 const USUAL: ParticleSettings = {
@@ -102,7 +102,7 @@ export class EffectFile {
   async write(): Promise<void> {
     if (this.tracks.length > 0) this.file.clip("play", this.tracks, { loop: this.loop });
     else this.root.setExtras({ name: this.name });
-    await this.file.write(`${FOLDER}/${this.name}.lh`);
+    await this.file.write(`${modelFolder}/${this.name}.lh`);
   }
 
   private nextName(kind: string): string {

@@ -1,5 +1,6 @@
 import type { Material, Node } from "@gltf-transform/core";
 import { Color } from "three";
+import { modelFolder } from "../modelFolder.ts";
 import { addAirLights } from "../gltf/addAirLights.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { fluted } from "../gltf/fluted.ts";
@@ -9,7 +10,6 @@ import { placed } from "../gltf/placed.ts";
 import { dice } from "../noise.ts";
 import { disc } from "./glowShapes.ts";
 
-const FOLDER = "public/scene/Conventional";
 const BRONZE = "#7a5c40";
 const IRON = "#54505c";
 
@@ -171,7 +171,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   file.clip("finish", moves.finish);
   file.clip("press", moves.press);
   file.clip("attack02", moves.burst);
-  await file.write(`${FOLDER}/${name}.lh`);
+  await file.write(`${modelFolder}/${name}.lh`);
 }
 
 export const CRYSTALS = Object.keys(COLOURS) as (keyof typeof COLOURS)[];

@@ -4,6 +4,7 @@ import { archHeight, archSpring } from "../castle/openings.ts";
 import { squareOf } from "../castle/surfaces/paintAtlas.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
+import { modelFolder } from "../modelFolder.ts";
 import { paintNight } from "./paintNight.ts";
 
 /** Metres. The leaves' `front` lies behind that of the stones round them. */
@@ -100,5 +101,5 @@ export async function writeGate(): Promise<void> {
     }));
   file.clip("open", swing([[0, 0], [0.1, 6], [0.35, 52], [0.6, 92], [0.75, 98], [1, 94]]));
   file.clip("shut", swing([[0, 94], [0.4, 84], [0.8, 58], [1.05, 24], [1.2, 0]]));
-  await file.write("public/scene/Conventional/gate.lh");
+  await file.write(`${modelFolder}/gate.lh`);
 }

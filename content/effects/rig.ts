@@ -1,9 +1,9 @@
 import type { Node } from "@gltf-transform/core";
+import { modelFolder } from "../modelFolder.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { pictures } from "./pictures.ts";
 
-const FOLDER = "public/scene/Conventional";
 
 /** A little beyond the near plane, and large enough for every screen. */
 const OVERLAY = { distance: 0.3, width: 1.1, height: 0.62 };
@@ -22,7 +22,7 @@ export async function writeCameraRig(): Promise<void> {
   board(file.node("Mask", file.node("invisible", camera, {}, { off: true })), "invisible");
   board(file.node("perceive", camera, {}, { off: true }), "perceive");
   board(file.node("board", file.node("screen", camera, {}, { off: true })), "blinded");
-  await file.write(`${FOLDER}/roleCamera.lh`);
+  await file.write(`${modelFolder}/roleCamera.lh`);
 }
 
 /** One pair of glowing footprints, heading for -z. */
@@ -36,5 +36,5 @@ export async function writeFootprint(): Promise<void> {
   });
   const [x, z] = [0.24, 0.32];
   file.mesh(file.node("footprint"), new MeshBuilder().face([-x, 0, z], [x, 0, z], [x, 0, -z], [-x, 0, -z]), look);
-  await file.write(`${FOLDER}/footprint.lh`);
+  await file.write(`${modelFolder}/footprint.lh`);
 }

@@ -1,4 +1,5 @@
 import { Euler, MathUtils, Matrix4, Vector3 } from "three";
+import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { between } from "../gltf/between.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
@@ -6,7 +7,6 @@ import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { beam, ring, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
-const FOLDER = "public/scene/Conventional";
 
 /** Where a moving camera is and looks at, by seconds. */
 type Ride = readonly (readonly [time: number, from: Point, at: Point])[];
@@ -146,7 +146,7 @@ export async function writeBossBirth(): Promise<void> {
       ],
     },
   ]);
-  await file.write(`${FOLDER}/bossborn_ani.lh`);
+  await file.write(`${modelFolder}/bossborn_ani.lh`);
 }
 
 /** Four hiders come in through the gate; the camera backs away before them, then goes past them to the gate, which is sealed after 7.5 s. */
@@ -184,7 +184,7 @@ export async function writeOpening(): Promise<void> {
       [11, [0, 2.6, 6.6], [0, 2, -1]],
     ]),
   ]);
-  await file.write(`${FOLDER}/start_shot.lh`);
+  await file.write(`${modelFolder}/start_shot.lh`);
 }
 
 /** The seal on the gate breaks, seen over the heads of those who wait before it. */
@@ -241,7 +241,7 @@ export async function writeGateShot(): Promise<void> {
       ],
     },
   ]);
-  await file.write(`${FOLDER}/end_shot.lh`);
+  await file.write(`${modelFolder}/end_shot.lh`);
 }
 
 /** Creeps up to the catcher's face, for as long as a newcomer is shown whom to fear. */
@@ -256,5 +256,5 @@ export async function writeLookAtBoss(): Promise<void> {
       [5, [0.1, 1.7, 2.3], [0, 1.75, 0]],
     ]),
   );
-  await file.write(`${FOLDER}/lookAtBoss.lh`);
+  await file.write(`${modelFolder}/lookAtBoss.lh`);
 }

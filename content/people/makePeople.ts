@@ -1,4 +1,5 @@
 import { mkdir, writeFile } from "node:fs/promises";
+import { modelFolder } from "../modelFolder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { Body } from "./body/Body.ts";
 import { puppetPicture } from "./body/puppetPicture.ts";
@@ -12,8 +13,7 @@ import { HIDER, MONSTER } from "./rig/builds.ts";
 import { makeRig, type Build } from "./rig/makeRig.ts";
 import { addClips, addSkeleton, makeModelFile, type Marks } from "./writeModel.ts";
 
-const MODELS = "public/scene/Conventional";
-const TEXTURES = `${MODELS}/Assets/Resources/textures/characters`;
+const TEXTURES = `${modelFolder}/Assets/Resources/textures/characters`;
 
 const KINDS = {
   hider: { build: HIDER, clips: "clips_hider", detail: 1.5, wear: { rough: 0.75, dirty: 0.2, streaked: 0.12 } },
@@ -53,7 +53,7 @@ async function makeFigure(figure: Figure): Promise<void> {
     clipsFrom: `scene/Conventional/${kind.clips}.lh`,
     clips: ownClips(figure),
   });
-  await file.write(`${MODELS}/${name}.lh`);
+  await file.write(`${modelFolder}/${name}.lh`);
   // Hiders change their picture when they become puppets, and back.
   if (figure.kind === "hider") {
     await writeFile(`${TEXTURES}/${name}.png`, skin.small().toBuffer("image/png"));
@@ -66,7 +66,7 @@ async function makeClips(name: string, build: Build, plans: readonly ClipPlan[])
   const rig = makeRig(build);
   const file = new ModelFile();
   addClips(file, rig, addSkeleton(file, rig, file.node("root"), 1), plans);
-  await file.write(`${MODELS}/${name}.lh`);
+  await file.write(`${modelFolder}/${name}.lh`);
 }
 
 const wanted = process.argv.slice(2);

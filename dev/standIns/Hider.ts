@@ -1,5 +1,6 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { PropId } from "../../src/framework/records/PropId.ts";
 import { Buttons } from "./Buttons.ts";
 import { Errands } from "./Errands.ts";
 import { findRefuge } from "./findRefuge.ts";
@@ -11,8 +12,7 @@ import { Walker } from "./Walker.ts";
 
 /** Metres from which a catcher sees who climbs into a hide point. */
 const TOO_CLOSE = 5;
-const POTION = 30101;
-/** Share of the health below which it is drunk. */
+/** Share of the health below which a potion is drunk. */
 const HURT = 0.6;
 
 /** Plays a hider by the buttons that the match screen shows. */
@@ -102,7 +102,7 @@ export class Hider implements StandIn {
   /** Answers whether it has to stand still for it. */
   private defend({ isSeen, distance }: Threat): boolean {
     if (!isSeen || distance > this.habits.caution) return false;
-    if (distance > TOO_CLOSE && this.useProp((id) => id !== POTION)) return true;
+    if (distance > TOO_CLOSE && this.useProp((id) => id !== PropId.HealthPotion)) return true;
     if (!this.buttons.press("ownSkill")) this.buttons.press("skill");
     return false;
   }
@@ -110,7 +110,7 @@ export class Hider implements StandIn {
   private work(): void {
     const { hud } = this.started;
     if (hud.isShown("showControlMachineView") || this.errands.isBusy) return;
-    if (this.player.attrSystem.healthPoint < this.player.roleData.MaxHP * HURT && this.useProp((id) => id === POTION)) return;
+    if (this.player.attrSystem.healthPoint < this.player.roleData.MaxHP * HURT && this.useProp((id) => id === PropId.HealthPotion)) return;
     if (this.buttons.press("treat") || this.buttons.press("pick")) return;
     if (this.errands.isAtFreeMachine && this.buttons.press("install")) return;
     this.goal = this.errands.choose();

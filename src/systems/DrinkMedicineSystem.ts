@@ -1,11 +1,11 @@
 import { chance } from "../core/common/chance.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
+import { PropId } from "../framework/records/PropId.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { hunterOf } from "./hunterOf.ts";
 
-const POTION = 30101;
 /** Ticks between two thoughts of it. */
 const THOUGHT = 600;
 /** Share of the health from which on nobody needs it. */
@@ -17,7 +17,7 @@ const REST = 100;
 export class DrinkMedicineSystem extends EntitySystem {
   /** A minute between two drinks. */
   override coolFrames = 3600;
-  private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(POTION)!.skillID!, this.entity)!;
+  private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!, this.entity)!;
   private drinksLeft = chance.RandomNum(...ConfigMgr.instance.getGlobalCfg().aiDrinkMedichineLimit.value);
   private avoidWhenHunted = true;
   private fullHp = 0;

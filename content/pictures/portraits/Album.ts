@@ -1,12 +1,12 @@
 import { createHash } from "node:crypto";
 import { mkdir, readFile, writeFile } from "node:fs/promises";
+import { modelFolder } from "../../modelFolder.ts";
 import { type Measures, type Shot, Studio } from "../../people/portraits/Studio.ts";
 
 const FOLDER = ".cache/portraits";
-const MODELS = "public/scene/Conventional";
 const SHARED = [
-  `${MODELS}/clips_hider.lh`,
-  `${MODELS}/clips_monster.lh`,
+  `${modelFolder}/clips_hider.lh`,
+  `${modelFolder}/clips_monster.lh`,
   "content/people/portraits/studio.js",
   "content/people/portraits/softLight.js",
 ];
@@ -33,7 +33,7 @@ export class Album {
 
   private async remember(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
     const hash = createHash("sha1").update(JSON.stringify(wish));
-    for (const file of [`${MODELS}/${model}.lh`, ...SHARED]) hash.update(await readFile(file));
+    for (const file of [`${modelFolder}/${model}.lh`, ...SHARED]) hash.update(await readFile(file));
     const file = `${FOLDER}/${model}-${hash.digest("hex")}`;
     const known = await readFile(file).catch(() => undefined);
     if (known) return known;

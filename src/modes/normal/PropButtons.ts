@@ -1,8 +1,8 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { PropId } from "../../framework/records/PropId.ts";
 import { packProps } from "../build/packProps.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-const HEALTH_POTION = 30101;
 /** How the effect of a prop is called, where it doesn't have the prop's name. */
 const EFFECTS: Readonly<Record<number, string>> = { 30105: "潜行效果", 30202: "隐身效果", 30206: "替身玩偶", 30207: "幻象魔镜" };
 
@@ -30,13 +30,13 @@ export class PropButtons extends PlayerButtons {
     const running = orders.get("SelSkill");
     if (running && !running.isEffect) return;
     if (running) player.mind.reset();
-    const works = id === HEALTH_POTION ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
+    const works = id === PropId.HealthPotion ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
     if (works) match.screens.showTips(this.refusal(id));
     else orders.give("SelSkill", record.clone());
   }
 
   private refusal(id: number): string {
-    if (id === HEALTH_POTION) return "生命值已满，无需使用";
+    if (id === PropId.HealthPotion) return "生命值已满，无需使用";
     return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;
   }
 
