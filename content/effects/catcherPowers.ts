@@ -56,9 +56,9 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   // On who lies in that circle: the soul is drawn out of the back, thread by thread.
   ef_soul_lost: () =>
     new EffectFile("ef_soul_lost", 3)
-      .light("#7ab8ff", 0.9, 4, [], { position: [0, 0.9, 0] })
+      .light("#7ab8ff", 0.5, 4, [], { position: [0, 0.9, 0] })
       .emit(
-        { max: 44, rate: 20, speed: [0.5, 1.1], spread: 10, orbit: 150, gravity: -0.4, life: [1.1, 1.8], extent: [0.5, 0.1, 0.7], colours: ["#e8f4ff", "#4a7ad8"], alpha: [0, 0], peak: 0.9, size: [0.16, 0.04] },
+        { max: 44, rate: 20, speed: [0.5, 1.1], spread: 10, orbit: 150, gravity: -0.4, life: [1.1, 1.8], extent: [0.5, 0.1, 0.7], colours: ["#a8ccf0", "#3a62b8"], alpha: [0, 0], peak: 0.8, size: [0.1, 0.03] },
         { position: [0, 0.3, 0] },
       )
       .emit(

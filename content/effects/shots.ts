@@ -2,6 +2,7 @@ import { Euler, MathUtils, Matrix4, Vector3 } from "three";
 import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { between } from "../gltf/between.ts";
+import { dimmed } from "../gltf/dimmed.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { beam, ring, sigil } from "./glowShapes.ts";
@@ -196,7 +197,7 @@ export async function writeGateShot(): Promise<void> {
   const root = file.node("end_shot", undefined, {}, { autoplay: "end_cam" });
   const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
   const light = file.lightMaterial("glow");
-  const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(holy.heart, 0.7, 1, 0.7), light);
+  const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(dimmed(holy.heart, 0.12), 0.72, 1, 0.75), light);
   file.node(
     "shards",
     root,

@@ -1,6 +1,8 @@
+import { Color, type Vector3 } from "three";
 import { fluted } from "../../gltf/fluted.ts";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
+import { dice } from "../../noise.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
@@ -101,13 +103,21 @@ const pillar: Piece = {
   },
 };
 
+/** Green from below, and streaked where water ran. */
+function mossy(colour: Color, { x, y, z }: Vector3): void {
+  const streak = dice(Math.round(x * 5), Math.round(z * 5));
+  colour.lerp(new Color("#33483a"), Math.min(0.85, Math.max(0.15, 0.9 - y * 0.5) * (0.5 + streak * 0.7))).multiplyScalar(0.62 + streak * 0.4);
+}
+
 const fountain: Piece = {
   size: [3, 1.3, 3],
   build({ mesh, glow, light }) {
+    const first = mesh.vertexCount;
     mesh.wear("plaster", "#aaa49e").lathe([[1.5, 0], [1.5, 0.12], [1.4, 0.18], [1.4, 0.5], [1.52, 0.54], [1.52, 0.64], [1.3, 0.64], [1.28, 0.3]], 16, true);
     fluted(mesh, [[0.34, 0.3], [0.2, 0.46, 0.03], [0.17, 1.05, 0.03], [0.3, 1.22, 0.05], [0.74, 1.5, 0.07], [0.78, 1.57], [0.7, 1.55], [0.14, 1.42], [0.1, 1.95], [0.2, 2.1, 0.03], [0.3, 2.22, 0.04], [0, 2.2]], 8, 24);
+    mesh.paint(mossy, first);
     const water = (radius: number, height: number): void => void glow.within(placed([0, height, 0]), (it) => it.lathe([[radius, 0], [0, 0.001]], 14));
-    glow.colour("#183c4c");
+    glow.colour("#102c36");
     water(1.3, 0.5);
     water(0.66, 1.53);
     light([0, 0.9, 0], "#4a9ac8", 0.9, 7);
