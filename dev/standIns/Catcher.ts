@@ -23,7 +23,10 @@ const TRACK = 2000;
 
 type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 
-const isPrey = ({ isFall, isHide, isOut }: GameEntity["stateSystem"]): boolean => !isFall && !isHide && !isOut;
+type State = GameEntity["stateSystem"];
+
+const isPrey = ({ isFall, isHide, isOut }: State): boolean => !isFall && !isHide && !isOut;
+const liesThere = ({ isFall, isAbsorb, isDead }: State): boolean => isFall && !isAbsorb && !isDead;
 
 /** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */
 export class Catcher implements StandIn {
@@ -48,12 +51,21 @@ export class Catcher implements StandIn {
     if (matchTimer.now >= this.nextLook) this.look();
     if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
     else if (this.prey) this.hunt(this.prey);
-    else this.walker.walkTo(this.fallen?.transform.position ?? this.nextMachine());
+    else if (this.fallen) this.waitBy(this.fallen.transform.position);
+    else this.walker.walkTo(this.nextMachine());
+  }
+
+  /** Until it can lay the circle again. */
+  private waitBy(place: Vector3): void {
+    if (this.distanceTo(place) > CIRCLE) this.walker.walkTo(place);
+    else this.walker.stop();
   }
 
   private look(): void {
     this.nextLook = matchTimer.now + this.habits.attention;
-    this.fallen = this.nearest(({ isFall, isAbsorb, isDead }) => isFall && !isAbsorb && !isDead);
+    // It remembers where somebody lies: the way there may lead out of earshot.
+    const isStillThere = this.fallen && liesThere(this.fallen.stateSystem);
+    this.fallen = this.nearest(liesThere) ?? (isStillThere ? this.fallen : undefined);
     const prey = this.nearest(isPrey);
     if (prey) this.lastSeen = matchTimer.now;
     const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
@@ -75,7 +87,7 @@ export class Catcher implements StandIn {
   }
 
   /** Of those whom it notices. */
-  private nearest(fits: (state: GameEntity["stateSystem"]) => boolean): GameEntity | undefined {
+  private nearest(fits: (state: State) => boolean): GameEntity | undefined {
     const hiders = this.started.match.hiderEntities.filter((hider) => fits(hider.stateSystem) && this.notices(hider));
     return hiders.toSorted((a, b) => this.distanceTo(a.transform.position) - this.distanceTo(b.transform.position))[0];
   }
