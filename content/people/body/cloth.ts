@@ -13,17 +13,6 @@ export const plain =
   (brush, width, height) =>
     fill(brush, width, height, colour);
 
-/** Paints one thing over another. */
-export const layers =
-  (...paints: readonly Paint[]): Paint =>
-  (brush, width, height) => {
-    for (const paint of paints) {
-      brush.save();
-      paint(brush, width, height);
-      brush.restore();
-    }
-  };
-
 /** A band across, from and to as shares of the height. */
 export const band =
   (from: number, to: number, colour: string): Paint =>

@@ -14,9 +14,6 @@ function leap(phase: number, step: number): number {
 
 export const saw: Wave = (phase, step) => 2 * phase - 1 - leap(phase, step);
 
-/** Hollow, like a reed: only odd overtones. */
-export const square: Wave = (phase, step) => (saw(phase, step) - saw((phase + 0.5) % 1, step)) / 1.5;
-
 export function tone(seconds: number, frequency: Moving, wave: Wave = sine, start = 0): Sound {
   let phase = start % 1;
   return Sound.of(seconds, (time) => {

@@ -15,7 +15,7 @@ export interface Note {
 const STEPS: Readonly<Record<string, number>> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 
 /** "a4" is 440 Hz; "#" raises and "&" lowers by a half tone. */
-export function pitch(name: string): number {
+function pitch(name: string): number {
   const [, letter, sign, octave] = /^([a-g])([#&]?)(\d)$/.exec(name) ?? [];
   if (!letter) throw new Error(`"${name}" is no note`);
   const step = STEPS[letter] + (sign === "#" ? 1 : sign === "&" ? -1 : 0) + 12 * (Number(octave) + 1);
@@ -26,7 +26,7 @@ export function pitch(name: string): number {
  * Reads notes: "d4:2 f4 a4 - d3+a3:3 |". A length in beats holds until the next one is given,
  * "-" is a rest, "+" joins a chord, and bar lines are for the reader.
  */
-export function read(score: string): Note[] {
+function read(score: string): Note[] {
   const notes: Note[] = [];
   let at = 0;
   let beats = 1;

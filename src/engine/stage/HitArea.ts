@@ -10,7 +10,7 @@ export interface HitArea extends Rectangle {
   hole?: Rectangle;
 }
 
-export function inside(area: Rectangle, x: number, y: number): boolean {
+function inside(area: Rectangle, x: number, y: number): boolean {
   return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 }
 

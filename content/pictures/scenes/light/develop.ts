@@ -75,7 +75,7 @@ function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: n
 }
 
 /** Blurs three values a pixel over `reach` pixels, the same in all directions. */
-export function spread(field: Float32Array, width: number, height: number, reach: number): Float32Array {
+function spread(field: Float32Array, width: number, height: number, reach: number): Float32Array {
   let from = Float32Array.from(field);
   const pass = (length: number, lines: number, next: number, line: number): void => {
     const to = new Float32Array(from.length);
