@@ -40,10 +40,11 @@ function hasBones({ object, children }: Node3D): boolean {
 export class Animator3D extends Component3D {
   /** 1 is the clip's own pace, 0 holds it. */
   speed = 1;
+  /** Waits with each pose until somebody looks or asks, as bodies do. Other things move at once: others may stand on them. */
+  isLazy = false;
   /** Where a head looks beyond its clip. */
   headTurn: HeadTurn | undefined;
   private mixer!: AnimationMixer;
-  private isBody = false;
   /** Whether the node still has the pose of an earlier tick. */
   private isLate = false;
   /** The newest last. */
@@ -109,7 +110,7 @@ export class Animator3D extends Component3D {
 
   override onAwake(): void {
     this.mixer = new AnimationMixer(this.node.object);
-    this.isBody = hasBones(this.node);
+    this.isLazy = hasBones(this.node);
   }
 
   override onEnable(): void {
@@ -151,10 +152,9 @@ export class Animator3D extends Component3D {
     this.change();
   }
 
-  /** Things move at once: others may stand on them. */
   private change(): void {
     this.isLate = true;
-    if (!this.isBody) this.pose();
+    if (!this.isLazy) this.pose();
   }
 
   /** The shares of all clips always add up to 1. */

@@ -29,6 +29,7 @@ export class CrystalLook {
     this.effects = sp.findByName("ef_crystal_body")!;
     this.shards = this.ring.children;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
+    for (const shard of this.shards) clipsOf(shard).isLazy = true;
     clipsOf(this.body).play("stand");
     this.playOnRing("stand");
     matchTimer.frameLoop(1, this, this.turn);
