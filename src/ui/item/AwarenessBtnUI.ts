@@ -40,7 +40,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
     },
     {
       type: "Box",
-      props: { width: 544, height: 17, centerX: 0, centerY: 11 },
+      props: { width: 544, height: 17, centerX: 0, centerY: 51 },
       child: [
         {
           type: "Image",
