@@ -1,8 +1,7 @@
 import { ScreenTable } from "../core/ScreenTable.ts";
-import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
-import { widenTouch } from "./buttons/widenTouch.ts";
+import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
@@ -23,7 +22,6 @@ export class PrivacyView2 extends PrivacyView2UI {
       this.lab_text.text = policyStart;
       timer.once(REST, this, () => (this.lab_text.text += policyChapters));
     }
-    this.regClick(this.btn_close, () => UIManager.closeUI(ScreenTable.PrivacyView2));
-    widenTouch(this.btn_close);
+    bindCloseButton(this, this.btn_close, ScreenTable.PrivacyView2);
   }
 }

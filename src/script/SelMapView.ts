@@ -11,7 +11,7 @@ import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { testMatchLists } from "./choice/testMatchLists.ts";
-import { playBackSound } from "./buttons/playBackSound.ts";
+import { stepBack } from "./buttons/stepBack.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** Where the next match takes place. The side has been chosen in the lobby. */
@@ -50,8 +50,7 @@ export class SelMapView extends SelMapViewUI {
   }
 
   private close(): void {
-    playBackSound();
     matchScreen.show(false);
-    UIManager.closeUI(ScreenTable.SelMapView);
+    stepBack(ScreenTable.SelMapView);
   }
 }

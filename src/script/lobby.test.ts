@@ -78,7 +78,9 @@ test("the sign-in opens over the lobby each time until the day's gift is taken, 
   expect([player.getPropNum(50), top()]).toEqual([1, ScreenTable.SignView]);
 
   await tap(sign.back_btn);
-  await ticks.step(4);
+  // As in a double tap: it isn't for the lobby.
+  await tap(home.playerheadIcon);
+  await ticks.stepMs(300);
   expect([top(), home.filters.length]).toEqual([ScreenTable.IndexView, 0]);
   UIManager.closeUI(ScreenTable.IndexView);
   await openHome();

@@ -1,17 +1,13 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { ScreenEntry } from "../../core/ScreenTable.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
-import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
-import { playBackSound } from "./playBackSound.ts";
+import { stepBack } from "./stepBack.ts";
 import { widenTouch } from "./widenTouch.ts";
 
 /** A dialog's cross springs up, and closes the dialog with a sound of its own. */
 export function bindCloseButton(screen: UIBaseView, button: Node2D, entry: ScreenEntry): void {
-  screen.regClick(button, () => {
-    playBackSound();
-    UIManager.closeUI(entry);
-  });
+  screen.regClick(button, () => stepBack(entry));
   widenTouch(button);
   CommonUtils.showDialog(button, 1);
 }

@@ -3,12 +3,13 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { playBackSound } from "./playBackSound.ts";
+import { stepBack } from "./stepBack.ts";
 
 /** The sign that leads back from a place of the lobby: its screen closes, while all is dark if wanted. */
 export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry, inTheDark = true): void {
   screen.regClick(button, async () => {
+    if (!inTheDark) return stepBack(entry);
     playBackSound();
-    if (!inTheDark) return UIManager.closeUI(entry);
     await UIManager.playDarkPageAni(true);
     UIManager.closeUI(entry);
     await UIManager.playDarkPageAni(false);
