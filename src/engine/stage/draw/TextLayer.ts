@@ -24,12 +24,14 @@ function enlargement(node: Node2D): number {
   return Math.min(2, Math.max(1, scale));
 }
 
+const isDigits = (lines: readonly string[]): boolean => lines.length === 1 && isNumber(lines[0]);
+
 /** The text of a label, in the lines that the label broke it into. */
 export class TextLayer implements Layer {
   readonly view = new Container();
   private readonly label: Label;
   private text = new Text({ style: { padding: 4 } });
-  /** Shows numbers that count. */
+  /** Shows numbers, which would each cost a drawing of their own. */
   private readonly digits = new DigitRow();
   private underline: Graphics | undefined;
   /** What is drawn: these lines, in this look. */
@@ -49,12 +51,14 @@ export class TextLayer implements Layer {
     const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
     const look = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
     if (lines !== this.lines || look !== this.look) {
-      const counts = look === this.look && !underline && [lines, this.lines].every((text) => text.length === 1 && isNumber(text[0]));
+      // Digits lie on their neighbours' outlines. That passes only while a number counts.
+      const fits = !label.stroke || (look === this.look && isDigits(this.lines));
+      const asDigits = !underline && fits && isDigits(lines);
       this.lines = lines;
       this.look = look;
-      this.text.visible = !counts;
-      this.digits.view.visible = counts;
-      if (counts) this.digits.write(label, this.resolution, SHIFT[align]);
+      this.text.visible = !asDigits;
+      this.digits.view.visible = asDigits;
+      if (asDigits) this.digits.write(label, this.resolution, SHIFT[align]);
       else this.setStyle(color);
       this.underlineLines(color);
     }
