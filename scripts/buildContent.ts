@@ -4,8 +4,7 @@
  * hour; `npm run content -- castle effects` runs some steps.
  */
 import { spawnSync } from "node:child_process";
-import { readdirSync, readFileSync, writeFileSync } from "node:fs";
-import { looksSame } from "../content/looksSame.ts";
+import { MadeFiles } from "./MadeFiles.ts";
 
 /** A folder with the full font, which is too large to keep here. */
 const { FONT_FOLDER = "" } = process.env;
@@ -41,42 +40,6 @@ const OBSTACLES: Readonly<Record<string, string | false>> = {
   font: !FONT_FOLDER && "FONT_FOLDER names no folder with the full one",
 };
 
-const PICTURE = /\.(png|jpg|webp)$/;
-
-type Files = ReadonlyMap<string, Buffer>;
-
-/** Everything that a step may write. */
-function readFiles(): Files {
-  const paths = ["public", "cfg", "content/castle/surfaces"].flatMap((folder) =>
-    readdirSync(folder, { recursive: true, withFileTypes: true })
-      .filter((entry) => entry.isFile())
-      .map(({ parentPath, name }) => `${parentPath}/${name}`),
-  );
-  return new Map(paths.map((path) => [path, readFileSync(path)]));
-}
-
-/** Puts pictures back that look as before: a step whose sources have hardly changed would renew them all. Returns what there is then. */
-async function keepUnchangedLooks(before: Files, after: Files): Promise<Files> {
-  const kept = new Map(after);
-  for (const [path, now] of after) {
-    const old = before.get(path);
-    if (!old || old.equals(now) || !PICTURE.test(path) || !(await looksSame(old, now))) continue;
-    writeFileSync(path, old);
-    kept.set(path, old);
-  }
-  return kept;
-}
-
-function changes(before: Files, after: Files): string[] {
-  const kilobytes = (size: number): string => `${Math.round(size / 1024)} kB`;
-  return [...new Set([...before.keys(), ...after.keys()])].toSorted().flatMap((path) => {
-    const [old, now] = [before.get(path), after.get(path)];
-    if (!now) return [`gone     ${path}`];
-    if (!old) return [`new      ${path}, ${kilobytes(now.length)}`];
-    return old.equals(now) ? [] : [`changed  ${path}, ${kilobytes(old.length)} to ${kilobytes(now.length)}`];
-  });
-}
-
 const wanted = process.argv.slice(2);
 const unknown = wanted.filter((name) => !(name in STEPS));
 if (unknown.length) throw new Error(`No step is called ${unknown.join(", ")}. There are ${Object.keys(STEPS).join(", ")}`);
@@ -84,7 +47,7 @@ if (unknown.length) throw new Error(`No step is called ${unknown.join(", ")}. Th
 const report: string[] = [];
 /** Steps whose results have changed, or would. */
 const renewed = new Set<string>();
-let files = readFiles();
+const files = new MadeFiles();
 for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   if (wanted.length && !wanted.includes(name)) {
     const reasons = (SOURCES[name] ?? []).filter((source) => renewed.has(source));
@@ -99,9 +62,7 @@ for (const [name, [program, ...values]] of Object.entries(STEPS)) {
   }
   console.log(`\n${name}`);
   const { status } = spawnSync(process.execPath, ["--import", "tsx", `content/${program}`, ...values], { stdio: "inherit" });
-  const now = await keepUnchangedLooks(files, readFiles());
-  const changed = changes(files, now);
-  files = now;
+  const changed = await files.findChanges();
   if (changed.length) renewed.add(name);
   report.push(`${name}: ${changed.length ? "" : "nothing changed"}`, ...changed.map((line) => `  ${line}`));
   if (status === 0) continue;
