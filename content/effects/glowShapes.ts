@@ -7,15 +7,14 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 /** Where a ring's light stands: shares of the way in or out from its brightest line. Light that fades evenly would end in an edge. */
 const FADE = [
   [1, 0],
-  [0.65, 0.1],
-  [0.3, 0.42],
+  [0.45, 0.24],
 ] as const;
 /** Metres: narrower ones are lines, and need no fading. */
 const LINE = 0.12;
 
 /** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
 export function ring(colour: string, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
-  const SIDES = 48;
+  const SIDES = 36;
   const middle = inner + (outer - inner) * bright;
   const fade = outer - inner < LINE ? FADE.slice(0, 1) : FADE;
   const rows = [
@@ -36,7 +35,7 @@ export function ring(colour: string, inner: number, outer: number, bright = 0.5,
 
 /** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
-  const [SIDES, STEPS] = [24, 5];
+  const [SIDES, STEPS] = [20, 4];
   const first = mesh.vertexCount;
   for (let step = 0; step <= STEPS; step += 1) {
     const out = 1 - step / STEPS;
