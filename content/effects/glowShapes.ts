@@ -1,6 +1,7 @@
 import { between } from "../gltf/between.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
+import { dice, noise } from "../noise.ts";
 
 /** Shapes of light. They fade to black, which adds nothing to the picture. */
 
@@ -134,21 +135,29 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
   return mesh;
 }
 
-/** A crooked flash through `points` points, seen from all sides. */
+/** A crooked flash that throws out thin twigs, seen from all sides. `bend`: metres that it strays from its way. */
 export function lightning(colour: string, from: Point, to: Point, bend: number, seed = 1): MeshBuilder {
-  const mesh = new MeshBuilder().colour(colour);
-  const STEPS = 7;
-  const noise = (i: number, axis: number): number => (Math.sin(i * 127.1 + axis * 311.7 + seed * 74.7) * 43758.5453) % 1;
+  const mesh = new MeshBuilder();
+  const STEPS = 12;
+  /** It wanders slowly, and trembles on its way. */
+  const stray = (i: number, axis: number): number =>
+    bend * Math.sin((Math.PI * i) / STEPS) ** 0.5 * ((noise(i / STEPS, axis / 3, 3, seed) - 0.5) * 1.8 + (dice(i, axis, seed) - 0.5) * 0.6);
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
-    const stray = i === 0 || i === STEPS ? 0 : bend;
     const [x, y, z] = between(from, to, i / STEPS);
-    return [x + noise(i, 0) * stray, y + noise(i, 1) * stray, z + noise(i, 2) * stray];
+    return [x + stray(i, 0), y + stray(i, 1), z + stray(i, 2)];
   });
-  return mesh.tube(
+  mesh.colour(colour).tube(
     path,
-    path.map((_, i) => 0.035 * (1 - i / (STEPS + 2))),
-    4,
+    path.map((_, i) => 0.02 * (1 - i / (STEPS + 4))),
+    3,
   );
+  mesh.colour(dimmed(colour, 0.35));
+  for (const i of [3, 6, 9]) {
+    const [x, y, z] = path[i] ?? from;
+    const [aside, up, ahead] = [0, 1, 2].map((axis) => (dice(i, axis, seed + 9) - 0.5) * 2.4 * bend) as [number, number, number];
+    mesh.tube([[x, y, z], [x + aside * 0.6, y + up * 0.3, z + ahead * 0.5], [x + aside, y + up, z + ahead]], [0.012, 0.008, 0.002], 3);
+  }
+  return mesh;
 }
 
 /** How the air looks behind a blade: a sharp edge and thin lines after it. Inwards from the edge, as shares of the width. */
