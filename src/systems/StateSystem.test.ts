@@ -1,5 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { InputMoveAction } from "../ai/player/InputMoveAction.ts";
+import { InputStanceAction } from "../ai/player/InputStanceAction.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
@@ -64,6 +66,19 @@ test("who is concealed vanishes after a second of standing still, and is there a
   hider.stateSystem.isMove = true;
   await live(hider, 0.05);
   expect(hider.stateSystem.isTransparent).toBe(false);
+});
+
+test("who is concealed stays unseen while it crouches, but not while it sneaks along", async () => {
+  hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
+  hider.isMainRole = true;
+  const input = { rockerDeg: 0, rockerPer: 1, cameraRtY: 0, click_SneakBtn: true };
+  for (const [Act, isUnseen] of [[InputStanceAction, true], [InputMoveAction, false]] as const) {
+    const tree = stage.think(hider, new Act());
+    tree.database.setData("KeyBoradInput", input);
+    tree.update();
+    await live(hider, 1.1);
+    expect(hider.stateSystem.isTransparent).toBe(isUnseen);
+  }
 });
 
 test("a called creature stays for its time, and for as long when it is called again", async () => {

@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -10,7 +11,7 @@ const CHAIN_LENGTH = 2.2;
 
 /** Dragged along the floor by a catcher, on a chain from its hand to the victim's chest. */
 export class TractionBuff extends BuffTraction {
-  protected override readonly limit = 10;
+  protected override readonly limit = ConfigMgr.instance.getGlobalCfg().tractionBreakDistance.value;
   private chain: Node3D | undefined;
   private hook: Node3D | undefined;
 

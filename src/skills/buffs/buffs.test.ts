@@ -98,3 +98,21 @@ test("calm makes faster only while a catcher is near", () => {
   expect([...speeds, attrSystem.breathHoldPer]).toEqual([1.4, 1.4, 1, 1.4, 1]);
   expect(attrSystem.speedPer, "what another buff has added stays").toBeCloseTo(1.5);
 });
+
+test("a tow breaks at the distance that the tables name", () => {
+  const { hiders: [hider], catcher } = new SkillStage();
+  const breakDistance = ConfigMgr.instance.getGlobalCfg().tractionBreakDistance;
+  const usual = breakDistance.value;
+  breakDistance.value = 6;
+  const remove = vi.spyOn(hider.attrSystem, "removeBuffById");
+  hider.stateSystem.isFall = true;
+  const tow = give(200103001, hider, catcher);
+  breakDistance.value = usual;
+  const breaks = [5.9, 6].map((x) => {
+    catcher.transform.position = { x, y: 0, z: 0 };
+    tow.update();
+    return remove.mock.calls.length;
+  });
+  tow.exit();
+  expect(breaks).toEqual([0, 1]);
+});

@@ -1,4 +1,5 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 
@@ -15,8 +16,10 @@ export class Concealment {
   update(): void {
     const { entity } = this;
     const { stateSystem, attrSystem } = entity;
-    const { isMove, isSneak, isBeHit, beAttackMove, isControlMachine } = stateSystem;
-    const stirs = isMove || isSneak || isBeHit || beAttackMove || isControlMachine;
+    const { isMove, isBeHit, beAttackMove, isControlMachine } = stateSystem;
+    // Who only crouches stands still, too.
+    const sneaksAlong = entity.curAniName === AnimationTable.role.walk_squat.name;
+    const stirs = isMove || sneaksAlong || isBeHit || beAttackMove || isControlMachine;
     if (stirs || !attrSystem.hasBuff(BuffId.Concealed)) this.stillSince = matchTimer.now;
     const isUnseen = matchTimer.now - this.stillSince > PATIENCE;
     if (isUnseen === stateSystem.isTransparent) return;
