@@ -95,21 +95,6 @@ export class Studio {
     });
   }
 
-  /** The whole figure on a transparent ground. */
-  async fullLength(model: string, width: number, height: number, clip = "stand", time = 0): Promise<Buffer> {
-    const { low, high, wide } = await this.measure(model, clip, time);
-    const tall = Math.max(high - low, (wide * height) / width) * 1.06;
-    const middle = (low + high) / 2;
-    return this.shoot({
-      width,
-      height,
-      models: [{ model, clip, time, turn: 14 }],
-      frame: { low: middle - tall / 2, high: middle + tall / 2 },
-      pitch: 3,
-      power: 1.1,
-    });
-  }
-
   async close(): Promise<void> {
     await this.browser.close();
   }
