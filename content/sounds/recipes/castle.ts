@@ -68,7 +68,7 @@ function lastSeconds(): Sound {
     .lowpass(slide([0, 350], [5, 1900]), 0.9)
     .gain(path([0, 0], [4.9, 1], [5, 0]))
     .to(0.28);
-  return pendulum().gain(0.6).add(rising).add(bell(293.7, 3), 5).through(echo("hall", 0.2)).cut(0, 7.2);
+  return pendulum().gain(0.6).add(rising).add(bell(293.7, 3), 5).add(bell(880, 1.6), 5, 0.6).through(echo("hall", 0.2)).cut(0, 7.2);
 }
 
 const brass = (seconds: number, from: number, to: number) =>
@@ -262,6 +262,7 @@ const beasts: Family = {
         .gain(0.5)
         .add(slam(), 0.3, 0.6)
         .add(roar(1.4, 0.72), 0.7)
+        .add(breath("out", 1.4, 1.35), 0.7, 1.2)
         .through(echo("hall", 0.35)),
     callCreature: () =>
       tone(0.5, slide([0, 1100], [0.15, 1900], [0.5, 1250]))

@@ -15,7 +15,7 @@ import { chord, hurry, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
 import { laugh } from "../voices/laugh.ts";
 import { roar } from "../voices/roar.ts";
-import { voice } from "../voices/voice.ts";
+import { breath, voice } from "../voices/voice.ts";
 
 type Make = () => Sound;
 interface Catcher {
@@ -115,7 +115,7 @@ const cast: Record<string, Catcher> = {
         .gain(0.6)
         .add(rub(0.22, 1500, 50), 0.04)
         .add(thud(130, 0.1), 0.03, 0.9),
-    laugh: () => laugh({ syllables: 4, perSecond: 4.2, pitch: [150, 118], vowel: "m", size: 1, rough: 0.03, air: 0.55 }),
+    laugh: () => laugh({ syllables: 4, perSecond: 4.2, pitch: [150, 118], vowel: "m", size: 1, rough: 0.03, air: 0.55, with: () => breath("out", 0.24, 1.5).gain(2) }),
   },
   // The puppet: thread, wooden hands, a child's giggle in a wooden chest
   R2005: {
@@ -341,7 +341,7 @@ const creatureSounds: Family = {
     ),
     ...family("appear", creatures, (sign) => () => approach(sign)),
     attackPuppet: () => rattle(creatures.R3005, 1, 0).speed(1.5).add(swish(0.34, 950), STRIKE - 0.2),
-    attackHitPuppet: () => strike("bar", 340, 0.7).add(thud(110, 0.12), 0, 0.7),
+    attackHitPuppet: () => strike("bar", 340, 0.7).add(strike("plank", 760, 0.4), 0, 0.7).add(thud(110, 0.12), 0, 0.7),
     voiceLaughPuppet: () =>
       rhythm(hurry(8, 0.115, 1), (clap) => strike("plank", clap % 2 ? 640 : 820, 0.35, 0.6).gain(1 - clap * 0.07)).through(
         echo("corridor", 0.3),
@@ -352,11 +352,12 @@ const creatureSounds: Family = {
 const hurt: Family = {
   loudness: -20,
   sounds: {
-    hitRobot: () => strike("iron", 230, 1.1, 0.5).add(thud(130, 0.1), 0, 0.5).add(rubble(0.2, 20), 0.06, 0.08),
+    hitRobot: () => strike("iron", 230, 1.1, 0.5).add(strike("iron", 820, 0.4, 0.5), 0, 0.6).add(thud(130, 0.1), 0, 0.5).add(rubble(0.2, 20), 0.06, 0.08),
     hitMonster: () =>
       thud(58, 0.28)
         .add(rub(0.14, 700, 30), 0, 0.3)
-        .add(roar(dice.between(0.5, 0.7), 0.72), 0.04, 0.7),
+        .add(roar(dice.between(0.5, 0.7), 0.72), 0.04, 0.7)
+        .add(breath("out", 0.6, 1.35), 0.04, 0.9),
     hitPuppet: () =>
       thud(110, 0.1)
         .gain(0.6)

@@ -23,14 +23,14 @@ function paw(): Sound {
 const behindWall = (step: Sound, highest: number) =>
   step
     .highpass(90)
-    .boost(720, 0.8, 2)
+    .boost(850, 1.5, 5)
     .lowpass(highest, 0.6)
     .lowpass(highest * 2, 0.6)
     .through(echo("chamber", 0.35));
 
 /** Down a passage: the echo is as loud as the step. */
 const farOff = (step: Sound) =>
-  step.highpass(90).boost(420, 0.8, 1).lowpass(1900, 0.5).through(echo("corridor", 1.1)).cut(0, 1.3, 0.001);
+  step.highpass(90).boost(850, 1.5, 3).lowpass(1900, 0.5).through(echo("corridor", 1.1)).cut(0, 1.3, 0.001);
 
 /** The table counts eight files for each kind of place. */
 function numbered(name: string, first: number, make: () => Sound): Record<string, () => Sound> {
