@@ -71,8 +71,8 @@ function triumph(): Stage {
 function stillness(): Stage {
   const stage = Stage.empty(SECONDS);
   for (let i = 0, at = 0.2, gap = 1.9; i < 7; i++, at += gap, gap *= 1.17)
-    stage.place(bell(261.6, 6), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
-  return stage.within(rooms.chapel, 0.6).loop(SECONDS).add(draught(SECONDS, 240, 270), 0.08);
+    stage.place(bell(261.6, 6).add(bell(1046.5, 3), 0, 0.4), at, dice.between(-0.2, 0.2), 0.7 - i * 0.08);
+  return stage.within(rooms.chapel, 0.6).loop(SECONDS).add(draught(SECONDS, 560, 620), 0.08);
 }
 
 export const endings = { shrikerWinCG: morning, shrikerDefeatCG: puppets, pursuerWinCG: triumph, pursuerDefeatCG: stillness };

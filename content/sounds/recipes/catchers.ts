@@ -55,11 +55,11 @@ const threeCards = () => rhythm([0, 0.12, 0.22], () => flick(0.09, 2200).gain(0.
 /** The laugh of one who has swallowed the sea. */
 function drowned(): Sound {
   const laughter = laugh({ syllables: 5, perSecond: 3, pitch: [105, 72], vowel: "a", size: 0.82, rough: 0.3, air: 0.5 });
-  const gurgle = scatter(1.7, 30, () => bubble(dice.between(220, 620), 0.07)).to(1);
+  const gurgle = scatter(1.7, 30, () => bubble(dice.between(330, 1000), 0.07)).to(1);
   return laughter
     .gain((time) => 0.6 + 0.4 * Math.sin(time * 2 * Math.PI * 21))
     .lowpass(2800)
-    .add(gurgle, 0.05, 0.5);
+    .add(gurgle, 0.05, 0.8);
 }
 
 const cast: Record<string, Catcher> = {
@@ -103,8 +103,9 @@ const cast: Record<string, Catcher> = {
       ),
     hit: () =>
       strike("plank", 330, 0.6, 1.3)
-        .add(strike("bar", 520, 0.5, 1.2), 0.002, 0.8)
-        .add(thud(120, 0.1), 0, 0.5),
+        .add(strike("bar", 840, 0.5, 1.5), 0.002, 0.9)
+        .add(thud(120, 0.1), 0, 0.5)
+        .drive(1.5),
     laugh: () => laugh({ syllables: 9, perSecond: 6.5, pitch: [430, 300], vowel: "e", size: 1.1, rough: 0.12, air: 0.2 }),
   },
   // The gambler: cards, and a laugh through the nose
@@ -127,7 +128,7 @@ const cast: Record<string, Catcher> = {
         STRIKE - 0.05,
         0.3,
       ),
-    hit: () => strike("bar", 410, 0.5, 1.1).add(strike("plank", 620, 0.4, 0.7), 0.006, 0.9),
+    hit: () => strike("bar", 410, 0.5, 1.1).add(strike("plank", 780, 0.4, 0.9), 0.006, 1.2).drive(1.8),
     laugh: () =>
       laugh({
         syllables: 7,

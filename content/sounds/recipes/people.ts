@@ -142,7 +142,7 @@ const cupboard = {
   close: () =>
     creak(0.2, slide([0, 80], [0.2, 45]), 360)
       .gain(0.3)
-      .add(strike("plank", 150, 1.3, 1.6).add(thud(95, 0.12)), 0.19)
+      .add(strike("plank", 150, 1.3, 1.6).add(strike("plank", 620, 0.7, 0.7), 0, 0.8).add(thud(95, 0.12)), 0.19)
       .add(strike("iron", 1250, 0.3, 0.12), 0.24, 0.25)
       .through(echo("chamber", 0.25)),
 };

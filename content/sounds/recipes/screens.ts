@@ -28,7 +28,7 @@ const cog = (pitch: number) =>
     .add(strike("bar", 980 * pitch, 0.7, 0.4), 0.035)
     .lowpass(6000);
 
-const book = () => rub(0.12, 1900, 30).gain(0.25).add(thud(120, 0.14).lowpass(700), 0.05).add(flick(0.05, 1700), 0.02, 0.15);
+const book = () => rub(0.12, 1900, 30).gain(0.25).add(thud(120, 0.14).lowpass(1500), 0.05).add(strike("plank", 640, 1, 0.4), 0.05, 0.4);
 
 const stamp = () =>
   thud(88, 0.2)
@@ -195,7 +195,7 @@ function demon(): Sound {
 const boiling = () => {
   const pot = hiss(0.9, 900).gain(0.15);
   for (const at of [0.12, 0.42, 0.66])
-    pot.add(bubble(dice.between(260, 420), 0.16), at, 1).add(bubble(dice.between(700, 1100), 0.05), at + 0.07, 0.4);
+    pot.add(bubble(dice.between(260, 420), 0.16), at, 1).add(bubble(dice.between(700, 1100), 0.09), at + 0.07, 0.9);
   return pot.through(echo("chamber", 0.25));
 };
 

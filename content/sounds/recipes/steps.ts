@@ -41,7 +41,7 @@ export const steps: readonly Family[] = [
   { loudness: -25, sounds: numbered("hiderFootstep", 1, () => shoe().through(echo("corridor", 0.12)).cut(0, 0.45)) },
   { loudness: -30, sounds: numbered("hiderFootstep", 9, () => behindWall(shoe(), 1000).cut(0, 0.5)) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, () => farOff(shoe())) },
-  { loudness: -19, sounds: numbered("monsterFootstep", 1, () => paw().through(echo("corridor", 0.16)).cut(0, 0.75)) },
+  { loudness: -19, sounds: numbered("monsterFootstep", 1, () => paw().drive(1.7).through(echo("corridor", 0.16)).cut(0, 0.75)) },
   { loudness: -22, sounds: numbered("monsterFootstep", 9, () => behindWall(paw(), 1000).cut(0, 0.8)) },
   { loudness: -26, sounds: numbered("monsterFootstep", 17, () => farOff(paw())) },
   {
