@@ -21,22 +21,25 @@ const edges =
     brush.fillRect(0, 0, width, width);
   };
 
-/** What a hider sees from inside: boards with slits between them. */
-const boards: Paint = (brush, width, height) => {
-  const boardCount = 7;
-  for (let i = 0; i < boardCount; i += 1) {
-    const left = (i / boardCount) * width;
-    const middle = Math.abs(i - (boardCount - 1) / 2) / boardCount;
-    const slit = (0.34 - middle * 0.3) * (width / boardCount);
-    const shade = brush.createLinearGradient(left, 0, left + width / boardCount, 0);
+/** What a hider sees from inside: the edges of two doors, ajar and too close to be sharp. Screens show its middle two thirds. */
+const doors: Paint = (brush, width, height) => {
+  const [dark, clear] = [0.25, 0.37];
+  for (const side of [0, 1]) {
+    brush.setTransform(side ? -width : width, 0, 0, height, side * width, 0);
+    const shade = brush.createLinearGradient(0, 0, clear, 0.03);
     shade.addColorStop(0, "#050305ff");
-    shade.addColorStop(0.5, "#120c0aff");
-    shade.addColorStop(1, "#050305ff");
+    shade.addColorStop(dark / clear, "#0a0607f4");
+    shade.addColorStop((dark + 0.04) / clear, "#140d0ab0");
+    shade.addColorStop(1, "#140d0a00");
     brush.fillStyle = shade;
-    brush.fillRect(left + slit / 2, 0, width / boardCount - slit, height);
+    brush.fillRect(0, 0, clear, 1);
   }
-  brush.fillRect(0, 0, width, height * 0.06);
-  brush.fillRect(0, height * 0.92, width, height * 0.08);
+  brush.setTransform(1, 0, 0, height, 0, 0);
+  const lintel = brush.createLinearGradient(0, 0.16, 0, 0.4);
+  lintel.addColorStop(0, "#050305ff");
+  lintel.addColorStop(1, "#05030500");
+  brush.fillStyle = lintel;
+  brush.fillRect(0, 0, width, 0.4);
 };
 
 const soles: Paint = (brush, width, height) => {
@@ -55,7 +58,7 @@ const soles: Paint = (brush, width, height) => {
 };
 
 export const pictures = {
-  hidden: () => paint(256, 144, boards),
+  hidden: () => paint(96, 54, doors),
   invisible: () => paint(128, 72, edges("#2c3c78", 0.5)),
   perceive: () => paint(128, 72, edges("#8a7420", 0.55)),
   blinded: () => paint(128, 72, edges("#160a20", 0.15)),

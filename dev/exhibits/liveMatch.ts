@@ -13,7 +13,7 @@ import { showMatch } from "./showMatch.ts";
 
 /**
  * A match as its players see it, by the page's address: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.
- * `pattern`: 0 hider, 1 catcher, 2 guided. `opening`: with its film. `still`: nobody has a will of its own. `play`: one of
+ * `pattern`: 0 hider, 1 catcher, 2 guided. `props`: what the player takes along, such as 30101,30201. `opening`: with its film. `still`: nobody has a will of its own. `play`: one of
  * `standIns` plays in the player's place. `showMatch` explains the others.
  */
 export const liveMatch: Exhibit = {
@@ -29,6 +29,7 @@ export const liveMatch: Exhibit = {
       pattern: standIn?.pattern ?? (number("pattern") as PatternType | undefined),
       seed: number("seed"),
       skin: number("skin"),
+      props: query.get("props")?.split(",").map(Number),
       opening: query.has("opening"),
       rules: query.has("still") ? OpeningOnly : undefined,
       hud: standIn ? watchedHud(hud) : hud,

@@ -2,17 +2,16 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeShare } from "./freeShare.ts";
 
 const UP = new Vector3(0, 1, 0);
-/** Metres from the camera to the sides of what it draws first, and above the feet of whom it must see. */
-const WIDTH = 0.07;
+/** Metres from the camera to the sides of what it draws first. */
+const WIDTH = 0.15;
 const HEIGHT = 0.03;
-const CHEST = 1.3;
 /**
  * What stands so many degrees beside the line of sight draws the camera closer, too: it keeps this share of the way that
  * lies behind. So the camera is near already when a corner comes between.
  */
 const BESIDE = [10, -10, 20, -20, 30, -30].map((degrees) => ({ angle: (degrees * Math.PI) / 180, kept: (degrees / 40) ** 2 }));
 /** Share of the way to its aim that the camera moves in each tick. */
-const CLOSER = 0.3;
+const CLOSER = 0.6;
 const AWAY = 0.25;
 
 /** Share of the way that is free for all four corners of what the camera sees. */
@@ -27,11 +26,16 @@ export class CameraArm {
   /** How far it is stretched, from 0 to 1. */
   private stretch = 1;
 
-  /** Called in each tick. `back` leads from the head to where the camera would like to be; answers which share of that way it goes. */
-  reach(feet: Vector3, head: Vector3, back: Vector3): number {
-    const chest = feet.clone().setY(feet.y + CHEST);
-    const way = head.clone().add(back).sub(chest);
-    const free = Math.min(freeShare(chest, way), freeView(head, back));
+  /**
+   * Called in each tick. `chest` is what it must see; `back` leads from the head to where the camera would like to be. Answers
+   * which share of that way it goes.
+   */
+  reach(chest: Vector3, head: Vector3, back: Vector3): number {
+    const wayTo = (share: number): Vector3 => head.clone().addScaledVector(back, share).sub(chest);
+    const way = wayTo(1);
+    let free = Math.min(freeShare(chest, way), freeView(head, back));
+    // From nearer it looks down more steeply: a roof may come between.
+    free *= freeShare(chest, wayTo(free));
     const aim = BESIDE.reduce((least, { angle, kept }) => {
       const share = freeShare(chest, way.clone().applyAxisAngle(UP, angle));
       return Math.min(least, share + (1 - share) * kept);

@@ -58,7 +58,7 @@ test("comes closer before a wall, anywhere in the castle, and goes back at once"
   await ticks.step(2);
   const { x, z } = script.camera.transform.position;
   expect(x).toBeCloseTo(30);
-  expect(z).toBeCloseTo(40 - 1.2);
+  expect(z).toBeCloseTo(40 - 1.05);
   wall.destroy();
   await ticks.step(12);
   expect(distance()).toBeCloseTo(script.radius, 0);
@@ -80,6 +80,22 @@ test("looks over a table, but not at the back of a wardrobe; and comes closer li
   }
   expect(script.camera.transform.position.z).toBeGreaterThan(40 - 1.01);
   expect(largest).toBeLessThan(0.4);
+});
+
+test("keeps who has fallen in the middle of the picture, also close before a pillar", async () => {
+  script.setTarget(player, "fall", true, false);
+  const heightInView = () => {
+    const { transform } = script.camera;
+    const { x, y, z } = player.transform.position.setY(0.3).sub(transform.position);
+    const { forward, up } = transform;
+    return (x * up.x + y * up.y + z * up.z) / (x * forward.x + y * forward.y + z * forward.z);
+  };
+  await ticks.step(30);
+  const before = heightInView();
+  stand([0.6, 5, 0.6], { z: 40 - 0.7 }, CollisionGroups.Obstacle);
+  await ticks.step(30);
+  expect(distance()).toBeLessThan(1);
+  expect(Math.abs(heightInView() - before)).toBeLessThan(0.15);
 });
 
 test("one finger turns it, the short way, and within limits", async () => {

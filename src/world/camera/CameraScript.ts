@@ -45,6 +45,8 @@ export class CameraScript extends Component3D implements CameraService {
   cameraRtX = 15;
   minCameraRtX = -20;
   maxCameraRtX = 30;
+  /** Degrees that it looks further down the less it can go back. */
+  stoop = 0;
   /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
   bodyRtY = 180;
   /** A camera whose view is copied, unless `syncEnabled` is false. */
@@ -57,6 +59,8 @@ export class CameraScript extends Component3D implements CameraService {
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
   private readonly relPos = new Vector3(0, 1.5, 0);
+  /** Metres above the feet that it must see. */
+  private chest = otherPreset.chest;
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
@@ -91,8 +95,7 @@ export class CameraScript extends Component3D implements CameraService {
   initStartPos(): void {
     this.yaw = -this.bodyRtY;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
-    this.placeCamera(this.radius);
+    this.placeCamera();
   }
 
   setCameraParam(radius = 2.2, height = 1.5): void {
@@ -117,15 +120,19 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, pitch = this.cameraRtX, chest, stoop } = cameraPresets[preset] ?? otherPreset;
     const narrowness = stage.width / stage.height / (StageConfig.width / StageConfig.height);
     const distance = narrowness < 1 ? radius + narrowness * 2 : radius;
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
+    this.chest = chest;
     if (tween) {
-      matchTweens.to(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
+      matchTweens.to(this, { radius: distance, stoop }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
-    } else this.setCameraParam(distance, height);
+    } else {
+      this.setCameraParam(distance, height);
+      this.stoop = stoop;
+    }
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
   }
@@ -161,8 +168,7 @@ export class CameraScript extends Component3D implements CameraService {
   onCameraRoate(dx: number, dy: number): void {
     this.bodyRtY += dx / YAW_PIXELS;
     this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
-    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
-    this.placeCamera(this.radius);
+    this.placeCamera();
   }
 
   markCamPos(): void {
@@ -216,11 +222,12 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
     const head = feet.clone().add(this.relPos);
+    const chest = feet.clone().setY(feet.y + this.chest);
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
     this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
-    this.placeCamera(this.radius * this.arm.reach(feet, head, back));
+    this.placeCamera(this.arm.reach(chest, head, back));
   }
 
   private onCircle(radius: number): Vector3 {
@@ -228,8 +235,10 @@ export class CameraScript extends Component3D implements CameraService {
     return new Vector3(0, radius * Math.sin(pitch), radius * Math.cos(pitch));
   }
 
-  private placeCamera(radius: number): void {
-    this.camera.transform.localPosition = this.onCircle(radius);
+  /** `reach`: how far it goes back, from 0 to 1. */
+  private placeCamera(reach = 1): void {
+    this.camera.transform.localPosition = this.onCircle(this.radius * reach);
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * (1 - reach), 0, 0);
   }
 
   private copySyncCamera(): void {

@@ -4,12 +4,15 @@ import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 
 const { AllWall, CameraWall1, Obstacle } = CollisionGroups;
 
-/** Share of a way on which neither wall nor furniture stands, from 0 to 1. */
+/** Metres: cornices, frames and piers stand out from the plain boxes that rays meet. */
+const TRIM = 0.15;
+
+/** Share of a way on which neither wall nor furniture stands, from 0 to 1. It ends a little before them. */
 export function freeShare(from: Vector3, way: Vector3): number {
   const rays = RayCastQueue.instance;
   rays.ray.origin.copy(from);
   rays.ray.direction.copy(way);
   const length = way.length();
-  const { succeeded, point } = rays.rayCastSync(AllWall, CameraWall1 | Obstacle, length);
-  return succeeded ? point.distanceTo(from) / length : 1;
+  const { succeeded, point } = rays.rayCastSync(AllWall, CameraWall1 | Obstacle, length + TRIM);
+  return succeeded ? Math.min(1, Math.max(0, point.distanceTo(from) - TRIM) / length) : 1;
 }

@@ -18,7 +18,31 @@ const freeLampsOnly = ShaderChunk.lights_fragment_begin
 const rim = `
   float edge = 1.0 - saturate(dot(normal, normalize(vViewPosition)));
   reflectedLight.indirectDiffuse += hemisphereLights[0].skyColor * 0.25 * pow(edge, 4.0) * (0.6 + 0.4 * normal.y);
-  totalEmissiveRadiance += edgeLight * (1.6 * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+  // It tells who comes from afar. Right before the camera it would make cloth look like glass.
+  float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
+  totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+`;
+
+/**
+ * Metres from the camera at which figures are gone, and from which on they are whole: a hat before the lens would hide the room.
+ * In between they are drawn in dots, which the smoothing of the picture blurs.
+ */
+const melt = `
+float lensDistance = length(vViewPosition);
+if (lensDistance < 0.85) {
+  float dot4 = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+  if (smoothstep(0.5, 0.85, lensDistance) <= dot4) discard;
+}
+`;
+
+/** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
+const weave = `
+#include <specularmap_fragment>
+#ifdef USE_MAP
+float worn = texture2D( grime, vMapUv * 11.0 ).r;
+diffuseColor.rgb *= 0.86 + 0.25 * worn;
+specularStrength *= 0.35 + worn;
+#endif
 `;
 
 /** A lamp that comes by also shows what lies in the dark, where the baked colours are nearly black. */
@@ -35,12 +59,20 @@ vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
 vDirtFaces = abs( normal );
 `;
 
-/** Large stains, and small ones within them; darker and browner than the stone. */
+/**
+ * Large stains, and small ones within them; darker and browner than the stone. The same picture, much smaller, is the grain that
+ * stone and wood have when one stands right before them: lit from above, like the rest.
+ */
 const dirt = `
 vec2 onWall = vDirtFaces.x > vDirtFaces.z ? vDirtPlace.zy : vDirtPlace.xy;
 vec2 dirtAt = vDirtFaces.y > 0.6 ? vDirtPlace.xz : onWall;
 float stains = texture2D( grime, dirtAt * 0.09 ).r * 0.65 + texture2D( grime, dirtAt * vec2( 0.43, 0.31 ) ).r * 0.35;
 diffuseColor.rgb *= mix( vec3( 0.52, 0.48, 0.44 ), vec3( 1.18 ), smoothstep( 0.12, 0.66, stains ) );
+if ( showsRelief ) {
+  vec2 grainAt = dirtAt * 3.7;
+  float grain = texture2D( grime, grainAt ).r;
+  diffuseColor.rgb *= 1.0 + ( grain - 0.55 ) * 0.3 + ( grain - texture2D( grime, grainAt + vec2( -0.012, 0.02 ) ).r ) * 0.9;
+}
 `;
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
@@ -77,10 +109,11 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): MeshPhongMaterial {
   const changes: [string, string][] = [
     [LIGHTS_END, LIGHTS_END + rim],
-    ["void main() {", "uniform vec3 edgeLight;\nvoid main() {"],
+    ["void main() {", `uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {${melt}`],
+    ["#include <specularmap_fragment>", weave],
   ];
   patch(material, "rim", changes, (shader) => {
-    shader.uniforms.edgeLight = { value: edgeLight };
+    Object.assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
     return shader.skinning;
   });
   return material;
