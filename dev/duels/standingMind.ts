@@ -12,20 +12,15 @@ import type { BTNode } from "../../src/framework/tree/BTNode.ts";
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
 import { obeyCatcher } from "../../src/modes/trees/obeyCatcher.ts";
 import { reactToHits } from "../../src/modes/trees/reactToHits.ts";
-import { useChosenSkill } from "../../src/modes/trees/useChosenSkill.ts";
+import { useCatcherSkill } from "../../src/modes/trees/useCatcherSkill.ts";
 import { LieStillAction } from "./LieStillAction.ts";
 
 /** Stands, feels what others do to it, and does only what it is told. */
 export function standingMind({ roleData }: GameEntity): BTNode {
   const { type } = roleData;
   if (type !== EntityType.Player) {
-    const { normalAttack, transversionSkill, tractionSkill, skillID } = roleData.monsterSkin;
     const reactions = type === EntityType.Monster ? [reactToHits("creature")] : [];
-    return firstOf(null, [
-      ...reactions,
-      useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]),
-      new StandStillAction(),
-    ]);
+    return firstOf(null, [...reactions, useCatcherSkill(roleData.monsterSkin), new StandStillAction()]);
   }
   return firstOf(null, [
     new LeaveMatchAction(new DeadCondition()),

@@ -5,7 +5,8 @@ import { props } from "./actions/props.ts";
 import { catcherBuffs } from "./buffs/catcherBuffs.ts";
 import { ownSkillBuffs } from "./buffs/ownSkillBuffs.ts";
 import { propBuffs } from "./buffs/propBuffs.ts";
-import { hits } from "./reactions/hits.ts";
+import { creatureHits } from "./reactions/creatureHits.ts";
+import { hiderHits } from "./reactions/hiderHits.ts";
 import type { SkillArea } from "./SkillArea.ts";
 
 /** Whoever adds a class adds it to the list of its area. */
@@ -14,7 +15,8 @@ export const areas: readonly SkillArea[] = [
   catcherSkills,
   ownSkills,
   props,
-  hits,
+  hiderHits,
+  creatureHits,
   catcherBuffs,
   ownSkillBuffs,
   propBuffs,

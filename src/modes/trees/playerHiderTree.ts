@@ -20,6 +20,7 @@ import { RescueAction } from "../../ai/rescue/RescueAction.ts";
 import { LeaveMatchAction } from "../../ai/states/LeaveMatchAction.ts";
 import { ResetTargetsAction } from "../../ai/states/ResetTargetsAction.ts";
 import { StunAction } from "../../ai/states/StunAction.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -31,11 +32,12 @@ import { obeyCatcher } from "./obeyCatcher.ts";
 import { reactToHits } from "./reactToHits.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
 
-const PROP_SKILLS = [30101, 30102, 30202, 30201, 30204, 30205, 30104, 30105, 30303, 30302, 30301, 30304, 30203, 30206, 30207, 901];
+/** What every prop does. */
+const propSkills = () => Object.values(ConfigMgr.instance.getPropCfg()).map((prop) => prop.skillID);
 
 /** How the player's hider does what the buttons and the stick ask of it. In the guided match nobody falls or dies. */
-export function playerHiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
-  const skills = [useChosenSkill("roleSelfSkill", SpecialSkill), useChosenSkill("SelSkill", PROP_SKILLS)];
+export function playerHiderTree({ SpecialSkill, skillID }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
+  const skills = [useChosenSkill("roleSelfSkill", SpecialSkill), useChosenSkill("SelSkill", [...propSkills(), ...skillID])];
   const steer = [
     new ControlMachineAction(new TargetMachineCondition()),
     new InputPickPropAction(holds("PickProp")),

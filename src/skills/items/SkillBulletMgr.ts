@@ -6,7 +6,7 @@ import type { AbsorbService } from "../../framework/match/AbsorbService.ts";
 import type { ItemService, SkillItem } from "../../framework/match/ItemService.ts";
 import { AbsorbArea } from "./AbsorbArea.ts";
 
-/** Made anew for each match, as its `items` and its `absorb`. Its mode calls `recovery` when the match is over. */
+/** Each match has a new one, as its `items` and its `absorb`. */
 export class SkillBulletMgr implements ItemService, AbsorbService {
   /** Replaced with each change, so that it can change while it is walked through. */
   private items: readonly SkillItem[] = [];
@@ -23,6 +23,7 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
     this.items = [...this.items, item];
   }
 
+  /** Called when the match is over. */
   recovery(): void {
     debugLog("=====游戏结束，技能回收");
     this.isOver = true;
