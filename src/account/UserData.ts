@@ -38,7 +38,7 @@ export class UserData extends PlayerProgress {
   CrystalMax = 4000;
   /** Machines lit in this match. */
   statueLitNum = 0;
-  /** `timer.now` at the start of the match. */
+  /** `matchTimer.now` at the start of the match. */
   gameStartTime = 0;
   /** Matches since the game was opened. */
   gameTimes = 0;

@@ -18,7 +18,7 @@ export class AttrSystem extends EntitySystem {
   Shieldvalue = 0;
   /** Draws from 1 to 100 above it spare the character. */
   rollPercent = 100;
-  /** Brave enough not to run from a catcher. */
+  /** Timid enough to run from a catcher. */
   canEscape = false;
   /** Courage, from 1 to 100. */
   breavecowardValue = 0;

@@ -123,7 +123,7 @@ export class EscapeLessons {
     this.hud.hideAllGuideTxt();
     catcher.backToStart();
     player.attrSystem.removeAllBuff();
-    for (const order of ["TargetHidePoint", "ExTargetHidePoint", "SelSkill"] as const) hider.orders.give(order, null as never);
+    hider.orders.takeBack("TargetHidePoint", "ExTargetHidePoint", "SelSkill");
     player.mind.reset();
     player.transform.position = revivePlace;
     this.blows.reset();

@@ -18,6 +18,10 @@ export class PlayerOrders {
     this.player.mind.database.setData(name, value as never);
   }
 
+  takeBack(...names: (keyof SlotValues)[]): void {
+    for (const name of names) this.player.mind.database.setData(name, null);
+  }
+
   /** Orders a skill for the next tick. False when there is none, or another one waits or runs. */
   useSkill(choose: () => BuffRecord | undefined): boolean {
     if (this.isOrdering || this.get("SelSkill")) return false;

@@ -18,7 +18,7 @@ export class SkillUse implements SkillItem {
     return matchTimer.now - this.start;
   }
 
-  /** Waits until that many ms have passed since the start. Never answers after `stop`, nor after the match. */
+  /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
   at(ms: number): Promise<void> {
     return matchTimer.wait(Math.max(0, ms - this.age), this);
   }
