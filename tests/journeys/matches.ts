@@ -54,7 +54,7 @@ function until(name: string, { standIn, streak, moments }: Story, options?: Part
 export const matches: Record<string, Journey> = {
   hider: until("hider", { standIn: "hider", streak: 1, moments: ["machine", "gate"] }),
   rescued: until("rescued", { standIn: "hider-beginner", streak: -1, moments: ["fallen", "rescued"] }, LONG_PHONE),
-  catcher: until("catcher", { standIn: "catcher", streak: 1, moments: ["struck"] }, TABLET),
+  catcher: until("catcher", { standIn: "catcher", streak: 1, moments: ["felled"] }, TABLET),
   idleCatcher: until("idleCatcher", { standIn: "catcher-idle", streak: -1, moments: ["grail", "gate"] }),
 
   /** The second match at once begins, goes on and pays like the first. */
