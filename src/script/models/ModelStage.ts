@@ -13,9 +13,10 @@ import { SceneNode } from "../../engine/stage/SceneNode.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { ModelSlot } from "./ModelSlot.ts";
+import { scaledView } from "./scaledView.ts";
 
-/** Metres that the camera steps back on a window narrower than the layouts. */
-const STEP_BACK = 2;
+/** Vertical, in degrees. */
+const FIELD_OF_VIEW = 50;
 /** ms that a model needs to appear when it follows another one. */
 const FADE_IN = 400;
 
@@ -33,10 +34,11 @@ export class ModelStage {
   private lastX = 0;
 
   /** `eye`: where the camera stands, in metres. */
-  constructor(private readonly eye: Vector3) {
+  constructor(eye: Vector3) {
     this.light();
     this.fitStage();
     stage.on("resize", this, this.fitStage);
+    this.camera.transform.localPosition = eye;
     this.camera.transform.localRotationEuler = new Vector3(-5, -5, 0);
     if (!AppConfig.IS_CHEAP_PHONE) this.camera.effects.push(smoothEdges);
     this.scene.addChild(this.camera);
@@ -95,10 +97,10 @@ export class ModelStage {
     this.moon.color.set(0.7, 0.78, 1);
   }
 
+  /** On a narrow stage the layout shrinks, and its model too: it goes on standing on its painted shadow. */
   private fitStage(): void {
-    const { eye } = this;
     const ratio = stage.width / stage.height / (StageConfig.width / StageConfig.height);
-    this.camera.transform.localPosition = ratio < 1 ? eye.clone().setZ(eye.z + ratio * STEP_BACK) : eye;
+    this.camera.fieldOfView = scaledView(FIELD_OF_VIEW, Math.min(1, ratio));
   }
 
   private follow(): void {

@@ -1,4 +1,3 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -6,6 +5,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
 import { SceneNode } from "../../engine/stage/SceneNode.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { scaledView } from "./scaledView.ts";
 
 const CAMERA_SLOT = "camera_slot";
 const IDLE = "stand";
@@ -55,9 +55,7 @@ export class RoleScene {
 
   /** Shows as much from left to right as a wide stage does. `scale`: how much smaller all must be for that. */
   fit(scale: number): void {
-    if (!this.lens) return;
-    const half = Math.tan(CommonUtils.degToRad(this.fieldOfView / 2)) / scale;
-    this.lens.fieldOfView = 2 * CommonUtils.radToDeg(Math.atan(half));
+    if (this.lens) this.lens.fieldOfView = scaledView(this.fieldOfView, scale);
   }
 
   /** The camera goes to a board's character. */
