@@ -78,6 +78,10 @@ test("plays one of several files, now or later, and nothing for unknown names", 
   expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^soundsP2\/[ab]\.mp3$/), 1);
   await ticks.stepMs(150);
   expect(playSound).toHaveBeenLastCalledWith("soundsP1/click.mp3", 3);
+  manager.playSoundByName("clickGeneral", 100, 1, 0.4);
+  manager.playSoundByName("clickGeneral", 100, 1, 0);
+  await ticks.stepMs(150);
+  expect(playSound.mock.results.slice(2).map(({ value }) => value.volume)).toEqual([0.4]);
 });
 
 test("in the store's application sounds are files of its own", () => {

@@ -94,20 +94,20 @@ export class SoundMgr {
     return CommonUtils.randomInArray(filesOf(name)) ?? "";
   }
 
-  /** `loops` 0: until stopped. Without a delay the channel is returned. */
-  playSound(path: string, delay = 0, loops = 1): SoundChannel | undefined {
-    if (!SOUND.test(path) || !this.isOpen) return undefined;
-    if (!delay) return sounds.playSound(path, loops);
+  /** `loops` 0: until stopped. `volume`: 0 to 1; what can't be heard isn't played. Without a delay the channel is returned. */
+  playSound(path: string, delay = 0, loops = 1, volume = 1): SoundChannel | undefined {
+    if (!SOUND.test(path) || !this.isOpen || !volume) return undefined;
+    if (!delay) return Object.assign(sounds.playSound(path, loops), { volume });
     const play = {};
     this.waiting.set(play, path);
     void timer.wait(delay, play).then(() => {
-      if (this.waiting.delete(play)) this.playSound(path, 0, loops);
+      if (this.waiting.delete(play)) this.playSound(path, 0, loops, volume);
     });
     return undefined;
   }
 
-  playSoundByName(name: string, delay = 0, loops = 1): SoundChannel | undefined {
-    return name ? this.playSound(this.getFullUrlByName(name), delay, loops) : undefined;
+  playSoundByName(name: string, delay = 0, loops = 1, volume = 1): SoundChannel | undefined {
+    return name ? this.playSound(this.getFullUrlByName(name), delay, loops, volume) : undefined;
   }
 
   /** Whichever of its files were played, and those that still wait. */

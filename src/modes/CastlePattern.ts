@@ -30,7 +30,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   constructor(match: Match) {
     super(match);
     this.grail = new Grail(match);
-    this.grailScene = new GrailScene(match);
+    this.grailScene = new GrailScene(match, "portalKeep");
   }
 
   /** All machines are lit. */

@@ -10,6 +10,7 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
+import { ECHO, playFrom } from "./playFrom.ts";
 
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
@@ -113,7 +114,7 @@ export class HitReceiver {
       stats.damageNum -= value;
     }
     gameInfo.damageTaken -= value;
-    SoundMgr.instance.playSoundByName(roleData.skinCfg.hitSound);
+    playFrom(this.entity, roleData.skinCfg.hitSound, { faintest: ECHO });
     this.harm(value, record);
   }
 

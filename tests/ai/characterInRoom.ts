@@ -54,7 +54,7 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
   const lists = { allEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], props: [], globalMsg: [] };
   return {
     gameMgr: silent({ ...lists, ...gameMgr }, calls),
-    mapMgr: silent({ cameraScript, ...mapMgr }, calls),
+    mapMgr: silent({ camera: new Node3D("camera"), cameraScript, ...mapMgr }, calls),
     gameViewMgr: silent({}, calls),
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
     absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },

@@ -6,6 +6,7 @@ import { isSeen } from "../../dev/touch/isSeen.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
+import { type SoundChannel, sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
@@ -66,4 +67,25 @@ test("who is through the gate while it grows dark has got away", async () => {
   match.roleEntity.stateSystem.isClear = true;
   await playInNode.until(() => match.curPhase === MatchPhase.end);
   expect(ended.mock.calls).toEqual([[true]]);
+});
+
+test("the open gate can be found by its wind, until the match ends", async () => {
+  const played = vi.spyOn(sounds, "playSound");
+  const { match, game } = await startMatch({ hud, screens: UIManager });
+  const mode = game.mode as CastlePattern;
+  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
+  await playInNode.until(() => mode.isGameStarted);
+  lightAll(match);
+  const wind = () => played.mock.results.map(({ value }) => value as SoundChannel).find(({ url }) => url.includes("portalKeep"));
+  await playInNode.until(wind);
+  const volumes: number[] = [];
+  for (const x of [2, 40]) {
+    match.roleEntity.transform.position = { x, y: 0, z: 0 };
+    await ticks.stepMs(1000);
+    volumes.push(wind()!.volume);
+  }
+  expect(volumes).toEqual([expect.closeTo(0.9, 1), 0]);
+  mode.onGameEnd(false);
+  await ticks.step(2);
+  expect(sounds.playing).not.toContain(wind()!.url);
 });

@@ -90,7 +90,6 @@ export class SkillStage {
       return effect;
     };
     return {
-      camera: new Node3D("camera"),
       showEffectByKey: show,
       showEffectByName: (name: string, _path: string, at: Vector3, turn?: Quaternion) => show(name, at, turn),
       showEffectInRootByName: (name: string, _path: string, _at: Vector3, _parent: Node3D, ms: number) =>

@@ -1,7 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -9,6 +8,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { ECHO, playFrom } from "../../systems/playFrom.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { floorUnder } from "../walking/floorUnder.ts";
 
@@ -54,7 +54,7 @@ export class CallEntityAction extends RoleActionNode {
     faceAlong(creature.transform, catcher.transform.forward);
 
     await pause(1000);
-    SoundMgr.instance.playSoundByName("callCreature");
+    playFrom(creature, "callCreature", { faintest: ECHO });
     void mapMgr.showEffectForTime("er_3010_01", creature.transform.position, 3000);
 
     await pause(800);
@@ -67,7 +67,7 @@ export class CallEntityAction extends RoleActionNode {
     else this.changeCd(catcher);
 
     await pause(1000);
-    SoundMgr.instance.playSoundByName(creature.roleData.monsterSkin.appearanceSound, 100);
+    playFrom(creature, creature.roleData.monsterSkin.appearanceSound, { delay: 100 });
     await creature.playAni(AnimationTable.monster.appear, true, 0, true);
     creature.setPause(false);
     creature.attrSystem.removeAllBuff();

@@ -1,4 +1,4 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { GraspAction } from "./GraspAction.ts";
 import { propAhead } from "./propAhead.ts";
 
@@ -20,7 +20,7 @@ export class PickPropAction extends GraspAction {
     this.prop = prop;
     this.isPicking.value = true;
     entity.stateSystem.isPickProp = true;
-    SoundMgr.instance.playSoundByName("pickUp");
+    playFrom(entity, "pickUp");
     await this.grasp(prop);
   }
 }

@@ -1,7 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -10,6 +9,7 @@ import { announce } from "../../framework/match/announce.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 
@@ -75,7 +75,7 @@ export class RescueAction extends StagedAction {
     const { mapMgr } = this.match;
     const place = () => patient.transform.position.setY(patient.transform.position.y + GLOW.height);
     await this.wait(GLOW.after);
-    SoundMgr.instance.playSoundByName("skillRescue");
+    playFrom(patient, "skillRescue");
     this.effect = mapMgr.showEffectByKey("ClueGlow_ef", place());
     await this.wait(GLOW.time);
     this.takeBackEffect();

@@ -1,10 +1,10 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SoundSystem } from "../../systems/SoundSystem.ts";
 import type { Match } from "../../world/Match.ts";
 import { describe } from "../cast/describe.ts";
@@ -51,7 +51,7 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.model);
 
   puppet.setPause(true);
-  SoundMgr.instance.playSoundByName("puppetRise");
+  playFrom(puppet, "puppetRise");
   await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", true, RISING, 0, true, true);
   puppet.playAni(AnimationTable.monster.stand, false);
   puppet.setPause(false);

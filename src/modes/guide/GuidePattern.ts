@@ -47,7 +47,7 @@ export class GuidePattern extends GameModeBase {
   constructor(match: Match) {
     super(match);
     this.signposts = new Signposts(match);
-    this.grailScene = new GrailScene(match);
+    this.grailScene = new GrailScene(match, "transferGateOpen");
   }
 
   static chooseParticipants(player: PlayerService): Participants {

@@ -58,7 +58,7 @@ export class WayOut {
     vanishInGate(match);
     player.checkOb = false;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
-    SoundMgr.instance.stopSoundByName("portalKeep");
+    this.mode.grailScene.stopSound();
     SoundMgr.instance.playSoundByName("leaveTheCastle");
     matchTimer.once(100, this, () => (player.model.active = false));
     matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));

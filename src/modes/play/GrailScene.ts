@@ -6,6 +6,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { volumeAt } from "../../systems/volumeAt.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import { mayPlay } from "../../world/scenes/mayPlay.ts";
@@ -18,11 +19,16 @@ const APPROACH = new Vector3(0, 1, -1.5);
 export class GrailScene {
   /** Nothing at the grail answers while it runs. */
   lockOfSceneOfDoorEffect = false;
+  /** Of the gate, until the match ends or the player is through it. */
   private transferGateChannel: SoundChannel | undefined;
   /** Who stood still before, such as a puppet that gets up. It wakes by itself, be it during the film. */
   private still: readonly GameEntity[] = [];
 
-  constructor(private readonly match: Match) {}
+  /** `gateSound`: what the gate is heard by from then on, without end. */
+  constructor(
+    private readonly match: Match,
+    private readonly gateSound: string,
+  ) {}
 
   /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. */
   async play(message: string): Promise<void> {
@@ -37,12 +43,21 @@ export class GrailScene {
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
     this.changeToMainCamera();
-    this.transferGateChannel = SoundMgr.instance.playSoundByName("transferGateOpen", 0, 0);
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0);
+    this.hearGate();
+    matchTimer.frameLoop(1, this, this.hearGate);
     this.lockOfSceneOfDoorEffect = false;
   }
 
   stopSound(): void {
+    matchTimer.clear(this, this.hearGate);
     this.transferGateChannel?.stop();
+  }
+
+  /** It stands in the middle of the castle, and leads who listens to it. */
+  private hearGate(): void {
+    const metres = this.match.mapMgr.camera.transform.position.length();
+    if (this.transferGateChannel) this.transferGateChannel.volume = volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
   }
 
   private changeToDoorCamera(): void {

@@ -1,8 +1,8 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { layAbsorbArea } from "../items/layAbsorbArea.ts";
 import { roomAhead } from "../roomAhead.ts";
@@ -35,7 +35,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect({ row }: SkillUse): void {
-    SoundMgr.instance.playSoundByName("skillAssimilate");
+    playFrom(this.entity, "skillAssimilate");
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
     const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];

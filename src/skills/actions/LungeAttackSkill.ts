@@ -1,13 +1,14 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { Slide } from "../Slide.ts";
+import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
@@ -49,14 +50,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override takeEffect(use: SkillUse): void {
     const hit = this.hidersInReach(use).filter((hider) => isOpenToBlow(this.entity, hider));
     for (const hider of hit) {
-      SoundMgr.instance.playSoundByName(use.row.hitSound);
+      playFrom(hider, use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
-    this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot))?.stateSystem.toStandby();
+    const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot));
+    if (struck) strikeRobot(struck);
   }
 
   /** Who has hit somebody laughs. */
@@ -64,7 +66,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (!this.hasHit) return MISSED;
     const { entity } = this;
     this.tellHit();
-    SoundMgr.instance.playSoundByName(row.latterSound, row.latterSoundDelayTime);
+    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime });
     const { taunt } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.playAni({ ...taunt, name }, true, 0, false, true);

@@ -1,10 +1,7 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
-import { volumeAt } from "../../systems/volumeAt.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -19,16 +16,6 @@ export class OwnSkillAction extends SkillAction {
     this.report(ReportedAction.skill);
     this.playAttackSound(use);
     this.entity.resetAni();
-  }
-
-  /** Those of others are heard as far as their steps. */
-  protected override playAttackSound({ row }: SkillUse): void {
-    const { entity, match } = this;
-    const metres = entity.transform.position.distanceTo(match.mapMgr.camera.transform.position);
-    const volume = entity.isMainRole ? 1 : volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
-    if (!volume) return;
-    const sound = SoundMgr.instance.playSoundByName(row.attackSound, row.attackSoundDelayTime);
-    if (sound) sound.volume = volume;
   }
 
   protected override swing(use: SkillUse): void {

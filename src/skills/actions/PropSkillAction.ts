@@ -1,7 +1,7 @@
 import { effectOf } from "../../core/effectOf.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -46,7 +46,7 @@ export class PropSkillAction extends SkillAction {
     use.record.isEffect = true;
     this.affect(use);
     this.useUp(use);
-    SoundMgr.instance.playSoundByName(use.row.effectSoundOfProp_End, use.row.attackSoundDelayTime);
+    playFrom(this.entity, use.row.effectSoundOfProp_End, { delay: use.row.attackSoundDelayTime });
   }
 
   protected override endOfClip(use: SkillUse): number {
@@ -62,7 +62,7 @@ export class PropSkillAction extends SkillAction {
   protected async shine(use: SkillUse): Promise<void> {
     const { effectDelayTime, effectSoundOfProp_start, attackSoundDelayTime } = use.row;
     await use.at(effectDelayTime);
-    SoundMgr.instance.playSoundByName(effectSoundOfProp_start, attackSoundDelayTime);
+    playFrom(this.entity, effectSoundOfProp_start, { delay: attackSoundDelayTime });
     const { shines } = this.manner;
     const place = shines === "hand" ? this.entity.handPoint?.transform.position : undefined;
     if (shines !== "nowhere") this.showReleaseEffect(use, { at: place, ms: EFFECT_LIFE });

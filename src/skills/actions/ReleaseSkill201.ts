@@ -1,5 +1,5 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -25,8 +25,8 @@ export class ReleaseSkill201 extends CatcherSkillAction {
 
   private cut(use: SkillUse): void {
     for (const hider of this.hidersInReach(use)) {
-      SoundMgr.instance.playSoundByName(hider.roleData.skinCfg.hitSound, BETWEEN);
-      SoundMgr.instance.playSoundByName(use.row.hitSound);
+      playFrom(hider, hider.roleData.skinCfg.hitSound, { delay: BETWEEN });
+      playFrom(hider, use.row.hitSound);
       hider.skillSystem.beAttack(use.record.clone());
       hider.attrSystem.removeBuffById(BuffId.Shielded);
     }

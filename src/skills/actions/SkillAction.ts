@@ -2,13 +2,13 @@ import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import type { ReportedAction } from "../../core/ReportedAction.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { reportError } from "../../engine/base/reportError.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { BTSlot } from "../../framework/tree/BTSlot.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SkillUse } from "./SkillUse.ts";
 
 /** ms for which a skill's release is seen, as a rule */
@@ -101,7 +101,7 @@ export abstract class SkillAction extends RoleActionNode {
   }
 
   protected playAttackSound({ row }: SkillUse): void {
-    SoundMgr.instance.playSoundByName(row.attackSound, row.attackSoundDelayTime);
+    playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime });
   }
 
   /** Tells the analytics service what the player did. */

@@ -2,7 +2,6 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import { effectOf } from "../../core/effectOf.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BuffRow } from "../../core/tables/buff.ts";
 import type { EffectRow } from "../../core/tables/effect.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -12,6 +11,7 @@ import type { GameService } from "../../framework/match/GameService.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { showDebugBufftype } from "./showDebugBufftype.ts";
 
 /** ms for which a buff is seen that does all at once */
@@ -149,7 +149,7 @@ export class BuffDataBase implements Buff {
 
   /** Plays the row's sound when it ends. */
   protected soundAtEnd(): void {
-    this.undo(() => SoundMgr.instance.playSoundByName(this.cfg.buffEndSound));
+    this.undo(() => playFrom(this.targetEntity, this.cfg.buffEndSound));
   }
 
   private get debugLine() {

@@ -1,9 +1,9 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { layAbsorbArea } from "./layAbsorbArea.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
@@ -35,10 +35,11 @@ export class CardTrap extends LyingItem {
     return isInReach(sp.transform.position, this.place, this.row.bulletSizeY, MOST_HEIGHT);
   }
 
-  private catch({ stateSystem, attrSystem }: GameEntity): void {
+  private catch(victim: GameEntity): void {
+    const { stateSystem, attrSystem } = victim;
     const { owner, place, skill } = this;
     showHitEffect(this.match.mapMgr, skill.id, place, HIT_LIFE);
-    SoundMgr.instance.playSoundByName(skill.hitSound);
+    playFrom(victim, skill.hitSound);
     const conversion = owner.skillSystem.getTransSkill()?.skillCfg;
     if (conversion) layAbsorbArea(owner, conversion, place);
     // Who lay there already keeps the health that a rescue gives back.

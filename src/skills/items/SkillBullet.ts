@@ -1,4 +1,3 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -7,6 +6,8 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
+import { playFrom } from "../../systems/playFrom.ts";
+import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
@@ -81,7 +82,7 @@ export class SkillBullet extends LyingItem {
     if (!target) return false;
     this.struck.add(target);
     target.skillSystem.beAttack(this.record.clone());
-    if (!manner.isSilent) SoundMgr.instance.playSoundByName(this.skill.hitSound);
+    if (!manner.isSilent) playFrom(target, this.skill.hitSound);
     // Who reels from it shows that by itself.
     if (this.record.harmDefenseIntervention !== 1) showHitOn(target, this.skill.id, this.model);
     manner.onHit?.();
@@ -92,7 +93,7 @@ export class SkillBullet extends LyingItem {
   private endRobot(): boolean {
     const robots = this.manner.endsRobots ? this.match.gameMgr.CallRobotCampEntities : [];
     const robot = robots.find((helper) => this.reaches(this.place, helper));
-    robot?.stateSystem.toStandby();
+    if (robot) strikeRobot(robot);
     return robot !== undefined;
   }
 
