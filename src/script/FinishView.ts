@@ -2,7 +2,9 @@ import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { Music } from "../core/Music.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
 import type { AccountGradeRow } from "../core/tables/accountGrade.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -51,6 +53,7 @@ export class FinishView extends FinishViewUI {
   protected override onAwake(): void {
     super.onAwake();
     keepCovering(this, [this.bg]);
+    SoundMgr.instance.playBGM(Music.Divination);
     if (platform.isFerrun) {
       this.share_btn.visible = false;
       this.resume_btn.centerX = 20;

@@ -1,4 +1,5 @@
 import { reportError } from "../base/reportError.ts";
+import { runningTimer } from "../time/runningTimer.ts";
 import { device } from "./device.ts";
 import { loader } from "./loader.ts";
 
@@ -11,6 +12,8 @@ export interface SoundChannel {
 
 /** Seconds over which a stopped sound fades, so that it doesn't click. */
 const FADE = 0.03;
+/** ms that a short sound may come after what it belongs to, while its file is still under way. */
+const PATIENCE = 1000;
 const HAS_SOUND = typeof AudioContext !== "undefined";
 
 let output: AudioContext | undefined;
@@ -77,9 +80,10 @@ class Channel implements SoundChannel {
   private async start(): Promise<void> {
     const sound = context();
     if (!sound) return this.loops ? void playing.delete(this) : undefined;
+    const begun = runningTimer.now;
     const buffer = await bufferOf(this.url, sound);
-    // A short sound from before the first touch would come late, and all of them at once.
-    const late = sound.state !== "running" && this.loops !== 0;
+    // Short sounds from before the first touch would all come at once; and a blow that is heard long after it was seen misleads.
+    const late = this.loops !== 0 && (sound.state !== "running" || runningTimer.now - begun > PATIENCE);
     if (!buffer || this.stopped || late) return void playing.delete(this);
     this.gain = new GainNode(sound, { gain: this._volume });
     this.gain.connect(sound.destination);
