@@ -11,7 +11,8 @@ import { skillDebugTexts } from "./skillDebugTexts.ts";
 const LINGERING = new Set([7, 12]);
 const LINGER = 2000;
 
-/** Pixels around somebody whom a red line points at. */
+/** Pixels from somebody's feet: where a red line ends, and the frame around them. */
+const END = { x: -20, y: -100 };
 const FRAME = { x: -30, y: -100, width: 50, height: 100 };
 const RED = "#ff0400";
 
@@ -80,13 +81,13 @@ export function hudDebug(hud: Hud): HudDebugService {
 
     drawLine3(x1, y1, x2, y2, width = 2) {
       const { guideLine, guide_p, line0 } = view;
-      const end = guideLine.stageToLocal({ x: x2, y: y2 });
-      guide_p.x = end.x;
-      guide_p.y = end.y;
+      const feet = guideLine.stageToLocal({ x: x2, y: y2 });
+      const end = { x: feet.x + END.x, y: feet.y + END.y };
+      Object.assign(guide_p, end);
       guideLine.graphics.clear();
       guideLine.graphics.line(x1, y1, end.x, end.y, RED, width);
       line0.graphics.clear();
-      line0.graphics.strokeRect(end.x + FRAME.x, end.y + FRAME.y, FRAME.width, FRAME.height, RED, width);
+      line0.graphics.strokeRect(feet.x + FRAME.x, feet.y + FRAME.y, FRAME.width, FRAME.height, RED, width);
     },
     showLine3: (show) => (view.guideLine.visible = view.guide_p.visible = view.line0.visible = show),
 

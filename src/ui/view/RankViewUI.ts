@@ -44,7 +44,7 @@ export const RankViewUI = defineLayout("ui.view.RankViewUI", UIBaseView, {
                 width: 224, height: 69, centerX: 120, centerY: 0,
                 visible: false,
               },
-              child: [{ type: "Label", props: { text: "再来一局", centerX: 0, centerY: 0, ...button } }],
+              child: [{ type: "Label", props: { text: "双倍领取", centerX: 0, centerY: 0, ...button } }],
             },
             {
               type: "Image",
