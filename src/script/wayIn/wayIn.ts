@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { debugLog } from "../../core/debugLog.ts";
+import { fetchPicture } from "../../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
@@ -12,12 +13,16 @@ import { IndexViewUI } from "../../ui/view/IndexViewUI.ts";
 import { SignViewUI } from "../../ui/view/SignViewUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { openPlace } from "../../world/openPlace.ts";
+import { playerAvatar } from "../characters/playerAvatar.ts";
 import { openLobby } from "./openLobby.ts";
 
 /** Where the gate leads. The tables must be there. */
 export const wayIn = {
   /** Of the screens that open first. */
-  fetchPictures: () => fetchPicturesOf(IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI),
+  async fetchPictures(): Promise<void> {
+    const layouts = [IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI];
+    await Promise.all([fetchPicture(playerAvatar()), fetchPicturesOf(...layouts)]);
+  },
 
   /** For newcomers. */
   chooseRole(): void {

@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** Asks whether the player wants to leave. */
+/** Asks whether the player wants to leave the cards, and says what that costs. */
 export const backTipsUI = defineLayout("ui.item.backTipsUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -26,8 +26,8 @@ export const backTipsUI = defineLayout("ui.item.backTipsUI", UIBaseView, {
             {
               type: "Label",
               props: {
-                text: "确定要离开吗？",
-                width: 345, height: 145, centerX: 8, centerY: 0,
+                text: "现在离开，已经赢得的都带不走。\n确定要离开吗？",
+                width: 600, height: 145, centerX: 8, centerY: 0,
                 fontSize: 29, bold: true, color: "#312c21", align: "center", valign: "middle", wordWrap: true,
                 leading: 10,
               },
