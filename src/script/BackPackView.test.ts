@@ -88,7 +88,8 @@ test("what has gone meanwhile isn't paid for", async () => {
   expect([player.gold, top()]).toEqual([0, ScreenTable.BackPackView]);
 });
 
-test("potions can't be sold", async () => {
+test("potions can't be sold, and their buttons look like it", async () => {
   const view = await open({ [LIFE_POTION]: 1 });
+  expect([view.sellButton.gray, view.useBtn.gray]).toEqual([true, true]);
   expect(await sell(view)).toBeFalsy();
 });

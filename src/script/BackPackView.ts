@@ -36,6 +36,8 @@ type Tab = keyof typeof tabs;
 const FRAGMENTS = new Set([204, 304]);
 const OPEN = "#312c21";
 const OWNED = "#8a8272";
+/** The kind of goods that a player takes into a match. */
+const MATCH_PROP = 402;
 
 /** All that the player owns, with what can be done with it. */
 export class BackPackView extends BackPackViewUI {
@@ -140,6 +142,9 @@ export class BackPackView extends BackPackViewUI {
     this.countLabel.text = String(total);
     this.descLabel.text = `  ${goodsCfg.goodsDescription}`;
     this.ondispose(goodsCfg);
+    // Grey ones still say why they don't work.
+    this.useBtn.gray = !goodsCfg.jumpToUI.length;
+    this.sellButton.gray = !goodsCfg.ifSell;
   }
 
   /** The button's picture says what it does; its label stays hidden behind it. */
@@ -162,9 +167,9 @@ export class BackPackView extends BackPackViewUI {
   }
 
   private onUse(): void {
-    const target = this.checkBPData?.goodsCfg?.jumpToUI[0];
+    const { jumpToUI: [target] = [], goodType } = this.checkBPData?.goodsCfg ?? {};
     if (target) this.leaveFor(target);
-    else UIManager.showTips("这件物品不能在这里使用");
+    else UIManager.showTips(goodType === MATCH_PROP ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
   }
 
   private leaveFor(place: string | undefined, selectRoleId?: number): void {

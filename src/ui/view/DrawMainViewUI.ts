@@ -50,7 +50,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                 y: 49, centerX: -1,
                 visible: false,
               },
-              child: [{ type: "Image", props: { skin: "game/video.png", x: 215, y: 10, width: 47, height: 47 } }],
+              child: [{ type: "Image", props: { skin: "game/video.png", x: 26, width: 36, height: 27, centerY: 0 } }],
             },
             {
               type: "Label",
