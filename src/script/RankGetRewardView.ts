@@ -1,3 +1,4 @@
+import { CurrencyId } from "../account/CurrencyId.ts";
 import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
@@ -17,7 +18,6 @@ import { presentRewards } from "./rewards/presentRewards.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
 
-const GOLD = 1;
 /** How much higher everything stands on channels that cover the lower edge, in pixels. */
 const QUELLIN = -100;
 const ABOVE_BANNER = -67;
@@ -82,7 +82,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     const watched = await watchVideo();
     if (this.destroyed) return;
     if (!watched) return this.onExit();
-    UserData.instance.gold += this.dataSource!.arr.find(({ id }) => id === GOLD)?.num ?? 0;
+    UserData.instance.gold += this.dataSource!.arr.find(({ id }) => id === CurrencyId.gold)?.num ?? 0;
     SoundMgr.instance.playSoundByName("rewardDouble");
     await this.goHome();
   }

@@ -1,3 +1,4 @@
+import { CurrencyId } from "../../account/CurrencyId.ts";
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
@@ -15,7 +16,6 @@ import { getSortTaskList } from "../lobby/getSortTaskList.ts";
 import { showTask } from "../lobby/showTask.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 
-const CRYSTALS = 2;
 /** Phases in sight. */
 const PHASES = 3;
 /** Pixels of a task's full bar, and ms between two touches of a button. */
@@ -110,7 +110,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     if (quota > player.collectMoney) return UIManager.showTips("积累的灵魂结晶还不够");
     player.setMoneyReceivePhase(id);
     player.collectMoney -= quota;
-    showRewards({ arr: [{ id: CRYSTALS, num: quota }] });
+    showRewards({ arr: [{ id: CurrencyId.diamond, num: quota }] });
     this.refreshCollecList();
   }
 

@@ -1,3 +1,4 @@
+import { CurrencyId } from "../../account/CurrencyId.ts";
 import { UserData } from "../../account/UserData.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
@@ -22,7 +23,7 @@ export interface GrantedRewards {
   newSkin?: number;
 }
 
-const balances = { 1: "gold", 2: "diamond", 4: "jetton" } as const;
+const currencies = Object.keys(CurrencyId) as (keyof typeof CurrencyId)[];
 const CHESTS = new Set([901001, 901002, 901003]);
 /** Given by their events, not here. */
 const EVENT_GOODS = new Set([11, 13, 51]);
@@ -71,10 +72,10 @@ const soundOfProp = ({ id }: RewardEntry): string => ConfigMgr.instance.getPropC
 function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
   const { id, num } = entry;
   const player = UserData.instance;
-  if (id in balances) {
-    const balance = balances[id as keyof typeof balances];
-    player[balance] += num;
-    return balance;
+  const currency = currencies.find((name) => CurrencyId[name] === id);
+  if (currency) {
+    player[currency] += num;
+    return currency;
   }
   if (CLOVERS.has(id)) return "clover";
   if (EVENT_GOODS.has(id)) return undefined;
@@ -93,7 +94,7 @@ function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards)
   const { id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice } = goods;
   const player = UserData.instance;
   if (player.hasSkin(id)) {
-    const price = repeatGainDecomposeToId[0] === 1 ? { id: 1, num: coinPrice } : { id: 2, num: diamondPrice };
+    const price = repeatGainDecomposeToId[0] === CurrencyId.gold ? { id: CurrencyId.gold, num: coinPrice } : { id: CurrencyId.diamond, num: diamondPrice };
     granted.exchanged.set(entry, price);
     grant(price, granted);
     return;

@@ -1,15 +1,14 @@
+import { CurrencyId } from "../../account/CurrencyId.ts";
 import { UserData } from "../../account/UserData.ts";
 import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
 import type { RewardEntry } from "../rewards/grantRewards.ts";
 import { MatchGain } from "./MatchGain.ts";
 
-const GOLD = 1;
-
 /** What a match gives, in the order in which it is shown. Who played a skin on trial gets fragments of it. */
 export function matchRewards(grade: AccountGradeRow | undefined): RewardEntry[] {
   const { NowTryID, NowTryOutRewardNum } = UserData.instance;
   const rewards: RewardEntry[] = [{ id: MatchGain.EXPERIENCE, num: 1 }];
-  if (grade) rewards.push({ id: GOLD, num: grade.deturCoins });
+  if (grade) rewards.push({ id: CurrencyId.gold, num: grade.deturCoins });
   if (grade?.extraRewardId) rewards.push({ id: grade.extraRewardId, num: grade.extraRewardNum });
   const tried = NowTryID !== -1 && !UserData.instance.hasSkin(NowTryID) && NowTryOutRewardNum > 0;
   if (tried) rewards.push({ id: Number(`${NowTryID}01`), num: NowTryOutRewardNum });
