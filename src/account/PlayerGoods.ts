@@ -4,13 +4,13 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { GoodsType } from "../core/GoodsType.ts";
 import { runningClock } from "../engine/time/runningClock.ts";
 import { gatePass } from "./gatePass.ts";
 import { SavedRecord } from "./SavedRecord.ts";
 import type { SaveField, SaveFields } from "./startValues.ts";
 import { UmengPlatform } from "./UmengPlatform.ts";
 
-const SKIN_PIECE = 204;
 /** ms that a trial gets back beside the length of an interruption, and the longest one that is made up for. */
 const RETURN_TIME = 2000;
 const LONGEST_INTERRUPTION = 182_000;
@@ -112,7 +112,7 @@ export class PlayerGoods extends SavedRecord {
   }
 
   isRoleCollectProp(id: number | string): boolean {
-    return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === SKIN_PIECE;
+    return ConfigMgr.instance.getGoodsCfgById(id)?.goodType === GoodsType.hiderFragment;
   }
 
   AddtodayGetProp(prop: unknown): void {

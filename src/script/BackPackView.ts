@@ -3,6 +3,7 @@ import { UserData } from "../account/UserData.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
+import { GoodsType } from "../core/GoodsType.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { GoodsRow } from "../core/tables/goods.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -32,8 +33,8 @@ const tabs = {
 } as const;
 type Tab = keyof typeof tabs;
 
-/** Kinds of goods that make a skin, and the caption's colour while that skin isn't there, and when it is. */
-const FRAGMENTS = new Set([204, 304]);
+const FRAGMENTS = new Set<number>([GoodsType.hiderFragment, GoodsType.catcherFragment]);
+/** The caption's colour while the fragments' skin isn't there, and when it is. */
 const OPEN = "#312c21";
 const OWNED = "#8a8272";
 /** The kind of goods that a player takes into a match. */

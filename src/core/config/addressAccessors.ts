@@ -1,4 +1,5 @@
 import { Folder } from "../Folder.ts";
+import { GoodsType } from "../GoodsType.ts";
 import { address, row } from "./readers.ts";
 import type { Id } from "./tableStore.ts";
 
@@ -21,13 +22,13 @@ const skinPicture =
 
 /** Folders by kind of goods; all others lie with the goods. */
 const GOODS_FOLDERS: Record<number, string> = {
-  202: Folder.headIcons,
-  302: Folder.headIcons,
-  901: Folder.headIcons,
-  204: Folder.fragments,
-  304: Folder.fragments,
-  401: Folder.icons,
-  402: Folder.icons,
+  [GoodsType.hiderSkin]: Folder.headIcons,
+  [GoodsType.catcherSkin]: Folder.headIcons,
+  [GoodsType.trialCard]: Folder.headIcons,
+  [GoodsType.hiderFragment]: Folder.fragments,
+  [GoodsType.catcherFragment]: Folder.fragments,
+  [GoodsType.orb]: Folder.icons,
+  [GoodsType.prop]: Folder.icons,
 };
 
 /** Loader addresses of what rows name. Empty when there is no row, or when it names nothing. */

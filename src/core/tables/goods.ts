@@ -7,10 +7,7 @@ const row = v.strictObject({
   goodsName: v.string(),
   /** Name in the code of the game's own counters, such as "diamond". */
   goodsLogicName: v.string(),
-  /**
-   * 101 currency, 102 event currency, 103 pass, 104 rename card, 105 sign fragment, 201 hider, 202 hider skin,
-   * 204 fragment of a skin, 301 catcher, 302 catcher skin, 401 orb, 402 prop, 801 chest, 901 trial card.
-   */
+  /** See `GoodsType`. */
   goodType: id,
   /** 1 plain to 5 legendary. */
   quality: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(5)),

@@ -2,14 +2,14 @@ import { CurrencyId } from "../../account/CurrencyId.ts";
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
+import { GoodsType } from "../../core/GoodsType.ts";
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { isFirstSkin } from "../characters/isFirstSkin.ts";
 import { MatchGain } from "../settlement/MatchGain.ts";
 
 const { EXPERIENCE, MASTERY } = MatchGain;
-const CURRENCY = 101;
-const SKINS = new Set([202, 302]);
+const SKINS = new Set<number>([GoodsType.hiderSkin, GoodsType.catcherSkin]);
 /** Pictures of currencies fill their frame more than the others. */
 const CURRENCY_SCALE = 0.6;
 /** For goods that the tables don't know. */
@@ -63,7 +63,7 @@ export class RewardItem extends RewardItemUI {
   private showGoods(id: number, num: number): void {
     const goods = ConfigMgr.instance.getGoodsCfgById(id);
     const text = goods && SKINS.has(goods.goodType) ? goods.goodsName : `${goods?.goodsName ?? "神秘礼物"}×${num}`;
-    const scale = goods?.goodType === CURRENCY && id !== CurrencyId.jetton ? CURRENCY_SCALE : 1;
+    const scale = goods?.goodType === GoodsType.currency && id !== CurrencyId.jetton ? CURRENCY_SCALE : 1;
     this.show(ConfigMgr.instance.getGoodsImageUrlById(id) || PARCEL, text, scale);
   }
 }

@@ -4,6 +4,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { GoodsType } from "../../core/GoodsType.ts";
 import type { GoodsRow } from "../../core/tables/goods.ts";
 
 /** Goods by their id, and how many. */
@@ -29,8 +30,6 @@ const CHESTS = new Set([901001, 901002, 901003]);
 const EVENT_GOODS = new Set([11, 13, 51]);
 const CLOVERS = new Set([14, 15]);
 
-const Kind = { roleSkin: 202, monsterSkin: 302, fragment: 204, trialCard: 901, pass: 103, prop: 402 } as const;
-
 /** In the order in which one of them is picked. Which sound a prop has stands in its table. */
 const voices = {
   gold: "rewardMoney",
@@ -46,10 +45,10 @@ const voices = {
 type Voice = keyof typeof voices;
 
 const voiceOfKind: Readonly<Record<number, Voice>> = {
-  [Kind.trialCard]: "trialCard",
-  [Kind.fragment]: "fragment",
-  [Kind.pass]: "pass",
-  [Kind.prop]: "prop",
+  [GoodsType.trialCard]: "trialCard",
+  [GoodsType.hiderFragment]: "fragment",
+  [GoodsType.gatePass]: "pass",
+  [GoodsType.prop]: "prop",
 };
 
 /** Adds all of them to the player's goods. */
@@ -80,7 +79,7 @@ function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
   if (CLOVERS.has(id)) return "clover";
   if (EVENT_GOODS.has(id)) return undefined;
   const goods = ConfigMgr.instance.getGoodsCfgById(id);
-  if (goods?.goodType === Kind.roleSkin || goods?.goodType === Kind.monsterSkin) {
+  if (goods?.goodType === GoodsType.hiderSkin || goods?.goodType === GoodsType.catcherSkin) {
     grantSkin(entry, goods, granted);
     return undefined;
   }
@@ -100,6 +99,6 @@ function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards)
     return;
   }
   granted.newSkin = id;
-  if (goodType === Kind.roleSkin) player.addRoleSkin(id);
+  if (goodType === GoodsType.hiderSkin) player.addRoleSkin(id);
   else player.addMonsterSkin(id);
 }
