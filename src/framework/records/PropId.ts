@@ -1,4 +1,10 @@
 /** Props that code asks for. All others are known by their rows alone. */
 export const PropId = {
   HealthPotion: 30101,
+  StealthPotion: 30105,
+  Mask: 30202,
+  Eye: 30205,
+  Doll: 30206,
+  Mirror: 30207,
+  Chain: 30304,
 } as const;

@@ -1,5 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
+import { PropId } from "../../framework/records/PropId.ts";
 import { giveProp } from "../build/giveProp.ts";
 import { PropButtons } from "../normal/PropButtons.ts";
 import { SkillButtons } from "../normal/SkillButtons.ts";
@@ -7,7 +8,6 @@ import type { Course } from "./Course.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { Hint } from "./Hint.ts";
 
-const MASK = 30202;
 /** ms from the use of the mask to the next lesson */
 const BREATH = 21_000;
 
@@ -22,7 +22,7 @@ export class GiftLessons {
   async teach(course: Course): Promise<void> {
     const { match, hider } = this.mode;
     const { suitPropEntities } = this.player.propSystem;
-    if (!suitPropEntities[0]) giveProp(this.player, MASK, 0);
+    if (!suitPropEntities[0]) giveProp(this.player, PropId.Mask, 0);
     new PropButtons(match, this.player).bind();
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;

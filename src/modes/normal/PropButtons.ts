@@ -4,7 +4,12 @@ import { packProps } from "../build/packProps.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 /** How the effect of a prop is called, where it doesn't have the prop's name. */
-const EFFECTS: Readonly<Record<number, string>> = { 30105: "潜行效果", 30202: "隐身效果", 30206: "替身玩偶", 30207: "幻象魔镜" };
+const EFFECTS: Readonly<Record<number, string>> = {
+  [PropId.StealthPotion]: "潜行效果",
+  [PropId.Mask]: "隐身效果",
+  [PropId.Doll]: "替身玩偶",
+  [PropId.Mirror]: "幻象魔镜",
+};
 
 /** What the player carries, and using it. */
 export class PropButtons extends PlayerButtons {

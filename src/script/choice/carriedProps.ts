@@ -1,11 +1,12 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { PropId } from "../../framework/records/PropId.ts";
 
-/** Kinds of props that a hider can take along, and those of them that only lie about in the castle. */
+/** Kinds of props that a hider can take along (all but orbs), and those of them that only lie about in the castle. */
 const KINDS = new Set([2, 3, 4]);
-const FOUND_ONLY = new Set([30205, 30207]);
+const FOUND_ONLY = new Set<number>([PropId.Eye, PropId.Mirror]);
 /** Owning it alone is no reason to be reminded. */
-const UNREMARKED = 30304;
+const UNREMARKED = PropId.Chain;
 
 /** The three places for props that go into the match. A taken one holds the prop's id, "_" and a number. */
 export const carriedProps = {
