@@ -11,6 +11,7 @@ import { HitReceiver } from "./HitReceiver.ts";
 import { SkillAim, type SkillPreJudgment } from "./SkillAim.ts";
 import type { SkillKind } from "./SkillKind.ts";
 
+/** Skills of catchers that need nobody within reach: perception, the card that is laid, the strings. */
 const FROM_AFAR = new Set([202, 204, 205]);
 
 /** A copy of one of them. */

@@ -16,7 +16,6 @@ import { SkillClassRegistry } from "../../src/skills/SkillClassRegistry.ts";
 import { addHiders, matchOf, openRoom, think } from "../ai/characterInRoom.ts";
 import { silent } from "../ai/silent.ts";
 
-/** With 1120 health. */
 const HIDER = 1003;
 const CATCHER = 2001;
 

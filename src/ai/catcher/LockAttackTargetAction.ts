@@ -9,6 +9,8 @@ import { StagedAction } from "../StagedAction.ts";
 const BLOW = 1000;
 /** After so many attacks the player needs no more hints. */
 const LESSON = 3;
+/** Timelines of the arrows at the skill and at the prop. The first one isn't drawn, and is skipped. */
+const ARROWS = [18, 9];
 
 /** The catcher of the guided match strikes. What it has begun it ends, even when its target runs away. */
 export class LockAttackTargetAction extends StagedAction {
@@ -33,6 +35,6 @@ export class LockAttackTargetAction extends StagedAction {
     const hud = this.match.gameViewMgr;
     hud.showGuideBg(false);
     hud.showGuideTxt(GuideCaption.skill, false);
-    for (const timeline of [18, 9]) hud.playGuideAni(timeline, false);
+    for (const timeline of ARROWS) hud.playGuideAni(timeline, false);
   }
 }
