@@ -2,7 +2,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { SlotValues } from "../../framework/tree/SlotValues.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** What every blackboard says of the match. Lists are shared: who joins later stands in all of them. */
+/**
+ * What every blackboard says of the match. Lists are shared: who joins later stands in all of them. These slots are agreed
+ * names; the game's own nodes read most of it from `this.match`.
+ */
 export function bindDataBase(match: Match, entity: GameEntity): void {
   const values: Partial<SlotValues> = {
     SelfEntity: entity,
