@@ -78,7 +78,7 @@ export function gulp(): Sound {
     .gain(swell(0.03, 0, 0.02))
     .to(0.25)
     .add(pop, 0.035)
-    .add(bubble(640, 0.06), 0.09, 0.7)
+    .add(bubble(680, 0.07), 0.09, 1)
     .to(1);
 }
 

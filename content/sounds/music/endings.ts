@@ -62,6 +62,7 @@ function triumph(): Stage {
     gain: 0.5,
   });
   play(stage, 1, "d2:4 b&1 e&2 a1 d2 a1", organ, { gain: 0.3 });
+  play(stage, 1, "f5:4 g5 g5 g5 f5 e5", organ, { gain: 0.18 });
   for (const at of [6, 17])
     stage.place(laugh({ syllables: 6, perSecond: 3.3, pitch: [88, 64], vowel: "a", size: 0.8, rough: 0.25 }), at, 0.4, 0.35);
   return stage.within(rooms.chapel, 0.5).loop(SECONDS);

@@ -20,6 +20,7 @@ import { roar } from "../voices/roar.ts";
 const slam = () =>
   thud(48, 0.5)
     .add(strike("plank", 105, 2.2, 3), 0, 0.7)
+    .add(strike("plank", 660, 0.9, 1.2), 0, 0.5)
     .add(strike("iron", 240, 0.8, 1.2), 0.02, 0.3);
 
 /** The coach leaves in the dark; four people walk in, not in step; 7 s later the gate shuts behind them. */

@@ -78,7 +78,7 @@ const cast: Record<string, Catcher> = {
   // The nun: prayer beads, a bell, a hum like the end of a prayer
   R2002: {
     attack: () => blow(beads(), 0.4, 1150).add(beads(), 0.38, 0.5),
-    hit: () => thud(82, 0.2).add(bell(466.2, 2.4), 0.01, 0.8).through(echo("chapel", 0.3)).cut(0, 2.4),
+    hit: () => thud(82, 0.2).add(bell(466.2, 2.4), 0.01, 0.8).add(bell(932.3, 1.6), 0.01, 0.35).through(echo("chapel", 0.3)).cut(0, 2.4),
     laugh: () =>
       voice({
         seconds: 1.5,
@@ -280,6 +280,7 @@ const dog = () => {
       rough: 0.35,
     }),
   );
+  for (const at of [0, 0.19, 0.38, 0.57]) breaths.add(breath("out", 0.19, 1.25), at, 0.35);
   return breaths.add(strike("iron", 980, 0.2, 0.6), 0.2, 0.2).add(strike("iron", 1250, 0.2, 0.5), 0.55, 0.2);
 };
 
@@ -305,7 +306,7 @@ const rattle = (make: Make, amount: number, gap: number) =>
 const creatures: Record<string, Make> = {
   R3001: dog,
   R3002: choirBoy,
-  R3003: () => rattle(() => strike("bar", 520, 0.5, 1.1).add(strike("stone", 700, 0.5), 0, 0.5), 3, 0.26),
+  R3003: () => rattle(() => strike("bar", 520, 0.5, 1.1).add(strike("plank", 940, 0.5, 0.7), 0, 0.5).add(strike("stone", 700, 0.5), 0, 0.5), 3, 0.26),
   R3004: () => rattle(() => strike("iron", dice.between(1500, 2300), 0.15, 0.15).add(flick(0.05), 0.01, 0.6), 6, 0.11),
   R3005: () => rattle(() => strike("plank", dice.between(620, 1100), 0.3, 0.5), 7, 0.1),
   R3008: () =>

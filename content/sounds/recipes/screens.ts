@@ -16,8 +16,8 @@ import { strings } from "../music/instruments/strings.ts";
 
 /** A wooden toggle: round, dry and short, since it is heard most of all. */
 const toggle = () =>
-  strike("bar", 640, 1.3, 0.5)
-    .add(strike("plank", 310, 2, 0.35), 0.002, 0.5)
+  strike("bar", 820, 1.1, 0.5)
+    .add(strike("plank", 360, 2, 0.35), 0.002, 0.5)
     .lowpass(3600)
     .cut(0, 0.09, 0.0005);
 
