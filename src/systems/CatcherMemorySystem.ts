@@ -29,11 +29,13 @@ export class CatcherMemorySystem extends MemorySystem {
     return this.turning.list;
   }
 
-  /** Could who turns into a puppet crawl out of the circle before, or outlast it? Not who lies in its middle. */
+  /** Could who turns into a puppet crawl out of the circle before, or outlast it? Not who lies in its middle, or holds on to the floor. */
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
     if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
+    // Nobody can tow it.
+    if (hider.stateSystem.isStruggling) return false;
     const radius = absorb.getAbsorbRadius();
     const way = radius - hider.transform.position.distanceTo(circle);
     // Else the catcher would stand beside its victim for minutes, and nobody could help.
