@@ -43,6 +43,11 @@ export class Errands {
     return this.openMachines.length === 0;
   }
 
+  /** The gate is open, and everybody who could help has left. */
+  get isOnItsOwn(): boolean {
+    return this.match.mapMgr.curMap.doorOpen && !this.friends.some(({ stateSystem }) => !stateSystem.isFall);
+  }
+
   choose(): Vector3 {
     return (this.last = this.findErrand());
   }

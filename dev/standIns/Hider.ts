@@ -57,9 +57,9 @@ export class Hider implements StandIn {
     return this.started.match.roleEntity;
   }
 
-  /** Taps while a circle takes the soul. */
+  /** Taps while a circle takes the soul. When nobody comes any more it crawls on instead. */
   private struggle(): void {
-    if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap) return;
+    if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap || this.errands.isOnItsOwn) return;
     this.nextTap = matchTimer.now + 1000 / this.habits.taps;
     this.started.hud.struggle(this.player);
   }

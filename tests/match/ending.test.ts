@@ -3,12 +3,15 @@ import { standingMind } from "../../dev/duels/standingMind.ts";
 import { openHud } from "../../dev/openHud.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
+import { EventName } from "../../src/core/EventName.ts";
+import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { type SoundChannel, sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { lieDown } from "../../src/ai/falling/lieDown.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import { think } from "../../src/modes/build/think.ts";
@@ -88,4 +91,16 @@ test("the open gate can be found by its wind, until the match ends", async () =>
   mode.onGameEnd(false);
   await ticks.step(2);
   expect(sounds.playing).not.toContain(wind()!.url);
+});
+
+test("who lies there when the others have left is told to crawl after them", async () => {
+  const { match, screens } = await startMatch({});
+  match.mapMgr.curMap.doorOpen = true;
+  lieDown(match.roleEntity);
+  expect(screens.tips).toEqual([]);
+  for (const { stateSystem } of match.roleAIEntities) {
+    stateSystem.isClear = true;
+    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  }
+  expect(screens.tips).toEqual(["没有人能来救援了，爬向大门！"]);
 });

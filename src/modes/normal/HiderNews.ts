@@ -8,11 +8,15 @@ import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
 const HELP_CALL = 1000;
+/** ms for which who lies there alone reads what is left to do */
+const LAST_HOPE = 6000;
 
 /** What happens to hiders: it is told, and it changes what the player can do. */
 export class HiderNews {
   /** The player lies in a circle. */
   private isDrained = false;
+  /** It knows that it has to crawl out by itself. */
+  private isOnItsOwn = false;
 
   constructor(private readonly mode: NormalPattern) {
     const { match } = mode;
@@ -21,6 +25,7 @@ export class HiderNews {
     match.listen(EventName.RoleDead, this, this.onRoleDead);
     match.listen(EventName.RoleBecomePuppet, this, this.onRoleBecomePuppet);
     match.listen(EventName.MainRoleBeAbsorb, this, this.onMainRoleBeAbsorb);
+    match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.pointToGate);
   }
 
   private onRoleFallDown(hider: GameEntity): void {
@@ -36,7 +41,7 @@ export class HiderNews {
     const { match } = this.mode;
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
-    matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
+    if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
     SoundMgr.instance.playSoundByName(player.roleData.role.fallSound);
     this.showSkills(false);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
@@ -88,9 +93,25 @@ export class HiderNews {
     this.isDrained = true;
     // When nobody is left who could help, struggling is of no use.
     const { match, isEscapeToPortalState } = this.mode;
-    const friends = match.playerCampEntities.filter((hider) => hider !== match.roleEntity);
-    const canHelp = friends.some(({ stateSystem: { isOut, isAbsorb, isFall } }) => !(isOut || isAbsorb || isFall));
-    if (canHelp || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+    if (this.canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+  }
+
+  /** A friend still stands. */
+  private get canBeHelped(): boolean {
+    const { playerCampEntities, roleEntity } = this.mode.match;
+    return playerCampEntities.some((hider) => {
+      const { isOut, isAbsorb, isFall } = hider.stateSystem;
+      return hider !== roleEntity && !(isOut || isAbsorb || isFall);
+    });
+  }
+
+  /** The others have left through the gate: who lies there can still crawl after them. */
+  private pointToGate(): void {
+    const { mapMgr, roleEntity, screens } = this.mode.match;
+    const { isFall, isDead } = roleEntity.stateSystem;
+    const isAlone = isFall && !isDead && mapMgr.curMap.doorOpen && !this.canBeHelped;
+    if (isAlone && !this.isOnItsOwn) screens.showTips("没有人能来救援了，爬向大门！", LAST_HOPE);
+    this.isOnItsOwn = isAlone;
   }
 
   private onDrainEnd(): void {
