@@ -114,9 +114,9 @@ export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternType): 
     new ExHideStayAction(new ExHidePointCondition()),
     hide(),
     flee(),
+    rescue(),
     escape(),
     ...(againstPlayer ? pickUpProps() : []),
-    rescue(),
     new WaitAtPortalAction(new EscapePhaseCondition()),
     fillMachines(),
   ]);
