@@ -1,7 +1,8 @@
 import { noticedHunter } from "../../systems/noticedHunter.ts";
+import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Share of the health with which even the brave begin to run. */
+/** Share of the health with which even the brave and the calm begin to run. */
 const SOBERING = 0.5;
 
 /** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. */
@@ -10,16 +11,19 @@ export class HuntedHiderCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    const isFearless = !attrSystem.canEscape && attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
-    if (isFearless || skillSystem.isSelfScape) return false;
+    const isSound = attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
+    const isFearless = isSound && (!attrSystem.canEscape || skillSystem.isSelfScape);
+    // Whoever works goes on, but nobody runs into a catcher's arms, whomever it hunts.
+    const inTheWay = stateSystem.isControlMachine ? undefined : catcherAtHand(this.entity);
+    if (skillSystem.isuseSkillCangni || (isFearless && !inTheWay)) return false;
     // Who runs for the grail, or helps somebody, forgets the catcher.
     if (stateSystem.oddsBlocked || this.patient.value) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
-    const hunter = stateSystem.isDrink ? undefined : noticedHunter(this.entity);
+    const hunter = stateSystem.isDrink ? undefined : (noticedHunter(this.entity) ?? inTheWay);
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
-    return memorySystem.beHatredOriginMonster !== undefined && !skillSystem.isuseSkillCangni;
+    return memorySystem.beHatredOriginMonster !== undefined;
   }
 }

@@ -33,6 +33,7 @@ beforeEach(() => {
 test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
   const isHunted = ask(new HuntedHiderCondition());
   const { attrSystem, stateSystem, skillSystem } = hider;
+  catcher.transform.position = new Vector3(0, 0, 5);
   catcher.hatredSystem.target = hider;
   attrSystem.canEscape = false;
   expect(isHunted()).toBe(false);
@@ -55,6 +56,16 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   catcher.hatredSystem.target = hider;
   hider.mind.database.setData("TreatTarget", catcher);
   expect(isHunted()).toBe(false);
+});
+
+test("nobody runs into a catcher's arms, however brave, and whomever it hunts; who works goes on", () => {
+  const isHunted = ask(new HuntedHiderCondition());
+  catcher.transform.position = new Vector3(0, 0, 3);
+  hider.attrSystem.canEscape = false;
+  hider.stateSystem.isControlMachine = true;
+  expect(isHunted()).toBe(false);
+  hider.stateSystem.isControlMachine = false;
+  expect(isHunted()).toBe(true);
 });
 
 test.each([
