@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
-import { standingMind } from "../../dev/duels/standingMind.ts";
 import { openHud } from "../../dev/openHud.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
@@ -13,11 +12,11 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
-import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { playInNode } from "../playInNode.ts";
+import { beginAlone } from "./beginAlone.ts";
 import { handsOnStage } from "./handsOnStage.ts";
 
 let hud: GameViewMgr;
@@ -64,10 +63,9 @@ test.each([
 ])("a hider who is struck down while it %s lies there, and can use everything once it is up again", async (_, enter) => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
-  const { match, game } = started;
+  const { match } = started;
   const player = match.roleEntity;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  await beginAlone(started);
   await enter();
   await ticks.stepMs(3000);
   player.attrSystem.setHp(0);
@@ -84,10 +82,9 @@ test.each([
 test("who is struck down on the point of helping a friend doesn't begin with that when it gets up elsewhere", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
-  const { match, game } = started;
+  const { match } = started;
   const [player, friend] = match.hiderEntities;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  await beginAlone(started);
   friend.attrSystem.setHp(0);
   friend.stateSystem.isFall = true;
   match.roleMStates[1].addUsedBy(0);
@@ -109,10 +106,8 @@ test.each([
 ] as const)("after the films of grail and gate a hider who %s has all that it can use, and nothing else", async (_, enter, atGrail, atGate) => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
-  const { match, game } = started;
-  const mode = game.mode as CastlePattern;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => mode.isGameStarted);
+  const { match } = started;
+  const mode = await beginAlone(started);
   await enter();
   await ticks.stepMs(4000);
   expect(seen()).toEqual([...STATUS, ...atGrail]);
@@ -133,11 +128,9 @@ test.each([
 test("who lies in a circle can still crawl out of it after a film", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
-  const { match, game } = started;
-  const mode = game.mode as CastlePattern;
+  const { match } = started;
   const { attrSystem, stateSystem } = match.roleEntity;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => mode.isGameStarted);
+  const mode = await beginAlone(started);
   attrSystem.setHp(0);
   stateSystem.isAbsorb = true;
   await ticks.stepMs(1000);
@@ -183,8 +176,7 @@ test.each([
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
   const { match, game } = started;
   game.player.addRoleProficiency(match.roleEntity.roleData.cfg.id, mastery);
-  for (const entity of match.hiderEntities) think(entity, standingMind(entity));
-  await playInNode.until(() => (game.mode as CastlePattern).isGameStarted);
+  await beginAlone(started);
   const { transfer_btn: button, imgTips } = hud.view;
   match.hiderEntities[0].attrSystem.setHp(0);
   await ticks.stepMs(2200);

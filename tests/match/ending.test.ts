@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { standingMind } from "../../dev/duels/standingMind.ts";
 import { openHud } from "../../dev/openHud.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
@@ -14,13 +13,13 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { lieDown } from "../../src/ai/falling/lieDown.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { playInNode } from "../playInNode.ts";
+import { beginAlone } from "./beginAlone.ts";
 
 let hud: GameViewMgr;
 
@@ -48,10 +47,9 @@ test.each([
   ["while the player works at a machine", work],
 ])("a match that ends %s is over: nothing of it is seen or heard any more", async (_, begin) => {
   hud.showView(true);
-  const { match, game } = await startMatch({ hud, screens: UIManager });
-  const mode = game.mode as CastlePattern;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => mode.isGameStarted);
+  const started = await startMatch({ hud, screens: UIManager });
+  const { match } = started;
+  const mode = await beginAlone(started);
   begin(match);
   await ticks.stepMs(3000);
   mode.onGameEnd(false);
@@ -74,10 +72,9 @@ test("who is through the gate while it grows dark has got away", async () => {
 
 test("the open gate can be found by its wind, until the match ends", async () => {
   const played = vi.spyOn(sounds, "playSound");
-  const { match, game } = await startMatch({ hud, screens: UIManager });
-  const mode = game.mode as CastlePattern;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  await playInNode.until(() => mode.isGameStarted);
+  const started = await startMatch({ hud, screens: UIManager });
+  const { match } = started;
+  const mode = await beginAlone(started);
   lightAll(match);
   const wind = () => played.mock.results.map(({ value }) => value as SoundChannel).find(({ url }) => url.includes("portalKeep"));
   await playInNode.until(wind);

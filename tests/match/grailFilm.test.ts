@@ -1,13 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
-import { standingMind } from "../../dev/duels/standingMind.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
-import { think } from "../../src/modes/build/think.ts";
-import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { beginAlone } from "./beginAlone.ts";
 
 beforeAll(readFilesFromDisk);
 
@@ -15,10 +13,9 @@ test.each([
   ["gets up during the film", 11_500, false],
   ["still rises after it", 5000, true],
 ])("a puppet that %s goes on as it would without it", async (_, since, isRising) => {
-  const { match, game, end } = await startMatch();
-  const mode = game.mode as CastlePattern;
-  for (const entity of [...match.roleAIEntities, ...match.monsterCampEntities]) think(entity, standingMind(entity));
-  while (!mode.isGameStarted) await ticks.step();
+  const started = await startMatch();
+  const { match, end } = started;
+  const mode = await beginAlone(started);
   GlobalEvents.instance.event(EventName.RoleBecomePuppet, match.hiderEntities[1]);
   const puppet = match.monsterEntities.at(-1)!;
   await ticks.stepMs(since);
