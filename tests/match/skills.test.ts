@@ -9,6 +9,7 @@ import { AppConfig } from "../../src/core/AppConfig.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
+import { tablesOnDisk } from "../../src/core/tables/tablesOnDisk.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -18,9 +19,8 @@ import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
 
-/** Skins. The first hider tries the props, and what all hiders can do. */
-const HIDERS = Array.from({ length: 15 }, (_, i) => 100_102 + i * 100);
-const CATCHERS = [200_102, 200_202, 200_302, 200_402, 200_502, 200_802];
+/** Skins of all who take part in matches. The first hider tries the props, and what all hiders can do. */
+const { skinRoleID: HIDERS, skinBossID: CATCHERS } = tablesOnDisk.aiManagement[1];
 const DETECTIVE = 100_502;
 const VORTEX_CALLER = 101_502;
 const STICK_THROWER = 200_302;
