@@ -4,6 +4,6 @@ import { RoleActionNode } from "./RoleActionNode.ts";
 /** Waits. */
 export class StandStillAction extends RoleActionNode {
   override enter(): void {
-    this.entity.playAni(AnimationTable.role.stand, true, 0, false, true);
+    this.entity.restartAni(AnimationTable.role.stand);
   }
 }

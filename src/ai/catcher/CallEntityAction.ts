@@ -49,7 +49,7 @@ export class CallEntityAction extends RoleActionNode {
     const pause = (ms: number) => matchTimer.wait(ms, creature);
     this.isComing = true;
     creature.stateSystem.isDead = false;
-    catcher.playAni(AnimationTable.monster.summon, true, 0, false, true);
+    catcher.restartAni(AnimationTable.monster.summon);
     creature.transform.position = placeBefore(catcher);
     faceAlong(creature.transform, catcher.transform.forward);
 

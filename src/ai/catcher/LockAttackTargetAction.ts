@@ -25,7 +25,7 @@ export class LockAttackTargetAction extends StagedAction {
     if (++this.attacks % LESSON === 0) this.hideHints();
     this.locked.value = this.entity.hatredSystem.target;
     SoundMgr.instance.playSoundByName("guideBossAttack");
-    this.entity.playAni(AnimationTable.monster.attack1, true, 0, false, true);
+    this.entity.restartAni(AnimationTable.monster.attack1);
     await this.wait(BLOW);
     GlobalEvents.instance.event(EventName.BossHit);
     await this.wait(AnimationTable.monster.attack1.time - BLOW);

@@ -32,7 +32,7 @@ export class RoleCrawlAction extends RoleActionNode {
     stateSystem.isMove = !isHeld && input.rockerPer > 0;
     const pull = isHeld ? undefined : pullOn(entity);
     const speed = entity.getSpeed() * (pull ? roleData.cfg.tractionRatio1 : 1);
-    if (stateSystem.isMove) entity.playAni(AnimationTable.role.walk_crawl, true, 0, false, false, clipSpeed(speed, "roleCrawl"));
+    if (stateSystem.isMove) entity.playAniAtPace(AnimationTable.role.walk_crawl, clipSpeed(speed, "roleCrawl"));
     else entity.playAni(AnimationTable.role.fall);
     if (!isHeld) followStick(entity, input, speed, pull);
     return BTStatus.Running;

@@ -6,7 +6,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 /** Goes down, and everybody hears of it. */
 export function lieDown(entity: GameEntity): void {
   entity.stateSystem.isFall = true;
-  entity.playAni(AnimationTable.role.fall, true, 0, false, true);
+  entity.restartAni(AnimationTable.role.fall);
   GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   entity.attrSystem.removeCollapseBuffs();
   GlobalEvents.instance.event(EventName.RoleFallDown, entity);

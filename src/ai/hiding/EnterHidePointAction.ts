@@ -11,7 +11,7 @@ export class EnterHidePointAction extends StagedAction {
     const { entity, match } = this;
     const { cameraScript } = match.mapMgr;
     const hidePoint = this.target.value!;
-    entity.playAni(AnimationTable.role.hide, true, 0, false, false, hidePoint.cfg.speed);
+    entity.playAniAtPace(AnimationTable.role.hide, hidePoint.cfg.speed);
     faceAlong(entity.transform, hidePoint.camera.transform.forward.negate());
     entity.checkOb = false;
     void hidePoint.playInAni();

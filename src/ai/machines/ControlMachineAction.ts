@@ -19,7 +19,7 @@ export class ControlMachineAction extends RoleActionNode {
     const state = this.match.gameMgr.machineMStates[machine._index];
     state.addAimedBy(entity._index);
     state.addUsedBy(entity._index);
-    entity.playAni(AnimationTable.role.operate, true, 0, false, true);
+    entity.restartAni(AnimationTable.role.operate);
     entity.stateSystem.isControlMachine = true;
     GlobalEvents.instance.event(EventName.CONTROL_MACHINE, [entity, state]);
   }

@@ -37,6 +37,6 @@ export class InputMoveAction extends RoleActionNode {
     const tows = this.isCatcher && TractionOther && entity.roleData.cfg.id !== HANDS_FREE;
     const ownClip = isSneak ? AnimationTable.role.walk_squat : AnimationTable.role.run;
     const clip = tows ? AnimationTable.monster.walk_qianyin : ownClip;
-    entity.playAni(clip, true, 0, false, false, entity.getRoleActAnimatorSpeed(speed, isSneak, true));
+    entity.playAniAtPace(clip, entity.getRoleActAnimatorSpeed(speed, isSneak, true));
   }
 }

@@ -76,7 +76,7 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
   const pull = pullOn(entity, style.puller);
   const speed = (style.speed ?? entity.getSpeed()) * (pull ? entity.roleData.cfg.tractionRatio1 : 1);
   entity.stateSystem.isMove = true;
-  entity.playAni(style.clip ?? AnimationTable.role.run, true, 0, false, false, style.aniSpeed ?? entity.getRoleActAnimatorSpeed(speed));
+  entity.playAniAtPace(style.clip ?? AnimationTable.role.run, style.aniSpeed ?? entity.getRoleActAnimatorSpeed(speed));
 
   const { transform } = entity;
   const place = transform.position;

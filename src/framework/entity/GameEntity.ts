@@ -172,6 +172,16 @@ export class GameEntity extends AnimatedModel {
     return this.playAniByName(name, crossFade, entry.time, start, waitEnd as true, force, speed);
   }
 
+  /** As `playAni`, but a clip that plays already begins anew. */
+  restartAni(entry: AnimationEntry): void {
+    this.playAni(entry, true, 0, false, true);
+  }
+
+  /** As `playAni`, at this pace: 1 is the clip's own. It may change from tick to tick. */
+  playAniAtPace(entry: AnimationEntry, pace: number): void {
+    this.playAni(entry, true, 0, false, false, pace);
+  }
+
   /** Half see-through, or solid again. */
   setFade(on: boolean): void {
     bodyLooks.fade(this.sp, on);

@@ -44,10 +44,10 @@ export class Blows {
     this.showHealth(1 - this.count / MOST, RING);
     match.player.isstand = false;
     controls.removeRockerControl();
-    player.playAni(AnimationTable.role.hit1, true, 0, false, true);
+    player.restartAni(AnimationTable.role.hit1);
     SoundMgr.instance.playSoundByName(player.roleData.skinCfg.hitSound);
     catcher.entity.setPause(true);
-    catcher.entity.playAni(AnimationTable.monster.taunt, true, 0, false, true);
+    catcher.entity.restartAni(AnimationTable.monster.taunt);
     SoundMgr.instance.playSoundByName("voiceLaughR2001");
     await matchTimer.wait(REEL, this);
     match.player.isstand = true;

@@ -69,7 +69,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime });
     const { taunt } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
-    entity.playAni({ ...taunt, name }, true, 0, false, true);
+    entity.restartAni({ ...taunt, name });
     return row.attackbackTime;
   }
 

@@ -20,7 +20,7 @@ export class BeHitAction200101 extends HitReaction {
   override execute(): BTStatus {
     if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
       this.collapses = true;
-      this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true);
+      this.entity.restartAni(AnimationTable.role.hit_down);
     }
     return super.execute();
   }
@@ -31,7 +31,7 @@ export class BeHitAction200101 extends HitReaction {
   }
 
   protected override playHit(): void {
-    this.entity.playAni(AnimationTable.role.hit1, true, 0, false, true);
+    this.entity.restartAni(AnimationTable.role.hit1);
   }
 
   /** Whatever the blow interrupted had hidden the buttons. */
