@@ -3,6 +3,7 @@ import { stage } from "../../src/engine/stage/stage.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { PatternType } from "../../src/framework/match/PatternType.ts";
+import { fetchAhead } from "../../src/script/choice/fetchAhead.ts";
 import { openHud } from "../openHud.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
@@ -35,6 +36,7 @@ export const liveMatch: Exhibit = {
       hud: standIn ? watchedHud(hud) : hud,
       screens: UIManager,
     });
+    await fetchAhead.match(started.game.cast);
     const player = standIn?.create(started);
     if (player) matchTimer.frameLoop(1, player, () => player.play());
     await showMatch({ match: started.match }, controls);

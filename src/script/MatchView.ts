@@ -97,7 +97,7 @@ export class MatchView extends MatchViewUI {
 
   private async loadRes(): Promise<void> {
     const { mapId, cast } = GameMgr.instance;
-    fetchAhead.voices(cast);
+    void fetchAhead.match(cast);
     const shortest = timer.wait(SHORTEST, this);
     const files = ResListLoader.instance.loadList(matchFiles(mapId, cast));
     const complete = await Promise.all([files, fetchSoundPackage()]);

@@ -9,6 +9,7 @@ import { ResLoadViewUI } from "../ui/view/ResLoadViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { fetchPlace } from "../world/openPlace.ts";
+import { fetchAhead } from "./choice/fetchAhead.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
@@ -60,6 +61,7 @@ export class ResLoadView extends ResLoadViewUI {
     tweens.stop(filling);
     if (!complete) return this.giveUp();
     this.bar.slow = 1;
+    if (!nextScreen) void fetchAhead.match(GameMgr.instance.cast);
     await shortest;
     await this.enterGame(nextScreen);
   }

@@ -13,8 +13,7 @@ import { fetchPlace } from "../../world/openPlace.ts";
 /** Whatever is asked for directly comes before all this. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
-const fetch = (type: FileType, urls: readonly string[], priority: number) =>
-  void loader.load(urls.map((url) => ({ url, type, priority })));
+const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
 
 function models(side: "hiders" | "catchers"): string[] {
   const tables = ConfigMgr.instance;
@@ -23,10 +22,10 @@ function models(side: "hiders" | "catchers"): string[] {
   return (side === "hiders" ? skinRoleID : [...skinBossID, ...creatures]).map((id) => tables.getSkinModelUrl(id));
 }
 
-/** Sounds of a match that only these characters make; without any, what everybody may hear. */
-function matchSounds(characters?: readonly number[]): string[] {
+/** Sounds of a match that everybody may hear, and those that only these characters make. */
+function matchSounds(characters: readonly number[] = []): string[] {
   const owner = (url: string) => /R(\d{4})/.exec(url)?.[1];
-  return ConfigMgr.instance.getSoundUrls("soundsP2", false).filter((url) => (characters ? characters.includes(Number(owner(url))) : !owner(url)));
+  return ConfigMgr.instance.getSoundUrls("soundsP2", false).filter((url) => !owner(url) || characters.includes(Number(owner(url))));
 }
 
 /** What comes in the background, so that nobody waits for it. */
@@ -39,22 +38,24 @@ export const fetchAhead = {
 
   /** While the player chooses: whom he may look at next, every match's sounds, and the pictures of the screens that follow. */
   whileChoosing(side: "hiders" | "catchers"): void {
-    fetch("prefab", models(side), Order.heads);
-    fetch("sound", matchSounds(), Order.sounds);
+    void fetch("prefab", models(side), Order.heads);
+    void fetch("sound", matchSounds(), Order.sounds);
     void fetchPlace(ScreenTable.MatchView);
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
-  /** Once all have chosen: what they will be heard to do. */
-  voices({ playerDatas, bossDatas, monsterDatas }: Participants): void {
-    fetch("sound", matchSounds([...playerDatas, ...bossDatas, ...monsterDatas].map(({ cfg }) => cfg.id)), Order.sounds);
+  /** Once all have chosen: what will be heard of them, and their heads. Ends when all that is there. */
+  async match({ playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
+    const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
+    const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
+    await Promise.all([sounds, ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },
 
   /** After a match: whatever the next ones may bring, so that they need no network. */
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
-    fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
-    fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
+    void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
+    void fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },

@@ -6,7 +6,7 @@ import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
-import { GrayEffect } from "../hud/GrayEffect.ts";
+import { GrayEffect } from "../../world/camera/GrayEffect.ts";
 
 /** Pixels of the full bar. */
 const FULL = 544;

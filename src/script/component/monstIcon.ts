@@ -40,7 +40,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
       return;
     }
     this.times -= STEP;
-    this.time_txt.text = `${(this.times / 1000).toFixed(1)}s`;
+    this.time_txt.text = `${(Math.max(0, this.times) / 1000).toFixed(1)}s`;
   }
 }
 

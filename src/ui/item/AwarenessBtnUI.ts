@@ -54,11 +54,8 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
           props: { skin: "gameiii/game_awareness_fill.png", y: -18, width: 544, height: 52, centerX: 0 },
           child: [
             {
-              type: "Image",
-              props: {
-                var: "proImg", renderType: "mask", skin: "gameiii/game_awareness_floor.png",
-                y: 1, width: 544, height: 52,
-              },
+              type: "Box",
+              props: { var: "proImg", renderType: "mask", y: 1, width: 544, height: 52, bgColor: "#ffffff" },
             },
           ],
         },

@@ -2,8 +2,8 @@ import { CanvasTextMetrics, Rectangle, Texture } from "pixi.js";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 
-/** What numbers that count are made of. */
-const CHARACTERS = "0123456789.:%s";
+/** What numbers that count are made of, as in "2.5/4秒". */
+const CHARACTERS = "0123456789.:/%s秒";
 /** Pixels free round each character. */
 export const FREE = 4;
 

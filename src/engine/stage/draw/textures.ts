@@ -45,10 +45,8 @@ function makeGrey({ image, x, y, width, height }: PictureFrame): Texture {
   const context = canvas.getContext("2d", { willReadFrequently: true })!;
   context.drawImage(image, x, y, width, height, 0, 0, width, height);
   const pixels = context.getImageData(0, 0, width, height);
-  for (let i = 0; i < pixels.data.length; i += 4) {
-    const [red, green, blue] = pixels.data.subarray(i, i + 3);
-    pixels.data.fill((red + green + blue) / 3, i, i + 3);
-  }
+  const { data } = pixels;
+  for (let i = 0; i < data.length; i += 4) data[i] = data[i + 1] = data[i + 2] = (data[i] + data[i + 1] + data[i + 2]) / 3;
   context.putImageData(pixels, 0, 0);
   return Texture.from(canvas);
 }
