@@ -44,11 +44,11 @@ export const fetchAhead = {
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
-  /** Once all have chosen: what will be heard of them, and their heads. Ends when all that is there. */
+  /** Once all have chosen: what will be heard of them, their heads, and the match's screen. Ends when all that is there. */
   async match({ playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
-    await Promise.all([sounds, ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
+    await Promise.all([sounds, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },
 
   /** After a match: whatever the next ones may bring, so that they need no network. */

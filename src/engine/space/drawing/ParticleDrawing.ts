@@ -53,7 +53,7 @@ function numbersOf(settings: ParticleSettings): number[] {
     [...hexColour(colours[1]).toArray(), alpha[1]],
     [...extent, SHAPES.indexOf(settings.shape)],
     [...pictureShare(settings.picture), settings.peak ?? -1, blending === "add" ? 1 : 0],
-    [0, 0, settings.max, 0],
+    [0, 0, settings.max, settings.worldSpace ? 1 : 0],
   ].flat();
 }
 
@@ -63,7 +63,6 @@ function makeMaterial(settings: ParticleSettings): ShaderMaterial {
     vertexShader: PARTICLE_VERTEX,
     fragmentShader: PARTICLE_FRAGMENT,
     uniforms: shaderUniforms(values),
-    defines: settings.worldSpace ? { WORLD_SPACE: "" } : {},
     fog: true,
     toneMapped: false,
     transparent: true,

@@ -17,6 +17,7 @@ uniform vec4 numbers[10];
 #define time numbers[9].x
 #define count numbers[9].y
 #define places numbers[9].z
+#define staysBehind numbers[9].w // 1: particles stay where they were thrown, however their emitter moves
 `;
 
 /**
@@ -26,10 +27,9 @@ uniform vec4 numbers[10];
 export const PARTICLE_VERTEX = `
 #include <common>
 #include <fog_pars_vertex>
-${NUMBERS}#ifdef WORLD_SPACE
+${NUMBERS}// Only of those that stay behind.
 attribute vec4 birthPlace; // w: scale
 attribute vec4 birthTurn;
-#endif
 varying vec4 vColour;
 varying vec2 vAt;
 
@@ -79,13 +79,11 @@ void main() {
   float orbit = motion.z * age;
   place.xz = mat2(cos(orbit), -sin(orbit), sin(orbit), cos(orbit)) * place.xz;
 
-  #ifdef WORLD_SPACE
-  float scale = birthPlace.w;
-  vec4 mvPosition = viewMatrix * vec4(birthPlace.xyz + turned(birthTurn, place * scale), 1.0);
-  #else
-  float scale = length(modelViewMatrix[1].xyz);
-  vec4 mvPosition = modelViewMatrix * vec4(place, 1.0);
-  #endif
+  bool stays = staysBehind > 0.5;
+  float scale = stays ? birthPlace.w : length(modelViewMatrix[1].xyz);
+  vec4 mvPosition = stays
+    ? viewMatrix * vec4(birthPlace.xyz + turned(birthTurn, place * scale), 1.0)
+    : modelViewMatrix * vec4(place, 1.0);
   float tilt = motion.w == 0.0 ? 0.0 : chance() * PI2 + motion.w * age * (chance() < 0.5 ? -1.0 : 1.0);
   vec2 corner = mat2(cos(tilt), sin(tilt), -sin(tilt), cos(tilt)) * position.xy;
   mvPosition.xy += corner * mix(size.x, size.y, t) * (1.0 - size.z * chance()) * scale;

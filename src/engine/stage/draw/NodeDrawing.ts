@@ -3,6 +3,7 @@ import { DigitStrip } from "../DigitStrip.ts";
 import { Label } from "../Label.ts";
 import { RADIANS } from "../matrix.ts";
 import type { Node2D } from "../Node2D.ts";
+import { Panel } from "../Panel.ts";
 import { Picture } from "../Picture.ts";
 import { SceneNode } from "../SceneNode.ts";
 import { DigitsLayer } from "./DigitsLayer.ts";
@@ -36,8 +37,8 @@ export class NodeDrawing {
   update(): void {
     const { view } = this;
     const node = this.node;
-    view.visible = node.visible;
-    if (!node.visible) return;
+    view.visible = node.visible && !isScrolledAway(node);
+    if (!view.visible) return;
     const { parent } = node;
     view.position.set(node.x + (parent?.innerX ?? 0), node.y + (parent?.innerY ?? 0));
     view.pivot.set(node.pivotX, node.pivotY);
@@ -139,6 +140,15 @@ export class NodeDrawing {
     }
     this.view.filters = made;
   }
+}
+
+/** Whether its panel has moved it further out of sight than it is high: nothing that sticks out of it is seen either. */
+function isScrolledAway(node: Node2D): boolean {
+  const { parent } = node;
+  if (!(parent instanceof Panel) || !node.hasOwnHeight) return false;
+  const { height } = node;
+  const top = node.y - node.pivotY + parent.innerY;
+  return top < -2 * height || top > parent.height + height;
 }
 
 function makeBlur(strength: number): Filter {

@@ -12,7 +12,8 @@ export function pieOver(node: Node2D): Pie | undefined {
   if (mask?.renderType !== "mask" || !mask.visible || mask.childCount || !mask.hasGraphics || mask.graphics.shapes.length !== 1) return undefined;
   const [shape] = mask.graphics.shapes;
   if (shape.kind !== "sector" && shape.kind !== "circle") return undefined;
-  if (node.hasGraphics || (node instanceof Picture && (node.sizeGrid || node.stateNum > 1))) return undefined;
+  const drawsShapes = node.hasGraphics && node.graphics.shapes.length > 0;
+  if (drawsShapes || (node instanceof Picture && (node.sizeGrid || node.stateNum > 1))) return undefined;
   const matrix = matrixOf(mask);
   const middle = apply(matrix, shape);
   const isInside = middle.x > 0 && middle.y > 0 && middle.x < node.width && middle.y < node.height;

@@ -1,5 +1,4 @@
 import { CanvasTextMetrics, Container, Graphics, Text } from "pixi.js";
-import { familyOf } from "../gameFont.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 import type { Node2D } from "../Node2D.ts";
@@ -8,6 +7,7 @@ import { DigitRow } from "./DigitRow.ts";
 import { isNumber } from "./digitSheet.ts";
 import type { Layer } from "./Layer.ts";
 import { sharpness } from "./sharpness.ts";
+import { textStyleOf } from "./textStyle.ts";
 
 /**
  * What tells the height of a font: its tallest and its deepest letters. The library's own choice holds some that the
@@ -30,7 +30,7 @@ const isDigits = (lines: readonly string[]): boolean => lines.length === 1 && is
 export class TextLayer implements Layer {
   readonly view = new Container();
   private readonly label: Label;
-  private text = new Text({ style: { padding: 4 } });
+  private readonly text = new Text();
   /** Shows numbers, which would each cost a drawing of their own. */
   private readonly digits = new DigitRow();
   private underline: Graphics | undefined;
@@ -59,7 +59,7 @@ export class TextLayer implements Layer {
       this.text.visible = !asDigits;
       this.digits.view.visible = asDigits;
       if (asDigits) this.digits.write(label, this.resolution, SHIFT[align]);
-      else this.setStyle(color);
+      else this.write(color);
       this.underlineLines(color);
     }
     this.position();
@@ -69,18 +69,10 @@ export class TextLayer implements Layer {
     return sharpness.value * enlargement(this.label);
   }
 
-  private setStyle(color: string): void {
-    const { bold, italic, fontSize, lineHeight, stroke, strokeColor, align, lines } = this.label;
-    const { style } = this.text;
+  private write(color: string): void {
+    const { align, lines } = this.label;
     this.text.resolution = this.resolution;
-    style.fontFamily = familyOf(bold);
-    style.fontWeight = bold ? "bold" : "normal";
-    style.fontSize = fontSize;
-    style.fontStyle = italic ? "italic" : "normal";
-    style.fill = color;
-    style.stroke = stroke ? { color: strokeColor, width: stroke, join: "round" } : (undefined as never);
-    style.lineHeight = lineHeight;
-    style.align = align;
+    this.text.style = textStyleOf(this.label, color);
     this.text.text = lines.join("\n");
     this.text.anchor.x = SHIFT[align];
   }
