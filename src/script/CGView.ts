@@ -2,6 +2,7 @@ import { UserData } from "../account/UserData.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
@@ -45,11 +46,17 @@ export class CGView extends CGViewUI {
     const escaped = win && !isBossPattern;
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
     const scene = escaped ? this.cg1 : this.cg02Player;
-    const { width, height, scaleX } = this.contentRoot;
-    // On a tablet the picture would end before the stage does.
-    const scale = Math.max(1, stage.height / (PICTURE_HEIGHT * scaleX));
-    Object.assign(scene, { visible: true, centerX: NaN, x: width / 2, y: height / 2, scaleX: scale, scaleY: scale });
+    this.fit(scene);
+    stage.on("resize", this, this.fit, [scene]);
+    scene.visible = true;
     scene.ani1.play(0, false);
+  }
+
+  /** On a tablet the picture would end before the stage does. */
+  private fit(scene: Node2D): void {
+    const { width, height, scaleX } = this.contentRoot;
+    const scale = Math.max(1, stage.height / (PICTURE_HEIGHT * scaleX));
+    Object.assign(scene, { centerX: NaN, x: width / 2, y: height / 2, scaleX: scale, scaleY: scale });
   }
 
   private async goOn(): Promise<void> {

@@ -7,6 +7,7 @@ import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -244,6 +245,13 @@ test("a first character makes a newcomer that character, and isn't given twice",
   expect([player.roleSkins, player.curSkin]).toEqual([[100202], 100202]);
   await until(() => rewards.btn_exit.visible);
   expect(rewards.btn_double.visible).toBe(false);
+});
+
+test("the picture that ends a match covers the stage, also when the window changes", () => {
+  const { cg02Player, contentRoot } = UIManager.openUI(ScreenTable.CGView, { win: false })!;
+  stage.resize(1000, 750);
+  expect(960 * cg02Player.scaleY * contentRoot.scaleY).toBeGreaterThanOrEqual(749.9);
+  stage.resize(1334, 750);
 });
 
 test("two losses and three wins", async () => {
