@@ -112,6 +112,7 @@ export class BackPackView extends BackPackViewUI {
   private choose(slot: BackpackSlot | undefined): void {
     this.checkBPData = slot;
     this.accessList.array = slot?.goodsCfg?.gainPathway ?? [];
+    this.accessTitle.visible = this.accessList.array.length > 0;
     this.accessList.scrollX = 0;
   }
 

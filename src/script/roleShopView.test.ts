@@ -9,7 +9,9 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import { loader } from "../engine/device/loader.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { ticks } from "../engine/time/ticks.ts";
+import { playable } from "./characters/playable.ts";
 import { chartPoints, RoleDataAttribute } from "./item/RoleDataAttribute.ts";
+import { RoleDataInfo } from "./item/RoleDataInfo.ts";
 import type { ShopList } from "./item/ShopList.ts";
 import type { RoleDataView } from "./RoleDataView.ts";
 import type { roleShopView } from "./roleShopView.ts";
@@ -83,6 +85,16 @@ test("a model that comes after the page has closed is left alone", async () => {
   arrive(true);
   await ticks.step(3);
   expect(top()).toBeUndefined();
+});
+
+test("no line of a profile runs into what stands beside it", () => {
+  for (const character of [...playable.hiders(), ...playable.catchers()]) {
+    const panel = createView(RoleDataInfo);
+    panel.init(character, ConfigMgr.instance.getSkinCfgById(character.skinID[0])!);
+    for (const line of [panel.age_txt, panel.height_txt, panel.birthday_txt]) {
+      expect(line.x + line.textWidth, `${character.name}: ${line.text}`).toBeLessThan(panel.bloodtype_lab.x);
+    }
+  }
 });
 
 test("six abilities stand about the chart's middle, clockwise from the top", () => {
