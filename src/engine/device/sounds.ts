@@ -12,8 +12,8 @@ export interface SoundChannel {
 
 /** Seconds over which a stopped sound fades, so that it doesn't click. */
 const FADE = 0.03;
-/** ms that a short sound may come after what it belongs to, while its file is still under way. */
-const PATIENCE = 1000;
+/** Seconds that even the shortest sound may be late. */
+const PATIENCE = 1;
 const HAS_SOUND = typeof AudioContext !== "undefined";
 
 let output: AudioContext | undefined;
@@ -82,9 +82,10 @@ class Channel implements SoundChannel {
     if (!sound) return this.loops ? void playing.delete(this) : undefined;
     const begun = runningTimer.now;
     const buffer = await bufferOf(this.url, sound);
-    // Short sounds from before the first touch would all come at once; and a blow that is heard long after it was seen misleads.
-    const late = this.loops !== 0 && (sound.state !== "running" || runningTimer.now - begun > PATIENCE);
-    if (!buffer || this.stopped || late) return void playing.delete(this);
+    if (!buffer || this.stopped) return void playing.delete(this);
+    // What would be over by now misleads; and sounds from before the first touch would all come at once.
+    const isOver = (runningTimer.now - begun) / 1000 > Math.max(PATIENCE, buffer.duration);
+    if (this.loops !== 0 && (isOver || sound.state !== "running")) return void playing.delete(this);
     this.gain = new GainNode(sound, { gain: this._volume });
     this.gain.connect(sound.destination);
     this.source = new AudioBufferSourceNode(sound, { buffer, loop: this.loops !== 1 });
