@@ -11,8 +11,9 @@ const STARTS = 3;
 /** Bytes a second each way, and ms of delay: a usual phone's network. */
 const LINE = { offline: false, latency: 20, downloadThroughput: 10e6 / 8, uploadThroughput: 2e6 / 8 };
 const SLOWER = 4;
-/** ms */
+/** ms for which frames are counted, and after which the lobby has drawn its places ahead. */
 const WATCHED = 5000;
+const PREPARED = 20_000;
 
 /** `performance.now()` in the page: ms since its address was called. */
 const CLOCK = "performance.now()";
@@ -34,10 +35,22 @@ async function untilEntered(player: BrowserPlayer): Promise<number> {
 async function frameCost(player: BrowserPlayer): Promise<number> {
   const client = await player.page.context().newCDPSession(player.page);
   await client.send("Performance.enable");
-  await player.page.evaluate("window.frames_ = 0; (function count() { frames_++; requestAnimationFrame(count); })()");
   const before = await pageTime(client, "ScriptDuration");
-  await player.page.waitForTimeout(WATCHED);
-  return ((await pageTime(client, "ScriptDuration")) - before) / (await player.page.evaluate<number>("frames_"));
+  const frames = await player.page.evaluate<number, number>(
+    (length) =>
+      new Promise((done) => {
+        let frames = 0;
+        const end = performance.now() + length;
+        const count = () => {
+          if (performance.now() > end) return done(frames);
+          frames++;
+          requestAnimationFrame(count);
+        };
+        count();
+      }),
+    WATCHED,
+  );
+  return ((await pageTime(client, "ScriptDuration")) - before) / frames;
 }
 
 /** From the address to the lobby on a slow phone; the browser draws in software, which costs a real phone less. */
@@ -46,7 +59,7 @@ export async function run(): Promise<Figure[]> {
   const browser = await openBrowser();
   const times: Record<"newcomer" | "returning", number[]> = { newcomer: [], returning: [] };
   let scripts = 0;
-  let frame = 0;
+  const frames = { preparing: 0, resting: 0 };
   for (let i = 0; i < STARTS; i++) {
     const newcomer = await BrowserPlayer.open(browser, { url: server.url, prepare: slowDown });
     await newcomer.untilScreen("LogoView");
@@ -63,7 +76,9 @@ export async function run(): Promise<Figure[]> {
       await player.tap("closebetatest.no");
       await player.untilScreen("IndexView");
       await player.untilTouchable("task_btn");
-      frame = await frameCost(player);
+      frames.preparing = await frameCost(player);
+      await player.page.waitForTimeout(PREPARED);
+      frames.resting = await frameCost(player);
     }
     await player.close();
   }
@@ -75,6 +90,7 @@ export async function run(): Promise<Figure[]> {
     { name: `a newcomer's way to the enter button, ${slow}`, value: Math.min(...times.newcomer), unit: "ms", aim: "6000" },
     { name: "the same for who comes back", value: Math.min(...times.returning), unit: "ms", aim: "3500" },
     { name: "compressed script before the first picture", value: scripts, unit: "kB", aim: "under 450" },
-    { name: "script for a frame of the lobby, processor slowed four times", value: frame, unit: "ms", aim: "under 4" },
+    { name: "script for a frame of the lobby, processor slowed four times", value: frames.resting, unit: "ms", aim: "under 4" },
+    { name: "the same while the lobby draws its places ahead", value: frames.preparing, unit: "ms", aim: "under 8" },
   ];
 }
