@@ -20,6 +20,12 @@ const versions = ({ session }: Game) => Object.values(session.serverCacheVersion
 const saved = (game: Game) =>
   game.session.token && versions(game).every((version) => version > 0 && version < game.session.serveTimestamp + 1000);
 
+/** What the server itself says: a save may be under way for longer than its version lies ahead. */
+async function goldAtServer({ api }: Game): Promise<unknown> {
+  const [{ data }] = await api.call<{ data: string }[]>("storage/get", { modules: ["currencyInfo"] });
+  return (JSON.parse(data) as { _gold: number })._gold;
+}
+
 /** Sends the whole save and waits until the server has it. */
 async function upload(game: Game): Promise<void> {
   await game.until(() => saved(game));
@@ -73,7 +79,7 @@ it("loses nothing when the server is killed in the middle of saves, and catches 
   await server.start();
   const next = await openGame(server.address);
   await next.start();
-  await next.until(() => saved(next));
+  await next.until(async () => saved(next) && (await goldAtServer(next)) === 60);
   expect(next.user.gold).toBe(60);
 
   device.clear();
