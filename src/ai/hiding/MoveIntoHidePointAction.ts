@@ -12,7 +12,11 @@ export class MoveIntoHidePointAction extends WalkAction {
 
   override enter(): void {
     this.entity.gameInfo.flag_tryHiding = true;
-    this.match.mapMgr.cameraScript.removeControl();
+    const { cameraScript } = this.match.mapMgr;
+    cameraScript.removeControl();
+    const out = this.target.value?.camera.transform.forward;
+    // From before the hide point: who looked back at somebody would see its boards from within.
+    if (out) cameraScript.setCameraRotaion(false, 180 - (Math.atan2(-out.x, -out.z) * 180) / Math.PI);
   }
 
   protected override goal(): Vector3 | undefined {

@@ -13,6 +13,8 @@ export class Camera3D extends Node3D {
   clearFlag: ClearFlag = "depth";
   /** As on a screen, 0 to 1. */
   clearColor = new Vector3();
+  /** Metres: figures who stand nearer let one see through them, more and more. 0: nobody does. */
+  veil = 0;
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

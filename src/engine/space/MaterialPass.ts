@@ -9,4 +9,6 @@ export interface MaterialPass extends DrawStates {
    * Values from the material's `uniforms` are declared by themselves.
    */
   shader?: string;
+  /** Covers each pixel once, though a body has limbs before and behind it: else a haze would show them all. */
+  once?: boolean;
 }

@@ -9,6 +9,8 @@ export interface CameraService {
   readonly isLookAround: boolean;
   /** "boss" and "fall" set distance and height for those; other names stand nearer. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
+  /** Turns it about the player: 180 looks along +z. It gets there at once, or little by little. */
+  setCameraRotaion(applyNow: boolean, yaw: number): void;
   /** Dragging turns the camera about the player. */
   addControl(): void;
   /** Starts looking round from the present place. */

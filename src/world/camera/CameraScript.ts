@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { StageConfig } from "../../core/StageConfig.ts";
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
 import { Matrix4 } from "../../engine/space/Matrix4.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -23,6 +24,8 @@ const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
+/** Share of its usual distance at which figures before the camera begin to let the room show through. */
+const VEIL = 0.45;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -69,8 +72,8 @@ export class CameraScript extends Component3D implements CameraService {
     return this.node;
   }
 
-  get camera(): Node3D {
-    return this.node.children[0];
+  get camera(): Camera3D {
+    return this.node.children[0] as Camera3D;
   }
 
   get isLookAround(): boolean {
@@ -217,6 +220,8 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private follow(): void {
+    // Who frightens somebody in a hide point, or comes close in a film, is there in full.
+    this.camera.veil = 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
@@ -228,6 +233,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
     this.placeCamera(this.arm.reach(chest, head, back));
+    this.camera.veil = this.radius * VEIL;
   }
 
   private onCircle(radius: number): Vector3 {

@@ -5,7 +5,7 @@ import { TintedMaterial } from "./TintedMaterial.ts";
 /** Behind walls a solid shape in one colour, before them the usual look. */
 export class TintMaterial extends TintedMaterial {
   constructor() {
-    super([{ shader: shades.solid, depthTest: "greater", depthWrite: false, blend: true }, {}]);
+    super([{ shader: shades.solid, depthTest: "greater", depthWrite: false, blend: true, once: true }, {}]);
   }
 
   get pColor(): Vector4 {

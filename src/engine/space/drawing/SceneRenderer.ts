@@ -9,6 +9,7 @@ import { setScreenColour } from "./setScreenColour.ts";
 import { ShownScene } from "./ShownScene.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
+import { veil } from "./veil.ts";
 
 /** What the library's types leave out. */
 interface ForeignFramebuffers {
@@ -67,6 +68,7 @@ export class SceneRenderer implements SceneDrawer {
     this.target.scissorTest = true;
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
+    veil.value = eye.veil;
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;

@@ -1,5 +1,6 @@
 import * as three from "three";
 import type { BlendFactor, CullMode, DepthTest, DrawStates } from "../DrawStates.ts";
+import type { MaterialPass } from "../MaterialPass.ts";
 
 const DEPTH: Record<DepthTest, three.DepthModes> = {
   always: three.AlwaysDepth,
@@ -27,10 +28,13 @@ const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
 };
 
 /** Each state as the look has it, else the pass. Called for every material in every picture. */
-export function setDrawStates(material: three.Material, look: DrawStates, pass: DrawStates = {}): void {
+export function setDrawStates(material: three.Material, look: DrawStates, pass: MaterialPass = {}): void {
   const destination = look.blendDestination ?? pass.blendDestination ?? "oneMinusSourceAlpha";
   material.depthFunc = DEPTH[look.depthTest ?? pass.depthTest ?? "lessEqual"];
   material.depthWrite = look.depthWrite ?? pass.depthWrite ?? true;
+  material.stencilWrite = pass.once ?? false;
+  material.stencilFunc = three.EqualStencilFunc;
+  material.stencilZPass = three.IncrementStencilOp;
   const side = SIDE[look.cull ?? pass.cull ?? "back"];
   if (material.side !== side) material.needsUpdate = true;
   material.side = side;

@@ -2,6 +2,7 @@ import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMate
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
+import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -21,18 +22,6 @@ const rim = `
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
-`;
-
-/**
- * Metres from the camera at which figures are gone, and from which on they are whole: a hat before the lens would hide the room.
- * In between they are drawn in dots, which the smoothing of the picture blurs.
- */
-const melt = `
-float lensDistance = length(vViewPosition);
-if (lensDistance < 0.85) {
-  float dot4 = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-  if (smoothstep(0.5, 0.85, lensDistance) <= dot4) discard;
-}
 `;
 
 /** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
@@ -109,12 +98,16 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): MeshPhongMaterial {
   const changes: [string, string][] = [
     [LIGHTS_END, LIGHTS_END + rim],
-    ["void main() {", `uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {${melt}`],
+    ["void main() {", `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`],
     ["#include <specularmap_fragment>", weave],
   ];
   patch(material, "rim", changes, (shader) => {
-    Object.assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
-    return shader.skinning;
+    if (!shader.skinning) return false;
+    Object.assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil });
+    shader.vertexShader = shader.vertexShader
+      .replace("void main() {", `${VEIL_VARYING}void main() {`)
+      .replace("#include <project_vertex>", `#include <project_vertex>${READ_STANDS}`);
+    return true;
   });
   return material;
 }
