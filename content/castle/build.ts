@@ -21,7 +21,7 @@ const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
 /** Metres: higher than the steps of the drawn one, so that no camera dips into them. */
 const PARAPET = 1.4;
-const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.45, contrast: 0.35, vignette: 0.5, glow: 0.5 };
+const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.6, contrast: 0.35, vignette: 0.5, glow: 0.5 };
 
 const plan = await readPlan();
 const solids = new Solids(plan);
@@ -35,6 +35,9 @@ solids.addStairSides(walls);
 const cameraWalls = new MeshBuilder();
 for (const box of [...solids.walls(), ...solids.arches(), ...solids.slabs(), ...solids.hideoutRoofs()]) addBox(cameraWalls, box);
 solids.addStairSides(cameraWalls, PARAPET);
+/** Bodies and looks pass by these, and only the camera would see nothing else from behind them. */
+const leaves = new MeshBuilder();
+for (const box of solids.hideoutLeaves()) addBox(leaves, box);
 
 const solid = new MeshBuilder().join(ground).join(walls);
 const floor = await bakeFloor(solid, solids);
@@ -52,6 +55,7 @@ const scene = new ModelFile().extras({ ...AIR, grade: GRADE, beacons: beacons(pl
 scene.collider(FLOOR, ground);
 scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
+scene.collider("4_CameraLeaves", leaves);
 
 const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));
 const relief = await readFile(new URL("surfaces/relief.webp", import.meta.url));

@@ -74,7 +74,7 @@ describe("the scene", async () => {
 
   it("has the nodes that the game looks up", () => {
     const names = scene?.listChildren().map((node) => node.getName());
-    expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "portal", "ef_door_fengyin_02"]));
+    expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "4_CameraLeaves", "portal", "ef_door_fengyin_02"]));
   });
 
   it("lets the light of each machine and of the grail fall into the next room", () => {

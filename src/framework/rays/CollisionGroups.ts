@@ -3,6 +3,7 @@ const SOLID = 1 << 4;
 const SCREEN = 1 << 7;
 const SOLID_RAY = 1 << 8;
 const CAMERA = 1 << 9;
+const LEAF = 1 << 10;
 
 /**
  * What colliders are and which rays they stop. A ray of a group hits a collider whose mask has that group, if the
@@ -13,8 +14,9 @@ const CAMERA = 1 << 9;
  * | floor | `NavMesh` | `NavMesh` |
  * | wall, crystal | `Obstacle` | `AllWall` |
  * | wall and ceiling without furniture | `CameraWall1` | `AllWall` |
+ * | open door of a wardrobe, curtain | `CameraLeaf` | `AllWall` |
  *
- * The camera comes closer before both kinds of wall. Rays that look for walls have the group `AllWall` and one of the masks below.
+ * The camera comes closer before all but the floor. Rays that look for walls have the group `AllWall` and one of the masks below.
  */
 export const CollisionGroups = {
   Default: ~0,
@@ -23,6 +25,8 @@ export const CollisionGroups = {
   AllWall: SOLID_RAY,
   Obstacle: SOLID,
   CameraWall1: CAMERA,
+  /** Bodies, looks and blows pass by it. */
+  CameraLeaf: LEAF,
   /** Everything that stops a body: on the ground floor, and higher than 2.5 metres. */
   Wall1_3: SOLID | SCREEN | CAMERA,
   Wall2_3: SOLID | SCREEN | CAMERA,

@@ -26,6 +26,7 @@ const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vect
 /** Where the open gate shines. */
 const GATE_LIGHT = new Vector3(0, 1, 0.5);
 const FOG_RANGE = 90;
+const LEAVES = "4_CameraLeaves";
 
 /** The castle of one match, and the films that are shot in it. */
 export class LevelMap implements LevelService {
@@ -131,10 +132,11 @@ export class LevelMap implements LevelService {
 
   private initColliders(): void {
     const { scene3d, sceneCfg } = this;
-    const { NavMesh, AllWall, Obstacle, CameraWall1 } = CollisionGroups;
+    const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf } = CollisionGroups;
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMesh), NavMesh, NavMesh);
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMeshWall), AllWall, Obstacle);
     GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.camerawall), AllWall, CameraWall1);
+    GeometryUtils.setColliderMsg(scene3d.findByName(LEAVES), AllWall, CameraLeaf);
     scene3d.physics.prepare();
     RayCastQueue.instance.setPhysicsSimulation(scene3d.physics);
   }
