@@ -1,6 +1,6 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { lightning, ring, sigil, slash } from "./glowShapes.ts";
+import { lightning, ring, ripple, sigil, slash } from "./glowShapes.ts";
 import { drops, smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { inHand, overGround, roundBody, strike } from "./recipes.ts";
@@ -113,7 +113,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
     ]);
     for (const wave of [0, 0.2, 0.4, 0.6]) {
       effect.glow(
-        ring(shadow.heart, 0.84, 1, 0.8),
+        ripple(shadow.heart),
         {
           scale: [
             [0, 0],

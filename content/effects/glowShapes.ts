@@ -34,6 +34,14 @@ export function ring(colour: string, inner: number, outer: number, bright = 0.5,
   return mesh.lattice(first, rows.length, SIDES + 1);
 }
 
+/** A wave that runs out over the ground, 1 m wide: a thin edge, and what trembles after it. */
+export function ripple(colour: string): MeshBuilder {
+  const mesh = ring(dimmed(colour, 0.6), 0.978, 1, 0.7);
+  ring(dimmed(colour, 0.32), 0.935, 0.952, 0.6, mesh);
+  ring(dimmed(colour, 0.18), 0.88, 0.9, 0.6, mesh);
+  return ring(dimmed(colour, 0.14), 0.66, 1, 0.88, mesh);
+}
+
 /** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
   const [SIDES, STEPS] = [20, 4];

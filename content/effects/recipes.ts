@@ -1,5 +1,5 @@
 import { EffectFile } from "./EffectFile.ts";
-import { beam, disc, ring, shell, sigil } from "./glowShapes.ts";
+import { beam, disc, ring, ripple, shell, sigil } from "./glowShapes.ts";
 import type { Power } from "./powers.ts";
 
 /** Ways in which most powers show themselves. Each returns an effect that can be added to before it is written. */
@@ -91,8 +91,8 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
       },
       { position: [0, 0.06, 0] },
     )
-    .glow(ring(heart, 0.8, 1, 0.8), { scale: wave(0.1, 1.1, radius) }, { position: [0, 0.12, 0] })
-    .glow(ring(rim, 0.7, 1, 0.9), { scale: wave(0.25, 1.4, radius * 0.9) }, { position: [0, 0.3, 0] })
+    .glow(ripple(heart), { scale: wave(0.1, 1.1, radius) }, { position: [0, 0.12, 0] })
+    .glow(ripple(rim), { scale: wave(0.25, 1.4, radius * 0.9) }, { position: [0, 0.3, 0] })
     .glow(beam(rim, 0.5, 3, 0.9), {
       scale: [
         [0, 0],
