@@ -11,7 +11,7 @@ import { Vector3 } from "../src/engine/space/Vector3.ts";
 
 const CASTLE = "scene/Conventional/castle01.ls";
 const WALLS = "5_Wall";
-const OTHERS = ["5_NavMesh", "4_CameraWall"];
+const OTHERS = ["5_NavMesh", "4_CameraWall", "4_CameraLeaves"];
 /** Bits of the walls and of the rays that look for them. */
 const WALL = 2;
 const LOOK = 4;

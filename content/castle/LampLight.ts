@@ -57,7 +57,7 @@ export class LampLight {
     for (const lamp of this.lamps) this.shine(light, lamp, from, normal);
     const { colour, way } = light;
     way.divideScalar(brightness(colour) || 1);
-    colour.multiplyScalar(0.45 + 0.55 * open);
+    colour.multiplyScalar(0.28 + 0.72 * open);
     for (const part of ["r", "g", "b"] as const) colour[part] = 1 - Math.exp(-colour[part] * EXPOSURE);
     return light;
   }
@@ -84,7 +84,7 @@ export class LampLight {
     let share = (to.dot(normal) + 0.25) / 1.25;
     if (facing) share *= Math.max(0, -to.dot(facing));
     if (share <= 0 || this.distance(from, to, distance - 0.35) < Infinity) return;
-    const fade = (1 - (distance / range) ** 2) ** 2 / (0.6 + 0.35 * distance * distance);
+    const fade = (1 - (distance / range) ** 2) ** 2 / (0.45 + 0.45 * distance * distance);
     const power = share * fade * 3;
     out.r += colour.r * power;
     out.g += colour.g * power;

@@ -1,3 +1,4 @@
+import { between } from "../gltf/between.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
@@ -50,15 +51,23 @@ export function lamp(): MeshBuilder {
 
 /** Threads that shoot from two hands and meet in whoever stands before them. */
 export function threads(): MeshBuilder {
-  const mesh = shape().colour("#fff0c0");
-  for (let i = 0; i < 8; i += 1) {
+  const mesh = shape().colour("#ffe2b0");
+  const [THREADS, STEPS] = [11, 8];
+  for (let i = 0; i < THREADS; i += 1) {
     const side = i % 2 ? 1 : -1;
     const from: Point = [side * 0.45, 0.25, 0.2];
-    const end: Point = [(i - 3.5) * 0.11, -0.5 + ((i * 5) % 8) * 0.16, 2.9];
-    const sag: Point = [(from[0] + end[0]) / 2, (from[1] + end[1]) / 2 + side * 0.06, 1.5];
-    mesh.tube([from, sag, end], [0.012, 0.009, 0.012], 4);
+    const end: Point = [(i - THREADS / 2) * 0.08, -0.5 + ((i * 5) % THREADS) * 0.12, 2.9];
+    const path = Array.from({ length: STEPS + 1 }, (_, step): Point => {
+      const share = step / STEPS;
+      const [x, y, z] = between(from, end, share);
+      // Slack ones tremble.
+      const slack = Math.sin(share * Math.PI) * 0.07;
+      return [x + slack * Math.sin(i * 2.1 + share * 5), y - slack * (1 + Math.cos(i * 1.3)), z];
+    });
+    mesh.tube(path, path.map((_, step) => 0.0055 - 0.004 * (step / STEPS)), 3);
   }
-  return mesh;
+  // They catch the light where they strike.
+  return mesh.paint((colour, { z }) => colour.multiplyScalar(0.16 + 0.84 * Math.max(0, (z - 1.2) / 1.7) ** 2));
 }
 
 /** With the ace of spades for its blade. */

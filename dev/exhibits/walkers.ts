@@ -20,6 +20,7 @@ import { BTDataKey } from "../../src/framework/tree/BTDataKey.ts";
 import { AttrSystem } from "../../src/systems/AttrSystem.ts";
 import { GlobalSystem } from "../../src/systems/GlobalSystem.ts";
 import { StateSystem } from "../../src/systems/StateSystem.ts";
+import { groupColliders } from "../../src/world/map/groupColliders.ts";
 import { openTables } from "../openTables.ts";
 import { Wanderer } from "./Wanderer.ts";
 
@@ -70,14 +71,11 @@ async function openScene(): Promise<Scene3D> {
   const tables = ConfigMgr.instance;
   await loader.load([...tables.getSceneResArr(MAP), { url: tables.getRoleModelUrlByRoleId(ROLE), type: "prefab" }]);
   const scene = prefabs.instantiateScene(tables.getSceneUrl(MAP))!;
-  const { navMesh, navMeshWall, camerawall } = tables.getSceneCfgById(MAP)!;
-  const { NavMesh, AllWall, Obstacle, CameraWall1 } = CollisionGroups;
-  GeometryUtils.setColliderMsg(scene.findByName(navMesh), NavMesh, NavMesh);
-  GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
-  GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
+  const map = tables.getSceneCfgById(MAP)!;
+  groupColliders(scene, map);
   RayCastQueue.instance.setPhysicsSimulation(scene.physics);
-  NavMgr.instance.loadNavMesh(navMesh, tables.getSceneNavMeshCfgUrl(MAP));
-  NavMgr.instance.setCurZone(navMesh);
+  NavMgr.instance.loadNavMesh(map.navMesh, tables.getSceneNavMeshCfgUrl(MAP));
+  NavMgr.instance.setCurZone(map.navMesh);
   return scene;
 }
 

@@ -11,7 +11,6 @@ import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { LevelService } from "../../framework/match/MapService.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { BossBirth } from "../scenes/BossBirth.ts";
 import { catcherstart } from "../scenes/catcherstart.ts";
@@ -19,6 +18,7 @@ import { Gate } from "../scenes/Gate.ts";
 import { normalStart } from "../scenes/normalStart.ts";
 import { openDoor } from "../scenes/openDoor.ts";
 import type { SceneMode } from "../scenes/SceneMode.ts";
+import { groupColliders } from "./groupColliders.ts";
 import type { MapMgr } from "./MapMgr.ts";
 
 /** Where the film of the grail is shot from. */
@@ -26,7 +26,6 @@ const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vect
 /** Where the open gate shines. */
 const GATE_LIGHT = new Vector3(0, 1, 0.5);
 const FOG_RANGE = 90;
-const LEAVES = "4_CameraLeaves";
 
 /** The castle of one match, and the films that are shot in it. */
 export class LevelMap implements LevelService {
@@ -131,14 +130,10 @@ export class LevelMap implements LevelService {
   }
 
   private initColliders(): void {
-    const { scene3d, sceneCfg } = this;
-    const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf } = CollisionGroups;
-    GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMesh), NavMesh, NavMesh);
-    GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.navMeshWall), AllWall, Obstacle);
-    GeometryUtils.setColliderMsg(scene3d.findByName(sceneCfg.camerawall), AllWall, CameraWall1);
-    GeometryUtils.setColliderMsg(scene3d.findByName(LEAVES), AllWall, CameraLeaf);
-    scene3d.physics.prepare();
-    RayCastQueue.instance.setPhysicsSimulation(scene3d.physics);
+    const { physics } = this.scene3d;
+    groupColliders(this.scene3d, this.sceneCfg);
+    physics.prepare();
+    RayCastQueue.instance.setPhysicsSimulation(physics);
   }
 
   private initNavMesh(address: string): void {

@@ -1,0 +1,16 @@
+import type { SceneRow } from "../../core/tables/scene.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+
+/** What hangs open before places to hide. */
+const LEAVES = "4_CameraLeaves";
+
+/** Says of a map's colliders which rays they stop. */
+export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawall }: SceneRow): void {
+  const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf } = CollisionGroups;
+  GeometryUtils.setColliderMsg(scene.findByName(navMesh), NavMesh, NavMesh);
+  GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
+  GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
+  GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
+}
