@@ -64,7 +64,7 @@ export function threads(): MeshBuilder {
       const slack = Math.sin(share * Math.PI) * 0.07;
       return [x + slack * Math.sin(i * 2.1 + share * 5), y - slack * (1 + Math.cos(i * 1.3)), z];
     });
-    mesh.tube(path, path.map((_, step) => 0.0055 - 0.004 * (step / STEPS)), 3);
+    mesh.tube(path, path.map((_, step) => 0.01 - 0.006 * (step / STEPS)), 3);
   }
   // They catch the light where they strike.
   return mesh.paint((colour, { z }) => colour.multiplyScalar(0.16 + 0.84 * Math.max(0, (z - 1.2) / 1.7) ** 2));

@@ -241,13 +241,13 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
     ] as const) {
       effect.glow(
         shape()
-          .colour("#9a8a5a")
+          .colour("#453e28")
           .tube(
             [
               [x, 1.2, z],
               [x * 0.6, 3.6, 0],
             ],
-            [0.006, 0.006],
+            [0.015, 0.015],
             4,
           ),
       );

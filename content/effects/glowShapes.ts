@@ -13,16 +13,9 @@ const FADE = [
 /** Metres: narrower ones are lines, and need no fading. */
 const LINE = 0.12;
 
-/** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
-export function ring(colour: string, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
+/** Flat circles, one in the other, and the light between them. */
+function circles(colour: string, rows: readonly (readonly [radius: number, light: number])[], mesh: MeshBuilder): MeshBuilder {
   const SIDES = 36;
-  const middle = inner + (outer - inner) * bright;
-  const fade = outer - inner < LINE ? FADE.slice(0, 1) : FADE;
-  const rows = [
-    ...fade.map(([share, light]) => [middle + (outer - middle) * share, light] as const),
-    [middle, 1] as const,
-    ...fade.map(([share, light]) => [middle + (inner - middle) * share, light] as const).toReversed(),
-  ];
   const first = mesh.vertexCount;
   for (const [radius, light] of rows) {
     mesh.colour(dimmed(colour, light));
@@ -34,13 +27,31 @@ export function ring(colour: string, inner: number, outer: number, bright = 0.5,
   return mesh.lattice(first, rows.length, SIDES + 1);
 }
 
-/** A wave that runs out over the ground, 1 m wide: a thin edge, and what trembles after it. */
-export function ripple(colour: string): MeshBuilder {
-  const mesh = ring(dimmed(colour, 0.6), 0.978, 1, 0.7);
-  ring(dimmed(colour, 0.32), 0.935, 0.952, 0.6, mesh);
-  ring(dimmed(colour, 0.18), 0.88, 0.9, 0.6, mesh);
-  return ring(dimmed(colour, 0.14), 0.66, 1, 0.88, mesh);
+/** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
+export function ring(colour: string, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
+  const middle = inner + (outer - inner) * bright;
+  const fade = outer - inner < LINE ? FADE.slice(0, 1) : FADE;
+  const rows = [
+    ...fade.map(([share, light]) => [middle + (outer - middle) * share, light] as const),
+    [middle, 1] as const,
+    ...fade.map(([share, light]) => [middle + (inner - middle) * share, light] as const).toReversed(),
+  ];
+  return circles(colour, rows, mesh);
 }
+
+/** A wave that runs out over the ground: a thin edge, and what trembles after it. Radius, and how bright it is there. */
+const RIPPLE = [
+  [1, 0],
+  [0.988, 0.65],
+  [0.97, 0.1],
+  [0.944, 0.34],
+  [0.92, 0.06],
+  [0.89, 0.18],
+  [0.68, 0],
+] as const;
+
+/** Lies flat, one metre wide: a wave over the ground. */
+export const ripple = (colour: string): MeshBuilder => circles(colour, RIPPLE, new MeshBuilder());
 
 /** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
