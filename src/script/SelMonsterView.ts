@@ -77,7 +77,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     this.regClick(this.quitBtn, () => leaveChoice.back(ScreenTable.SelMonsterView));
     bindMainButton(this, this.startButton, this.onStartGame);
     if (UserData.instance.isBossModeFirst) {
-      this.skillBox.once("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
+      this.skillBox.on("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
     }
   }
 

@@ -78,7 +78,7 @@ export class SelRoleView extends SelRoleViewUI {
     this.regClick(this.quitBtn, () => leaveChoice.back(ScreenTable.SelRoleView));
     bindMainButton(this, this.start_btn, this.onStartGame);
     if (UserData.instance.isHideModeFirst) {
-      this.skillBox.once("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
+      this.skillBox.on("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
     }
   }
 

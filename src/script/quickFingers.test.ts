@@ -46,9 +46,10 @@ function buttonsOf(node: Node2D): Node2D[] {
   return [...(isButton ? [node] : []), ...node.children.flatMap(buttonsOf)];
 }
 
-/** Up to three quick taps on anything that the top screen offers, whatever is fading or loading. */
+/** Up to three quick taps on anything that is offered, whatever is fading or loading. Lessons let touches through to what they explain. */
 async function tapSomething(): Promise<void> {
-  const button = chance.randomInArray(buttonsOf(UIManager.topUI()!));
+  const offered = buttonsOf(UIManager.topUI()!);
+  const button = chance.randomInArray(offered.length ? offered : buttonsOf(stage));
   for (let taps = button ? chance.IntRange(1, 3) : 0; taps > 0; taps--) {
     await playInNode.tap(button!);
     await ticks.step(chance.IntRange(1, 12));
@@ -66,8 +67,7 @@ async function tapUntil(condition: () => unknown): Promise<void> {
 
 test.each([1, 2, 3, 4, 5, 6])("whatever is tapped how often, one gets into matches and home again (%i)", async (seed) => {
   random.seed(seed);
-  Object.assign(player, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, canSign: false });
-  Object.assign(player, { roleSkins: [100102, 100202], monsterSkins: [200102], allProps: { 50: 9, 10010201: 3 } });
+  Object.assign(player, { isnoviciate: false, roleSkins: [100102, 100202], monsterSkins: [200102], allProps: { 50: 9, 10010201: 3 } });
   openLobby();
   for (let matches = 1; matches <= 2; matches++) {
     await tapUntil(() => top() === ScreenTable.GameView && game.curPhase === MatchPhase.game && !isDark());

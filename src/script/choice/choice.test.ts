@@ -114,7 +114,10 @@ test("a video brings a prop once a day, and running trials get its time back", a
 
 test("the first time a finger leads through skill, places and props; without props it ends sooner", async () => {
   player.isHideModeFirst = true;
-  const screen = await open();
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  // Too early: nobody has asked for it yet.
+  await tap(screen.skillBox);
+  await ticks.stepMs(1400);
   const guide = UIManager.topUI() as unknown as GuidePropView;
   expect(top()).toBe(ScreenTable.GuidePropView);
   await tap(screen.start_btn);
