@@ -1,7 +1,6 @@
 import type { Match } from "../../world/Match.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
 
-/** Mastery points up to which somebody still learns to hunt: two or three matches. */
-const BEGINNER = 150;
 const TEXT = "他倒下了，展开转化法阵！";
 /** ms */
 const READING_TIME = 4000;
@@ -16,14 +15,9 @@ export class CircleHint {
   look(): void {
     const { playerCampEntities, gameViewMgr: hud } = this.match;
     const liesFree = playerCampEntities.some(({ stateSystem: { isFall, isAbsorb, isOut } }) => isFall && !isAbsorb && !isOut);
-    if (liesFree === this.isShown || !this.isForBeginner) return;
+    if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
     this.isShown = liesFree;
     hud.shakeTransferBtn(liesFree);
     if (liesFree) hud.setTipsLimitTime(true, TEXT, READING_TIME);
-  }
-
-  private get isForBeginner(): boolean {
-    const { player, roleEntity } = this.match;
-    return player.getRoleProficiency(roleEntity.roleData.cfg.id) < BEGINNER;
   }
 }

@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { CircleHint } from "./CircleHint.ts";
+import { LurkHint } from "./LurkHint.ts";
 
 /** Squared metres from which places to hide are marked, and hiders can be towed. */
 const MARKS = 100;
@@ -9,13 +10,13 @@ const HOOK = 9;
 
 /** Shows the player's catcher where one can hide, who lies where, and when it can tow somebody. */
 export class PreyWatch {
-  private readonly circleHint: CircleHint;
+  private readonly hints: readonly { look(): void }[];
 
   constructor(
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    this.circleHint = new CircleHint(match);
+    this.hints = [new CircleHint(match), new LurkHint(match)];
   }
 
   /** Looks around in each tick, from now on. */
@@ -31,7 +32,7 @@ export class PreyWatch {
     const { hidePoints, playerCampEntities, gameViewMgr: hud } = this.match;
     for (const hidePoint of hidePoints) hidePoint.showMarker(this.distanceSq(hidePoint.checkPos) <= MARKS);
     playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
-    this.circleHint.look();
+    for (const hint of this.hints) hint.look();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
   }
 

@@ -1,0 +1,31 @@
+import type { Match } from "../../world/Match.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
+
+const TEXT = "他躲进去了！在旁边等，别让他看见你";
+/** ms */
+const READING_TIME = 4000;
+/** Metres from which a beginner has seen where its prey went. */
+const NEAR = 10;
+/** In a match. */
+const MOST = 2;
+
+/** Tells beginners what to do when their prey has slipped into a hide point: it can't be struck there, but comes out again. */
+export class LurkHint {
+  private readonly isHidden: boolean[] = [];
+  private told = 0;
+
+  constructor(private readonly match: Match) {}
+
+  /** Called in each tick. */
+  look(): void {
+    const { playerCampEntities, roleEntity, gameViewMgr: hud } = this.match;
+    playerCampEntities.forEach(({ stateSystem: { isHide }, willEscape, transform }, i) => {
+      const slipsIn = isHide && !this.isHidden[i];
+      this.isHidden[i] = isHide;
+      const isWatched = slipsIn && willEscape && transform.position.distanceTo(roleEntity.transform.position) < NEAR;
+      if (!isWatched || this.told === MOST || !learnsToHunt(this.match)) return;
+      this.told++;
+      hud.setTipsLimitTime(true, TEXT, READING_TIME);
+    });
+  }
+}
