@@ -119,7 +119,7 @@ export function windings(colour: string, radius: number, height: number, turns: 
     const reach = radius * (1 + 0.14 * Math.sin(i * 1.7));
     return [Math.sin(angle) * reach, (i / STEPS - 0.5) * height + 0.03 * Math.sin(i * 2.3), Math.cos(angle) * reach];
   });
-  return shape().colour(colour).tube(path, 0.007, 4);
+  return shape().colour(colour).tube(path, 0.012, 3);
 }
 
 /** Shards of a wooden limb that burst forwards. They fly apart as the whole grows. */

@@ -294,7 +294,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     // Two threads that draw tight, one against the other.
     for (const way of [1, -1])
       effect.glow(
-        windings("#8a7a4a", 0.42, 1, 3),
+        windings("#5c5130", 0.42, 1, 3),
         {
           turn: way * 260,
           scale: [

@@ -42,12 +42,12 @@ export function ring(colour: string, inner: number, outer: number, bright = 0.5,
 /** A wave that runs out over the ground: a thin edge, and what trembles after it. Radius, and how bright it is there. */
 const RIPPLE = [
   [1, 0],
-  [0.988, 0.65],
-  [0.97, 0.1],
-  [0.944, 0.34],
-  [0.92, 0.06],
-  [0.89, 0.18],
-  [0.68, 0],
+  [0.992, 0.6],
+  [0.98, 0.05],
+  [0.962, 0.26],
+  [0.945, 0.02],
+  [0.925, 0.1],
+  [0.9, 0],
 ] as const;
 
 /** Lies flat, one metre wide: a wave over the ground. */
