@@ -98,6 +98,19 @@ test("keeps who has fallen in the middle of the picture, also close before a pil
   expect(Math.abs(heightInView() - before)).toBeLessThan(0.15);
 });
 
+test("stands further back on a narrow stage, but not on an ordinary screen of 16:9", () => {
+  const radiusOn = (width: number, height: number) => {
+    stage.resize(width, height);
+    script.setTarget(player, "role", true, false);
+    return script.radius;
+  };
+  const wide = radiusOn(1334, 750);
+  expect(radiusOn(1920, 1080)).toBe(wide);
+  expect(radiusOn(1280, 720)).toBe(wide);
+  expect(radiusOn(1024, 768)).toBeCloseTo(wide + 1.5, 1);
+  stage.resize(1334, 750);
+});
+
 test("one finger turns it, the short way, and within limits", async () => {
   script.addControl();
   stage.pointer("down", 1, 600, 300);

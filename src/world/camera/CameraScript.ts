@@ -33,6 +33,12 @@ const PITCH_PIXELS = 5;
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
 
+/** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
+function stepBack(): number {
+  const ratio = stage.width / stage.height;
+  return ratio < 16 / 9 - 0.001 ? (ratio / (StageConfig.width / StageConfig.height)) * 2 : 0;
+}
+
 /**
  * Moves the match's camera. Its node, the rig, stands at whom it follows and turns about the vertical axis; the rig's
  * first child, the camera, stays on a circle round it. Besides it can look round from a fixed place, and be moved.
@@ -124,8 +130,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     const { radius, height, pitch = this.cameraRtX, chest, stoop } = cameraPresets[preset] ?? otherPreset;
-    const narrowness = stage.width / stage.height / (StageConfig.width / StageConfig.height);
-    const distance = narrowness < 1 ? radius + narrowness * 2 : radius;
+    const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     this.chest = chest;
