@@ -28,7 +28,7 @@ async function take(name: string): Promise<boolean> {
     return true;
   } catch (error) {
     console.error(`${name}: failed\n`, error);
-    for (const [i, player] of players.entries()) await player.picture(`${name}-failed${i}`);
+    for (const [i, player] of players.entries()) await player.picture(`${name}-failed${i}`).catch(console.error);
     return false;
   } finally {
     for (const player of players) await player.close();
