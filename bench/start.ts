@@ -20,6 +20,17 @@ const CLOCK = "performance.now()";
 const SCRIPTS = `performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"))
   .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1024`;
 
+/** Ends with the number of frames that the page has drawn meanwhile. */
+const COUNT_FRAMES = `new Promise((done) => {
+  let frames = 0;
+  const end = performance.now() + ${WATCHED};
+  (function count() {
+    if (performance.now() > end) return done(frames);
+    frames++;
+    requestAnimationFrame(count);
+  })();
+})`;
+
 async function slowDown(page: Page): Promise<void> {
   const client = await page.context().newCDPSession(page);
   await client.send("Network.enable");
@@ -36,20 +47,7 @@ async function frameCost(player: BrowserPlayer): Promise<number> {
   const client = await player.page.context().newCDPSession(player.page);
   await client.send("Performance.enable");
   const before = await pageTime(client, "ScriptDuration");
-  const frames = await player.page.evaluate<number, number>(
-    (length) =>
-      new Promise((done) => {
-        let frames = 0;
-        const end = performance.now() + length;
-        const count = () => {
-          if (performance.now() > end) return done(frames);
-          frames++;
-          requestAnimationFrame(count);
-        };
-        count();
-      }),
-    WATCHED,
-  );
+  const frames = await player.page.evaluate<number>(COUNT_FRAMES);
   return ((await pageTime(client, "ScriptDuration")) - before) / frames;
 }
 
