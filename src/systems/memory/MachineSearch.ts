@@ -26,9 +26,10 @@ export class MachineSearch {
     private readonly isThere: { value: boolean | undefined },
   ) {}
 
-  /** Keeps away from there for a while. */
+  /** Keeps away from there for a while. Of the last few, who hadn't reached its machine looks for another one: it would meet the same catcher for minutes. */
   avoid(place: Vector3): void {
     this.danger = { place, end: matchTimer.now + CAUTION.time };
+    if (this.memory.entity.match.mapMgr.curMap.isEasyMode && !this.isThere.value) this.target.value = undefined;
   }
 
   /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */
