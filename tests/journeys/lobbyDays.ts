@@ -111,5 +111,6 @@ export const lobbyDays: Record<string, Journey> = {
     await takeRewards(player);
     const signed = "[1, 2, 3].map((day) => UserData.instance.isSigned(day))";
     assert.deepEqual(await player.read(signed), [true, true, false]);
+    await player.page.unrouteAll({ behavior: "wait" });
   },
 };

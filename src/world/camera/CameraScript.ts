@@ -54,7 +54,8 @@ export class CameraScript extends Component3D implements CameraService {
   cameraRtX = 15;
   minCameraRtX = -20;
   maxCameraRtX = 30;
-  /** Degrees that it looks further down the less it can go back. */
+  /** Metres that it rises, and degrees that it looks further down, the less it can go back. */
+  rise = 0;
   stoop = 0;
   /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
   bodyRtY = 180;
@@ -129,17 +130,17 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, pitch = this.cameraRtX, chest, stoop } = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, pitch = this.cameraRtX, chest, rise, stoop } = cameraPresets[preset] ?? otherPreset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     this.chest = chest;
     if (tween) {
-      matchTweens.to(this, { radius: distance, stoop }, PRESET_TIME, { ease: Ease.quadOut });
+      matchTweens.to(this, { radius: distance, rise, stoop }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
     } else {
       this.setCameraParam(distance, height);
-      this.stoop = stoop;
+      Object.assign(this, { rise, stoop });
     }
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
@@ -237,7 +238,9 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
-    this.placeCamera(this.arm.reach(chest, head, back));
+    const reach = this.arm.reach(chest, head, back);
+    this.placeCamera(reach);
+    if (this.rise && reach < 1) this.raiseCamera(chest, this.rise * (1 - reach));
     this.camera.veil = this.radius * VEIL;
   }
 
@@ -250,6 +253,12 @@ export class CameraScript extends Component3D implements CameraService {
   private placeCamera(reach = 1): void {
     this.camera.transform.localPosition = this.onCircle(this.radius * reach);
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * (1 - reach), 0, 0);
+  }
+
+  /** As far as nothing comes between it and the chest. */
+  private raiseCamera(chest: Vector3, height: number): void {
+    const way = this.camera.transform.position.addScaledVector(UP, height).sub(chest);
+    this.camera.transform.position = chest.clone().addScaledVector(way, freeShare(chest, way));
   }
 
   private copySyncCamera(): void {

@@ -6,15 +6,16 @@ export interface CameraPreset {
   pitch?: number;
   /** Metres above the feet that nothing may hide. */
   chest: number;
-  /** Degrees that it looks further down when something keeps it from going back at all: else it would look over who lies there. */
+  /** Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at all of who lies there. */
+  rise: number;
   stoop: number;
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, stoop: 0 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, stoop: 0 },
-  fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, stoop: 40 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
+  fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, rise: 1.3, stoop: 58 },
 };
 
 /** For every other name. */
-export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, chest: 1.3, stoop: 0 };
+export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, chest: 1.3, rise: 0, stoop: 0 };
