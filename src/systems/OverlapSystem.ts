@@ -19,9 +19,13 @@ export class OverlapSystem extends GlobalSystem {
 
   override update(): void {
     const { entities } = this;
+    const places = entities.map(({ transform }) => transform.position);
     for (let i = 0; i < entities.length; i++) {
       const row = (this.distances[i] ??= []);
-      for (let j = 0; j < i; j++) row[j] = this.measure(entities[i], entities[j]);
+      for (let j = 0; j < i; j++) {
+        row[j] = places[i].distanceToSquared(places[j]);
+        this.noteOverlap(entities[i], entities[j], row[j]);
+      }
     }
   }
 
@@ -31,8 +35,7 @@ export class OverlapSystem extends GlobalSystem {
     return this.distances[high._globalIndex]?.[low._globalIndex];
   }
 
-  private measure(a: GameEntity, b: GameEntity): number {
-    const distance = a.transform.position.distanceToSquared(b.transform.position);
+  private noteOverlap(a: GameEntity, b: GameEntity, distance: number): void {
     if (distance < TOUCHING && hasBody(a) && hasBody(b)) {
       a.addOverLap(b._globalIndex);
       b.addOverLap(a._globalIndex);
@@ -40,6 +43,5 @@ export class OverlapSystem extends GlobalSystem {
       a.removeOverLap(b._globalIndex);
       b.removeOverLap(a._globalIndex);
     }
-    return distance;
   }
 }

@@ -12,6 +12,8 @@ const AT_POINT = 0.6;
 /** Metres from a hunter who sees it within which it doesn't slip into a hide point. */
 const AT_HEELS = 5;
 
+const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
+
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
   constructor(
@@ -47,14 +49,13 @@ export class HidePointSearch {
   }
 
   /** Of two who want the same hide point the nearer one gets it. */
-  private isTakenByOther({ checkPos, _index }: HidePointObject): boolean {
+  private isTakenByOther(point: HidePointObject): boolean {
     const { entity, hidePointMState, playerEntities } = this.memory;
-    const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(checkPos);
-    if (distance(entity) >= SEES_POINT) return false;
-    const state = hidePointMState[_index];
+    const own = fromPoint(entity, point);
+    if (own >= SEES_POINT) return false;
+    const state = hidePointMState[point._index];
     if (state.isUsed()) return !state.isUsedBy(entity._index);
     const rivals = state.aimedByEntities.filter((index) => index !== entity._index).map((index) => playerEntities[index]);
-    const own = distance(entity);
-    return rivals.some((rival) => distance(rival) < Math.min(AT_POINT, own));
+    return rivals.some((rival) => fromPoint(rival, point) < Math.min(AT_POINT, own));
   }
 }
