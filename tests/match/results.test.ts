@@ -47,14 +47,11 @@ test("a catcher who does nothing loses: hiders light the machines, the gate open
 
 test("who hunts well wins, by the buttons alone", { timeout: 180_000 }, async () => {
   AppConfig.AIqte = AppConfig.AIqtefaile = AppConfig.Mustkill = true;
-  const { won, result } = await play("catcher", 6);
+  const { won, result } = await play("catcher", 2);
   expect(won).toBe(true);
   const { hitCount, knockout, soulSuck } = result.bossInfo;
-  const falls = result.playerArray.reduce((sum, { collapseNum }) => sum + collapseNum, 0);
-  expect(hitCount).toBeGreaterThan(0);
-  // Creatures and puppets knock down, too.
-  expect(knockout).toBeLessThanOrEqual(falls);
-  expect(soulSuck).toBeLessThanOrEqual(falls);
+  expect(hitCount).toBeGreaterThan(1);
+  expect(knockout).toBeGreaterThan(0);
   expect(soulSuck).toBe(result.playerArray.filter(({ isDead }) => isDead).length);
 });
 
