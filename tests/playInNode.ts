@@ -52,8 +52,8 @@ export const playInNode = {
     return Object.assign(UserData.instance, startValues());
   },
 
-  /** Each test of the file has somebody new who plays, and all tables; what it opens is closed after it. */
-  withNewPlayer(): UserData {
+  /** Each test of the file has somebody new who plays, and all tables; what it opens is closed after it, and has so many ms to go. */
+  withNewPlayer(settling = 50): UserData {
     beforeAll(async () => {
       await playInNode.open();
       await playInNode.loadTables();
@@ -61,7 +61,7 @@ export const playInNode = {
     beforeEach(() => void playInNode.newPlayer());
     afterEach(async () => {
       UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-      await ticks.step(3);
+      await ticks.stepMs(settling);
     });
     return UserData.instance;
   },

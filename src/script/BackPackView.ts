@@ -37,8 +37,6 @@ const FRAGMENTS = new Set<number>([GoodsType.hiderFragment, GoodsType.catcherFra
 /** The caption's colour while the fragments' skin isn't there, and when it is. */
 const OPEN = "#312c21";
 const OWNED = "#8a8272";
-/** The kind of goods that a player takes into a match. */
-const MATCH_PROP = 402;
 
 /** All that the player owns, with what can be done with it. */
 export class BackPackView extends BackPackViewUI {
@@ -171,7 +169,7 @@ export class BackPackView extends BackPackViewUI {
   private onUse(): void {
     const { jumpToUI: [target] = [], goodType } = this.checkBPData?.goodsCfg ?? {};
     if (target) this.leaveFor(target);
-    else UIManager.showTips(goodType === MATCH_PROP ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
+    else UIManager.showTips(goodType === GoodsType.prop ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
   }
 
   private leaveFor(place: string | undefined, selectRoleId?: number): void {

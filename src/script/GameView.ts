@@ -2,15 +2,14 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { contentScale } from "../core/contentScale.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { Picture } from "../engine/stage/Picture.ts";
-import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GameViewUI } from "../ui/view/GameViewUI.ts";
 import { monstIcon } from "./component/monstIcon.ts";
 
-const DESIGN_RATIO = 1334 / 750;
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;
 
@@ -76,7 +75,7 @@ export class GameView extends GameViewUI {
   /** Called again when the window changes. */
   private fitToStage(): void {
     const { width, height } = this.contentRoot;
-    this.topMaskBar.visible = this.bottomMaskBar.visible = stage.width / stage.height < DESIGN_RATIO;
+    this.topMaskBar.visible = this.bottomMaskBar.visible = contentScale() < 1;
     for (const view of [this.guideView, this.strugleView, this.gamePuzzleView]) view.width = width;
     this.msgBox.left = CommonUtils.isWideScreen() ? NOTCH : 0;
     this.bloodView.x = this.gameStartNumAni.x = width / 2;

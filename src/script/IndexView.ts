@@ -8,7 +8,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import { StageConfig } from "../core/StageConfig.ts";
+import { contentScale } from "../core/contentScale.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -75,7 +75,7 @@ export class IndexView extends IndexViewUI {
 
   /** Bars cover what lies above and below the lobby on a narrow stage. */
   private fitStage(): void {
-    const narrow = stage.width / stage.height < StageConfig.width / StageConfig.height;
+    const narrow = contentScale() < 1;
     this.topMaskBar.visible = this.maskBox2.visible = narrow;
     this.contentRoot.left = this.contentRoot.right = CommonUtils.isWideScreen() ? NOTCH : 0;
   }

@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
-import type { UserData } from "../account/UserData.ts";
 import { chance } from "../core/common/chance.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
@@ -25,20 +24,8 @@ const SETTLING = 6000;
 const game = GameMgr.instance;
 const top = () => UIManager.topUI()?.$uiConfig;
 const isDark = () => stage.children.some(({ visible, zOrder }) => visible && zOrder === Layer.curtain);
-let player: UserData;
-
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
-beforeEach(() => {
-  player = playInNode.newPlayer();
-});
-afterEach(async () => {
-  game.leaveMatch();
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.stepMs(SETTLING);
-});
+const player = playInNode.withNewPlayer(SETTLING);
+afterEach(() => game.leaveMatch());
 
 function buttonsOf(node: Node2D): Node2D[] {
   if (!node.takesTouches) return [];

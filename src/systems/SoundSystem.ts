@@ -1,4 +1,3 @@
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { type ChannelSound, openChannelSound } from "../core/openChannelSound.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -7,7 +6,7 @@ import type { SoundChannel } from "../engine/device/sounds.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntitySystem } from "./EntitySystem.ts";
-import { volumeAt } from "./volumeAt.ts";
+import { volumeBetween } from "./volumeBetween.ts";
 
 /** Sounds that take turns. */
 interface Repeated {
@@ -55,8 +54,7 @@ export class SoundSystem extends EntitySystem {
   private get volume(): number {
     const { sp } = this.entity;
     if (!sp || !this.listener) return 1;
-    const metres = sp.transform.position.distanceTo(this.listener.transform.position);
-    return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+    return volumeBetween(sp.transform.position, this.listener.transform.position);
   }
 
   private start(): void {

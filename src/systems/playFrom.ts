@@ -1,7 +1,6 @@
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { volumeAt } from "./volumeAt.ts";
+import { volumeBetween } from "./volumeBetween.ts";
 
 /** Volume at which cries and calls still reach the castle's other end. */
 export const ECHO = 0.2;
@@ -9,8 +8,7 @@ export const ECHO = 0.2;
 /** The player hears himself whole, and others the quieter the farther they are from the camera. */
 function loudnessOf({ isMainRole, sp, match }: GameEntity): number {
   if (isMainRole || !sp) return 1;
-  const metres = sp.transform.position.distanceTo(match.mapMgr.camera.transform.position);
-  return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+  return volumeBetween(sp.transform.position, match.mapMgr.camera.transform.position);
 }
 
 /** Plays what a character is heard by, after `delay` ms; never fainter than `faintest`, 0 to 1. */

@@ -2,16 +2,14 @@ import { classRegistry } from "../../engine/base/classRegistry.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { contentScale } from "../contentScale.ts";
 import type { ScreenEntry } from "../ScreenTable.ts";
-import { StageConfig } from "../StageConfig.ts";
 import { UIBaseView } from "../UIBaseView.ts";
 import { advertRules } from "./advertRules.ts";
 import { dimming } from "./dimming.ts";
 import { Layer } from "./Layer.ts";
 import { findUI, openScreens, type Screen, topUI } from "./openScreens.ts";
 import { popTween } from "./popTween.ts";
-
-const DESIGN_RATIO = StageConfig.width / StageConfig.height;
 
 let zOrder: number = Layer.firstScreen;
 
@@ -26,7 +24,7 @@ function makeScreen(entry: ScreenEntry): Screen | undefined {
 function fit(screen: Screen): void {
   screen.width = stage.width;
   const { contentRoot } = screen;
-  if (contentRoot) contentRoot.scaleX = contentRoot.scaleY = Math.min(1, stage.width / stage.height / DESIGN_RATIO);
+  if (contentRoot) contentRoot.scaleX = contentRoot.scaleY = contentScale();
 }
 
 stage.on("resize", openScreens, () => openScreens.forEach(fit));

@@ -6,7 +6,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { volumeAt } from "../../systems/volumeAt.ts";
+import { volumeBetween } from "../../systems/volumeBetween.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import { mayPlay } from "../../world/scenes/mayPlay.ts";
@@ -14,6 +14,8 @@ import { mayPlay } from "../../world/scenes/mayPlay.ts";
 /** ms that everybody looks at the grail, and metres from which the camera comes up to it. */
 const SHOWN = 3000;
 const APPROACH = new Vector3(0, 1, -1.5);
+/** The gate stands in the middle of the castle. */
+const GATE = new Vector3();
 
 /** When all machines are lit the match holds its breath: everybody sees the grail shine. */
 export class GrailScene {
@@ -54,10 +56,9 @@ export class GrailScene {
     this.transferGateChannel?.stop();
   }
 
-  /** It stands in the middle of the castle, and leads who listens to it. */
+  /** It leads who listens to it. */
   private hearGate(): void {
-    const metres = this.match.mapMgr.camera.transform.position.length();
-    if (this.transferGateChannel) this.transferGateChannel.volume = volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+    if (this.transferGateChannel) this.transferGateChannel.volume = volumeBetween(GATE, this.match.mapMgr.camera.transform.position);
   }
 
   private changeToDoorCamera(): void {

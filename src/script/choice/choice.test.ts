@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { playInNode } from "../../../tests/playInNode.ts";
-import type { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
@@ -18,20 +17,11 @@ import type { SelRoleView } from "../SelRoleView.ts";
 
 const { until, tap } = playInNode;
 const top = () => UIManager.topUI()?.$uiConfig;
-let player: UserData;
+const player = playInNode.withNewPlayer(1500);
 
-beforeAll(async () => {
-  await playInNode.open();
-  await playInNode.loadTables();
-});
 beforeEach(() => {
-  player = playInNode.newPlayer();
   player.isHideModeFirst = false;
   GameMgr.instance.initRoleMsg();
-});
-afterEach(async () => {
-  UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  await ticks.stepMs(1500);
 });
 
 async function open(): Promise<SelRoleView> {

@@ -1,6 +1,6 @@
 import { platform } from "../../account/platform.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
-import { StageConfig } from "../../core/StageConfig.ts";
+import { contentScale } from "../../core/contentScale.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { DirectionalLight3D } from "../../engine/space/DirectionalLight3D.ts";
@@ -99,8 +99,7 @@ export class ModelStage {
 
   /** On a narrow stage the layout shrinks, and its model too: it goes on standing on its painted shadow. */
   private fitStage(): void {
-    const ratio = stage.width / stage.height / (StageConfig.width / StageConfig.height);
-    this.camera.fieldOfView = scaledView(FIELD_OF_VIEW, Math.min(1, ratio));
+    this.camera.fieldOfView = scaledView(FIELD_OF_VIEW, contentScale());
   }
 
   private follow(): void {

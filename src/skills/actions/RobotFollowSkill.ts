@@ -1,6 +1,5 @@
+import { stepsOf } from "../../ai/walking/stepsOf.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { speedStep } from "../../framework/entity/speedStep.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { Slide } from "../Slide.ts";
@@ -19,7 +18,7 @@ export class RobotFollowSkill extends SkillAction {
   override execute(): BTStatus {
     const { entity } = this;
     const way = this.prey.value?.transform.position.sub(entity.transform.position);
-    const step = (-entity.getSpeed() * matchTimer.delta) / speedStep;
+    const step = -entity.getSpeed() * stepsOf(entity);
     if (way && way.length() > ARM) new Slide(entity, way, step, step, 1).advance();
     return super.execute();
   }

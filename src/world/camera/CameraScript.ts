@@ -1,5 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { StageConfig } from "../../core/StageConfig.ts";
+import { contentScale } from "../../core/contentScale.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
 import { Matrix4 } from "../../engine/space/Matrix4.ts";
@@ -35,9 +35,11 @@ const MOVE_TIME = 2000;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
 function stepBack(): number {
-  const ratio = stage.width / stage.height;
-  return ratio < 16 / 9 - 0.001 ? (ratio / (StageConfig.width / StageConfig.height)) * 2 : 0;
+  return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
+
+/** As near to a place as nothing comes between it and what is looked at. */
+const seenFrom = (lookAt: Vector3, place: Vector3): Vector3 => lookAt.clone().lerp(place, freeShare(lookAt, place.clone().sub(lookAt)));
 
 /**
  * Moves the match's camera. Its node, the rig, stands at whom it follows and turns about the vertical axis; the rig's
@@ -190,7 +192,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** As far as nothing comes between it and what it looks at. */
   async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
-    const place = lookAt.clone().lerp(position, freeShare(lookAt, position.clone().sub(lookAt)));
+    const place = seenFrom(lookAt, position);
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
     await this.moveToFixedPosWithRt(place, view, MOVE_TIME);
     this.camera.transform.rotation = view;
@@ -257,8 +259,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** As far as nothing comes between it and the chest. */
   private raiseCamera(chest: Vector3, height: number): void {
-    const way = this.camera.transform.position.addScaledVector(UP, height).sub(chest);
-    this.camera.transform.position = chest.clone().addScaledVector(way, freeShare(chest, way));
+    this.camera.transform.position = seenFrom(chest, this.camera.transform.position.addScaledVector(UP, height));
   }
 
   private copySyncCamera(): void {

@@ -1,5 +1,4 @@
 import { chance } from "../../core/common/chance.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
@@ -12,7 +11,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { volumeAt } from "../../systems/volumeAt.ts";
+import { volumeBetween } from "../../systems/volumeBetween.ts";
 
 /** ms between two steps, at least. */
 const INTERVAL = 150;
@@ -72,8 +71,7 @@ export class EntitySoundScript extends Component3D {
   disUpdate(): number {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
-    const metres = this.entity.transform.position.distanceTo(this.listener.transform.position);
-    return volumeAt(metres, ConfigMgr.instance.getGlobalCfg().soundParam_range.value);
+    return volumeBetween(this.entity.transform.position, this.listener.transform.position);
   }
 
   private mayStep(): boolean {
