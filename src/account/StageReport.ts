@@ -6,7 +6,7 @@ type Report = Record<string, string | number>;
 /** The analytics service's words. */
 export const stageWords = {
   catcherMode: "catcher",
-  hiderMode: "hide",
+  hiderMode: "hider",
   won: "win",
   lost: "caught",
   qteDone: "success",

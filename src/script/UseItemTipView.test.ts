@@ -17,6 +17,7 @@ test.each([
   ["a card that the player has", 100102001, 2, { way: 2, left: 1, hint: "" }],
   ["one that gives fragments", 100202001, 1, { way: 2, left: 0, hint: "使用体验卡可以获得角色碎片哦" }],
   ["none left", 100102001, 0, { way: 1, left: 0, hint: "完成视频试用可获得额外碎片哦" }],
+  ["none left, and a video brings no fragments", 101502001, 0, { way: 1, left: 0, hint: "" }],
   ["a gate pass for a video", 50, 0, { way: 1, left: 1, hint: "" }],
   ["a gate pass that the player keeps", 50, 1, { way: 2, left: 1, hint: "" }],
 ])("%s", async (_, targetSkinId, have, { way, left, hint }) => {

@@ -7,6 +7,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { UseItemTipViewUI } from "../ui/view/UseItemTipViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { isHider } from "./characters/isHider.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 
 const NEED = 1;
@@ -53,7 +54,8 @@ export class UseItemTipView extends UseItemTipViewUI {
     this.needCount.text = String(NEED);
     this.extraBtn.visible = false;
     this.needRow.visible = this.btn_Ok.visible = have > 0;
-    this.videoBtn.visible = !have && (this.isPass || skin?.adTryOut === true);
+    // Hiders can always be tried for a video, catchers only some.
+    this.videoBtn.visible = !have && (this.isPass || isHider(id) || skin?.adTryOut === true);
     this.fragmentTip.visible = Boolean(fragments) && (have > 0 || !platform.isQuellin);
     if (have) this.try_tip.text = "使用体验卡可以获得角色碎片哦";
   }

@@ -123,15 +123,13 @@ describe("touches", () => {
   test.each([true, false])("pulled beyond its start it ends there (elastic: %s)", async (elasticEnabled) => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, elasticEnabled });
     list.array = entries(20);
-    let ends = 0;
-    list.on("scrollend", list, () => ends++);
     stage.pointer("down", 1, 50, 20);
     stage.pointer("move", 1, 50, 40);
     stage.pointer("move", 1, 50, 90);
     expect(list.scrollY < 0).toBe(elasticEnabled);
     stage.pointer("up", 1, 50, 90);
     await ticks.step(120);
-    expect([list.scrollY, ends]).toEqual([0, 1]);
+    expect(list.scrollY).toBe(0);
   });
 
   test("thrown, it runs on and comes to rest within its ends", async () => {

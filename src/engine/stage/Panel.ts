@@ -6,7 +6,10 @@ import type { Touch2D } from "./Touch2D.ts";
 /** A finger that moved less than this taps; it doesn't scroll. Pixels. */
 const TAP = 8;
 
-/** Clips its children and scrolls them. Events: "scroll" on every change, "scrollend" when it rests after a swipe. */
+/**
+ * Clips its children and scrolls them. Events: "scroll" on every change, "letgo" when a finger that came down on it is
+ * lifted, wherever that is.
+ */
 export class Panel extends Node2D {
   /** May be pulled past its ends and springs back. */
   elasticEnabled = false;
@@ -96,6 +99,7 @@ export class Panel extends Node2D {
     if (this.grabbedAt !== undefined) this.axis.release(runningTimer.now);
     if (this.grabbedAt !== undefined || this.axis.moving) runningTimer.frameLoop(1, this, this.run);
     this.grabbedAt = undefined;
+    this.event("letgo");
   }
 
   /** The size of all that may be scrolled. */
@@ -138,9 +142,7 @@ export class Panel extends Node2D {
 
   private run(): void {
     this.change(() => this.axis.run(runningTimer.delta));
-    if (this.axis.moving) return;
-    runningTimer.clear(this, this.run);
-    this.event("scrollend");
+    if (!this.axis.moving) runningTimer.clear(this, this.run);
   }
 
   private change(change: () => void): void {

@@ -36,8 +36,7 @@ export class CentredColumn {
     panel.vScrollBarSkin = "";
     panel.on("scroll", this, this.arrange);
     panel.on("mousedown", this, this.hold);
-    panel.on("mouseup", this, this.rest);
-    panel.on("scrollend", this, this.rest);
+    panel.on("letgo", this, this.rest);
   }
 
   /** The cells around the middle, from top to bottom. */

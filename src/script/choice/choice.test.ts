@@ -31,14 +31,14 @@ async function open(): Promise<SelRoleView> {
 }
 
 /** A finger on the column of heads moves by so many pixels, and leaves it. */
-async function drag(screen: SelRoleView, way: number): Promise<void> {
+async function drag(screen: SelRoleView, way: number, aside = 0): Promise<void> {
   const { x, y } = screen.roleIconPanel.localToStage({ x: 70, y: 300 });
   stage.pointer("down", 0, x, y);
   for (let step = 1; step <= 10; step++) {
     await ticks.step();
-    stage.pointer("move", 0, x, y + (way * step) / 10);
+    stage.pointer("move", 0, x + (aside * step) / 10, y + (way * step) / 10);
   }
-  stage.pointer("up", 0, x, y + way);
+  stage.pointer("up", 0, x + aside, y + way);
   await ticks.stepMs(200);
 }
 
@@ -50,6 +50,8 @@ test("the head in the middle is chosen, and the column comes to rest there", asy
   await tap(screen.roleIconPanel.children[3]);
   await ticks.stepMs(200);
   expect([screen.roleIconPanel.scrollY, screen.roleNameText.text]).toEqual([372, "沈汐"]);
+  await drag(screen, 5, 500);
+  expect(screen.tryVideoBtn.disabled, "the finger was lifted beside the column").toBe(false);
 });
 
 test("however fast one looks through the characters, only the last one stands there", async () => {
