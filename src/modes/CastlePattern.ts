@@ -10,6 +10,7 @@ import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { createEverybody } from "./build/createEverybody.ts";
 import { createPuppetEntity } from "./build/createPuppetEntity.ts";
 import { DebugKeys } from "./debug/DebugKeys.ts";
+import { DebugTools } from "./debug/DebugTools.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
@@ -108,7 +109,9 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   protected beginUpdates(): void {
     this.match.startUpdates();
     matchTimer.frameLoop(1, this, this.check);
-    if (AppConfig.Debug) new DebugKeys(this).start();
+    const tools = new DebugTools(this);
+    if (AppConfig.gua) tools.bindPanel();
+    if (AppConfig.Debug) new DebugKeys(this, tools).start();
   }
 
   /** The grail is full. Answers whether its scene can be shown now. */

@@ -12,6 +12,7 @@ import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
+import { giveBackHealth } from "./giveBackHealth.ts";
 
 /** Seconds that a rescue takes, whoever does it. */
 const DURATION = 4;
@@ -89,11 +90,7 @@ export class RescueAction extends StagedAction {
 
   private raise(patient: GameEntity): void {
     const { entity, match } = this;
-    const { attrSystem, stateSystem } = patient;
-    if (stateSystem.rescueHp === -1) attrSystem.setHpByRatio(entity.roleData.roleSkin.rescueReplyHPPercentage);
-    else attrSystem.addHp(stateSystem.rescueHp);
-    stateSystem.rescueHp = -1;
-    stateSystem.skillFall = false;
+    giveBackHealth(patient, entity.roleData.roleSkin.rescueReplyHPPercentage);
     entity.gameInfo.rescueNum++;
     patient.gameInfo.flag_failNoTreat = false;
     if (entity.isMainRole && match.gameMgr.isPattern(PatternType.Normal)) match.player.dailyRescueTimes++;

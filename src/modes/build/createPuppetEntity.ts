@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -18,6 +19,8 @@ import { think } from "./think.ts";
 const RISING = 13_000;
 const SILENCE = 10_000;
 const GLOW = "ef_3d_puppet_ef";
+/** Ticks for which it is seen through walls, and then isn't. */
+const FLASH = 10;
 
 /** A puppet is a creature in the hider's own skin, with a dead one's texture. */
 function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
@@ -29,6 +32,14 @@ function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
   const info = Object.assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
   monsterDatas.push(info);
   return info;
+}
+
+/** Twice, so that the player learns where somebody rises. */
+async function shineThroughWalls(puppet: GameEntity): Promise<void> {
+  for (const shines of [true, false, true, false]) {
+    puppet.showThroughWalls(shineThroughWalls, shines);
+    await matchTimer.waitFrames(FLASH, puppet);
+  }
 }
 
 /** Where a hider lost its soul something gets up and hunts the others. */
@@ -43,7 +54,7 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   puppet.transform.position = hider.transform.position;
   think(puppet, creatureTree(skin, "puppet"));
   puppet.hatredSystem.setTagets(match.playerCampEntities);
-  puppet.changeMat("DefaultMat");
+  void shineThroughWalls(puppet);
   puppet.continueSoundSystem = new SoundSystem(puppet);
   puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
   puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);

@@ -8,8 +8,9 @@ import type { Match } from "../../world/Match.ts";
 export function takePatrol(match: Match, entity: GameEntity, who: "boss" | "creature"): void {
   const tables = ConfigMgr.instance;
   const keys = who === "boss" ? tables.getScenePatrolPointBossKey(match.mapId)! : tables.getScenePatrolPointSmallKey(match.mapId)!;
-  // The first catcher takes the first way; others draw one, and share it if need be.
-  const key = who === "boss" && !match.bossMonsterEntities.length ? keys[0] : chance.randomInArray(keys)!;
+  // Each catcher has a way of its own while there are enough; creatures draw one, and share it if need be.
+  const own = who === "boss" ? keys[match.bossMonsterEntities.length] : undefined;
+  const key = own ?? chance.randomInArray(keys)!;
   const patrol = tables.getSceneInfoCfgByKey(key);
   const born = chance.randomInArray(patrol.BornPoint)!;
   entity.bornPosData.pos.copy(new Vector3(...born.position));

@@ -3,7 +3,7 @@ import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { CastlePattern } from "../CastlePattern.ts";
-import { DebugTools } from "./DebugTools.ts";
+import type { DebugTools } from "./DebugTools.ts";
 import { MindReader } from "./MindReader.ts";
 
 /** ms between two acts of a held key */
@@ -18,7 +18,6 @@ type Acts = Record<number, () => void>;
 
 /** Keys for developers in a match, besides those that steer. They work with `AppConfig.Debug` only. */
 export class DebugKeys {
-  private readonly tools: DebugTools;
   private readonly mind: MindReader;
   /** Act in each tick while they are held; the others now and then. */
   private readonly held: Acts;
@@ -26,8 +25,10 @@ export class DebugKeys {
   /** ms of the match's clock, by key */
   private readonly next = new Map<number, number>();
 
-  constructor(private readonly mode: CastlePattern) {
-    const tools = (this.tools = new DebugTools(mode));
+  constructor(
+    private readonly mode: CastlePattern,
+    private readonly tools: DebugTools,
+  ) {
     this.mind = new MindReader(mode.match);
     this.held = {
       [LEFT]: () => tools.nudge(-NUDGE, 0, 0),
@@ -42,7 +43,6 @@ export class DebugKeys {
   }
 
   start(): void {
-    this.tools.bindPanel();
     matchTimer.frameLoop(1, this, this.pollKeyboard);
   }
 

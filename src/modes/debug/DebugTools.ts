@@ -1,3 +1,4 @@
+import { giveBackHealth } from "../../ai/rescue/giveBackHealth.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -92,7 +93,7 @@ export class DebugTools {
 
   reviveHp(): void {
     const { player } = this;
-    player.attrSystem.setHp(player.roleData.MaxHP);
+    giveBackHealth(player, 1);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
     if (player.stateSystem.isFall) GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
   }
