@@ -54,8 +54,7 @@ function showEverything(hud: GameViewMgr): void {
   tell({ type: 3, desc: "玩家", hasName: true, name1: "雷戈", desc1: "正在救援", name2: "伊蕾娜", desc2: "2.5/4秒" });
   tell({ type: 2, desc: "已经被击倒", isself: true });
   hud.showRoleIndication(true);
-  hud.showPerceiveSight(true);
-  hud.showPerceiveAudio(true);
+  hud.showRoleIndicationTip(true, true);
   hud.showTip(true, "大门封印解除了,请前往大门！");
   hud.showRedScreenEffect(true);
 }

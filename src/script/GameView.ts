@@ -37,6 +37,7 @@ export class GameView extends GameViewUI {
     this.guideLine.graphics.clear();
     for (const button of this.buttons) button.resetBtnState();
     for (const panel of this.panels) panel.clearView();
+    this.guideView.resetView();
     this.gameToolView.resetBtn();
     for (const part of [bloodView, gameStartNumAni, ...this.boxes]) part.visible = false;
   }
@@ -60,9 +61,9 @@ export class GameView extends GameViewUI {
   }
 
   private get panels() {
-    const { strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView } = this;
+    const { strugleView, gamePuzzleView, propBox, buffBox, msgBox, PerceiveView } = this;
     const marks = [this.indicationView, this.FallBossindicationView, this.iconIndicationView, this.RoleindicationView];
-    return [strugleView, gamePuzzleView, guideView, propBox, buffBox, msgBox, PerceiveView, ...marks];
+    return [strugleView, gamePuzzleView, propBox, buffBox, msgBox, PerceiveView, ...marks];
   }
 
   private get boxes() {

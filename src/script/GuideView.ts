@@ -97,7 +97,7 @@ export class GuideView extends GuideViewUI {
     this.bg.visible = this.titleAni.visible = this.skipBox.visible = false;
   }
 
-  clearView(): void {
+  resetView(): void {
     this.endTitle();
     this.hideCaptions();
     for (let index = 1; index <= LAST; index++) {

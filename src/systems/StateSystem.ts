@@ -166,8 +166,8 @@ export class StateSystem extends EntitySystem {
     if (roleData.type !== EntityType.Player) return;
     this.soulDrain.update();
     if (!isMainRole) return;
-    match.gameViewMgr.showPerceiveSight(Object.values(this.beseen).includes(true));
-    match.gameViewMgr.showPerceiveAudio(Object.values(this.beheard).includes(true));
+    const [seen, heard] = [this.beseen, this.beheard].map((catchers) => Object.values(catchers).includes(true));
+    match.gameViewMgr.showRoleIndicationTip(seen, heard);
   }
 
   /** Blows and slopes may tilt a character. */

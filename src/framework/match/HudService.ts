@@ -82,7 +82,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   breathHideBtn(on: boolean): void;
   showExHideBtn(show: boolean): void;
   setExHideBtnClick(onPress: Press): void;
-  /** It shines again every two seconds. */
+  /** Lets it shine again, once or every two seconds. */
+  setExitBtn(): void;
   setExitBtnStrongEffect(on: boolean): void;
   showInstallBtn(show: boolean): void;
   setInstallBtnClick(onPress: Press): void;
@@ -142,16 +143,17 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** A line of text that stays until it is hidden. */
   showTip(show: boolean, text?: string): void;
   setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
+  /** Takes the tip away. */
+  setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;
   /** A glow at the screen's edges: somebody has noticed the player. */
   showRedScreen(): void;
   /** The marks of a catcher who has lost a sense. */
   showPerceivePar(show: boolean): void;
   showBlind(show: boolean): void;
-  showDeaf(show: boolean): void;
-  /** The player is heard, or seen, by a catcher. */
   showPerceiveAudio(show: boolean): void;
-  showPerceiveSight(show: boolean): void;
+  /** Whether catchers see and hear the player. */
+  showRoleIndicationTip(seen: boolean, heard: boolean): void;
   /** Arrows towards characters, by their index: whom the player's catcher hears, or who hunts the player's hider. */
   updateIndicationPos(index: number, player: GameEntity, target: GameEntity, show: boolean): void;
   updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;

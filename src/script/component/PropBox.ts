@@ -7,6 +7,7 @@ import { PropBoxUI } from "../../ui/item/PropBoxUI.ts";
 
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
+type SlotState = "Empty" | "NonEmpty" | "UnVisible";
 
 /** Times are ms. */
 const PRESS_INTERVAL = 500;
@@ -26,14 +27,14 @@ export class PropBox extends PropBoxUI {
 
   setNum(count: number): void {
     this.gridNum = count;
-    for (const slot of SLOTS) this.setSlot(slot, slot <= count, false);
+    for (const slot of SLOTS) this.setState(slot, slot <= count ? "Empty" : "UnVisible");
   }
 
   setProps(props: readonly (PropObject | null)[]): void {
     for (const slot of this.usable) {
       const prop = props[slot - 1];
       if (prop) this[`icon${slot}`].skin = ConfigMgr.instance.getPropIconUrlById(prop.cfg.id);
-      this.setSlot(slot, true, Boolean(prop));
+      this.setState(slot, prop ? "NonEmpty" : "Empty");
     }
     this.refresh();
   }
@@ -101,9 +102,9 @@ export class PropBox extends PropBoxUI {
     this.onPress?.(index);
   }
 
-  private setSlot(slot: Slot, seen: boolean, filled: boolean): void {
-    this[`propBtn${slot}`].visible = seen;
-    this[`icon${slot}`].visible = filled;
+  private setState(slot: Slot, state: SlotState): void {
+    this[`propBtn${slot}`].visible = state !== "UnVisible";
+    this[`icon${slot}`].visible = state === "NonEmpty";
     this.cover(slot, false);
   }
 

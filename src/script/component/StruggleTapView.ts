@@ -42,8 +42,8 @@ export class StruggleTapView extends AwarenessBtnUI {
     }
     this.visible = true;
     for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.tap, this, false, 0);
-    this.followSoul();
-    timer.frameLoop(1, this, this.followSoul);
+    this.checkCircle();
+    timer.frameLoop(1, this, this.checkCircle);
   }
 
   clearView(): void {
@@ -68,7 +68,8 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.onTap?.();
   }
 
-  private followSoul(): void {
+  /** Shows how much of the player's soul is left. */
+  private checkCircle(): void {
     const left = this.player?.stateSystem.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
     // The store's application can't change the camera's picture.

@@ -15,20 +15,20 @@ export class MachineTryReport {
 
   /** `complete`: the machine is full, and the series ends. */
   succeed(complete = false): void {
-    this.tell(stageWords.qteDone, 1);
+    this.tell("qte_success", stageWords.qteDone, 1);
     if (complete) StageReport.qte_round = 0;
   }
 
   fail(): void {
-    if (this.tell(stageWords.qteFailed, StageReport.qte_round > 0 ? 2 : 1)) StageReport.qte_round = 0;
+    if (this.tell("qte", stageWords.qteFailed, StageReport.qte_round > 0 ? 2 : 1)) StageReport.qte_round = 0;
   }
 
-  private tell(result: string, kind: number): boolean {
+  private tell(event: string, result: string, kind: number): boolean {
     if (this.start === undefined || UserData.instance.isnoviciate) return false;
     StageReport.qte_time = (timer.now - this.start) / 1000;
     StageReport.qte_result = result;
     this.start = undefined;
-    UmengPlatform.trackEvent("qte", StageReport.getQteData(kind));
+    UmengPlatform.trackEvent(event, StageReport.getQteData(kind));
     StageReport.QteDataReset();
     return true;
   }

@@ -14,7 +14,7 @@ export function hudControls(hud: Hud) {
   const { rocker, touchArea, attk_btn, skill_btn, selfSkill_btn, transfer_btn, traction_btn, call_btn } = view;
   const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn } = view;
   /** Shown anew, it shines. */
-  const flashExit = () => {
+  const setExitBtn = () => {
     exhide_btn.showBtn(false);
     exhide_btn.showBtn(true);
   };
@@ -59,11 +59,12 @@ export function hudControls(hud: Hud) {
     breathHideBtn: (on) => hide_btn.breathe(on),
     showExHideBtn: (show) => exhide_btn.showBtn(show),
     setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress),
+    setExitBtn,
     setExitBtnStrongEffect(on) {
-      timer.clear(hud, flashExit);
+      timer.clear(hud, setExitBtn);
       if (!on) return exhide_btn.showBtn(false);
-      flashExit();
-      timer.loop(FLASH, hud, flashExit);
+      setExitBtn();
+      timer.loop(FLASH, hud, setExitBtn);
     },
     showInstallBtn: (show) => install_btn.showBtn(show),
     setInstallBtnClick: (onPress) => install_btn.bindClick(onPress),

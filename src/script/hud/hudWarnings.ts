@@ -15,20 +15,23 @@ const BRIGHT = 20;
 export function hudWarnings(hud: Hud, heart: Heartbeat) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
-  const hideTip = () => (imgTips.visible = false);
+  const setTipsTimer = () => {
+    imgTips.visible = false;
+  };
   // They flash up at once, with a network or without.
   for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
-    timer.clear(hud, hideTip);
+    timer.clear(hud, setTipsTimer);
     imgTips.visible = show;
     if (text) view.tipsLabel.text = text;
   };
 
   return {
     showTip,
+    setTipsTimer,
     setTipsLimitTime(show, text, ms = 1000) {
       showTip(show, text);
-      if (show) timer.once(ms, hud, hideTip);
+      if (show) timer.once(ms, hud, setTipsTimer);
     },
 
     isHidePunish: false,
@@ -51,9 +54,8 @@ export function hudWarnings(hud: Hud, heart: Heartbeat) {
 
     showPerceivePar: (show) => PerceiveView.showPerceive(show),
     showBlind: (show) => PerceiveView.showBlind(show),
-    showDeaf: (show) => PerceiveView.showDeaf(show),
-    showPerceiveAudio: (show) => RoleindicationView.showHeard(show),
-    showPerceiveSight: (show) => RoleindicationView.showSeen(show),
+    showPerceiveAudio: (show) => PerceiveView.showDeaf(show),
+    showRoleIndicationTip: (seen, heard) => RoleindicationView.showRoleIndicationTip(seen, heard),
     showRoleIndication: (show) => (RoleindicationView.visible = show),
     updateIndicationPos: (index, player, target, show) => view.indicationView.updataPos(index, player, target, show),
     updateFallIndicationPos: (index, catcher, target, show) => view.FallBossindicationView.updataPos(index, catcher, target, show),

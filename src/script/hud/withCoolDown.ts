@@ -39,6 +39,10 @@ export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: La
       this.tw = undefined;
     }
 
+    drawMaskSp(): void {
+      drawPie(this.maskSp, pie, this.curAngle, 360);
+    }
+
     updateTimeTxt(): void {
       const left = this.coolTime - (timer.now - this.lastUseTime);
       this.time_txt.text = `${(Math.abs(left) / 1000).toFixed(1)}s`;
@@ -55,7 +59,7 @@ export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: La
     }
 
     private showRest(): void {
-      drawPie(this.maskSp, pie, this.curAngle, 360);
+      this.drawMaskSp();
       this.updateTimeTxt();
     }
   };

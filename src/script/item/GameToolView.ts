@@ -40,7 +40,7 @@ export class GameToolView extends GameToolViewUI {
   }
 
   resetBtn(): void {
-    this.sprint(false);
+    this.onSprintClick(false);
     this.show(false, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
     this.show(false, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
   }
@@ -58,8 +58,8 @@ export class GameToolView extends GameToolViewUI {
     this.bindSwitch(this.btn_skillCd, "debug_notSkillCd", (on) => `技能${on ? "无" : "有"}cd`);
     this.bindSwitch(this.btn_quick, "debug_quickStrugleView", (on) => `${on ? "不" : "能"}挣扎`);
     [this.tab0, this.tab1, this.tab2].forEach((tab, page) => this.bind(tab, () => (this.tabView.selectedIndex = page)));
-    this.Sprint.on("mousedown", this, () => this.sprint(true));
-    for (const end of ["mouseup", "mouseout"]) this.Sprint.on(end, this, () => this.sprint(false));
+    this.Sprint.on("mousedown", this, () => this.onSprintClick(true));
+    for (const end of ["mouseup", "mouseout"]) this.Sprint.on(end, this, () => this.onSprintClick(false));
     this.selectAIList.renderHandler = this.drawRow;
   }
 
@@ -94,7 +94,7 @@ export class GameToolView extends GameToolViewUI {
     });
   };
 
-  private sprint(held: boolean): void {
+  private onSprintClick(held: boolean): void {
     timer.clearAll(this);
     if (held && this.onSprint) timer.frameLoop(1, this, this.onSprint);
   }

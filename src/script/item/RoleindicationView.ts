@@ -8,14 +8,6 @@ const INSIDE_DIAL = 60;
 
 /** Somebody sees the player, or hears them. Told in every tick. */
 export class RoleindicationView extends RoleindicationViewUI {
-  showSeen(seen: boolean): void {
-    this.showRoleIndicationTip(seen, this.box_hear.visible);
-  }
-
-  showHeard(heard: boolean): void {
-    this.showRoleIndicationTip(this.box_look.visible, heard);
-  }
-
   /** Who works at a machine looks at its dial. */
   moveIntoDial(isInside: boolean): void {
     this.centerY = isInside ? INSIDE_DIAL : USUAL;

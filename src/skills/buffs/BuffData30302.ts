@@ -8,6 +8,6 @@ export class BuffData30302 extends NumbingBuff {
   }
 
   protected override showMark(show: boolean): void {
-    this.gameViewMgr.showDeaf(show);
+    this.gameViewMgr.showPerceiveAudio(show);
   }
 }
