@@ -1,25 +1,9 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
-import { freeShare } from "./freeShare.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { roomBehind } from "./roomBehind.ts";
 
-const UP = new Vector3(0, 1, 0);
-/** Metres from the camera to the sides of what it draws first. */
-const WIDTH = 0.15;
-const HEIGHT = 0.03;
-/**
- * What stands so many degrees beside the line of sight draws the camera closer, too: it keeps this share of the way that
- * lies behind. So the camera is near already when a corner comes between.
- */
-const BESIDE = [10, -10, 20, -20, 30, -30].map((degrees) => ({ angle: (degrees * Math.PI) / 180, kept: (degrees / 40) ** 2 }));
 /** Share of the way to its aim that the camera moves in each tick. */
 const CLOSER = 0.6;
 const AWAY = 0.25;
-
-/** Share of the way that is free for all four corners of what the camera sees. */
-function freeView(head: Vector3, back: Vector3): number {
-  const right = back.clone().cross(UP).setLength(WIDTH);
-  const corners = [1, -1].flatMap((side) => [HEIGHT, -HEIGHT].map((up) => head.clone().addScaledVector(right, side).addScaledVector(UP, up)));
-  return Math.min(...corners.map((corner) => freeShare(corner, back)));
-}
 
 /** Holds the camera behind whom it follows, before walls and all that would hide them. */
 export class CameraArm {
@@ -31,15 +15,7 @@ export class CameraArm {
    * which share of that way it goes.
    */
   reach(chest: Vector3, head: Vector3, back: Vector3): number {
-    const wayTo = (share: number): Vector3 => head.clone().addScaledVector(back, share).sub(chest);
-    const way = wayTo(1);
-    let free = Math.min(freeShare(chest, way), freeView(head, back));
-    // From nearer it looks down more steeply: a roof may come between.
-    free *= freeShare(chest, wayTo(free));
-    const aim = BESIDE.reduce((least, { angle, kept }) => {
-      const share = freeShare(chest, way.clone().applyAxisAngle(UP, angle));
-      return Math.min(least, share + (1 - share) * kept);
-    }, free);
+    const { free, aim } = roomBehind(chest, head, back);
     this.stretch += (aim - this.stretch) * (aim < this.stretch ? CLOSER : AWAY);
     return (this.stretch = Math.min(free, this.stretch));
   }

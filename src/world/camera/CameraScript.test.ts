@@ -98,6 +98,16 @@ test("keeps who has fallen in the middle of the picture, also close before a pil
   expect(Math.abs(heightInView() - before)).toBeLessThan(0.15);
 });
 
+test("goes round to where there is room when who has fallen comes to rest before a wall", async () => {
+  stand([10, 10, 0.2], { z: 40 - 0.6 }, CollisionGroups.CameraWall1);
+  await ticks.step(30);
+  expect(distance()).toBeLessThan(1);
+  script.setTarget(player, "fall", true, false);
+  await ticks.step(60);
+  expect(distance()).toBeGreaterThan(1.7);
+  expect(script.camera.transform.position.z).toBeGreaterThan(40 - 0.4);
+});
+
 test("stands further back on a narrow stage, but not on an ordinary screen of 16:9", () => {
   const radiusOn = (width: number, height: number) => {
     stage.resize(width, height);

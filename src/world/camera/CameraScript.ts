@@ -18,6 +18,7 @@ import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { LookAround } from "./LookAround.ts";
+import { RoomSeeker } from "./RoomSeeker.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 
 const UP = new Vector3(0, 1, 0);
@@ -70,6 +71,7 @@ export class CameraScript extends Component3D implements CameraService {
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
+  private seeker: RoomSeeker | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
   /** Metres above the feet that it must see. */
   private chest = otherPreset.chest;
@@ -132,7 +134,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, pitch = this.cameraRtX, chest, rise, stoop } = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, pitch = this.cameraRtX, chest, rise, stoop, seeksRoom } = cameraPresets[preset] ?? otherPreset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
@@ -146,6 +148,7 @@ export class CameraScript extends Component3D implements CameraService {
     }
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
+    this.seeker = seeksRoom ? new RoomSeeker() : undefined;
   }
 
   removeTarget(): void {
@@ -240,6 +243,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
+    if (this.seeker) this.bodyRtY -= this.seeker.turn(chest, head, back);
     const reach = this.arm.reach(chest, head, back);
     this.placeCamera(reach);
     if (this.rise && reach < 1) this.raiseCamera(chest, this.rise * (1 - reach));

@@ -9,12 +9,14 @@ export interface CameraPreset {
   /** Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at all of who lies there. */
   rise: number;
   stoop: number;
+  /** It goes round to where there is room, once whom it follows lies still. */
+  seeksRoom?: boolean;
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
   role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
   boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
-  fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, rise: 1.3, stoop: 58 },
+  fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, rise: 1.3, stoop: 58, seeksRoom: true },
 };
 
 /** For every other name. */
