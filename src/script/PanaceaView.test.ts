@@ -42,5 +42,6 @@ test("99 crystals buy nothing, and what was spent meanwhile can't be spent again
 
 test("the odds of each pool can be read", async () => {
   await tap(shop.infoBtn2);
-  expect(UIManager.topUI()?.dataSource).toEqual([[{ title: "获得概率", content: expect.arrayContaining(["神速时计20%"]) as unknown }]]);
+  const odds = { title: "获得概率", content: expect.arrayContaining(["神速时计20%"]) as unknown };
+  expect(UIManager.topUI()?.dataSource).toEqual([[odds], "shop_box_1.png"]);
 });

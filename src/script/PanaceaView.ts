@@ -17,10 +17,12 @@ import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** A draw: its pool, what it is paid with, and how long its show takes, in ms. */
-const potion = { pool: 811, currency: "gold", show: 2000, sound: "drawPotion", event: "2", poor: "金币不足" } as const;
-const relic = { pool: 812, currency: "diamond", show: 2200, sound: "drawRelic", event: "1", poor: "结晶不足" } as const;
-const artifact = { pool: 813, currency: "diamond", show: 1500, sound: "drawArtifact", event: "3", poor: "结晶不足，无法唤醒神器" } as const;
+/** A draw: its pool, what it is paid with, how long its show takes, in ms, and the picture that heads its odds. */
+const potion = { pool: 811, currency: "gold", show: 2000, sound: "drawPotion", event: "2", head: "shop_panacea_1.png", poor: "金币不足" } as const;
+const relic = { pool: 812, currency: "diamond", show: 2200, sound: "drawRelic", event: "1", head: "shop_box_1.png", poor: "结晶不足" } as const;
+const artifact = {
+  pool: 813, currency: "diamond", show: 1500, sound: "drawArtifact", event: "3", head: "shop_artifact_1.png", poor: "结晶不足，无法唤醒神器",
+} as const;
 type Draw = typeof potion | typeof relic | typeof artifact;
 
 interface Panel {
@@ -76,7 +78,7 @@ export class PanaceaView extends PanaceaViewUI {
     show.gotoAndStop(0);
     price.text = String(priceOf(draw));
     this.regClick(button, () => this.buy(draw, show));
-    this.regClick(odds, () => UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }]]));
+    this.regClick(odds, () => UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }], draw.head]));
   }
 
   /** Price and prize change hands together, once the show is over. */
