@@ -5,7 +5,7 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { hasFreeView } from "../../systems/hasFreeView.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
@@ -59,9 +59,8 @@ export class ChaseTargetAction extends CatcherWalkAction {
   /** It would strike the wall, or what its target works at. */
   private isBehindWall(target: GameEntity): boolean {
     if (!isOpenToBlow(this.entity, target)) return true;
-    const { transform, headNode } = this.entity;
-    const eyes = (headNode ?? this.entity).transform.position;
-    return target.transform.position.distanceTo(transform.position) > CLOSE && !hasFreeView(eyes, target);
+    const isClose = target.transform.position.distanceTo(this.entity.transform.position) <= CLOSE;
+    return !isClose && !hasFreeView(eyesOf(this.entity), target);
   }
 
   /** Beyond its arm it has to leap, and doesn't over furniture. */

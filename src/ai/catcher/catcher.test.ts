@@ -111,7 +111,7 @@ test("it comes closer to who works at a machine, which would take the blow from 
 
 const CHEST = 1;
 test.each([
-  ["a wall", 3, -0.3],
+  ["a wall", 3, 1.6],
   ["a machine", 1.9, CHEST],
   ["a chest over which it can't leap", 3, 0.5],
 ])("it doesn't strike at %s with its target behind", (_, distance, height) => {

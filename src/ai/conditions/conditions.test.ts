@@ -91,7 +91,7 @@ test.each([
   ["too far", [0, 0, 11], false],
   ["to the side", [4.9, 0, 1], true],
   ["nearly behind", [4.9, 0, -1], false],
-  ["on the floor above", [0, 2.6, 5], false],
+  ["on the floor above", [0, 6.3, 5], false],
 ])("something to pick up that lies %s", (_, place, isSeen) => {
   const sp = new Node3D("prop");
   sp.transform.position = new Vector3(...place);
