@@ -133,12 +133,13 @@ export class SkillAim {
     match.gameViewMgr.showPreDis(`${distances}\n与预测位置的角度：${angle.toFixed(1)} 技能角度：${predictionHitAngle}`);
   }
 
-  /** The healer counts, too. */
+  /** The healer counts, too. Who is down needs a helping hand instead. */
   private findPatient(): SkillUseCase {
     const own = this.entity.transform.position;
-    const patient = this.entity.match.gameMgr.playerCampEntities.find(
-      ({ sp, attrSystem }) => sp && isInReach(sp.transform.position, own, HEALER_REACH, SAME_FLOOR) && attrSystem.healthPoint <= POORLY,
-    );
+    const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem, stateSystem }) => {
+      const canHeal = !stateSystem.isOut && !stateSystem.isFall && attrSystem.healthPoint <= POORLY;
+      return canHeal && sp && isInReach(sp.transform.position, own, HEALER_REACH, SAME_FLOOR);
+    });
     return { isUseful: patient !== undefined, target: patient?.sp };
   }
 }
