@@ -49,8 +49,13 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
   robot.transform.position = new Vector3(0, 0, 2);
   catcher.match.gameMgr.CallRobotCampEntities.push(robot);
   const leave = vi.spyOn(robot.stateSystem, "toStandby").mockImplementation(() => (robot.stateSystem.isDead = true));
-  await stage.use(skillId, catcher, 3200);
-  expect(leave).toHaveBeenCalledOnce();
+  for (const isCalled of [false, true]) {
+    robot.inScene = isCalled;
+    robot.stateSystem.isDead = !isCalled;
+    catcher.transform.position = new Vector3();
+    await stage.use(skillId, catcher, 3200);
+    expect(leave).toHaveBeenCalledTimes(isCalled ? 1 : 0);
+  }
 });
 
 test.each([

@@ -41,7 +41,8 @@ export class WaitAtPortalAction extends PortalAction {
 
   private isTaken(place: Vector3): boolean {
     const { hiderEntities } = this.match.gameMgr;
-    return hiderEntities.some((hider) => hider !== this.entity && hider.transform.position.distanceTo(place) < ROOM);
+    const others = hiderEntities.filter((hider) => hider !== this.entity && !hider.stateSystem.isOut);
+    return others.some(({ transform }) => transform.position.distanceTo(place) < ROOM);
   }
 
   private isNear({ transform }: GameEntity): boolean {

@@ -57,7 +57,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     this.hasHit = hit.length > 0;
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
-    const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => this.reaches(use, robot));
+    const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
   }
 

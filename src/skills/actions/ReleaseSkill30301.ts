@@ -18,7 +18,7 @@ export class ReleaseSkill30301 extends PropSkillAction {
   protected override affect(use: SkillUse): void {
     const { position } = this.entity.transform;
     for (const monster of this.match.gameMgr.monsterCampEntities) {
-      if (!monster.sp || !this.reaches(use, position, monster.sp.transform.position)) continue;
+      if (!monster.sp || !monster.inScene || !this.reaches(use, position, monster.sp.transform.position)) continue;
       debugLog("打中目标", monster.roleData.getName());
       this.entity.gameInfo.contain++;
       playFrom(monster, monster.roleData.skinCfg.hitSound);

@@ -6,6 +6,7 @@ export class ReleaseSkill700601 extends OwnSkillAction {
   protected override takeEffect({ record }: SkillUse): void {
     const [haste, lure] = record.selfBuffCfgs;
     this.giveOnce([haste], [this.entity]);
-    this.entity.gameInfo.contain += this.giveOnce([lure], this.match.gameMgr.monsterCampEntities);
+    const present = this.match.gameMgr.monsterCampEntities.filter(({ inScene }) => inScene);
+    this.entity.gameInfo.contain += this.giveOnce([lure], present);
   }
 }

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { SkillStage } from "../../../tests/skills/skillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { CareerKind } from "../../framework/entity/CareerKind.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 
 beforeAll(SkillStage.prepare);
@@ -47,4 +48,29 @@ test("the called robot keeps up with the catcher while it reaches out for it", a
   matchTimer.clearAll(stage);
   expect(catcher.attrSystem.hasBuff(BuffId.Held)).toBe(true);
   expect(robot.transform.position.distanceTo(catcher.transform.position)).toBeLessThan(3);
+});
+
+test.each([
+  [30301, "SelSkill"],
+  [700601, "roleSelfSkill"],
+] as const)("skill %i passes over a creature that nobody has called yet", async (skillId, slot) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  catcher.inScene = false;
+  const touched = [vi.spyOn(catcher.skillSystem, "beAttack"), vi.spyOn(catcher.attrSystem, "addBuff")];
+  await stage.use(skillId, hider, 4200, slot);
+  expect([...touched.map(({ mock }) => mock.calls.length), hider.gameInfo.contain]).toEqual([0, 0, 0]);
+});
+
+test.each([
+  ["who is up", {}, true],
+  ["who is down", { isFall: true }, false],
+  ["who is lost", { isDead: true }, false],
+])("a computer healer looks whether it can heal somebody in need %s", (_, state, helps) => {
+  const [healer, friend] = new SkillStage(2).hiders;
+  healer.CareerType = CareerKind.bring_a_patient_out_of_danger;
+  healer.skillSystem.canuseSkillBystart = true;
+  friend.attrSystem.setHp(200);
+  Object.assign(friend.stateSystem, state);
+  expect(healer.skillSystem.checkSkillTarget()).toBe(helps);
 });

@@ -32,9 +32,9 @@ export class BuffAreaSpeed extends BuffDataBase {
     this.targetEntity.attrSystem.speedPer += watched ? this.haste : -this.haste;
   }
 
-  private isSeenBy({ sp }: GameEntity): boolean {
+  private isSeenBy({ sp, inScene }: GameEntity): boolean {
     const own = this.targetEntity.sp;
-    if (!sp || !own) return false;
+    if (!sp || !own || !inScene) return false;
     const { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ } = this.reach;
     const { forward, position } = sp.transform;
     const half = tiggerAngle / 2;

@@ -36,7 +36,7 @@ export class BuffIndexedEffect extends BuffDataBase {
 
   private markMonsters(show: boolean): void {
     for (const monster of this.gameMgr.monsterCampEntities) {
-      this.gameViewMgr.setTipIconAlphainHide(true, this.targetEntity, monster, show, true);
+      this.gameViewMgr.setTipIconAlphainHide(true, this.targetEntity, monster, show && monster.inScene, true);
     }
   }
 
