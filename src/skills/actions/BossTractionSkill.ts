@@ -23,7 +23,7 @@ export class BossTractionSkill extends CatcherSkillAction {
     const { playerCampEntities } = this.match.gameMgr;
     const victim = playerCampEntities.find((hider) => hider.stateSystem.isFall && this.reaches(use, hider));
     if (victim) {
-      const others = playerCampEntities.slice(playerCampEntities.indexOf(victim) + 1);
+      const others = playerCampEntities.filter((hider) => hider !== victim);
       for (const { attrSystem } of others) for (const id of use.row.buffID) attrSystem.removeBuffById(id);
       giveBuffs(use.record.buffs, victim);
     }
