@@ -94,3 +94,14 @@ test("who leaves keeps what is filled for the next one", async () => {
   expect(started.match.machines[0].waterPro).toBe(500);
   await begin();
 });
+
+test("who begins again before the camera is back sees the crystal once more", async () => {
+  const { cameraScript } = started.match.mapMgr;
+  await begin();
+  await ticks.stepMs(500);
+  await playInNode.tap(view.gamePuzzleView.btn_exit);
+  await playInNode.until(() => view.install_btn.visible);
+  await playInNode.tap(view.install_btn);
+  await ticks.stepMs(3000);
+  expect([state().game, cameraScript.isFixedAni]).toEqual([true, true]);
+});

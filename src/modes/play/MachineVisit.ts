@@ -27,6 +27,8 @@ export class MachineVisit {
     if (entity !== roleEntity) return;
     matchTimer.clearAll(this);
     this.isRunning = true;
+    // It may still be on its way back from the visit before.
+    mapMgr.cameraScript.clearFixedAni();
     mapMgr.cameraScript.markCamPos();
     hud.showRocker(false);
     hud.showSneakBtn(false);

@@ -194,11 +194,10 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   /** As far as nothing comes between it and what it looks at. */
-  async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
+  moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
     const place = seenFrom(lookAt, position);
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
-    await this.moveToFixedPosWithRt(place, view, MOVE_TIME);
-    this.camera.transform.rotation = view;
+    return this.moveToFixedPosWithRt(place, view, MOVE_TIME);
   }
 
   /** Never ends when `clearFixedAni` stops it; a later move takes the camera away from it. */
