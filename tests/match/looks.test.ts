@@ -67,3 +67,31 @@ test("who is seen through walls for two reasons stays seen until both have ended
   expect(look()).toBe(DefaultMat);
   end();
 });
+
+test("a masked player stays faint while it conceals itself, and looks as before when both are over", async () => {
+  const { match: { roleEntity: player }, end } = await startMatch({ rules: OpeningOnly });
+  const look = () => bodyOf(player.sp)!.renderer.sharedMaterial;
+  const usual = look();
+  player.setFade(true);
+  player.setStealthLook(true);
+  await ticks.stepMs(600);
+  player.setStealthLook(false);
+  expect([look(), look().albedoColor.w]).toEqual([usual, 0.3]);
+  player.setStealthLook(true);
+  player.setFade(false);
+  player.setStealthLook(false);
+  await ticks.stepMs(600);
+  expect([look(), look().albedoColor.w]).toEqual([usual, 1]);
+  end();
+});
+
+test("the view of who perceives several lasts until the last of them can hide again", async () => {
+  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+  const view = mapMgr.camera.findByName("perceive")!;
+  const seen = [true, true, false, false].map((on) => {
+    mapMgr.setPerceiveMask(on);
+    return view.active;
+  });
+  expect(seen).toEqual([true, true, true, false]);
+  end();
+});

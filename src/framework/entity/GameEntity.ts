@@ -192,8 +192,8 @@ export class GameEntity extends AnimatedModel {
     const { model } = this.roleData.skinCfg;
     if (!on && !this.isMainRole) this.attrSystem.removeBuffById(BuffId.Concealed);
     bodyLooks.show(this.sp, !on || this.isMainRole);
-    if (on || this.attrSystem.hasBuff(BuffId.Masked)) bodyLooks.wearStealth(this.sp, model);
-    else bodyLooks.wear(this.sp, model, "DefaultMat");
+    if (on) bodyLooks.wearStealth(this.sp, model);
+    else this.wearUsualLook();
   }
 
   /** A puppet wears its own texture, unless `useNormalTexture` asks for the living hider's. */
@@ -209,7 +209,7 @@ export class GameEntity extends AnimatedModel {
     if (on === this.revealedBy.has(reason)) return;
     if (on) this.revealedBy.add(reason);
     else this.revealedBy.delete(reason);
-    this.changeMat(this.revealedBy.size > 0 ? "PerXrayMat" : "DefaultMat");
+    this.wearUsualLook();
   }
 
   /** A machine throws off who handled it wrongly. */
@@ -268,6 +268,11 @@ export class GameEntity extends AnimatedModel {
     this.bornPosData.recover();
     this.gameInfo?.recover();
     matchTimer.clearAll(this);
+  }
+
+  private wearUsualLook(): void {
+    if (this.revealedBy.size > 0) this.changeMat("PerXrayMat");
+    else this.changeMat(this.isMainRole ? "PerspectiveMat" : "DefaultMat");
   }
 
   /** Metres a second. */

@@ -19,6 +19,7 @@ const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
 /** The same looks with other textures. */
 const dressedLooks = new WeakMap<Material3D, WeakMap<Texture3D, Material3D>>();
 const stealthLooks = new WeakMap<Material3D, Material3D>();
+const faint = new WeakSet<SkinnedMeshNode3D>();
 /** How materials were before they faded. */
 const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined }>();
 
@@ -39,9 +40,16 @@ function ownLook(body: SkinnedMeshNode3D): Material3D {
   return look;
 }
 
+/** Who has faded stays so in another look. */
 function put(body: SkinnedMeshNode3D, look: Material3D): void {
+  const worn = body.renderer.sharedMaterial;
   ownLook(body);
+  if (look === worn) return;
+  endFade(worn);
   body.renderer.sharedMaterial = look;
+  if (!faint.has(body)) return;
+  beginFade(look);
+  look.albedoColor.w = FADED;
 }
 
 function dressedIn(texture: Texture3D, look: Material3D): Material3D {
@@ -53,6 +61,16 @@ function dressedIn(texture: Texture3D, look: Material3D): Material3D {
   dressed.albedoTexture = texture;
   looks.set(texture, dressed);
   return dressed;
+}
+
+/** Answers how the material was before. */
+function beginFade(material: Material3D): { opacity: number } {
+  const { albedoColor, blend } = material;
+  const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend };
+  unfaded.set(material, before);
+  matchTweens.stopAll(albedoColor);
+  material.blend = true;
+  return before;
 }
 
 function endFade(material: Material3D): void {
@@ -67,22 +85,24 @@ function endFade(material: Material3D): void {
 /** Changes what the body of a model looks like. Materials are shared by all who wear the same skin. */
 export const bodyLooks = {
   fade(model: Node3D | undefined, on: boolean): void {
-    const material = bodyOf(model)?.renderer.sharedMaterial;
-    if (!material) return;
-    const { albedoColor, blend } = material;
-    const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend };
-    unfaded.set(material, before);
-    matchTweens.stopAll(albedoColor);
-    material.blend = true;
-    if (on) matchTweens.to(albedoColor, { w: FADED }, FADE_TIME);
-    else matchTweens.to(albedoColor, { w: before.opacity }, FADE_TIME, { onDone: () => endFade(material) });
+    const body = bodyOf(model);
+    if (!body) return;
+    const material = body.renderer.sharedMaterial;
+    const { opacity } = beginFade(material);
+    if (on) {
+      faint.add(body);
+      matchTweens.to(material.albedoColor, { w: FADED }, FADE_TIME);
+    } else {
+      faint.delete(body);
+      matchTweens.to(material.albedoColor, { w: opacity }, FADE_TIME, { onDone: () => endFade(material) });
+    }
   },
 
   /** At once as it came from its file, for a model that goes back to where it came from. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
     if (!body) return;
-    endFade(body.renderer.sharedMaterial);
+    faint.delete(body);
     put(body, ownLook(body));
     endFade(body.renderer.sharedMaterial);
     body.active = true;

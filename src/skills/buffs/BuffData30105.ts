@@ -1,5 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** ms of one breath between see-through and solid. */
@@ -28,7 +29,8 @@ export class BuffData30105 extends BuffDataBase {
   private setFaint(faint: boolean): void {
     if (faint === this.isFaint) return;
     this.isFaint = faint;
-    this.targetEntity.setFade(faint);
+    // A mask makes its wearer faint all the time.
+    this.targetEntity.setFade(faint || this.targetEntity.attrSystem.hasBuff(BuffId.Masked));
   }
 
   private tellPlayer(): void {

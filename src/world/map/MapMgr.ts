@@ -26,6 +26,7 @@ export class MapMgr extends GuideModels implements MapService {
   readonly camera: Camera3D;
   readonly cameraScript: CameraScript;
   private readonly masks: Readonly<Record<"mask" | "invisible" | "perceive" | "screen", CameraMask>>;
+  private perceived = 0;
 
   constructor(readonly gameMgr: Match) {
     super();
@@ -54,8 +55,10 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks.invisible.fade(on, INVISIBLE.strength, INVISIBLE.ms);
   }
 
+  /** Several can be perceived at once: it goes when each `true` has had its `false`. */
   setPerceiveMask(on: boolean): void {
-    this.masks.perceive.show(on);
+    this.perceived += on ? 1 : -1;
+    this.masks.perceive.show(this.perceived > 0);
   }
 
   setScreenMask(on: boolean): void {
