@@ -50,6 +50,8 @@ async function rename(name: string): Promise<void> {
   try {
     const { words } = await ServerApi.call<{ words: string[] }>(ApiPath.CHECK_NAME, name);
     if (words.length) return UIManager.showTipsDown("名字中不能带有敏感词汇!!");
+    // Another tab may have spent it meanwhile.
+    if (!canPay()) return UIManager.showTips("梦魇金币不足");
     pay();
     UserData.instance.setPlayerName(name);
     UIManager.showTipsDown("名字修改成功");

@@ -66,6 +66,15 @@ test.each([
   expect([home.nameLabel.text, player.gold, stage.inputEnabled]).toEqual(["普通玩家", 3, true]);
 });
 
+test("a name that can't be paid any more, for another tab has spent the gold, isn't taken on", async () => {
+  vi.spyOn(ServerApi, "call").mockImplementation(() => {
+    player.gold = 0;
+    return Promise.resolve({ words: [] });
+  });
+  await enter("月下客");
+  expect([home.nameLabel.text, player.gold]).toEqual(["普通玩家", 0]);
+});
+
 test.each(["a b", "", "两\n行", "<b>", "一二三四五六七八九十十一"])("the name %j never reaches the server", async (name) => {
   const call = vi.spyOn(ServerApi, "call");
   await enter(name);
