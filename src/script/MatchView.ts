@@ -90,7 +90,7 @@ export class MatchView extends MatchViewUI {
     for (const { head, sign } of joining) {
       head.visible = false;
       sign.visible = true;
-      timer.loop(TURN, sign, () => sign.rotation++);
+      timer.loop(TURN, this, () => sign.rotation++);
     }
     return joining;
   }
@@ -112,7 +112,6 @@ export class MatchView extends MatchViewUI {
   }
 
   private join({ head, sign }: Joining): void {
-    timer.clearAll(sign);
     sign.visible = false;
     head.visible = true;
     CommonUtils.showDialog(head, 0, FADE_IN);
