@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
@@ -120,4 +120,24 @@ test("a tale succeeds in the tick after its end", async () => {
   await ticks.stepMs(250);
   expect(tale.tick()).toBe(BTStatus.Success);
   expect(log.at(-1)).toBe("exit");
+});
+
+test("an error of a tale that was broken off doesn't end the next one", async () => {
+  const reported = vi.spyOn(console, "error").mockImplementation(() => {});
+  const tale = new (class extends StagedAction {
+    protected override async act(): Promise<void> {
+      await matchTimer.wait(100, "somebody else");
+      throw new Error("lost the thread");
+    }
+  })();
+  grow(tale);
+  tale.tick();
+  await ticks.stepMs(80);
+  tale.clear();
+  tale.tick();
+  await ticks.stepMs(60);
+  expect([reported.mock.calls.length > 0, tale.tick()]).toEqual([true, BTStatus.Running]);
+  await ticks.stepMs(100);
+  expect(tale.tick()).toBe(BTStatus.Success);
+  reported.mockRestore();
 });

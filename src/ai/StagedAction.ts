@@ -11,9 +11,8 @@ export abstract class StagedAction extends RoleActionNode {
 
   override enter(): void {
     this.done = false;
-    void this.until(this.act())
-      .catch((error) => reportError(this, error))
-      .then(() => (this.done = true));
+    const tale = this.act().catch((error: unknown) => reportError(this, error));
+    void this.until(tale).then(() => (this.done = true));
   }
 
   override execute(): BTStatus {
