@@ -146,11 +146,6 @@ export class HiderButtons extends PlayerButtons {
     if (!prop.canPick()) return this.say("道具已经被捡走了");
     if (!player.propSystem.hasEmpityPos()) return this.say("道具栏已满");
     if (orders.hides || orders.isHelpless) return this.say("当前无法拾取");
-    const earlier = orders.get("PickProp");
-    if (earlier) {
-      earlier.showSp(false);
-      player.mind.reset();
-    }
     prop.bindOwener(player);
     player.propSystem.addPropEntity(prop);
     match.addPropNum(prop.cfg.id, 1);
