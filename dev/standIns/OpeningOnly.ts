@@ -8,6 +8,7 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { PlayerService } from "../../src/framework/match/PlayerService.ts";
 import type { PlayerIconInfo } from "../../src/framework/records/PlayerIconInfo.ts";
 import { assembleEntity } from "../../src/modes/build/assembleEntity.ts";
+import { bindDataBase } from "../../src/modes/build/bindDataBase.ts";
 import { hiderPlaces } from "../../src/modes/build/hiderPlaces.ts";
 import { chooseNormalCast } from "../../src/modes/normal/chooseNormalCast.ts";
 import type { GameMode } from "../../src/world/GameMode.ts";
@@ -71,6 +72,7 @@ export class OpeningOnly implements GameMode, SceneMode {
   private create(info: PlayerIconInfo, place: Vector3): GameEntity {
     const entity = assembleEntity(this.match, info);
     entity.transform.position = place;
+    bindDataBase(entity);
     entity.mind._root = new StandStillAction();
     entity.mind.activate();
     return entity;

@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from "vitest";
 import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
+import { startMatch } from "../../dev/startMatch.ts";
 import { random } from "../../src/engine/time/random.ts";
+import { EntityType } from "../../src/framework/entity/EntityType.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { PlayerService } from "../../src/framework/match/PlayerService.ts";
 import { hiderPlaces } from "../../src/modes/build/hiderPlaces.ts";
 import { playersCatcher } from "../../src/modes/cast/playersCatcher.ts";
@@ -8,6 +11,7 @@ import { playersSkin } from "../../src/modes/cast/playersSkin.ts";
 import { chooseCatcherCast } from "../../src/modes/catcher/chooseCatcherCast.ts";
 import { chooseNormalCast } from "../../src/modes/normal/chooseNormalCast.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
+import { EntitySoundScript } from "../../src/world/sounds/EntitySoundScript.ts";
 
 const NONE = -1;
 const UNKNOWN = 999999;
@@ -45,4 +49,15 @@ test.each<[string, Partial<PlayerService>, number, number]>([
 test.each([[NONE, 200102], [UNKNOWN, 200102], [200302, 200302]])("who chose %i hunts in %i, and keeps it", (chosen, worn) => {
   const player = playerWith({ curMonsterSkin: chosen });
   expect([playersCatcher(player).id, player.curMonsterSkin]).toEqual([worn, worn]);
+});
+
+const { Player, Monster, Boss } = EntityType;
+test.each([
+  ["who hides", PatternType.Normal, [Player, Boss, Monster]],
+  ["who hunts", PatternType.CatcherIII, [Boss, Player, Player, Player, Player]],
+])("%s hears its own steps and those of the other side", async (_, pattern, heard) => {
+  const { match, end } = await startMatch({ pattern });
+  const steps = match.allEntities.filter(({ model }) => model.children[0].getComponent(EntitySoundScript));
+  expect(steps.map(({ roleData }) => roleData.type)).toEqual(heard);
+  end();
 });

@@ -1,5 +1,10 @@
 import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
+import type { AttrSystem } from "../../systems/AttrSystem.ts";
+import type { HatredSystem } from "../../systems/HatredSystem.ts";
+import type { PropSystem } from "../../systems/PropSystem.ts";
+import type { SkillSystem } from "../../systems/SkillSystem.ts";
+import type { StateSystem } from "../../systems/StateSystem.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
 import type { GameService } from "../match/GameService.ts";
 import type { HidePointObject } from "../match/HidePointObject.ts";
@@ -39,6 +44,12 @@ export interface SlotValues {
   HidePointMemoryState: TargetSlotState<HidePointObject>[];
   MachineMemoryState: TargetSlotState<MachineObject>[];
   RoleMemoryState: TargetSlotState<GameEntity>[];
+
+  AttrSystem: AttrSystem;
+  HatredSystem: HatredSystem;
+  PropSystem: PropSystem;
+  SkillSystem: SkillSystem;
+  StateSystem: StateSystem;
 
   TargetHidePoint: HidePointObject;
   ExTargetHidePoint: HidePointObject;

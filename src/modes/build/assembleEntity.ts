@@ -1,5 +1,7 @@
 import { EntityMgr } from "../../framework/entity/EntityMgr.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { RoundStats } from "../../framework/records/RoundStats.ts";
 import { BehaviourTree } from "../../framework/tree/BehaviourTree.ts";
@@ -8,16 +10,21 @@ import { PropSystem } from "../../systems/PropSystem.ts";
 import { SkillSystem } from "../../systems/SkillSystem.ts";
 import { StateSystem } from "../../systems/StateSystem.ts";
 import type { Match } from "../../world/Match.ts";
-import { bindDataBase } from "./bindDataBase.ts";
+
+/** The player hears its own steps, and those of whom it runs from or hunts: friends' would drown them. Puppets have a sound of their own. */
+function hasSteps({ isPlayerRole, type }: PlayerIconInfo, match: Match): boolean {
+  if (match.isPattern(PatternType.CatcherIII)) return isPlayerRole || type === EntityType.Player;
+  return isPlayerRole || type === EntityType.Boss || type === EntityType.Monster;
+}
 
 /**
- * Makes a character with what everybody has: a model in the map, attributes, props, skills, a state, and a blackboard.
- * Its tree still has no root: give it one, then call `activate`.
+ * Makes a character with what everybody has: a model in the map, attributes, props, skills and a state. It has no will yet:
+ * see `think`.
  */
 export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
-  entity.setSpriteModel(match.mapMgr.createRole(info, entity)).setBTtree(new BehaviourTree());
+  entity.setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined)).setBTtree(new BehaviourTree());
   entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;
   entity.visionSystem = match.visionSys;
@@ -36,6 +43,5 @@ export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
     match.roleEntity = entity;
   }
   entity._globalIndex = match.allEntities.push(entity) - 1;
-  bindDataBase(match, entity);
   return entity;
 }

@@ -1,33 +1,38 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { SlotValues } from "../../framework/tree/SlotValues.ts";
-import type { Match } from "../../world/Match.ts";
 
 /**
- * What every blackboard says of the match. Lists are shared: who joins later stands in all of them. These slots are agreed
- * names; the game's own nodes read most of it from `this.match`.
+ * What every blackboard says of the match, and of the character itself. Lists are shared: who joins later stands in all of
+ * them. These slots are agreed names; the game's own nodes read most of it from `this.match` and `this.entity`.
  */
-export function bindDataBase(match: Match, entity: GameEntity): void {
+export function bindDataBase(entity: GameEntity): void {
+  const { gameMgr, mapMgr, gameViewMgr } = entity.match;
   const values: Partial<SlotValues> = {
     SelfEntity: entity,
-    MainRoleEntity: match.roleEntity,
-    AllEntities: match.allEntities,
-    PlayerCampEntities: match.playerCampEntities,
-    MonsterCampEntities: match.monsterCampEntities,
-    BossEntities: match.bossMonsterEntities,
-    CallRobotCampEntities: match.CallRobotCampEntities,
-    AIRoleEntities: match.roleAIEntities,
-    PropEntities: match.props,
-    Machines: match.machines,
-    HidePoints: match.hidePoints,
-    HidePointMemoryState: match.hidePointMStates,
-    MachineMemoryState: match.machineMStates,
-    RoleMemoryState: match.roleMStates,
-    GameManager: match,
-    MapMgr: match.mapMgr,
-    GameViewMgr: match.gameViewMgr,
-    MainCamera: match.mapMgr.camera,
-    KeyBoradInput: match.keyBoardInput,
+    MainRoleEntity: gameMgr.roleEntity,
+    AllEntities: gameMgr.allEntities,
+    PlayerCampEntities: gameMgr.playerCampEntities,
+    MonsterCampEntities: gameMgr.monsterCampEntities,
+    BossEntities: gameMgr.bossMonsterEntities,
+    CallRobotCampEntities: gameMgr.CallRobotCampEntities,
+    AIRoleEntities: gameMgr.roleAIEntities,
+    PropEntities: gameMgr.props,
+    Machines: gameMgr.machines,
+    HidePoints: gameMgr.hidePoints,
+    HidePointMemoryState: gameMgr.hidePointMStates,
+    MachineMemoryState: gameMgr.machineMStates,
+    RoleMemoryState: gameMgr.roleMStates,
+    GameManager: gameMgr,
+    MapMgr: mapMgr,
+    GameViewMgr: gameViewMgr,
+    MainCamera: mapMgr.camera,
+    KeyBoradInput: gameMgr.keyBoardInput,
+    AttrSystem: entity.attrSystem,
+    HatredSystem: entity.hatredSystem,
+    PropSystem: entity.propSystem,
+    SkillSystem: entity.skillSystem,
+    StateSystem: entity.stateSystem,
   };
   const { database } = entity.mind;
-  for (const [name, value] of Object.entries(values)) database.setData(name, value);
+  for (const [name, value] of Object.entries(values)) database.setData(name, value ?? null);
 }

@@ -40,13 +40,15 @@ function walker(type: EntityType, [x, y, z]: readonly number[]): EntitySoundScri
   return entity.sp!.attach(new EntitySoundScript(entity));
 }
 
-const { Boss, Player } = EntityType;
+const { Boss, Monster, Player } = EntityType;
 test.each([
   ["a catcher in the room", Boss, [0, 0, 10], /^monsterFootstep[1-8]$/],
   ["a catcher behind a wall", Boss, [10, 0, 0], /^monsterFootstep(9|1[0-6])$/],
   ["a catcher far away, on another floor too", Boss, [20, 6, 22], /^monsterFootstep(1[7-9]|2[0-4])$/],
   ["a catcher right above", Boss, [3, 6, 3], undefined],
   ["a catcher at the castle's other end", Boss, [0, 0, 37], undefined],
+  ["a creature in the room", Monster, [0, 0, 10], /^monsterFootstep[1-8]$/],
+  ["a creature far away", Monster, [0, 0, 30], undefined],
   ["a hider behind a wall", Player, [10, 0, 0], /^hiderFootstep(9|1[0-6])$/],
   ["a hider far away", Player, [0, 0, 30], undefined],
 ] as const)("steps of %s", (_, type, place, sound) => {

@@ -55,7 +55,7 @@ export class EntitySoundScript extends Component3D {
   }
 
   onFootstep(): void {
-    const family = this.isBoss ? "monsterFootstep" : "hiderFootstep";
+    const family = this.entity.roleData.type === EntityType.Player ? "hiderFootstep" : "monsterFootstep";
     if (!this.mayStep()) return;
     const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
