@@ -56,13 +56,14 @@ test("in each match the player wears its own look, and the others theirs, whoeve
 test("who is seen through walls for two reasons stays seen until both have ended", async () => {
   const { match, end } = await startMatch({ rules: OpeningOnly });
   const [hunter] = match.bossMonsterEntities;
-  const { DefaultMat, PerXrayMat } = modelMaterialSets.get(hunter.roleData.skinCfg.model)!;
+  const { DefaultMat, SeeThroughMat, PerXrayMat } = modelMaterialSets.get(hunter.roleData.skinCfg.model)!;
   const look = () => bodyOf(hunter.sp)!.renderer.sharedMaterial;
   const [trueSight, hiding] = [{}, {}];
-  hunter.showThroughWalls(trueSight, true);
+  hunter.showThroughWalls(trueSight, true, "SeeThroughMat");
   hunter.showThroughWalls(hiding, true);
-  hunter.showThroughWalls(hiding, false);
   expect(look()).toBe(PerXrayMat);
+  hunter.showThroughWalls(hiding, false);
+  expect(look()).toBe(SeeThroughMat);
   hunter.showThroughWalls(trueSight, false);
   expect(look()).toBe(DefaultMat);
   end();

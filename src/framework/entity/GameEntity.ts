@@ -91,7 +91,8 @@ export class GameEntity extends AnimatedModel {
   visionSystem!: VisionSystem;
 
   private assistLines: AssistLines | undefined;
-  private readonly revealedBy = new Set<object>();
+  /** Why the player sees it through walls, and in which look. */
+  private readonly revealedBy = new Map<object, MaterialKind>();
   private destroyed = false;
 
   constructor(readonly id: number) {
@@ -204,10 +205,10 @@ export class GameEntity extends AnimatedModel {
     if (kind === "DefaultMat" && isDead) bodyLooks.setTexture(this.sp, zombieTexture);
   }
 
-  /** The player sees it through walls for as long as one of the reasons holds. */
-  showThroughWalls(reason: object, on: boolean): void {
+  /** The player sees it through walls for as long as one of the reasons holds, in the look of the latest. */
+  showThroughWalls(reason: object, on: boolean, look: MaterialKind = "PerXrayMat"): void {
     if (on === this.revealedBy.has(reason)) return;
-    if (on) this.revealedBy.add(reason);
+    if (on) this.revealedBy.set(reason, look);
     else this.revealedBy.delete(reason);
     this.wearUsualLook();
   }
@@ -271,8 +272,7 @@ export class GameEntity extends AnimatedModel {
   }
 
   private wearUsualLook(): void {
-    if (this.revealedBy.size > 0) this.changeMat("PerXrayMat");
-    else this.changeMat(this.isMainRole ? "PerspectiveMat" : "DefaultMat");
+    this.changeMat([...this.revealedBy.values()].at(-1) ?? (this.isMainRole ? "PerspectiveMat" : "DefaultMat"));
   }
 
   /** Metres a second. */

@@ -6,7 +6,7 @@ export class BuffMonsterEffect extends BuffDataBase {
     super.enter();
     if (!this.targetEntity.isMainRole) return;
     const monsters = [...this.gameMgr.monsterCampEntities];
-    for (const monster of monsters) monster.showThroughWalls(this, true);
+    for (const monster of monsters) monster.showThroughWalls(this, true, "SeeThroughMat");
     this.undo(() => {
       for (const monster of monsters) monster.showThroughWalls(this, false);
     });

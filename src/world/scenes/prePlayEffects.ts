@@ -3,22 +3,39 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectName } from "../../core/EffectName.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { GrayEffect } from "../camera/GrayEffect.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
+import type { MapMgr } from "../map/MapMgr.ts";
 
 /** ms until the stage is dark, and for which all is drawn behind the dark. */
 const DARK = 900;
 const SHOWN = 800;
+/** Who runs very fast leaves so many behind at a time. */
+const AFTERIMAGES = 3;
+/** What shines through walls: the catcher wears the first one for a moment, its creature the other. */
+const SEEN_THROUGH_WALLS = ["PerXrayMat", "SeeThroughMat"] as const;
 
 const skillsOf = ({ skinCfg }: PlayerIconInfo): readonly number[] =>
   "SpecialSkill" in skinCfg ? skinCfg.SpecialSkill : [...skinCfg.normalAttack, ...skinCfg.skillID];
 
+function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
+  const { roleData, roleBone } = mapMgr.gameMgr.roleEntity;
+  for (let i = 0; i < AFTERIMAGES; i++) {
+    const ghost = mapMgr.createGhostRole(roleData);
+    ghost.showGhost(roleBone, SHOWN);
+    ghost.roleBone.sp.transform.position = place;
+  }
+}
+
 /**
  * Draws once, behind the dark of the opening, what flashes up in the match later, so that nothing stumbles then: the
- * catcher and its birth, the grey in which a soul fades, and what everybody's skills look like. Slow phones draw only
- * the skills of the player itself.
+ * catcher and its birth, the shapes that are seen through walls, the grey in which a soul fades, a hider's afterimages, and
+ * what everybody's skills look like. Slow phones leave out afterimages, and all skills but the player's own.
  */
 export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void> {
   await matchTimer.wait(DARK, mapMgr.curMap);
@@ -31,13 +48,16 @@ export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void>
   const looks = catchers.map(({ skinCfg }) => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!);
   for (const look of looks) birth.place(look);
   const isSlow = AppConfig.IS_CHEAP_PHONE;
+  if (!isSlow && mapMgr.gameMgr.isPattern(PatternType.Normal)) showAfterimages(mapMgr, position);
   if (!isSlow) for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, SHOWN);
   const skilled = [...playerDatas, ...catchers].filter(({ isPlayerRole }) => isPlayerRole || !isSlow);
   for (const id of new Set(skilled.flatMap(skillsOf))) {
     void mapMgr.showEffectForTimeByName(...effectOf.skillHit(id), position, SHOWN);
     void mapMgr.showEffectForTimeByName(...effectOf.skillRelease(id), position, SHOWN);
   }
-  await matchTimer.wait(SHOWN, mapMgr.curMap);
+  await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
+  looks.forEach((look, i) => bodyLooks.wear(look, catchers[i].skinCfg.model, SEEN_THROUGH_WALLS[i % 2]));
+  await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
   for (const look of looks) look.destroy();
   camera.effects = [];
   sp.active = camera.active = false;
