@@ -132,7 +132,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   private check(): void {
     this.grail.refresh();
     const isLit = this.grail.isFull || AppConfig.debug_oneJewelToOpenDoor;
-    if (!isLit || !this.mayShowGrail()) return;
+    if (!isLit || !this.isGameStarted || !this.mayShowGrail()) return;
     matchTimer.clear(this, this.check);
     void this.showGrail();
   }

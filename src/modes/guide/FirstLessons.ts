@@ -73,6 +73,7 @@ export class FirstLessons {
     await this.course.until(isThere);
     UmengPlatform.onceTrackEvent("guide_machine");
     this.hud.showGuideTxt(GuideCaption.machine, false);
+    void this.course.until(() => hider.machineVisit.isRunning).then(() => UmengPlatform.onceTrackEvent("guide_work"));
     // Who lets the machine slip just begins again.
     const isLit = () => machine.state === MachineState.triggered && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });

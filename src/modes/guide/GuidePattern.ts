@@ -65,6 +65,7 @@ export class GuidePattern extends GameModeBase {
     this.hider = new GuidedHider(this);
     this.catcher = new GuidedCatcher(match);
     match.startUpdates();
+    UmengPlatform.onceTrackEvent("guide_opening");
     void this.teach();
   }
 
