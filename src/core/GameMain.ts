@@ -1,4 +1,4 @@
-import { reportError } from "../engine/base/reportError.ts";
+import { callSafely } from "../engine/base/callSafely.ts";
 import { device } from "../engine/device/device.ts";
 import { loader } from "../engine/device/loader.ts";
 import { pictures } from "../engine/stage/pictures.ts";
@@ -55,7 +55,8 @@ export class GameMain {
   onConfigLoaded(): void {
     pictures.setManifest(loader.get(PICTURE_SIZES) ?? {});
     this.initCDNConfig();
-    for (const step of this.steps) this.run(step);
+    // One service that fails doesn't keep the player out.
+    for (const step of this.steps) callSafely(undefined, step, [], "start");
     UIManager.initMaskBox();
     services.platform.onShow(() => this.comeBack());
     services.platform.onHide(() => this.goAway());
@@ -80,16 +81,6 @@ export class GameMain {
     while (!(await loader.load(lists))) {
       tellTrouble();
       await runningTimer.wait(RETRY, this);
-    }
-  }
-
-  /** One service that fails doesn't keep the player out. */
-  private run(step: StartStep): void {
-    try {
-      const result = step();
-      if (result instanceof Promise) result.catch((error: unknown) => reportError("start", error));
-    } catch (error) {
-      reportError("start", error);
     }
   }
 

@@ -1,5 +1,5 @@
+import { callSafely } from "../engine/base/callSafely.ts";
 import type { Handler } from "../engine/base/EventDispatcher.ts";
-import { reportError } from "../engine/base/reportError.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { View } from "../engine/stage/View.ts";
@@ -43,18 +43,10 @@ export class UIBaseView extends View {
     super.destroy();
     GlobalEvents.instance.offAllCaller(this);
     stage.offAllCaller(this);
-    for (const closeCall of this.closeCalls) this.tellClosed(...closeCall);
+    for (const [call, caller] of this.closeCalls) if (call) callSafely(caller, call, [this.closeData]);
     timer.clearAll(this);
     runningTimer.clearAll(this);
     this.closeCalls = [];
     this.closeData = undefined;
-  }
-
-  private tellClosed(call: Handler | null | undefined, caller: unknown): void {
-    try {
-      call?.call(caller, this.closeData);
-    } catch (error) {
-      reportError(caller, error);
-    }
   }
 }

@@ -1,4 +1,4 @@
-import { reportError } from "./reportError.ts";
+import { callSafely } from "./callSafely.ts";
 
 // Handlers of any signature are welcome: the payload decides the arguments.
 // oxlint-disable-next-line no-explicit-any
@@ -57,11 +57,7 @@ export class EventDispatcher {
     for (const listener of listeners.slice()) {
       if (listener.removed) continue;
       if (listener.once) this.remove(name, (other) => other === listener);
-      try {
-        listener.handler.apply(listener.caller, [...listener.args, ...given]);
-      } catch (error) {
-        reportError(listener.caller ?? name, error);
-      }
+      callSafely(listener.caller, listener.handler, [...listener.args, ...given], listener.caller ?? name);
     }
     return true;
   }
@@ -76,11 +72,10 @@ export class EventDispatcher {
   private add(name: string, listener: Listener): this {
     this.listeners ??= new Map();
     const list = this.listeners.get(name) ?? [];
-    const same = list.findIndex((other) => other.caller === listener.caller && other.handler === listener.handler);
-    if (same >= 0) {
-      list[same].removed = true;
-      list[same] = listener;
-    } else list.push(listener);
+    const same = list.find((other) => other.caller === listener.caller && other.handler === listener.handler);
+    // In place: an event that goes round now still reaches it.
+    if (same) Object.assign(same, listener);
+    else list.push(listener);
     this.listeners.set(name, list);
     this.listenersChanged(name);
     return this;

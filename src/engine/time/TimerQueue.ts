@@ -1,5 +1,5 @@
+import { callSafely } from "../base/callSafely.ts";
 import type { Handler } from "../base/EventDispatcher.ts";
-import { reportError } from "../base/reportError.ts";
 
 type Kind = "once" | "loop" | "frameOnce" | "frameLoop" | "later";
 
@@ -124,7 +124,7 @@ export class TimerQueue {
     for (const entry of this.loops) {
       if (entry.gone || this.frame <= entry.born || this.frame < entry.due) continue;
       entry.due = this.frame + entry.every;
-      this.call(entry);
+      callSafely(entry.owner, entry.handler, entry.args);
     }
     this.runLater();
   }
@@ -137,7 +137,7 @@ export class TimerQueue {
       for (const entry of entries) {
         if (entry.gone) continue;
         this.drop(entry);
-        this.call(entry);
+        callSafely(entry.owner, entry.handler, entry.args);
       }
     }
   }
@@ -147,16 +147,7 @@ export class TimerQueue {
     if (entry.gone || this.frame <= entry.born || (byFrame ? this.frame : this.now) < entry.due) return;
     if (entry.kind === "loop") entry.due = Math.max(entry.due + entry.every, this.now);
     else this.drop(entry);
-    this.call(entry);
-  }
-
-  private call(entry: Entry): void {
-    try {
-      const result = entry.handler.apply(entry.owner, entry.args);
-      if (result instanceof Promise) result.catch((error: unknown) => reportError(entry.owner, error));
-    } catch (error) {
-      reportError(entry.owner, error);
-    }
+    callSafely(entry.owner, entry.handler, entry.args);
   }
 
   private replace(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
