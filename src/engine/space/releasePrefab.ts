@@ -5,7 +5,6 @@ import type { Prefab } from "./Prefab.ts";
 export function releasePrefab(prefab: Prefab): void {
   prefab.root.traverse((object) => (object as Partial<Mesh>).geometry?.dispose());
   for (const look of prefab.materials.values()) {
-    look.albedoTexture?.dispose();
-    look.emissionTexture?.dispose();
+    for (const texture of [look.albedoTexture, look.emissionTexture, look.reliefTexture]) texture?.dispose();
   }
 }

@@ -107,6 +107,16 @@ describe("touches", () => {
     expect(list.scrollY).toBeGreaterThan(40);
   });
 
+  test("nothing is selected by a finger that slides to another cell, or that the system takes away", () => {
+    const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, selectEnable: true });
+    list.array = entries(2);
+    stage.pointer("down", 1, 50, 25);
+    stage.pointer("up", 1, 50, 75);
+    stage.pointer("down", 1, 50, 25);
+    stage.pointer("cancel", 1, 50, 25);
+    expect(list.selectedIndex).toBe(-1);
+  });
+
   test("a button in a cell doesn't keep the list from scrolling, and isn't clicked by it", async () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2 });
     list.array = entries(20);

@@ -1,6 +1,7 @@
 import { isWithin } from "./hitTest.ts";
 import type { Node2D } from "./Node2D.ts";
 import { Panel } from "./Panel.ts";
+import type { Point } from "./Point.ts";
 import type { Touch2D } from "./Touch2D.ts";
 
 // Each list knows its own cells and entries.
@@ -15,6 +16,11 @@ interface Cell {
   /** Where the template's upper left corner stands. */
   x: number;
   y: number;
+}
+
+function holds(node: Node2D, place: Point): boolean {
+  const { x, y } = node.stageToLocal(place);
+  return isWithin(node, x, y);
 }
 
 /** A grid of equal cells, one for each entry of `array`. Cells out of sight are used again. */
@@ -149,11 +155,9 @@ export class List extends Panel {
   }
 
   private tapped(touch: Touch2D): void {
-    if (!this.selectEnable || touch.dragging) return;
-    const cell = this.shown.find(({ node }) => {
-      const { x, y } = node.stageToLocal(touch);
-      return isWithin(node, x, y);
-    });
+    if (!this.selectEnable || !touch.clicked) return;
+    const places = [touch, { x: touch.startX, y: touch.startY }];
+    const cell = this.shown.find(({ node }) => places.every((place) => holds(node, place)));
     if (cell) this.selectedIndex = cell.index;
   }
 

@@ -9,7 +9,9 @@ interface Follower {
 export class Touch2D {
   readonly startX: number;
   readonly startY: number;
-  /** Who drags something with this finger: it won't click any more. */
+  /** Once it has ended: whether that was a click. Who dragged something, or was taken away by the system, clicks nothing. */
+  clicked = false;
+  /** Who drags something with this finger. */
   private owner: Node2D | undefined;
   private followers: Follower[] = [];
 
@@ -22,10 +24,6 @@ export class Touch2D {
   ) {
     this.startX = x;
     this.startY = y;
-  }
-
-  get dragging(): boolean {
-    return this.owner !== undefined;
   }
 
   /** Follows this finger wherever it goes. */
@@ -45,7 +43,10 @@ export class Touch2D {
     for (const follower of this.followers) follower.moved(this);
   }
 
-  end(): void {
+  end(x: number, y: number, mayClick: boolean): void {
+    this.x = x;
+    this.y = y;
+    this.clicked = mayClick && !this.owner;
     for (const follower of this.followers) follower.ended(this);
   }
 }

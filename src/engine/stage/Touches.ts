@@ -46,18 +46,18 @@ export class Touches {
     const touch = this.down.get(id);
     if (!touch) return;
     this.down.delete(id);
-    touch.end();
+    touch.end(x, y, clicks);
     const path = this.pathAt(x, y);
     this.enterAndLeave(id, x, y, path);
     send("mouseup", id, x, y, path);
-    if (clicks && !touch.dragging) send("click", id, x, y, path.filter((node) => touch.path.includes(node)));
+    if (touch.clicked) send("click", id, x, y, path.filter((node) => touch.path.includes(node)));
   }
 
   /** The system took the finger away, or the pointer left the window. */
   cancel(id: number, x: number, y: number): void {
     const touch = this.down.get(id);
     this.down.delete(id);
-    touch?.end();
+    touch?.end(x, y, false);
     this.enterAndLeave(id, x, y, []);
     this.over.delete(id);
     if (touch) send("mouseup", id, x, y, [this.root]);

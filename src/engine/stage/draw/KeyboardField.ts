@@ -13,7 +13,7 @@ export class KeyboardField {
     this.frame = frame;
     this.area.style.display = "none";
     // While an input method is composing, its half-written text is nobody's business.
-    this.area.addEventListener("input", (event) => (event).isComposing || this.typed());
+    this.area.addEventListener("input", ({ isComposing }) => isComposing || this.typed());
     this.area.addEventListener("compositionend", () => this.typed());
     this.area.addEventListener("blur", () => this.close());
     this.area.addEventListener("keydown", (event) => {

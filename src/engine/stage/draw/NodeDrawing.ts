@@ -30,7 +30,7 @@ export class NodeDrawing {
   }
 
   static of(node: Node2D): NodeDrawing {
-    return ((node.drawn as NodeDrawing | undefined) ??= node.drawn = new NodeDrawing(node));
+    return ((node.drawn as NodeDrawing | undefined) ??= new NodeDrawing(node));
   }
 
   /** Brings the drawing of the node and of all below it up to date. What isn't visible waits. */

@@ -17,11 +17,14 @@ CanvasTextMetrics.METRICS_STRING = "|q";
 
 const SHIFT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
-/** How much larger than its own size a node stands on the stage. Texts that grow and shrink aren't drawn anew for it. */
+/**
+ * How much larger than its own size a node stands on the stage. Texts that grow and shrink aren't drawn anew for it. In
+ * quarters: a number that counts on a button while that swells would need new digits for each size.
+ */
 function enlargement(node: Node2D): number {
   let scale = 1;
   for (let at: Node2D | undefined = node; at; at = at.parent) scale *= Math.abs(at.scaleX);
-  return Math.min(2, Math.max(1, scale));
+  return Math.min(2, Math.max(1, Math.round(scale * 4) / 4));
 }
 
 const isDigits = (lines: readonly string[]): boolean => lines.length === 1 && isNumber(lines[0]);

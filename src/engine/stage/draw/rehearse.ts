@@ -20,7 +20,8 @@ let paper: RenderTexture | undefined;
 
 /** The smallest parts that can be drawn alone; of a list those of one cell. Pictures would only fill the card's memory. */
 function partsOf(node: Node2D): Node2D[] {
-  if (node instanceof List && node.makeCell) return partsOf(node.makeCell());
+  // It stays in the list, and goes with it.
+  if (node instanceof List && node.makeCell) return partsOf(node.addChild(node.makeCell()));
   if (node instanceof Picture && !node.childCount) return [];
   const isWhole = !node.childCount || node.children.some(({ renderType }) => renderType === "mask" || renderType === "hole");
   return isWhole ? [node] : node.children.flatMap(partsOf);
