@@ -134,6 +134,8 @@ it("keeps the progress at the server when the device refuses it", async () => {
   device.setItem("KTMZ_gold", "1");
   device.setItem(`${VERSION}currencyInfo`, String(now));
   const game = await openWith([]);
+  // Its upload is due in a minute.
+  game.user.gold = 80;
   device.isFull = true;
   game.user.gold = 90;
   await game.pass(5000);

@@ -56,7 +56,7 @@ export class ServerCache {
     events.on(ServerSession.MODULES_FETCHED, this, this.mergeOnce);
     events.on(ServerSession.SAVE_LOADED, this, this.mergeOnce);
     events.on(ServerSession.RELOGIN_DONE, this, this.compareAllModules);
-    user.onRefused = (field) => session.distrustDevice(this.fieldModule[field]);
+    user.onRefused = (field) => this.distrustDevice(this.fieldModule[field]);
     this.purgeOldModules();
   }
 
@@ -92,6 +92,13 @@ export class ServerCache {
       for (const changed of this.changedModules) this.saveModuleNow(changed);
       this.changedModules.clear();
     });
+  }
+
+  /** The device has refused a part of this module: a save that is due in ten minutes would come too late now. */
+  private distrustDevice(module: string | undefined): void {
+    if (!module) return;
+    if (!session.unkept.has(module)) this.moduleTimerState[module] = false;
+    session.distrustDevice(module);
   }
 
   private usualDelay(module: string): number {
