@@ -41,6 +41,30 @@ describe("ticks", () => {
     expect(fast).toEqual(usual);
   });
 
+  it("stop at once, and go on at their usual pace when they are started again in the same picture", async () => {
+    const asked = new Map<number, FrameRequestCallback>();
+    let count = 0;
+    vi.stubGlobal("requestAnimationFrame", (callback: FrameRequestCallback) => (asked.set(++count, callback), count));
+    vi.stubGlobal("cancelAnimationFrame", (id: number) => asked.delete(id));
+    const show = async (time: number) => {
+      const due = [...asked.values()];
+      asked.clear();
+      await Promise.all(due.map((callback) => callback(time)));
+    };
+    const begin = timer.frame;
+    timer.frameOnce(2, owner, () => ticks.stop());
+    ticks.start();
+    await show(1000);
+    await show(1100);
+    expect([timer.frame - begin, asked.size]).toEqual([2, 0]);
+    ticks.start();
+    timer.frameOnce(1, owner, () => (ticks.stop(), ticks.start()));
+    await show(2000);
+    expect(asked.size).toBe(1);
+    ticks.stop();
+    vi.unstubAllGlobals();
+  });
+
   it("replace an entry of the same owner and function, and clear an owner's waits for good", async () => {
     const run = vi.fn();
     timer.once(20, owner, run, ["first"]);
