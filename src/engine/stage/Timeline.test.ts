@@ -89,6 +89,17 @@ test("a listener may start the next run; one without key frames ends at once", a
   expect([runs, timeline.isPlaying]).toEqual([3, false]);
 });
 
+test("a label on the last frame may start the next run", async () => {
+  const [timeline] = make();
+  let runs = 1;
+  timeline.addLabel("end", 25);
+  timeline.on("label", undefined, () => ++runs < 3 && timeline.play(0, false));
+  timeline.play(0, false);
+  await ticks.stepMs(2000);
+  expect([runs, timeline.isPlaying]).toEqual([2, true]);
+  timeline.stop();
+});
+
 test("stands still while the game is paused", async () => {
   const [timeline] = make();
   timeline.play();

@@ -82,21 +82,17 @@ export class Timeline extends EventDispatcher {
   }
 
   private advance(): void {
+    const { start, _frame: before, lastFrame } = this;
     // Half a millisecond against rounding: ticks are whole milliseconds, frames are not.
-    const reached = Math.floor(((timer.now - this.start + 0.5) * this.frameRate) / 1000);
-    const before = this._frame;
-    if (reached <= this.lastFrame) {
-      if (reached !== before) {
-        this.show(reached);
-        this.tellLabels(before + 1, reached);
-      }
-      if (reached === this.lastFrame && !this.looping) this.complete();
-    } else if (this.looping) this.startAgain(before, reached);
-    else {
-      this.show(this.lastFrame);
-      this.tellLabels(before + 1, this.lastFrame);
-      this.complete();
+    const reached = Math.floor(((timer.now - start + 0.5) * this.frameRate) / 1000);
+    if (reached > lastFrame && this.looping) return this.startAgain(before, reached);
+    const frame = Math.min(reached, lastFrame);
+    if (frame !== before) {
+      this.show(frame);
+      this.tellLabels(before + 1, frame);
     }
+    // A listener may have begun another run.
+    if (frame === lastFrame && !this.looping && this.start === start) this.complete();
   }
 
   private startAgain(before: number, reached: number): void {
