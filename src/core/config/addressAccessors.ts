@@ -45,7 +45,6 @@ export const addressAccessors = {
   getSceneNavMeshCfgUrl: address("scene", Folder.navMeshes, "navMesh", ".json"),
 
   getSkinRoleModelUrl: address("skinRole", Folder.prefabs, "model", PREFAB),
-  getSkinMonsterModelUrl: address("skinMonster", Folder.prefabs, "model", PREFAB),
   getSkinModelUrl: (id: Id): string => prefab((skinRole(id) ?? skinMonster(id))?.model),
   /** The model of a character's own skin. */
   getRoleModelUrlByRoleId: (id: Id): string => prefab(skinRole(role(id)?.skinID[0] ?? "")?.model),

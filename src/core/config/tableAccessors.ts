@@ -19,13 +19,10 @@ export const tableAccessors = {
   getHidePunishmentCfg: whole("hidePunishment"),
   getLoadingTipsCfg: whole("loadingTips"),
   getMasteryCfg: whole("mastery"),
-  getModeCfg: whole("mode"),
   getMonsterCfg: whole("monster"),
   getOrganCfg: whole("organ"),
   getPackagePoolsCfg: whole("packagePools"),
   getPlayerLevelCfg: whole("playerLevel"),
-  getPopupWindowCfg: whole("taldraPopupWindow"),
-  getProbationCfg: whole("probation"),
   getPropCfg: whole("prop"),
   getRoleCfg: whole("role"),
   getShareRewardCfg: whole("business_global"),
@@ -39,7 +36,6 @@ export const tableAccessors = {
   getDailysignArrCfg: list("signIn"),
   getDailyTaskArr: list("dailyTask"),
   getSkinMonsterArr: list("skinMonster"),
-  getSkinRoleArr: list("skinRole"),
 
   getAiManagementCfgById: row("aiManagement"),
   getBuffCfgById: row("buff"),
@@ -74,7 +70,6 @@ export const tableAccessors = {
   getBulletEffectNameById: text("bullet", "bulletSpecialEffects"),
 
   // Nodes of a scene, and its rows in the table of map points
-  getSceneNavMesh: field("scene", "navMesh"),
   getSceneNavMeshWall: field("scene", "navMeshWall"),
   getSceneCameraWall: field("scene", "camerawall"),
   getSceneHidePointKey: field("scene", "hidePointKey"),

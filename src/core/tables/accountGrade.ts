@@ -6,6 +6,7 @@ const row = v.strictObject({
   id,
   /** Lowest and highest score, both included. */
   scoreSection: pair,
+  /** Nothing reads it yet. */
   gradeIcon: v.picklist(["D", "C", "B", "A", "S", "SS"]),
   deturMastery: count,
   deturCoins: count,

@@ -15,5 +15,3 @@ const row = v.strictObject({
 
 /** How well computer hiders work the crystal machines, by level. */
 export const ai_decrypt = rowsById(row);
-
-export type AiDecryptRow = v.InferOutput<typeof row>;

@@ -9,5 +9,3 @@ const row = v.strictObject({
 
 /** Announcements across the screen of a match. */
 export const annunCiation = rowsById(row);
-
-export type AnnouncementRow = v.InferOutput<typeof row>;

@@ -13,5 +13,3 @@ const row = v.strictObject({
 });
 
 export const badge = rowsById(row);
-
-export type BadgeRow = v.InferOutput<typeof row>;

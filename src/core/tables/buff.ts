@@ -22,8 +22,9 @@ const row = v.strictObject({
   icon: picture,
   /** Clip that the bearer plays meanwhile. */
   continueAction: v.string(),
-  buffStartSound: sound,
   buffEndSound: sound,
+  /** Nothing reads it yet. */
+  buffStartSound: sound,
   /** Prefabs. */
   buffStartEffect: v.string(),
   specialEffects: v.string(),

@@ -10,7 +10,7 @@ const row = v.strictObject({
   bulletFlySpeed: v.number(),
   /** Metres a second, each second. */
   bulletGravity: v.number(),
-  /** Milliseconds before it flies. */
+  /** Nothing reads it yet: whatever is thrown flies at once. */
   bulletDelayTime: v.number(),
   /** Ends at the first hit. */
   isHitRemove: v.boolean(),

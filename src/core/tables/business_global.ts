@@ -9,5 +9,6 @@ export const business_global = keyValueTable({
   addCollectAward: reward,
   addDesktopAward: reward,
   shareAward: reward,
+  /** Nothing reads it yet. */
   noADshareAward: reward,
 });

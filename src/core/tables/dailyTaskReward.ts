@@ -12,5 +12,3 @@ const row = v.strictObject({
 });
 
 export const dailyTaskReward = rowsById(row);
-
-export type DailyTaskRewardRow = v.InferOutput<typeof row>;

@@ -6,7 +6,7 @@ import { keyValueTable } from "./keyValueTable.ts";
 export const deedDecision = keyValueTable({
   /** Courage is drawn between these. */
   specificRollSection: pair,
-  /** Below: stays hidden for longer. */
+  /** Below: stays hidden for longer. Nothing reads it yet. */
   courage_endHiding: v.number(),
   /** Above: doesn't flee. */
   courage_fleeRisk_break: v.number(),

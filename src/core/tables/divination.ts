@@ -12,5 +12,3 @@ const row = v.strictObject({
 
 /** Rounds of a divination. */
 export const divination = rowsById(row);
-
-export type DivinationRow = v.InferOutput<typeof row>;

@@ -12,13 +12,12 @@ const row = v.strictObject({
   /** Factors on the reach at which a catcher strikes. */
   preAttackDistanceRangeMultiplier: v.number(),
   preAttackAngleRangeMultiplier: v.number(),
-  /** Seconds that a computer hider hesitates before it flees. */
-  startToFleeDelayTime_hideMode: v.number(),
-  startToFleeDelayTime_boosMode: v.number(),
-  /** Levels of the computer hiders at the machines. */
-  aiIDSet: ids,
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime: v.number(),
+  /** Nothing reads these yet: seconds that a computer hider hesitates before it flees, and its level at the machines. */
+  startToFleeDelayTime_hideMode: v.number(),
+  startToFleeDelayTime_boosMode: v.number(),
+  aiIDSet: ids,
 });
 
 /** The game leans against a streak: "1" against wins, "2" against losses. */

@@ -58,7 +58,7 @@ export const global = keyValueTable({
   account_coinsBasic: count,
   account_coinsWin: count,
 
-  /** Passes that a match as the catcher costs, that a video gives, and that a new player has. */
+  /** Passes that a match as the catcher costs; nothing reads yet how many a video gives, and a new player has. */
   bossExpendTrafficPermit: count,
   bossADTrafficPermit: count,
   bossModelPassInitNum: count,

@@ -13,5 +13,3 @@ const row = v.strictObject({
 
 /** Ranks of skill with one character. */
 export const mastery = rowsById(row);
-
-export type MasteryRow = v.InferOutput<typeof row>;

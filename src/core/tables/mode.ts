@@ -5,7 +5,7 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   modeName: v.string(),
-  /** Computer players: hiders, catchers, called creatures. */
+  /** Computer players: hiders, catchers, and called creatures, whose number nothing reads yet. */
   aiRoleNum: count,
   aiBossNum: count,
   aiCrittersNum: count,
@@ -15,5 +15,3 @@ const row = v.strictObject({
 
 /** 1: the player hides. 2: the player hunts. */
 export const mode = rowsById(row);
-
-export type ModeRow = v.InferOutput<typeof row>;

@@ -9,5 +9,3 @@ const row = v.strictObject({
 
 /** Names of computer players. */
 export const nickname = rowsById(row);
-
-export type NicknameRow = v.InferOutput<typeof row>;

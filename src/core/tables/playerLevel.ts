@@ -15,5 +15,3 @@ const row = v.strictObject({
 });
 
 export const playerLevel = rowsById(row);
-
-export type PlayerLevelRow = v.InferOutput<typeof row>;

@@ -12,5 +12,3 @@ const row = v.strictObject({
 
 /** Trial cards. */
 export const probation = rowsById(row);
-
-export type ProbationRow = v.InferOutput<typeof row>;

@@ -12,5 +12,3 @@ const row = v.strictObject({
 
 /** Fragments of skins. */
 export const skinChips = rowsById(row);
-
-export type SkinChipsRow = v.InferOutput<typeof row>;

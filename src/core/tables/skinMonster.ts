@@ -19,7 +19,7 @@ const row = v.strictObject({
   monsterSummonSkin: v.optional(id),
 
   appearanceSound: sound,
-  /** Steps heard close by, through a wall, and from afar. */
+  /** Steps heard close by, through a wall, and from afar. Nothing reads the latter two yet. */
   nearNoWallSteps: v.array(sound),
   nearWallSteps: v.array(sound),
   farSteps: v.array(sound),

@@ -8,11 +8,9 @@ const row = v.strictObject({
   annunceWay: v.picklist([1, 2]),
   title: v.string(),
   content: v.string(),
-  /** Seconds. */
+  /** Seconds. Nothing reads it yet. */
   showTime: v.number(),
 });
 
 /** Notices in a match. */
 export const taldraPopupWindow = rowsById(row);
-
-export type PopupWindowRow = v.InferOutput<typeof row>;

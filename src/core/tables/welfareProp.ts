@@ -13,5 +13,3 @@ const row = v.strictObject({
 
 /** Draws of the medicine cabinet. */
 export const welfareProp = rowsById(row);
-
-export type WelfarePropRow = v.InferOutput<typeof row>;
