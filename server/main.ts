@@ -16,7 +16,10 @@ const game = createGameServer();
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
   if (game.handle(request, response)) return;
-  void answer(request.url ?? "").catch(() => response.destroy());
+  answer(request.url ?? "").catch((error: unknown) => {
+    console.error("web server:", error);
+    response.destroy();
+  });
 
   async function answer(url: string): Promise<void> {
     const address = decode(url.split("?")[0]);

@@ -17,6 +17,7 @@ test("breaks lines between characters, between words, and inside what is too lon
   const lines = (text: string, width: number) => make({ text, width, wordWrap: true }).lines;
   expect(lines("一二三四五，六七", 150)).toEqual(["一二三四", "五，六七"]);
   expect(lines("run to the door", 150)).toEqual(["run to the", "door"]);
+  expect(lines(" extraordinary", 150)[0]).toMatch(/^extra/);
   expect(lines("一二\n三", 25)).toEqual(["一", "二", "三"]);
   expect(make({ text: "一二三四五", width: 50 }).lines).toEqual(["一二三四五"]);
 });

@@ -20,7 +20,8 @@ function breakLine(text: string, room: number, widthOf: (text: string) => number
       line += piece;
       continue;
     }
-    if (line) lines.push(line.trimEnd());
+    // Blanks alone are no line.
+    if (line.trim()) lines.push(line.trimEnd());
     line = piece.trimStart();
     while (widthOf(line) > room && line.length > 1) {
       const fits = longestStart(line, room, widthOf);
