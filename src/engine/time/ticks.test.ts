@@ -49,7 +49,7 @@ describe("ticks", () => {
     const show = async (time: number) => {
       const due = [...asked.values()];
       asked.clear();
-      await Promise.all(due.map((callback) => callback(time)));
+      await Promise.all(due.map((callback) => callback(time) as unknown as Promise<void>));
     };
     const begin = timer.frame;
     timer.frameOnce(2, owner, () => ticks.stop());

@@ -57,17 +57,18 @@ function tick(): void {
 async function frame(time: number): Promise<void> {
   // Whoever stops the ticks, and perhaps starts them again, does so at once; two requests would play at double speed.
   const own = request;
+  const goesOn = () => request === own;
   frameTime = last ? time - last : TICK;
   last = time;
   owed += frameTime;
   const due = Math.floor((owed + EARLY) / TICK);
   owed -= due * TICK;
-  for (let i = Math.min(due, MOST_AT_ONCE); i > 0 && request === own; i--) {
+  for (let i = Math.min(due, MOST_AT_ONCE); i > 0 && goesOn(); i--) {
     tick();
     if (i > 1) await settled();
   }
   ticks.draw();
-  if (request === own) request = requestAnimationFrame(frame);
+  if (goesOn()) request = requestAnimationFrame(frame);
 }
 
 /** Drives the game: by the display, or by hand in tests and tools. */
