@@ -58,8 +58,6 @@ export class CountingRenderer {
   private count(mesh: Mesh): void {
     const material = mesh.material as Material;
     if (!material.visible || (mesh.frustumCulled && !sight.intersectsObject(mesh))) return;
-    // Some get their number of copies here.
-    (mesh.onBeforeRender as () => void)();
     const copies = (mesh as Partial<InstancedMesh>).count ?? 1;
     const passes = material.transparent && material.side === DoubleSide && !material.forceSinglePass ? 2 : 1;
     this.calls += passes;

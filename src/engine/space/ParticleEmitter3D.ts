@@ -28,9 +28,4 @@ export class ParticleEmitter3D extends Component3D {
   override onDisable(): void {
     this.node.scene?.emitters.delete(this);
   }
-
-  /** Sends "destroyed", for those who draw it. */
-  override onDestroy(): void {
-    this.event("destroyed");
-  }
 }

@@ -4,6 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { GroundShadows } from "./GroundShadows.ts";
+import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { ShownScene } from "./ShownScene.ts";
@@ -42,6 +43,7 @@ export class SceneRenderer implements SceneDrawer {
   private readonly shown = new WeakMap<Scene3D, ShownScene>();
   private readonly shadows = new GroundShadows();
   private readonly thrownShadows = new ThrownShadows();
+  private readonly particles = new ParticleDrawing();
   private pictures = 0;
 
   /** `isWeak`: whether the device is too slow for glow, relief and thrown shadows. */
@@ -93,8 +95,9 @@ export class SceneRenderer implements SceneDrawer {
     shown.update(camera, this.pictures);
     this.shadows.update(scene);
     this.thrownShadows.update(scene, eye.position, throwShadows);
+    this.particles.update(shown.emitters, camera);
     const { picture } = shown;
-    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown);
+    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown);
     updateFog(picture, scene);
     return picture;
   }

@@ -4,7 +4,7 @@ import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { dressMesh } from "./dressMesh.ts";
-import { ParticleDrawing } from "./ParticleDrawing.ts";
+import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { placeNodes } from "./placeNodes.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
@@ -39,6 +39,8 @@ export class ShownScene {
   /** The library's own. */
   readonly picture = new Scene();
   readonly sight = new Sight();
+  /** Whose particles can be seen. */
+  emitters: readonly EmitterNumbers[] = [];
   readonly lights: SceneLights;
 
   constructor(private readonly scene: Scene3D) {
@@ -57,10 +59,7 @@ export class ShownScene {
     for (const renderer of scene.renderers) {
       for (const part of renderer.parts) this.addPart(renderer, part, count, shown);
     }
-    for (const emitter of scene.emitters) {
-      const drawing = ParticleDrawing.of(emitter);
-      if (drawing?.update(sight)) shown.push(drawing.mesh);
-    }
+    this.emitters = [...scene.emitters].map(EmitterNumbers.of).filter((emitter) => emitter?.update(sight)) as EmitterNumbers[];
     this.lights.update(camera.transform);
     this.picture.children = [...this.lights.objects, ...shown];
   }

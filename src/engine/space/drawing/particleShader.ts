@@ -1,6 +1,9 @@
-/** An emitter's numbers, all in one row: handing them to the graphics card one by one would take longer than drawing them. */
+/** Texels that tell of an emitter, in one row of a texture: handing its numbers to the graphics card one by one would take longer than drawing it. */
+export const EMITTER_TEXELS = 14;
+
 const NUMBERS = `
-uniform vec4 numbers[10];
+uniform sampler2D emitters;
+vec4 numbers[${EMITTER_TEXELS}];
 #define run numbers[0] // particles in it, thrown at its start, per second, length in seconds
 #define life numbers[1].xy
 #define speed numbers[1].zw
@@ -18,6 +21,7 @@ uniform vec4 numbers[10];
 #define count numbers[9].y
 #define places numbers[9].z
 #define staysBehind numbers[9].w // 1: particles stay where they were thrown, however their emitter moves
+#define stands mat4(numbers[10], numbers[11], numbers[12], numbers[13])
 `;
 
 /**
@@ -27,11 +31,13 @@ uniform vec4 numbers[10];
 export const PARTICLE_VERTEX = `
 #include <common>
 #include <fog_pars_vertex>
-${NUMBERS}// Only of those that stay behind.
+${NUMBERS}attribute vec2 place; // the row of its emitter, and which of its particles
+// Only of those that stay behind.
 attribute vec4 birthPlace; // w: scale
 attribute vec4 birthTurn;
 varying vec4 vColour;
 varying vec2 vAt;
+varying float vAdds;
 
 uint seed;
 float chance() {
@@ -60,8 +66,9 @@ vec3 firstWay(vec3 from) {
 vec3 turned(vec4 by, vec3 v) { return v + 2.0 * cross(by.xyz, cross(by.xyz, v) + by.w * v); }
 
 void main() {
+  for (int i = 0; i < ${EMITTER_TEXELS}; i++) numbers[i] = texelFetch(emitters, ivec2(i, int(place.x)), 0);
   float newest = count - 1.0;
-  float number = newest - mod(newest - float(gl_InstanceID), places);
+  float number = newest - mod(newest - place.y, places);
   float runs = floor((number + 0.5) / run.x);
   float inRun = number - runs * run.x;
   float born = runs * run.w + max(0.0, inRun - run.y) / max(run.z, 1e-6);
@@ -74,16 +81,14 @@ void main() {
 
   vec3 from = placeInShape();
   float flown = motion.y > 0.001 ? (pow(1.0 - min(motion.y, 0.99), age) - 1.0) / log(1.0 - min(motion.y, 0.99)) : age;
-  vec3 place = from + firstWay(from) * mix(speed.x, speed.y, chance()) * flown;
-  place.y -= 0.5 * motion.x * age * age;
+  vec3 at = from + firstWay(from) * mix(speed.x, speed.y, chance()) * flown;
+  at.y -= 0.5 * motion.x * age * age;
   float orbit = motion.z * age;
-  place.xz = mat2(cos(orbit), -sin(orbit), sin(orbit), cos(orbit)) * place.xz;
+  at.xz = mat2(cos(orbit), -sin(orbit), sin(orbit), cos(orbit)) * at.xz;
 
   bool stays = staysBehind > 0.5;
-  float scale = stays ? birthPlace.w : length(modelViewMatrix[1].xyz);
-  vec4 mvPosition = stays
-    ? viewMatrix * vec4(birthPlace.xyz + turned(birthTurn, place * scale), 1.0)
-    : modelViewMatrix * vec4(place, 1.0);
+  float scale = stays ? birthPlace.w : length(stands[1].xyz);
+  vec4 mvPosition = viewMatrix * (stays ? vec4(birthPlace.xyz + turned(birthTurn, at * scale), 1.0) : stands * vec4(at, 1.0));
   float tilt = motion.w == 0.0 ? 0.0 : chance() * PI2 + motion.w * age * (chance() < 0.5 ? -1.0 : 1.0);
   vec2 corner = mat2(cos(tilt), sin(tilt), -sin(tilt), cos(tilt)) * position.xy;
   mvPosition.xy += corner * mix(size.x, size.y, t) * (1.0 - size.z * chance()) * scale;
@@ -95,18 +100,22 @@ void main() {
   // Right before the eyes it would hide all else.
   vColour.a *= smoothstep(0.3, 1.6, -mvPosition.z);
   vAt = vec2(picture.x + (position.x + 0.5) * picture.y, position.y + 0.5);
+  vAdds = adds;
 }`;
 
+/** What only adds light has no opacity of its own, so that all kinds can be drawn at once. */
 export const PARTICLE_FRAGMENT = `
 #include <fog_pars_fragment>
 uniform sampler2D pictures;
-${NUMBERS}varying vec4 vColour;
+varying vec4 vColour;
 varying vec2 vAt;
+varying float vAdds;
 void main() {
   gl_FragColor = vec4(vColour.rgb, vColour.a * texture2D(pictures, vAt).r);
   #ifdef USE_FOG
   float far = smoothstep(fogNear, fogFar, vFogDepth);
-  gl_FragColor.rgb = mix(gl_FragColor.rgb, fogColor, far * (1.0 - adds));
-  gl_FragColor.a *= 1.0 - far * adds;
+  gl_FragColor.rgb = mix(gl_FragColor.rgb, fogColor, far * (1.0 - vAdds));
+  gl_FragColor.a *= 1.0 - far * vAdds;
   #endif
+  gl_FragColor = vec4(gl_FragColor.rgb, 1.0 - vAdds) * gl_FragColor.a;
 }`;
