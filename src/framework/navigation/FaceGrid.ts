@@ -56,13 +56,14 @@ export class FaceGrid {
     for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
       const face = this.faces[i];
       if (Math.abs(this.heightAt(face, point) - y) > HEIGHT) continue;
-      const away = this.gap(face, x, z);
-      if (away === 0) {
+      if (this.holds(face, x, z)) {
         const value = distance(face);
         if (value >= best) continue;
         found = face;
         best = value;
-      } else if (away < gap) {
+      } else if (found < 0) {
+        const away = this.gap(face, x, z);
+        if (away >= gap) continue;
         beside = face;
         gap = away;
       }
@@ -99,12 +100,20 @@ export class FaceGrid {
     return cells;
   }
 
-  /** Squared ground distance to the face; 0 inside and on its border. */
+  /** Whether a face lies above or below a place, or touches it. */
+  private holds(face: number, x: number, z: number): boolean {
+    const c = this.corners;
+    const i = face * 9;
+    const first = (c[i + 5] - c[i + 2]) * (x - c[i]) - (c[i + 3] - c[i]) * (z - c[i + 2]);
+    const second = (c[i + 8] - c[i + 5]) * (x - c[i + 3]) - (c[i + 6] - c[i + 3]) * (z - c[i + 5]);
+    const third = (c[i + 2] - c[i + 8]) * (x - c[i + 6]) - (c[i] - c[i + 6]) * (z - c[i + 8]);
+    return (first <= 0 && second <= 0 && third <= 0) || (first >= 0 && second >= 0 && third >= 0);
+  }
+
+  /** Squared ground distance to a face's border. */
   private gap(face: number, x: number, z: number): number {
     const c = this.corners;
     const first = face * 9;
-    let toLeft = false;
-    let toRight = false;
     let least = Infinity;
     for (let from = first; from < first + 9; from += 3) {
       const to = from < first + 6 ? from + 3 : first;
@@ -112,12 +121,9 @@ export class FaceGrid {
       const dz = c[to + 2] - c[from + 2];
       const px = x - c[from];
       const pz = z - c[from + 2];
-      const side = dz * px - dx * pz;
-      if (side < 0) toRight = true;
-      else if (side > 0) toLeft = true;
       const share = Math.min(1, Math.max(0, (px * dx + pz * dz) / (dx * dx + dz * dz)));
       least = Math.min(least, (px - dx * share) ** 2 + (pz - dz * share) ** 2);
     }
-    return toLeft && toRight ? least : 0;
+    return least;
   }
 }

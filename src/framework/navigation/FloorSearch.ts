@@ -19,7 +19,7 @@ export class FloorSearch {
 
   // What the present search knows of each node.
   private readonly seenIn: Int32Array;
-  private readonly closed: Uint8Array;
+  private readonly closedIn: Int32Array;
   /** The fork before it, and the edge that led here. */
   private readonly before: Int32Array;
   private readonly entry: Int32Array;
@@ -39,7 +39,7 @@ export class FloorSearch {
     this.centres = Float64Array.from(nodes.flatMap(({ centroid }) => centroid.toArray()));
 
     this.seenIn = new Int32Array(count);
-    this.closed = new Uint8Array(count);
+    this.closedIn = new Int32Array(count);
     this.before = new Int32Array(count);
     this.entry = new Int32Array(count);
     this.costs = new Float64Array(count);
@@ -92,7 +92,7 @@ export class FloorSearch {
     while (!open.isEmpty) {
       const node = open.pop();
       if (node === target.id) return this.trace(node);
-      this.closed[node] = 1;
+      this.closedIn[node] = this.searches;
       for (let edge = firstEdge[node]; edge < firstEdge[node + 1]; edge++) this.follow(node, edge, target.centroid);
     }
     return [];
@@ -103,8 +103,8 @@ export class FloorSearch {
     const { ends, lastEdges, lengths } = this.corridors;
     const end = ends[edge];
     if (end < 0) return;
+    if (this.closedIn[end] === this.searches) return;
     const known = this.seenIn[end] === this.searches;
-    if (known && this.closed[end]) return;
     const cost = this.costs[from] + METRE * (this.graph.span(this.entry[from], edge) + lengths[edge]);
     if (known && cost >= this.costs[end]) return;
     this.note(end, from, lastEdges[edge], cost);
@@ -115,7 +115,6 @@ export class FloorSearch {
 
   private note(node: number, before: number, edge: number, cost: number): void {
     this.seenIn[node] = this.searches;
-    this.closed[node] = 0;
     this.before[node] = before;
     this.entry[node] = edge;
     this.costs[node] = cost;

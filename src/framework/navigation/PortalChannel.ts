@@ -43,25 +43,22 @@ export class PortalChannel {
     let [apex, left, right] = [portals[0].left, portals[0].left, portals[0].right];
     let [leftIndex, rightIndex] = [0, 0];
     points.push(apex);
-    const turnAt = (corner: Vector3, index: number): number => {
-      points.push(corner);
-      apex = left = right = corner;
-      leftIndex = rightIndex = index;
-      return index;
-    };
     for (let i = 1; i < portals.length; i++) {
       const { left: l, right: r } = portals[i];
+      // The portal at whose corner the string bends.
+      let bend = -1;
       if (triarea2(apex, right, r) <= 0) {
         if (vequal(apex, right) || opens(apex, left, r)) [right, rightIndex] = [r, i];
-        else {
-          i = turnAt(left, leftIndex);
-          continue;
-        }
+        else [apex, bend] = [left, leftIndex];
       }
-      if (triarea2(apex, left, l) >= 0) {
+      if (bend < 0 && triarea2(apex, left, l) >= 0) {
         if (vequal(apex, left) || opens(apex, l, right)) [left, leftIndex] = [l, i];
-        else i = turnAt(right, rightIndex);
+        else [apex, bend] = [right, rightIndex];
       }
+      if (bend < 0) continue;
+      points.push(apex);
+      left = right = apex;
+      i = leftIndex = rightIndex = bend;
     }
     const target = portals[portals.length - 1].left;
     if (!vequal(points[points.length - 1], target)) points.push(target);
