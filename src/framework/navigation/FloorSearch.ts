@@ -6,8 +6,8 @@ import { NodeHeap } from "./NodeHeap.ts";
 import type { Portal } from "./PortalChannel.ts";
 import type { NavNode } from "./Zone.ts";
 
-/** Weight of a metre walked against the squared metres still to go. With less the search is quicker and takes detours. */
-const METRE = 25;
+/** Weight of a metre still to go against one walked. With more the search is quicker and takes detours. */
+const HASTE = 2;
 
 /** Finds triangles and ways on one connected piece of floor, which it keeps as plain numbers. */
 export class FloorSearch {
@@ -102,13 +102,12 @@ export class FloorSearch {
   private follow(from: number, edge: number, target: Vector3): void {
     const { ends, lastEdges, lengths } = this.corridors;
     const end = ends[edge];
-    if (end < 0) return;
-    if (this.closedIn[end] === this.searches) return;
+    if (end < 0 || this.closedIn[end] === this.searches) return;
     const known = this.seenIn[end] === this.searches;
-    const cost = this.costs[from] + METRE * (this.graph.span(this.entry[from], edge) + lengths[edge]);
+    const cost = this.costs[from] + this.graph.span(this.entry[from], edge) + lengths[edge];
     if (known && cost >= this.costs[end]) return;
     this.note(end, from, lastEdges[edge], cost);
-    this.scores[end] = cost + this.distance(end, target);
+    this.scores[end] = cost + HASTE * Math.sqrt(this.distance(end, target));
     if (known) this.open.update(end);
     else this.open.push(end);
   }
