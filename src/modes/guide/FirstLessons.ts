@@ -20,8 +20,10 @@ export class FirstLessons {
   ) {}
 
   async teach(): Promise<void> {
-    const { hider } = this.mode;
+    const { hider, signposts, match } = this.mode;
     hider.walk();
+    // Who tries the stick knows already where to go.
+    signposts.showTrail(match.portal.checkPos);
     this.hud.playMoveAni();
     if (this.mode.controls.hasKeys) this.hud.setTipsLimitTime(true, KEYS_TIP.text, KEYS_TIP.time);
     // Who finds the way without them needs no more hints.

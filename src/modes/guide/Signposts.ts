@@ -25,8 +25,13 @@ export class Signposts {
   }
 
   leadTo(goal: Vector3): void {
-    this.goal = goal.clone();
+    this.showTrail(goal);
     matchTimer.frameLoop(1, this, this.drawLine);
+  }
+
+  /** Without the line. */
+  showTrail(goal: Vector3): void {
+    this.goal = goal.clone();
     matchTimer.loop(TRAIL, this, this.layTrail);
   }
 
