@@ -394,7 +394,8 @@ export class Node2D extends EventDispatcher {
   }
 
   protected enterStage(): void {
-    for (const child of this._children.slice()) child.enterStage();
+    // Who wakes first may take the others away.
+    for (const child of this._children.slice()) if (child._parent === this) child.enterStage();
   }
 
   protected leaveStage(): void {

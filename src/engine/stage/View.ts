@@ -11,6 +11,7 @@ export class View extends Node2D {
   readonly timelines: Timeline[] = [];
   private created = false;
   private awake = false;
+  private enabled = false;
 
   get viewCreated(): boolean {
     return this.created;
@@ -39,12 +40,16 @@ export class View extends Node2D {
       this.awake = true;
       this.onAwake();
     }
-    // The first hook may have taken it off the stage again.
-    if (this.displayedInStage) this.onEnable();
+    // The first hook may have taken it off the stage again, or off and on.
+    if (!this.displayedInStage || this.enabled) return;
+    this.enabled = true;
+    this.onEnable();
   }
 
   protected override leaveStage(): void {
     super.leaveStage();
+    if (!this.enabled) return;
+    this.enabled = false;
     this.onDisable();
   }
 

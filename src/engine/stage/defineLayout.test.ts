@@ -4,6 +4,7 @@ import { ticks } from "../time/ticks.ts";
 import { createView } from "./createView.ts";
 import { defineLayout } from "./defineLayout.ts";
 import type { LayoutRecord } from "./LayoutRecord.ts";
+import { Node2D } from "./Node2D.ts";
 import { Picture } from "./Picture.ts";
 import { pictures } from "./pictures.ts";
 import { stage } from "./stage.ts";
@@ -99,6 +100,15 @@ test("the hooks of a view's life", async () => {
   expect(view.hooks).toEqual(["awake, x1", "enable", "disable", "enable", "disable", "destroy"]);
   await ticks.step(2);
   expect(playing.isPlaying).toBe(false);
+});
+
+test("a view that another one takes away first doesn't wake", () => {
+  const [first, second] = [createView(TestBtn), createView(TestBtn)];
+  const box = new Node2D();
+  for (const view of [first, second]) box.addChild(view);
+  vi.spyOn(first.hooks, "push").mockImplementation(() => (second.destroy(), 0));
+  stage.addChild(box);
+  expect(second.hooks).toEqual([]);
 });
 
 test("a view that was only built ahead goes without a word", () => {
