@@ -18,6 +18,8 @@ export class KeyboardField {
     this.area.addEventListener("blur", () => this.close());
     this.area.addEventListener("keydown", (event) => {
       event.stopPropagation();
+      // Then the key ends a word of the input method, not the text.
+      if (event.isComposing) return;
       if (event.key === "Escape" || (event.key === "Enter" && !this.field?.multiline)) this.area.blur();
     });
     frame.append(this.area);
