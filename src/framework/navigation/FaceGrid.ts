@@ -44,31 +44,21 @@ export class FaceGrid {
    * nearest face within reach; -1 when there is none.
    */
   find(point: Vector3, distance: (face: number) => number): number {
-    const { x, y, z } = point;
-    const column = Math.floor((x - this.left) / CELL);
-    const row = Math.floor((z - this.back) / CELL);
+    const column = Math.floor((point.x - this.left) / CELL);
+    const row = Math.floor((point.z - this.back) / CELL);
     if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return -1;
     const cell = row * this.columns + column;
     let found = -1;
     let best = Infinity;
-    let beside = -1;
-    let gap = REACH * REACH;
     for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
       const face = this.faces[i];
-      if (Math.abs(this.heightAt(face, point) - y) > HEIGHT) continue;
-      if (this.holds(face, x, z)) {
-        const value = distance(face);
-        if (value >= best) continue;
-        found = face;
-        best = value;
-      } else if (found < 0) {
-        const away = this.gap(face, x, z);
-        if (away >= gap) continue;
-        beside = face;
-        gap = away;
-      }
+      if (!this.holds(face, point) || !this.isLevelWith(face, point)) continue;
+      const value = distance(face);
+      if (value >= best) continue;
+      found = face;
+      best = value;
     }
-    return found < 0 ? beside : found;
+    return found < 0 ? this.findBeside(cell, point) : found;
   }
 
   /** Height of the plane that a face lies in, above or below a point. */
@@ -83,6 +73,23 @@ export class FaceGrid {
     const vz = c[i + 8] - c[i + 2];
     const slope = (uy * vz - uz * vy) * (x - c[i]) + (ux * vy - uy * vx) * (z - c[i + 2]);
     return c[i + 1] - slope / (uz * vx - ux * vz);
+  }
+
+  private findBeside(cell: number, point: Vector3): number {
+    let found = -1;
+    let least = REACH * REACH;
+    for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
+      const face = this.faces[i];
+      const gap = this.gap(face, point);
+      if (gap >= least || !this.isLevelWith(face, point)) continue;
+      found = face;
+      least = gap;
+    }
+    return found;
+  }
+
+  private isLevelWith(face: number, point: Vector3): boolean {
+    return Math.abs(this.heightAt(face, point) - point.y) <= HEIGHT;
   }
 
   private cellsOf(face: number): number[] {
@@ -101,7 +108,7 @@ export class FaceGrid {
   }
 
   /** Whether a face lies above or below a place, or touches it. */
-  private holds(face: number, x: number, z: number): boolean {
+  private holds(face: number, { x, z }: Vector3): boolean {
     const c = this.corners;
     const i = face * 9;
     const first = (c[i + 5] - c[i + 2]) * (x - c[i]) - (c[i + 3] - c[i]) * (z - c[i + 2]);
@@ -111,7 +118,7 @@ export class FaceGrid {
   }
 
   /** Squared ground distance to a face's border. */
-  private gap(face: number, x: number, z: number): number {
+  private gap(face: number, { x, z }: Vector3): number {
     const c = this.corners;
     const first = face * 9;
     let least = Infinity;
