@@ -9,6 +9,7 @@ import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
+import { inTheDark } from "./inTheDark.ts";
 import { type ScreenEntry, ScreenTable } from "./ScreenTable.ts";
 import { TweenTimeline } from "./TweenTimeline.ts";
 import { UIBaseView } from "./UIBaseView.ts";
@@ -133,19 +134,22 @@ test("a screen takes everything along that it registered", async () => {
   expect(closed).toHaveBeenCalledExactlyOnceWith("done");
 });
 
-test("the dark covers the widest window, and gives it free again", async () => {
+test("the dark covers the widest window, and gives it free again even when something fails behind it", async () => {
   UIManager.initMaskBox();
   stage.resize(2400, 750);
   const touched = vi.fn();
-  const button = open(IndexView);
-  button.on("mousedown", touched, touched);
-  await Promise.all([UIManager.playDarkPageAni(true, 300, 50), ticks.stepMs(400)]);
-  stage.pointer("down", 0, 2399, 10);
-  stage.pointer("up", 0, 2399, 10);
-  expect(touched).not.toHaveBeenCalled();
-  await Promise.all([UIManager.playDarkPageAni(false, 300, 50), ticks.stepMs(400)]);
-  stage.pointer("down", 0, 2399, 10);
-  stage.pointer("up", 0, 2399, 10);
+  open(IndexView).on("mousedown", touched, touched);
+  const touch = () => {
+    stage.pointer("down", 0, 2399, 10);
+    stage.pointer("up", 0, 2399, 10);
+  };
+  const change = inTheDark(() => {
+    touch();
+    expect(touched).not.toHaveBeenCalled();
+    throw new Error("broken");
+  });
+  await Promise.all([expect(change).rejects.toThrow("broken"), ticks.stepMs(1000)]);
+  touch();
   expect(touched).toHaveBeenCalledOnce();
 });
 

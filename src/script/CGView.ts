@@ -1,4 +1,5 @@
 import { UserData } from "../account/UserData.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -60,10 +61,10 @@ export class CGView extends CGViewUI {
   }
 
   private async goOn(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUI(ScreenTable.CGView);
-    this.dataSource.closeCb?.();
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.CGView);
+      this.dataSource.closeCb?.();
+    });
   }
 }
 

@@ -1,6 +1,7 @@
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Folder } from "../core/Folder.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -217,9 +218,9 @@ export class DrawStartView extends DrawStartViewUI {
   /** What was collected stays with the cards. */
   private async leave(): Promise<void> {
     this.leaveConfirm.visible = false;
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUI(ScreenTable.DrawStartView);
-    UIManager.openUI(ScreenTable.DrawContinueView);
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.DrawStartView);
+      UIManager.openUI(ScreenTable.DrawContinueView);
+    });
   }
 }

@@ -2,6 +2,7 @@ import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { Music } from "../core/Music.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -127,11 +128,11 @@ export class FinishView extends FinishViewUI {
   }
 
   private async onNext(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    GameMgr.instance.leaveMatch();
-    UIManager.openUI(ScreenTable.RankGetRewardView, this.rewards);
-    UIManager.closeUI(ScreenTable.FinishView);
-    await UIManager.playDarkPageAni(false, 200, 100);
+    await inTheDark(() => {
+      GameMgr.instance.leaveMatch();
+      UIManager.openUI(ScreenTable.RankGetRewardView, this.rewards);
+      UIManager.closeUI(ScreenTable.FinishView);
+    }, { light: [200, 100] });
   }
 }
 

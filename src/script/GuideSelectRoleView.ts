@@ -3,6 +3,7 @@ import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Folder } from "../core/Folder.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -90,14 +91,14 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private async initScene3d(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    await loader.load(guideSceneFiles());
-    this.scene = new RoleScene(guideScene);
-    this.addChildAt(this.scene.node, 0);
-    this.fitStage();
-    timer.once(1000, this, this.showContent);
-    fetchAhead.castle(GameMgr.guideMap);
-    await UIManager.playDarkPageAni(false, 500, 300);
+    await inTheDark(async () => {
+      await loader.load(guideSceneFiles());
+      this.scene = new RoleScene(guideScene);
+      this.addChildAt(this.scene.node, 0);
+      this.fitStage();
+      timer.once(1000, this, this.showContent);
+      fetchAhead.castle(GameMgr.guideMap);
+    }, { light: [500, 300] });
   }
 
   private showContent(): void {
@@ -191,14 +192,14 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
     GameMgr.instance.changePattern(PatternType.Guide);
     GameMgr.instance.mapId = GameMgr.guideMap;
-    await UIManager.playDarkPageAni(true, 190, 500);
-    UIManager.closeUI(ScreenTable.GuideSelectRoleView);
-    UmengPlatform.onceTrackEvent("guide_role_chosen");
-    UserData.instance.init();
-    UIManager.initDarkCutPageAni();
-    matchScreen.open(true);
-    UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
-    await UIManager.playDarkPageAni(false, 100);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.GuideSelectRoleView);
+      UmengPlatform.onceTrackEvent("guide_role_chosen");
+      UserData.instance.init();
+      UIManager.initDarkCutPageAni();
+      matchScreen.open(true);
+      UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
+    }, { dark: [190, 500], light: [100] });
   }
 }
 

@@ -3,6 +3,7 @@ import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { debugLog } from "../core/debugLog.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -230,9 +231,9 @@ export class LoadingView extends LoadingViewUI {
 
   private async enterLobby(): Promise<void> {
     UIManager.initDarkCutPageAni();
-    await UIManager.playDarkPageAni(true, 190, 500);
-    this.wayIn.enterLobby();
-    UIManager.closeUI(ScreenTable.LoadingView);
-    await UIManager.playDarkPageAni(false, 200, 500);
+    await inTheDark(() => {
+      this.wayIn.enterLobby();
+      UIManager.closeUI(ScreenTable.LoadingView);
+    }, { dark: [190, 500], light: [200, 500] });
   }
 }

@@ -4,6 +4,7 @@ import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { fetchPicture } from "../core/fetchPicture.ts";
 import { Folder } from "../core/Folder.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { picturesOf } from "../core/picturesOf.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -53,10 +54,10 @@ export class LogoView extends LogoViewUI {
     await Promise.all(NEXT.map(fetchPicture));
     // The next screen tries again.
     this.loadAhead().catch((error: unknown) => reportError("tables", error));
-    await UIManager.playDarkPageAni(true, 500, Math.max(0, SHOWN - (runningClock.now() - opened)));
-    UIManager.closeUI(ScreenTable.LogoView);
-    debugLog("channel", platform.platType, platform.BackStageID);
-    UIManager.openUI(ScreenTable.LoadingView);
-    await UIManager.playDarkPageAni(false, 300, 500);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.LogoView);
+      debugLog("channel", platform.platType, platform.BackStageID);
+      UIManager.openUI(ScreenTable.LoadingView);
+    }, { dark: [500, Math.max(0, SHOWN - (runningClock.now() - opened))], light: [300, 500] });
   }
 }

@@ -6,6 +6,7 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Label } from "../engine/stage/Label.ts";
@@ -122,17 +123,15 @@ export class MatchView extends MatchViewUI {
     if (this.isBossPattern) payGatePass();
     reportStageStart();
     await timer.wait(SETTLING, this);
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUIWithoutAny(ScreenTable.GameView);
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => UIManager.closeUIWithoutAny(ScreenTable.GameView));
   }
 
   /** Nothing has been taken from the player yet. */
   private async giveUp(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUIWithoutAny(ScreenTable.GameView);
-    openLobby();
-    await UIManager.playDarkPageAni(false, 200, 300);
+    await inTheDark(() => {
+      UIManager.closeUIWithoutAny(ScreenTable.GameView);
+      openLobby();
+    }, { light: [200, 300] });
     UIManager.showTips("比赛没能开始，请检查网络后再试");
   }
 }

@@ -4,6 +4,7 @@ import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -89,10 +90,10 @@ export class RankGetRewardView extends RankGetRewardViewUI {
 
   /** The lobby itself offers the sign-in while a day's gift is left. */
   private async goHome(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    openLobby();
-    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
-    UIManager.closeUI(ScreenTable.RankGetRewardView);
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => {
+      openLobby();
+      GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+      UIManager.closeUI(ScreenTable.RankGetRewardView);
+    });
   }
 }

@@ -2,6 +2,7 @@ import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { RankViewUI } from "../ui/view/RankViewUI.ts";
@@ -50,9 +51,9 @@ export class RankView extends RankViewUI {
   }
 
   private async onNext(): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUI(ScreenTable.RankView);
-    openLobby();
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.RankView);
+      openLobby();
+    });
   }
 }

@@ -1,4 +1,5 @@
 import { AppConfig } from "../core/AppConfig.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -93,23 +94,21 @@ export class ResLoadView extends ResLoadViewUI {
   }
 
   private async enterGame(nextScreen: ScreenEntry | undefined): Promise<void> {
-    await UIManager.playDarkPageAni(true);
-    if (nextScreen) {
-      UIManager.closeUI(ScreenTable.ResLoadView);
-      UIManager.openUI(nextScreen);
-    } else if (GameMgr.instance.startGame()) {
-      UIManager.closeUI(ScreenTable.IndexView);
-      UIManager.closeUI(ScreenTable.ResLoadView);
-    } else this.offerRetry();
-    await UIManager.playDarkPageAni(false, 200, 350);
+    await inTheDark(() => {
+      if (nextScreen) {
+        UIManager.closeUI(ScreenTable.ResLoadView);
+        UIManager.openUI(nextScreen);
+      } else if (GameMgr.instance.startGame()) {
+        UIManager.closeUI(ScreenTable.IndexView);
+        UIManager.closeUI(ScreenTable.ResLoadView);
+      } else this.offerRetry();
+    }, { light: [200, 350] });
   }
 
   /** Back to the lobby; a newcomer has none yet. */
   private async giveUp(): Promise<void> {
     if (this.dataSource?.loadGuideRes) return this.offerRetry();
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUI(ScreenTable.ResLoadView);
-    await UIManager.playDarkPageAni(false, 200, 300);
+    await inTheDark(() => UIManager.closeUI(ScreenTable.ResLoadView), { light: [200, 300] });
     UIManager.showTips("古堡的门没能打开，请检查网络后再试");
   }
 

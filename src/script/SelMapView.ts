@@ -1,6 +1,7 @@
 import { gatePass } from "../account/gatePass.ts";
 import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -36,10 +37,10 @@ export class SelMapView extends SelMapViewUI {
 
   private async confirm(): Promise<void> {
     if (!this.checkShawdowPass()) return;
-    await UIManager.playDarkPageAni(true, 100, 0);
-    UIManager.closeUI(ScreenTable.SelMapView);
-    UIManager.openUI(ScreenTable.ResLoadView);
-    await UIManager.playDarkPageAni(false, 100, 100);
+    await inTheDark(() => {
+      UIManager.closeUI(ScreenTable.SelMapView);
+      UIManager.openUI(ScreenTable.ResLoadView);
+    }, { dark: [100, 0], light: [100, 100] });
   }
 
   /** The pass itself is taken when the match starts. */

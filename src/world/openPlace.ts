@@ -1,5 +1,6 @@
 import { fetchPicture } from "../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../core/fetchPicturesOf.ts";
+import { inTheDark } from "../core/inTheDark.ts";
 import type { ScreenEntry } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -60,7 +61,5 @@ export async function openPlaceInTheDark<View extends UIBaseView>(
 ): Promise<void> {
   if (!isPlaceOpen(entry)) return openPlace(entry);
   void fetchPlace(entry);
-  await UIManager.playDarkPageAni(true, fadeIn, delay);
-  await openPlace(entry, data);
-  await UIManager.playDarkPageAni(false);
+  await inTheDark(() => openPlace(entry, data), { dark: [fadeIn, delay] });
 }

@@ -40,7 +40,7 @@ export class AnimatedModel {
     return this.posed().handPoint;
   }
 
-  /** What others have to see of it. */
+  /** Where a chain hooks it. */
   get chestPoint(): Node3D | undefined {
     return this.posed().chestPoint;
   }

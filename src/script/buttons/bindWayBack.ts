@@ -1,3 +1,4 @@
+import { inTheDark } from "../../core/inTheDark.ts";
 import type { ScreenEntry } from "../../core/ScreenTable.ts";
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import { UIManager } from "../../core/UIManager.ts";
@@ -6,12 +7,10 @@ import { playBackSound } from "./playBackSound.ts";
 import { stepBack } from "./stepBack.ts";
 
 /** The sign that leads back from a place of the lobby: its screen closes, while all is dark if wanted. */
-export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry, inTheDark = true): void {
+export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry, darkens = true): void {
   screen.regClick(button, async () => {
-    if (!inTheDark) return stepBack(entry);
+    if (!darkens) return stepBack(entry);
     playBackSound();
-    await UIManager.playDarkPageAni(true);
-    UIManager.closeUI(entry);
-    await UIManager.playDarkPageAni(false);
+    await inTheDark(() => UIManager.closeUI(entry));
   });
 }

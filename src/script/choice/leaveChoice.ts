@@ -1,4 +1,5 @@
 import { UserData } from "../../account/UserData.ts";
+import { inTheDark } from "../../core/inTheDark.ts";
 import { type ScreenEntry, ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SkinRow } from "../../core/tables/SkinRow.ts";
@@ -6,11 +7,11 @@ import { UIManager } from "../../core/UIManager.ts";
 import { playBackSound } from "../buttons/playBackSound.ts";
 
 async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
-  await UIManager.playDarkPageAni(true);
-  UIManager.closeUI(from);
-  UIManager.openUI(to);
-  if (to === ScreenTable.MatchView) UIManager.closeUI(ScreenTable.IndexView);
-  await UIManager.playDarkPageAni(false, 200, 300);
+  await inTheDark(() => {
+    UIManager.closeUI(from);
+    UIManager.openUI(to);
+    if (to === ScreenTable.MatchView) UIManager.closeUI(ScreenTable.IndexView);
+  }, { light: [200, 300] });
 }
 
 /** The ways out of a selection screen. */

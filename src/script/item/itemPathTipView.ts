@@ -1,5 +1,6 @@
 import { gatePass } from "../../account/gatePass.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { inTheDark } from "../../core/inTheDark.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import type { Label } from "../../engine/stage/Label.ts";
@@ -26,10 +27,10 @@ export class itemPathTipView extends itemPathTipViewUI {
   }
 
   private async go(screen: string): Promise<void> {
-    await UIManager.playDarkPageAni(true, 100, 0);
-    GameMgr.instance.openViewByName(screen);
-    UIManager.closeUI(ScreenTable.itemPathTipView);
-    UIManager.closeUI(ScreenTable.SelMapView);
-    await UIManager.playDarkPageAni(false, 100, 100);
+    await inTheDark(() => {
+      GameMgr.instance.openViewByName(screen);
+      UIManager.closeUI(ScreenTable.itemPathTipView);
+      UIManager.closeUI(ScreenTable.SelMapView);
+    }, { dark: [100, 0], light: [100, 100] });
   }
 }

@@ -1,7 +1,7 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
+import { isInSector } from "../isInSector.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -35,11 +35,8 @@ export abstract class CatcherSkillAction extends SkillAction {
   }
 
   protected reaches({ row }: SkillUse, { sp }: GameEntity): boolean {
-    if (!sp) return false;
-    const { position, forward } = this.entity.transform;
-    const target = sp.transform.position;
-    if (Math.abs(target.y - position.y) >= MOST_HEIGHT) return false;
-    const { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ } = row;
-    return VectorMath.sectorRangeDectect(forward, position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
+    const { transform } = this.entity;
+    const place = sp?.transform.position;
+    return !!place && Math.abs(place.y - transform.position.y) < MOST_HEIGHT && isInSector(place, transform, row);
   }
 }

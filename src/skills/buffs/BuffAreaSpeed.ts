@@ -1,6 +1,6 @@
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { isInSector } from "../isInSector.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 import { ownSkillRow } from "./ownSkillRow.ts";
 
@@ -34,10 +34,6 @@ export class BuffAreaSpeed extends BuffDataBase {
 
   private isSeenBy({ sp, inScene }: GameEntity): boolean {
     const own = this.targetEntity.sp;
-    if (!sp || !own || !inScene) return false;
-    const { tiggerDistance, tiggerAngle, tiggerAnchorExcursionZ } = this.reach;
-    const { forward, position } = sp.transform;
-    const half = tiggerAngle / 2;
-    return VectorMath.sectorRangeDectect(forward, position, own.transform.position, tiggerDistance, half, tiggerAnchorExcursionZ);
+    return !!sp && !!own && inScene && isInSector(own.transform.position, sp.transform, this.reach);
   }
 }
