@@ -152,7 +152,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     const { hiderEntities, mapMgr, screens } = this.match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
-    if (!states.some(({ isOut, isFall }) => !isOut && !isFall)) {
+    if (!states.some(({ isUp }) => isUp)) {
       // Who lies down while the gate is open may still be saved, or lost.
       if (!curMap.doorOpen || states.every(({ isOut }) => isOut)) this.onHidersGone();
       return;

@@ -16,7 +16,7 @@ export class CatcherMemorySystem extends MemorySystem {
   override coolFrames = 300;
   private readonly towed = this.slot("tracTarget");
   private readonly fallen = new SeenVictims(
-    (hider) => isHere(hider) && hider.stateSystem.isFall && !hider.stateSystem.isAbsorb,
+    ({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb,
     this.slot("fallTarget"),
   );
   private readonly turning = new SeenVictims((hider) => isHere(hider) && hider.stateSystem.isAbsorb, this.slot("transTarget"));

@@ -137,7 +137,7 @@ export class SkillAim {
   private findPatient(): SkillUseCase {
     const own = this.entity.transform.position;
     const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem, stateSystem }) => {
-      const canHeal = !stateSystem.isOut && !stateSystem.isFall && attrSystem.healthPoint <= POORLY;
+      const canHeal = stateSystem.isUp && attrSystem.healthPoint <= POORLY;
       return canHeal && sp && isInReach(sp.transform.position, own, HEALER_REACH, SAME_FLOOR);
     });
     return { isUseful: patient !== undefined, target: patient?.sp };

@@ -88,6 +88,16 @@ export class StateSystem extends EntitySystem {
     return this.isDead || this.isClear;
   }
 
+  /** Takes part, on its own feet. */
+  get isUp(): boolean {
+    return !this.isOut && !this.isAbsorb && !this.isFall;
+  }
+
+  /** Lies on the floor, and can still be saved. */
+  get isDown(): boolean {
+    return this.isFall && !this.isOut;
+  }
+
   /** The same as `isHide`. */
   get isHiding(): boolean {
     return this.isHide;
@@ -111,7 +121,7 @@ export class StateSystem extends EntitySystem {
 
   /** Nobody drinks without an errand, with full hands, or while a friend waits for help. */
   cannotDrink(): boolean {
-    const isHelpless = this.isOut || this.isAbsorb || this.isFall || this.entity.attrSystem.healthPoint <= 0;
+    const isHelpless = !this.isUp || this.entity.attrSystem.healthPoint <= 0;
     const isBusy = this.isHide || this.isControlMachine || this.beAttackMove || this.isDrink;
     const isAwaited = this.entity.bttree?.database.getDataByName("TreatTarget") != null;
     return isHelpless || isBusy || isAwaited || !this.canBreakSkillBehavior();

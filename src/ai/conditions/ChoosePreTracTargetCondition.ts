@@ -2,8 +2,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-const isDown = ({ stateSystem }: GameEntity): boolean => stateSystem.isFall && !stateSystem.isOut;
-
 /** Has a circle, and somebody to tow there: who turns already but would get up before, else who just lies there. */
 export class ChoosePreTracTargetCondition extends SelfConditionNode {
   private readonly chosen = this.slot("pretracTarget");
@@ -20,7 +18,8 @@ export class ChoosePreTracTargetCondition extends SelfConditionNode {
   /** Lies outside the circle, or could get out of it. */
   private needsTow(hider: GameEntity): boolean {
     const memory = this.entity.memorySystem as CatcherMemorySystem;
-    return isDown(hider) && (!hider.stateSystem.isAbsorb || memory.canReachBeforeTransform(hider));
+    const { isDown, isAbsorb } = hider.stateSystem;
+    return isDown && (!isAbsorb || memory.canReachBeforeTransform(hider));
   }
 
   private choose(): GameEntity | undefined {

@@ -8,8 +8,7 @@ export function nearestTeamMate(entity: GameEntity): GameEntity | undefined {
   let least = Infinity;
   for (const mate of entity.match.gameMgr.playerCampEntities as readonly (GameEntity | undefined)[]) {
     if (!mate || mate === entity) continue;
-    const { isOut, isFall, isAbsorb } = mate.stateSystem;
-    const distance = isOut || isFall || isAbsorb ? Infinity : GeometryUtils.distancePointXZ(place, mate.transform.position);
+    const distance = mate.stateSystem.isUp ? GeometryUtils.distancePointXZ(place, mate.transform.position) : Infinity;
     if (distance >= least) continue;
     least = distance;
     nearest = mate;

@@ -14,7 +14,7 @@ export class CircleHint {
   /** Called in each tick. */
   look(): void {
     const { playerCampEntities, gameViewMgr: hud } = this.match;
-    const liesFree = playerCampEntities.some(({ stateSystem: { isFall, isAbsorb, isOut } }) => isFall && !isAbsorb && !isOut);
+    const liesFree = playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
     if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
     this.isShown = liesFree;
     hud.shakeTransferBtn(liesFree);

@@ -37,8 +37,7 @@ export class PreyWatch {
   }
 
   private canTow({ stateSystem, transform }: GameEntity): boolean {
-    const { isFall, isOut, isBeTreat } = stateSystem;
-    return isFall && !isOut && !isBeTreat && this.distanceSq(transform.position) < HOOK;
+    return stateSystem.isDown && !stateSystem.isBeTreat && this.distanceSq(transform.position) < HOOK;
   }
 
   private distanceSq(place: { x: number; y: number; z: number }): number {

@@ -83,8 +83,7 @@ export class HiderButtons extends PlayerButtons {
   private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {
     if (this.orders.get("TreatTarget") || this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
-      const { isFall, isOut } = entity.stateSystem;
-      const isDown = entity !== this.player && isFall && !isOut;
+      const isDown = entity !== this.player && entity.stateSystem.isDown;
       return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < HELP;
     });
   }

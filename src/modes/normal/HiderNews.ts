@@ -99,10 +99,7 @@ export class HiderNews {
   /** A friend still stands. */
   private get canBeHelped(): boolean {
     const { playerCampEntities, roleEntity } = this.mode.match;
-    return playerCampEntities.some((hider) => {
-      const { isOut, isAbsorb, isFall } = hider.stateSystem;
-      return hider !== roleEntity && !(isOut || isAbsorb || isFall);
-    });
+    return playerCampEntities.some((hider) => hider !== roleEntity && hider.stateSystem.isUp);
   }
 
   /** The others have left through the gate: who lies there can still crawl after them. */

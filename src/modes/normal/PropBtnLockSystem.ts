@@ -33,8 +33,7 @@ export class PropBtnLockSystem extends GlobalSystem {
 
   private checkPropBtnLock(): void {
     const { stateSystem, bttree } = this.match.roleEntity;
-    const { isOut, isAbsorb, isFall, isHide, isControlMachine, isBeControl } = stateSystem;
-    const isLocked = isOut || isAbsorb || isFall || isHide || isControlMachine || isBeControl;
+    const isLocked = !stateSystem.isUp || stateSystem.isHide || stateSystem.isControlMachine || stateSystem.isBeControl;
     // Nothing else can be used before it has worked.
     const use = bttree?.database.getDataByName("SelSkill");
     const isUsing = use ? !use.isEffect : false;

@@ -50,7 +50,7 @@ export class PlayerOrders {
 
   /** Down, dead, gone, held, or thrown back. */
   get isHelpless(): boolean {
-    const { isOut, isFall, isAbsorb, beAttackMove } = this.player.stateSystem;
-    return isOut || isFall || isAbsorb || beAttackMove || this.player.attrSystem.healthPoint === 0;
+    const { stateSystem, attrSystem } = this.player;
+    return !stateSystem.isUp || stateSystem.beAttackMove || attrSystem.healthPoint === 0;
   }
 }

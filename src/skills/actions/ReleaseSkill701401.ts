@@ -8,7 +8,7 @@ export class ReleaseSkill701401 extends OwnSkillAction {
   protected override takeEffect(): void {}
 
   protected override finish(use: SkillUse): void {
-    const up = this.match.gameMgr.playerCampEntities.filter(({ stateSystem }) => !stateSystem.isOut && !stateSystem.isFall);
+    const up = this.match.gameMgr.playerCampEntities.filter(({ stateSystem }) => stateSystem.isUp);
     this.giveOnce(use.record.buffs, up);
     super.finish(use);
   }

@@ -12,8 +12,7 @@ export class BuffHeal extends BuffDataBase {
     const { tiggerDistance } = ownSkillRow(this.cfg.id);
     const [{ effectValue1, effectValue2 }] = this.effects;
     for (const hider of this.gameMgr.playerCampEntities) {
-      const { isOut, isFall } = hider.stateSystem;
-      if (isOut || isFall || !hider.sp) continue;
+      if (!hider.stateSystem.isUp || !hider.sp) continue;
       if (!VectorMath.inRange(centre, hider.sp.transform.position, tiggerDistance)) continue;
       const lack = (effectValue1 as number) - hider.attrSystem.healthPoint;
       const healing = Math.max(0, lack) * (effectValue2 as number);

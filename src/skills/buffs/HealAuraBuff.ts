@@ -38,8 +38,7 @@ export class HealAuraBuff extends DosedBuff {
   }
 
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
-    const { isOut, isAbsorb, isFall } = stateSystem;
-    if (!sp || isOut || isAbsorb || isFall || attrSystem.healthPoint <= 0) return false;
+    if (!sp || !stateSystem.isUp || attrSystem.healthPoint <= 0) return false;
     return isInReach(sp.transform.position, this.targetEntity.transform.position, this.aura.bulletFanRadius, MOST_HEIGHT);
   }
 

@@ -44,7 +44,7 @@ export class TractionBuff extends BuffTraction {
 
   protected override holds(): boolean {
     const { stateSystem, transform } = this.targetEntity;
-    if (stateSystem.isOut || !stateSystem.isFall || !super.holds()) return false;
+    if (!stateSystem.isDown || !super.holds()) return false;
     return Math.abs(transform.position.y - this.originEntity.transform.position.y) < MOST_HEIGHT;
   }
 

@@ -48,7 +48,7 @@ export class AbsorbArea extends LyingItem {
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
-    if (stateSystem.isOut || !stateSystem.isFall || !sp) return false;
+    if (!stateSystem.isDown || !sp) return false;
     const { place, row } = this;
     const { position } = sp.transform;
     const height = position.y - place.y;

@@ -11,7 +11,7 @@ const TOO_LATE = 0.9;
 /** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
 
-const isDown = ({ stateSystem, roleData }: GameEntity): boolean => !stateSystem.isOut && stateSystem.isFall && roleData.HP <= 0;
+const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isDown && roleData.HP <= 0;
 
 /** Sends a computer hider to a team-mate who lies on the floor, and back to work when it isn't needed any more. */
 export class RescueDuty {
@@ -26,8 +26,7 @@ export class RescueDuty {
    */
   checkRescueTarget(): void {
     const { entity } = this.memory;
-    const { isOut, isAbsorb, isFall, isHide } = entity.stateSystem;
-    if (isOut || isAbsorb || isFall || isHide) return;
+    if (!entity.stateSystem.isUp || entity.stateSystem.isHide) return;
     const patient = this.patient.value;
     if (hunterOf(entity)) {
       if (patient && this.isWayBlocked(patient)) this.giveUp(patient);
@@ -62,7 +61,7 @@ export class RescueDuty {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
     const isComing = (hider: GameEntity) =>
-      hider !== entity && !hider.stateSystem.isFall && !hider.stateSystem.isOut && hider.bttree?.database.getDataByName("TreatTarget") === patient;
+      hider !== entity && hider.stateSystem.isUp && hider.bttree?.database.getDataByName("TreatTarget") === patient;
     return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
   }
 
