@@ -7,7 +7,7 @@ import { ticks } from "../src/engine/time/ticks.ts";
 import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 
 const SEED = 3;
-const VIEW = { x: 0, y: 0, width: 1334, height: 750 };
+const VIEW = { x: 0, y: 0, width: 1334, height: 750, detail: 1 };
 /** Ticks between two looks round, and degrees between the views of one. */
 const EVERY = 240;
 const TURN = 45;

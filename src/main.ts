@@ -44,7 +44,7 @@ pictureQuality.watch();
 const settings = {
   parent: document.body,
   showMissing: import.meta.env.DEV,
-  mostPixels: () => pictureQuality.pixels,
+  scenePixels: () => pictureQuality.pixels,
 };
 // Without the game's font texts show in the device's own.
 const [display] = await Promise.all([openDisplay(settings), loadFont().catch((error: unknown) => reportError("font", error))]);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { ScreenTable } from "./core/ScreenTable.ts";
+import { classRegistry } from "./engine/base/classRegistry.ts";
 import { scripts } from "./scripts.ts";
 
 /** Of these the screen table knows no more than a name and a number. Whoever asks for one hears that it isn't open. */
@@ -8,6 +9,8 @@ const onlyNames = ["script/ShopTipsView", "script/item/getVip", "script/sureBuy"
 const layouts = import.meta.glob<string>("./ui/**/*UI.ts", { eager: true, query: "?raw", import: "default" });
 
 const sources = import.meta.glob<string>("./script/**/*.ts", { eager: true, query: "?raw", import: "default" });
+
+const core = import.meta.glob<string>(["./core/**/*.ts", "!./core/**/*.test.ts"], { eager: true, query: "?raw", import: "default" });
 
 const named = new Set([
   ...Object.values(layouts).flatMap((text) => Array.from(text.matchAll(/runtime: "(script\/[^"]+?)(?:\.ts)?"/g), ([, name]) => name)),
@@ -24,4 +27,10 @@ test("whoever nests a script gets its type", () => {
   const declared = Object.values(sources).join("\n");
   const untyped = nested.filter((name) => name in scripts && !declared.includes(`"${name}": `));
   expect(new Set(untyped)).toEqual(new Set());
+});
+
+test("layouts that core knows by name alone come with the game", () => {
+  const names = Object.values(core).flatMap((text) => Array.from(text.matchAll(/"(ui\.\w+\.\w+)"/g), ([, name]) => name));
+  expect(names).toContain("ui.ani.CutToA_aniUI");
+  expect(names.filter((name) => !classRegistry.get(name))).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { storage } from "../engine/device/storage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { AppConfig } from "./AppConfig.ts";
 
-/** From the finest picture to the cheapest. `pixels`: how many of the screen one of the page may have along a side. */
+/** From the finest picture to the cheapest. `pixels`: how many along a side 3D scenes draw for each of the page. */
 const STEPS = [
   { pixels: 2, isCheap: false },
   { pixels: 1.4, isCheap: false },

@@ -7,6 +7,8 @@ export interface Viewport {
   y: number;
   width: number;
   height: number;
+  /** The share of its pixels, along a side, that a scene with effects is drawn with before it is stretched: less is quicker. */
+  detail: number;
 }
 
 /**

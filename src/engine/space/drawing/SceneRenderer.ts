@@ -58,7 +58,7 @@ export class SceneRenderer implements SceneDrawer {
     this.effects = new EffectChain(this.renderer);
   }
 
-  render(scene: Scene3D, camera: Camera3D | undefined, { x, y, width, height }: Viewport): void {
+  render(scene: Scene3D, camera: Camera3D | undefined, { x, y, width, height, detail }: Viewport): void {
     const eye = camera ?? scene.activeCamera;
     if (!eye || width < 1 || height < 1) return;
     const bound = this.gl.getParameter(this.gl.DRAW_FRAMEBUFFER_BINDING) as WebGLFramebuffer | null;
@@ -74,7 +74,7 @@ export class SceneRenderer implements SceneDrawer {
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
-    if (through) this.effects.resize(width, height);
+    if (through) this.effects.resize(Math.ceil(width * detail), Math.ceil(height * detail));
     this.draw(picture, eye, through ? this.effects.picture : this.target, through);
     const effects = grade ? [this.effects.gradeOf(grade, !isWeak), ...eye.effects] : eye.effects;
     if (through) this.effects.finish(effects, this.target, bound !== null);

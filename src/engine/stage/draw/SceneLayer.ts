@@ -8,6 +8,8 @@ import type { Layer } from "./Layer.ts";
 export class SceneLayer implements Layer {
   /** Who draws all scenes. */
   static drawer: SceneDrawer | undefined;
+  /** See `Viewport`. */
+  static detail = 1;
 
   readonly view: RenderContainer;
   private readonly node: SceneNode;
@@ -32,7 +34,7 @@ export class SceneLayer implements Layer {
     const { gl } = renderer;
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
-    SceneLayer.drawer.render(scene, camera, { x: -offset.x, y: -offset.y, width, height });
+    SceneLayer.drawer.render(scene, camera, { x: -offset.x, y: -offset.y, width, height, detail: SceneLayer.detail });
     // What the 2D side remembers of the context is no longer true. It takes these for unchanged:
     gl.disable(gl.SCISSOR_TEST);
     gl.disable(gl.STENCIL_TEST);

@@ -20,12 +20,15 @@ interface DisplayOptions {
   antialias?: boolean;
   /** Shows frames in place of pictures that aren't loaded. */
   showMissing?: boolean;
-  /** How many pixels of the screen one of the page may have along a side. More than two can't be seen, and cost much. */
-  mostPixels?: () => number;
+  /** How many pixels along a side 3D scenes draw for each of the page. What lies over them stays as sharp as the screen. */
+  scenePixels?: () => number;
 }
 
 /** ms after which the graphics card forgets a picture that nobody sees, however much room there is. */
 const UNUSED = 20_000;
+
+/** How many pixels of the screen one of the page may have along a side. More can't be seen, and cost much. */
+const MOST_PIXELS = 2;
 
 /** Pictures of the stage between two looks at the room that pictures take. */
 const CHECKED = 60;
@@ -36,7 +39,7 @@ export interface Display {
 }
 
 /** Shows the stage on the page and listens to its touches. Needs a browser. */
-export async function openDisplay({ parent, antialias = false, showMissing = false, mostPixels = () => 2 }: DisplayOptions): Promise<Display> {
+export async function openDisplay({ parent, antialias = false, showMissing = false, scenePixels = () => MOST_PIXELS }: DisplayOptions): Promise<Display> {
   // Holds canvas and text field; turned as a whole on a phone that is held upright.
   const frame = document.createElement("div");
   const canvas = document.createElement("canvas");
@@ -61,8 +64,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   resetLast();
   textures.showMissing = showMissing;
 
-  let most = mostPixels();
-  const fit = () => fitToPage(parent, frame, canvas, renderer, most);
+  const fit = () => fitToPage(parent, frame, canvas, renderer);
   new ResizeObserver(fit).observe(parent);
   fit();
   listenToPointers(frame);
@@ -72,10 +74,7 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   const root = new Container();
   root.addChild(NodeDrawing.of(stage).view);
   ticks.add("draw", renderer, () => {
-    if (most !== mostPixels()) {
-      most = mostPixels();
-      fit();
-    }
+    SceneLayer.detail = Math.min(1, scenePixels() / pagePixels());
     field.update();
     if (stage.bgColor) renderer.background.color = stage.bgColor;
     NodeDrawing.of(stage).update();
@@ -97,7 +96,9 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   return { showScenes };
 }
 
-function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer, most: number): void {
+const pagePixels = (): number => Math.min(window.devicePixelRatio || 1, MOST_PIXELS);
+
+function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer): void {
   const { clientWidth, clientHeight } = parent;
   if (!clientWidth || !clientHeight) return;
   const upright = clientHeight > clientWidth;
@@ -107,7 +108,7 @@ function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasEl
     `position:absolute;left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;` +
     `transform-origin:0 0;transform:${turn};touch-action:none;user-select:none;-webkit-user-select:none`;
   canvas.style.cssText = "display:block;width:100%;height:100%";
-  const pixels = Math.min(window.devicePixelRatio || 1, most);
+  const pixels = pagePixels();
   renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
   stage.resize(clientWidth, clientHeight);
   sharpness.value = canvas.height / stage.height;
