@@ -12,4 +12,5 @@ export class SilentScreens implements ScreenService {
   showTips = (text: string): void => void this.tips.push(text);
   playDarkPageAni = (): Promise<void> => timer.waitFrames(1, this);
   playPageAni = (): Promise<void> => timer.waitFrames(1, this);
+  endPageAni = (): void => {};
 }

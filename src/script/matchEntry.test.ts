@@ -94,6 +94,8 @@ const result = (changes: Partial<MatchResult>): MatchResult => ({
 
 /** The end of a match, as its rules tell it, up to the results. */
 async function end(how: MatchResult) {
+  // No match ends in its first moments, behind the page cut.
+  await ticks.stepMs(3000);
   const closeCb = () => void UIManager.openUI(ScreenTable.FinishView, how);
   UIManager.openUI(ScreenTable.CGView, { win: how.isWin, isBossPattern: how.isBossMode, closeCb });
   await tap((await arrive(ScreenTable.CGView)).returnBtn);

@@ -156,6 +156,7 @@ export class Match implements MatchServices, GameService {
   /** Clears up, whatever state the match is in. */
   end(): void {
     this.curPhase = MatchPhase.end;
+    this.screens.endPageAni();
     this.stopUpdates();
     SystemUpdater.instance.clearAllSystem();
     this.attempt(() => this.items.recovery());

@@ -43,6 +43,8 @@ async function begin(): Promise<void> {
   const [{ checkPos }] = started.match.machines;
   player.transform.position = checkPos.clone().add(new Vector3(0, 0, -1.3));
   await playInNode.until(() => view.install_btn.visible);
+  // Play begins behind the page cut, which takes all touches.
+  await ticks.stepMs(600);
   await playInNode.tap(view.install_btn);
   await playInNode.until(() => view.gamePuzzleView.visible);
 }

@@ -21,3 +21,9 @@ test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", as
     expect(Math.min(along, across) >= 0 && Math.max(along, across) <= 128, `${along}, ${across}`).toBe(true);
   }
 });
+
+test("covers nothing any more when the scene is left meanwhile", async () => {
+  await Promise.all([cutPages.playPageAni(true), ticks.stepMs(600)]);
+  cutPages.endPageAni();
+  expect(stage.children.filter((node) => node.visible)).toEqual([]);
+});

@@ -48,4 +48,9 @@ export const cutPages = {
     await played;
     if (!cover) clearing.visible = false;
   },
+
+  /** For who leaves the scene that was being cut: nothing covers the next one. */
+  endPageAni(): void {
+    for (const page of [covering, clearing]) if (page) page.visible = false;
+  },
 };

@@ -15,7 +15,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
       child: [
         {
           type: "Image",
-          props: { skin: "game/black.png", x: -361, y: -185, width: 2007, height: 1238, alpha: 0.7 },
+          props: { skin: "game/impact_shade.png", x: -361, y: -185, width: 2007, height: 1238, alpha: 0.7 },
         },
         {
           type: "Box",
