@@ -138,6 +138,19 @@ test("after a match nothing of it is left on the screen", async () => {
   expect(sounds.playing).toEqual([]);
 });
 
+test.each([1000, 1667])("on a stage %i wide the line to a place ends where one sees it", (width) => {
+  stage.resize(width, 750);
+  const endOf = (x: number, y: number) => {
+    hud.drawGuideLine(width / 2, 400, x, y, "#ffffff");
+    const { x: left, y: top } = view.guideLine.localToStage(view.guide_p);
+    return [Math.round(left), Math.round(top)];
+  };
+  expect(endOf(600, 200)).toEqual([600, 200]);
+  expect(endOf(width + 9000, 400)).toEqual([width - 30, 400]);
+  expect(endOf(width / 2, 5000)).toEqual([width / 2, 720].map(Math.round));
+  stage.resize(1334, 750);
+});
+
 test("a part that is shown again while it fades out stays", async () => {
   await start(PatternType.Normal);
   hud.showBuffBox(true);

@@ -6,6 +6,9 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 
+/** ms until the camera is out of the hide point. */
+const CAMERA_LEAVES = 80;
+
 /** The player's character climbs out of its hide point, and the camera comes back. */
 export class EnterExHidePointAction extends StagedAction {
   private readonly hidePoint = this.slot("ExTargetHidePoint");
@@ -19,8 +22,6 @@ export class EnterExHidePointAction extends StagedAction {
     const { speed } = hidePoint.cfg;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
-    entity.model.active = true;
-    entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
     SoundMgr.instance.playSoundByName("hideLeave");
 
     await this.wait(100 / speed);
@@ -31,7 +32,12 @@ export class EnterExHidePointAction extends StagedAction {
     await this.wait(200 - 100 / speed);
     cameraScript.removeControl();
     match.mapMgr.playCameraMaskAni(false);
-    await this.until(cameraScript.toMarkPos(600));
+    const back = cameraScript.toMarkPos(600);
+    // Before that its head would fill the picture.
+    await this.wait(CAMERA_LEAVES);
+    entity.model.active = true;
+    entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
+    await this.until(back);
   }
 
   override exit(): void {

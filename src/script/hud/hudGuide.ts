@@ -1,17 +1,29 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudGuideService } from "../../framework/match/HudGuideService.ts";
 import type { Hud } from "./Hud.ts";
 
+/** Pixels that a line's end keeps from the stage's edges. */
+const BORDER = 30;
+
+/** The share of the way between two places that lies before the edge. */
+function shareWithin(from: number, to: number, size: number): number {
+  const edge = Math.min(Math.max(to, BORDER), size - BORDER);
+  return edge === to ? 1 : Math.min(1, Math.max(0, (edge - from) / (to - from)));
+}
+
 type Lines = Record<`guideLine${number}` | `guide_p${number}`, Node2D | undefined>;
 
-/** The line begins inside the match screen; its end is a point of the stage. */
+/** Points of the stage. An end outside it is drawn where the line leaves: there its spot tells which way to go. */
 function draw(line: Node2D | undefined, spot: Node2D | undefined, points: readonly number[], colour: string, width: number): void {
   if (!line || !spot) return;
   const [x1, y1, x2, y2] = points;
-  const end = line.stageToLocal({ x: x2, y: y2 });
+  const share = Math.min(shareWithin(x1, x2, stage.width), shareWithin(y1, y2, stage.height));
+  const begin = line.stageToLocal({ x: x1, y: y1 });
+  const end = line.stageToLocal({ x: x1 + (x2 - x1) * share, y: y1 + (y2 - y1) * share });
   line.graphics.clear();
-  line.graphics.line(x1, y1, end.x, end.y, colour, width);
+  line.graphics.line(begin.x, begin.y, end.x, end.y, colour, width);
   spot.x = end.x;
   spot.y = end.y;
 }

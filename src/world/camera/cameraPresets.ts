@@ -6,7 +6,7 @@ export interface CameraPreset {
   pitch?: number;
   /** Metres above the feet that nothing may hide. */
   chest: number;
-  /** Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at all of who lies there. */
+  /** Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at whom it follows and what that one is about to do. */
   rise: number;
   stoop: number;
   /** It goes round to where there is room, once whom it follows lies still. */
@@ -14,8 +14,8 @@ export interface CameraPreset {
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0, stoop: 0 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0.25, stoop: 20 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0.3, stoop: 26 },
   fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, rise: 1.3, stoop: 58, seeksRoom: true },
 };
 
