@@ -29,7 +29,7 @@ export function silentHud(): SilentHud {
     for (const name of told.keys()) if (/^show|Click$/.test(name)) told.delete(name);
     captions.clear();
   };
-  const own = {
+  const own: Record<string, unknown> = {
     told,
     buffBox: { setBuffIcon: () => {}, drawBuffMask: () => {}, setBuffIconNum: () => {} },
     isHidePunish: false,
@@ -53,7 +53,5 @@ export function silentHud(): SilentHud {
     showGuideTxtBoard: () => Promise.resolve(),
   };
   const remember = (name: Operation) => (...args: unknown[]) => void told.set(name, args);
-  return new Proxy(own as unknown as SilentHud, {
-    get: (target, name: Operation) => (name in target ? target[name] : remember(name)),
-  });
+  return new Proxy(own, { get: (_, name: Operation) => (own[name] ??= remember(name)) }) as unknown as SilentHud;
 }
