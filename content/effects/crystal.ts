@@ -86,17 +86,21 @@ type Moves = Record<"stand" | "finish" | "press" | "burst", Track[]>;
 
 /** Eight crystals in the basin. Full, they swell, then drop and melt. */
 function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, { stand, finish }: Moves): void {
+  let first: Node | undefined;
   for (let i = 0; i < 8; i += 1) {
     const turn = i * 0.9;
     const [x, z] = i === 0 ? [0, 0] : [Math.sin(turn) * 0.2, Math.cos(turn) * 0.2];
     const lean: Point = i === 0 ? [0, 0, 0] : [z * 95, 0, -x * 95];
-    const node = file.node(`crystal_body0${i + 1}`, body, { position: [x, 0.8, z], rotation: lean });
-    file.mesh(node, i === 0 ? shard(colour, 0.2, 1.35) : shard(colour, 0.1 + (i % 3) * 0.02, 0.62 + (i % 4) * 0.13), gem);
+    const [radius, height] = i === 0 ? [0.2, 1.35] : [0.1 + (i % 3) * 0.02, 0.62 + (i % 4) * 0.13];
+    const size = (wide = 1, high = 1): Point => [radius * wide, height * high, radius * wide];
+    const node = file.node(`crystal_body0${i + 1}`, body, { position: [x, 0.8, z], rotation: lean, scale: size() });
+    first ??= file.mesh(node, shard(colour, 1, 1), gem);
+    node.setMesh(first.getMesh());
     const rest: Point = [x, 0.8, z];
     stand.push({ node, path: "position", keys: [[0, rest], [1.5 + (i % 3) * 0.3, [x, 0.84, z]], [4, rest]] });
     finish.push(
       { node, path: "position", keys: [[0, rest], [0.35, [x * 1.8, 1, z * 1.8]], [0.9, [x * 1.2, 0.72, z * 1.2]], [1.5, [x, 0.55, z]]] },
-      { node, path: "scale", keys: [[0, [1, 1, 1]], [0.35, [1.15, 1.2, 1.15]], [0.9, [1, 0.6, 1]], [1.5, [0.01, 0.01, 0.01]]] },
+      { node, path: "scale", keys: [[0, size()], [0.35, size(1.15, 1.2)], [0.9, size(1, 0.6)], [1.5, size(0.01, 0.01)]] },
     );
   }
 }
@@ -125,11 +129,13 @@ const sparks = (colour: string) =>
 
 /** Four shards round the cluster. A press draws them in, and they fly back. */
 function addRing(file: ModelFile, parts: Node, colour: string, gem: Material, { stand, press, burst }: Moves): void {
+  let first: Node | undefined;
   for (let i = 0; i < 4; i += 1) {
     const turn = (i / 4) * Math.PI * 2;
     const at = (radius: number, y: number): Point => [Math.sin(turn) * radius, y, Math.cos(turn) * radius];
     const node = file.node(`crystal_parts0${i + 1}`, parts, { position: at(0.95, 0) }, { animator: true });
-    file.mesh(node, shard(colour, 0.07, 0.46), gem);
+    first ??= file.mesh(node, shard(colour, 0.07, 0.46), gem);
+    node.setMesh(first.getMesh());
     file.node("spark", node, { position: [0, 0.2, 0] }, { off: true, particles: sparks(colour) });
     stand.push({ node, path: "position", keys: [[0, at(0.95, 0)], [2, at(0.95, i % 2 ? 0.1 : -0.1)], [4, at(0.95, 0)]] });
     press.push({ node, path: "position", keys: [[0, at(0.95, 0)], [0.15, at(1.15, 0.05)], [0.5, at(0.55, 0.1)]] });

@@ -1,4 +1,4 @@
-import { type AnimationClip, Material, type Mesh, type Object3D, PropertyBinding, Texture } from "three";
+import { type AnimationClip, type BufferGeometry, Material, type Mesh, type Object3D, PropertyBinding, Texture } from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { lookOf } from "./lookOf.ts";
@@ -39,12 +39,24 @@ function collectLooks(root: Object3D): Map<string, Material3D> {
   return looks;
 }
 
+/** Nodes with the same mesh are drawn at once. */
+function markShared(root: Object3D): void {
+  const seen = new Set<BufferGeometry>();
+  root.traverse((object) => {
+    const { geometry } = object as Mesh;
+    if (!geometry) return;
+    if (seen.has(geometry)) geometry.userData.isShared = true;
+    seen.add(geometry);
+  });
+}
+
 /** Reads a glTF binary, in Node and in the browser. Fails when the bytes are none. */
 export async function parsePrefab(bytes: ArrayBuffer): Promise<Prefab> {
   const reader = new GLTFLoader();
   if (typeof document === "undefined") reader.register(emptyPictures);
   const file = await reader.parseAsync(bytes, "");
   restoreNames(file);
+  markShared(file.scene);
   const { clips, ...extras } = file.scene.userData;
   return {
     root: file.scene,

@@ -1,28 +1,36 @@
-import type { ShaderMaterial, WebGLRenderer, WebGLRenderTarget } from "three";
+import type { WebGLRenderer, WebGLRenderTarget } from "three";
 import type { SceneGrade } from "../SceneGrade.ts";
 import type { ScreenEffect3D } from "../ScreenEffect3D.ts";
 import { Glow } from "./Glow.ts";
 import { Grade } from "./Grade.ts";
 import { makePicture } from "./makePicture.ts";
-import { makeScreenMaterial, ScreenDrawing } from "./ScreenDrawing.ts";
+import { ScreenDrawing } from "./ScreenDrawing.ts";
+import { ScreenPass } from "./ScreenPass.ts";
 
 const PLAIN = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
 
 const grades = new WeakMap<SceneGrade, Grade>();
-const materials = new WeakMap<ScreenEffect3D, ShaderMaterial>();
+const passes = new WeakMap<ScreenEffect3D, ScreenPass>();
+
+function passOf(effect: ScreenEffect3D): ScreenPass {
+  let pass = passes.get(effect);
+  if (!pass) passes.set(effect, (pass = new ScreenPass(effect.shader, effect.uniforms)));
+  effect.onRender();
+  for (const [name, value] of Object.entries(effect.uniforms)) pass.material.uniforms[name].value = value;
+  return pass;
+}
 
 /** Draws a scene's picture through the camera's effects. */
 export class EffectChain {
   /** Where the scene is drawn first. */
-  picture = makePicture(true);
-  private other = makePicture(true);
-  private readonly plain = makeScreenMaterial(PLAIN);
+  readonly picture = makePicture(true);
+  private readonly other = makePicture();
+  private readonly plain = new ScreenPass(PLAIN);
   private readonly drawing: ScreenDrawing;
-  private readonly glow: Glow;
+  private readonly glow = new Glow();
 
-  constructor(private readonly renderer: WebGLRenderer) {
+  constructor(renderer: WebGLRenderer) {
     this.drawing = new ScreenDrawing(renderer);
-    this.glow = new Glow(this.drawing);
   }
 
   resize(width: number, height: number): void {
@@ -30,33 +38,23 @@ export class EffectChain {
     this.other.setSize(width, height);
   }
 
-  /** The effect that grades what `picture` holds now. */
-  gradeOf(look: SceneGrade, withGlow: boolean): ScreenEffect3D {
+  /** `look`: grades the picture before the other effects. `flip` when the target's first row is the top one. */
+  finish(effects: readonly ScreenEffect3D[], target: WebGLRenderTarget, flip: boolean, look?: SceneGrade, withGlow = false): void {
+    const row = [...(look ? [this.gradeOf(look, withGlow)] : []), ...effects].map(passOf);
+    if (!row.length) row.push(this.plain);
+    let [from, free] = [this.picture, this.other];
+    row.forEach((pass, i) => {
+      const isLast = i === row.length - 1;
+      pass.between(from, isLast ? target : free, { clear: !isLast, flip: isLast && flip });
+      [from, free] = [free, from];
+    });
+    this.drawing.draw(look && withGlow ? [...this.glow.passesFor(this.picture), ...row] : row);
+  }
+
+  private gradeOf(look: SceneGrade, withGlow: boolean): Grade {
     let grade = grades.get(look);
     if (!grade) grades.set(look, (grade = new Grade(look, this.glow.texture)));
     grade.uniforms.glow = withGlow ? look.glow : 0;
-    if (withGlow) this.glow.update(this.picture);
     return grade;
-  }
-
-  /** `flip` when the target's first row is the top one. */
-  finish(effects: readonly ScreenEffect3D[], target: WebGLRenderTarget, flip: boolean): void {
-    effects.slice(0, -1).forEach((effect) => {
-      const material = this.materialOf(effect);
-      this.renderer.setRenderTarget(this.other);
-      this.renderer.clear();
-      this.drawing.draw(material, this.picture.texture, this.other);
-      [this.picture, this.other] = [this.other, this.picture];
-    });
-    const last = effects.at(-1);
-    this.drawing.draw(last ? this.materialOf(last) : this.plain, this.picture.texture, target, flip);
-  }
-
-  private materialOf(effect: ScreenEffect3D): ShaderMaterial {
-    let material = materials.get(effect);
-    if (!material) materials.set(effect, (material = makeScreenMaterial(effect.shader, effect.uniforms)));
-    effect.onRender();
-    for (const [name, value] of Object.entries(effect.uniforms)) material.uniforms[name].value = value;
-    return material;
   }
 }

@@ -1,6 +1,6 @@
 import { CustomBlending, NoBlending, OneFactor, type ShaderMaterial, type Texture, type WebGLRenderTarget } from "three";
 import { makePicture } from "./makePicture.ts";
-import { makeScreenMaterial, type ScreenDrawing } from "./ScreenDrawing.ts";
+import { ScreenPass } from "./ScreenPass.ts";
 
 /** Each picture has half the pixels of the one before along both sides; the first a quarter of the scene's. */
 const SIZES = [4, 8, 16, 32];
@@ -31,38 +31,35 @@ const WIDEN = `vec4 effect(sampler2D picture, vec2 at) {
   return sum / 12.0;
 }`;
 
-const makePass = (shader: string): ShaderMaterial => {
-  const pass = makeScreenMaterial(shader, { size: [0, 0] });
-  pass.blending = NoBlending;
+const makePass = (shader: string, blending: Partial<ShaderMaterial> = { blending: NoBlending }): ScreenPass => {
+  const pass = new ScreenPass(shader, { size: [0, 0] });
+  Object.assign(pass.material, blending);
   return pass;
 };
 
 /** Light that bleeds from what shines into the picture round it: made small, smaller, and summed up again. */
 export class Glow {
   private readonly pictures = SIZES.map(() => makePicture());
-  private readonly pick = makePass(PICK);
-  private readonly shrink = makePass(SHRINK);
-  private readonly widen = Object.assign(makePass(WIDEN), { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor });
-
-  constructor(private readonly drawing: ScreenDrawing) {}
+  private readonly passes = [
+    makePass(PICK),
+    ...SIZES.slice(1).map(() => makePass(SHRINK)),
+    ...SIZES.slice(1).map(() => makePass(WIDEN, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor })),
+  ];
 
   /** The glow alone. */
   get texture(): Texture {
     return this.pictures[0].texture;
   }
 
-  update(scene: WebGLRenderTarget): void {
-    this.pictures.forEach((picture, i) =>
-      picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])),
-    );
-    const [first, ...smaller] = this.pictures;
-    this.draw(this.pick, scene, first);
-    smaller.forEach((picture, i) => this.draw(this.shrink, this.pictures[i], picture));
-    for (let i = smaller.length; i > 0; i--) this.draw(this.widen, this.pictures[i], this.pictures[i - 1]);
-  }
-
-  private draw(pass: ShaderMaterial, from: WebGLRenderTarget, to: WebGLRenderTarget): void {
-    pass.uniforms.size.value = [1 / from.width, 1 / from.height];
-    this.drawing.draw(pass, from.texture, to);
+  /** What to draw for the glow of a scene. */
+  passesFor(scene: WebGLRenderTarget): readonly ScreenPass[] {
+    const { pictures } = this;
+    pictures.forEach((picture, i) => picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])));
+    const way = [scene, ...pictures, ...pictures.toReversed().slice(1)];
+    this.passes.forEach((pass, i) => {
+      pass.between(way[i], way[i + 1]);
+      pass.material.uniforms.size.value = [1 / way[i].width, 1 / way[i].height];
+    });
+    return this.passes;
   }
 }

@@ -76,8 +76,7 @@ export class SceneRenderer implements SceneDrawer {
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
     if (through) this.effects.resize(Math.ceil(width * detail), Math.ceil(height * detail));
     this.draw(picture, eye, through ? this.effects.picture : this.target, through);
-    const effects = grade ? [this.effects.gradeOf(grade, !isWeak), ...eye.effects] : eye.effects;
-    if (through) this.effects.finish(effects, this.target, bound !== null);
+    if (through) this.effects.finish(eye.effects, this.target, bound !== null, grade, !isWeak);
   }
 
   /** Gives what the library is to draw. `throwShadows`: needs a picture with a stencil. */

@@ -1,8 +1,12 @@
+import { InstancedMesh } from "three";
 import { expect, test } from "vitest";
+import { loader } from "../../device/loader.ts";
+import { readFilesFromDisk } from "../../node/readFilesFromDisk.ts";
 import { Camera3D } from "../Camera3D.ts";
 import { Material3D } from "../Material3D.ts";
 import { MeshNode3D } from "../MeshNode3D.ts";
 import type { Space } from "../NodeExtras.ts";
+import { prefabs } from "../prefabs.ts";
 import { Scene3D } from "../Scene3D.ts";
 import { ShownScene } from "./ShownScene.ts";
 
@@ -63,4 +67,21 @@ test("what moves is drawn in its new place, with all that it carries", () => {
   load.transform.localPosition = { x: 1, y: 0, z: 0 };
   seen(0.1);
   expect(load.object.matrixWorld.elements[12]).toBe(4);
+});
+
+test("crystals of one shape are drawn at once, as many as are there", async () => {
+  const address = "scene/Conventional/crystal1.lh";
+  readFilesFromDisk();
+  await loader.load([{ url: address, type: "prefab" }]);
+  const scene = new Scene3D();
+  const machine = scene.addChild(prefabs.instantiate(address)!);
+  scene.addChild(new Camera3D()).transform.position = { x: 0, y: 1, z: 5 };
+  const shown = new ShownScene(scene);
+  const crowds = (picture: number) => {
+    shown.update(scene.activeCamera!, picture);
+    return shown.picture.children.filter((object) => object instanceof InstancedMesh).map(({ count }) => count);
+  };
+  expect(crowds(1)).toEqual([8, 4]);
+  machine.findByName("crystal_parts")!.active = false;
+  expect(crowds(2)).toEqual([8]);
 });

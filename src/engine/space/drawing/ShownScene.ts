@@ -3,6 +3,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import type { Scene3D } from "../Scene3D.ts";
+import { AlikeMeshes } from "./AlikeMeshes.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { placeNodes } from "./placeNodes.ts";
@@ -42,6 +43,7 @@ export class ShownScene {
   /** Whose particles can be seen. */
   emitters: readonly EmitterNumbers[] = [];
   readonly lights: SceneLights;
+  private readonly alike = new AlikeMeshes();
 
   constructor(private readonly scene: Scene3D) {
     this.picture.matrixWorldAutoUpdate = false;
@@ -61,7 +63,7 @@ export class ShownScene {
     }
     this.emitters = [...scene.emitters].map(EmitterNumbers.of).filter((emitter) => emitter?.update(sight)) as EmitterNumbers[];
     this.lights.update(camera.transform);
-    this.picture.children = [...this.lights.objects, ...shown];
+    this.picture.children = [...this.lights.objects, ...this.alike.gather(shown)];
   }
 
   /** Bends the bodies that the camera may see; nobody notices how the others stand. */
