@@ -1,16 +1,14 @@
-import { Container, Ticker, WebGLRenderer } from "pixi.js";
-// Of what the library fetches by itself only this is needed.
-import "pixi.js/filters";
+import { Container, Ticker, type WebGLRenderer } from "pixi.js";
 import { ticks } from "../../time/ticks.ts";
 import type { SceneDrawer } from "../SceneDrawer.ts";
 import { stage } from "../stage.ts";
 import { KeyboardField } from "./KeyboardField.ts";
 import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
+import { openRenderer } from "./openRenderer.ts";
 import { pictureRoom } from "./pictureRoom.ts";
 import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
-import { shareContext } from "./shareContext.ts";
 import { sharpness } from "./sharpness.ts";
 import { textures } from "./textures.ts";
 
@@ -23,9 +21,6 @@ interface DisplayOptions {
   /** How many pixels along a side 3D scenes draw for each of the page. What lies over them stays as sharp as the screen. */
   scenePixels?: () => number;
 }
-
-/** ms after which the graphics card forgets a picture that nobody sees, however much room there is. */
-const UNUSED = 20_000;
 
 /** How many pixels of the screen one of the page may have along a side. More can't be seen, and cost much. */
 const MOST_PIXELS = 2;
@@ -45,47 +40,14 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   const canvas = document.createElement("canvas");
   frame.append(canvas);
   parent.append(frame);
-  const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
-  shareContext(gl);
-  // Else the library would wake the page once more for each picture, only to see whether there is something to clear up.
-  Ticker.system.autoStart = false;
-  const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, skipExtensionImports: true, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
-  const reset = () => {
-    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
-    renderer.resetState();
-  };
-  /** Phones take the context from pages in the background. Both libraries fill a new one by themselves first. */
-  const resetLast = () => {
-    reset();
-    canvas.removeEventListener("webglcontextrestored", reset);
-    canvas.addEventListener("webglcontextrestored", reset);
-  };
-  resetLast();
+  const { renderer, gl, resetLast } = await openRenderer(canvas, antialias);
   textures.showMissing = showMissing;
 
   const fit = () => fitToPage(parent, frame, canvas, renderer);
   new ResizeObserver(fit).observe(parent);
   fit();
   listenToPointers(frame);
-  const field = new KeyboardField(frame);
-
-  const goOnRehearsing = rehearse(renderer);
-  const root = new Container();
-  root.addChild(NodeDrawing.of(stage).view);
-  ticks.add("draw", renderer, () => {
-    SceneLayer.detail = Math.min(1, scenePixels() / pagePixels());
-    field.update();
-    if (stage.bgColor) renderer.background.color = stage.bgColor;
-    NodeDrawing.of(stage).update();
-    root.scale.set(canvas.height / stage.height);
-    const soon = textures.takeSoon();
-    if (soon && pictureRoom.makeFor(soon, renderer)) renderer.texture.initSource(soon);
-    goOnRehearsing();
-    Ticker.system.update();
-    renderer.render(root);
-    if (!(renderer.tick % CHECKED)) pictureRoom.keep(renderer);
-  });
+  drawStage(renderer, new KeyboardField(frame), scenePixels);
 
   const showScenes = (drawer: SceneDrawer) => {
     if (gl.isContextLost()) return canvas.addEventListener("webglcontextrestored", () => showScenes(drawer), { once: true });
@@ -94,6 +56,26 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
     SceneLayer.drawer = drawer;
   };
   return { showScenes };
+}
+
+/** In each tick, from now on. */
+function drawStage(renderer: WebGLRenderer, field: KeyboardField, scenePixels: () => number): void {
+  const goOnRehearsing = rehearse(renderer);
+  const root = new Container();
+  root.addChild(NodeDrawing.of(stage).view);
+  ticks.add("draw", renderer, () => {
+    SceneLayer.detail = Math.min(1, scenePixels() / pagePixels());
+    field.update();
+    if (stage.bgColor) renderer.background.color = stage.bgColor;
+    NodeDrawing.of(stage).update();
+    root.scale.set(renderer.canvas.height / stage.height);
+    const soon = textures.takeSoon();
+    if (soon && pictureRoom.makeFor(soon, renderer)) renderer.texture.initSource(soon);
+    goOnRehearsing();
+    Ticker.system.update();
+    renderer.render(root);
+    if (!(renderer.tick % CHECKED)) pictureRoom.keep(renderer);
+  });
 }
 
 const pagePixels = (): number => Math.min(window.devicePixelRatio || 1, MOST_PIXELS);
