@@ -74,7 +74,7 @@ export class SelRoleView extends SelRoleViewUI {
   }
 
   private addEvent(): void {
-    this.dragArea.on("mousedown", this, () => this.props.closePicker());
+    this.dragArea.on("mousedown", this, () => this.props.leavePicker());
     this.regClick(this.quitBtn, () => leaveChoice.back(ScreenTable.SelRoleView));
     bindMainButton(this, this.start_btn, this.onStartGame);
     if (UserData.instance.isHideModeFirst) {

@@ -2,6 +2,7 @@ import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import { UIManager } from "../../core/UIManager.ts";
@@ -35,7 +36,12 @@ export class PropSlots {
     if (!carriedProps.hasAny()) this.teach();
   }
 
-  closePicker(): void {
+  /** A touch beside the picker. The lesson's last step leads into it: without it nobody would get on. */
+  leavePicker(): void {
+    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.closePicker();
+  }
+
+  private closePicker(): void {
     this.view.propPicker.visible = false;
   }
 

@@ -122,6 +122,21 @@ test("the first time a finger leads through skill, places and props; without pro
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
+test("who touches the frame beside the props while they are explained isn't stuck", async () => {
+  Object.assign(player, { isHideModeFirst: true, allProps: { 30101: 1 } });
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  await ticks.stepMs(1400);
+  await tap(screen.skillBox);
+  await tap(screen.propSlot1);
+  const { stepBoxC } = UIManager.topUI() as unknown as GuidePropView;
+  const { x, y } = stepBoxC.localToStage({ x: 2, y: 2 });
+  for (const kind of ["down", "up"] as const) stage.pointer(kind, 0, x, y);
+  await ticks.stepMs(400);
+  await tap(screen.propPickList.cells[1]);
+  await ticks.stepMs(100);
+  expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
+});
+
 test("a column of skins tells which one comes to the middle, but not the first one", async () => {
   const skins = [100102, 100202, 100302].map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
   const heard: number[] = [];
