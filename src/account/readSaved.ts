@@ -16,7 +16,7 @@ export function readSaved(value: unknown, example: unknown): unknown {
 
 function readNumber(value: unknown): number | undefined {
   const number = typeof value === "string" && value.trim() ? Number(value) : value;
-  return typeof number === "number" && !Number.isNaN(number) ? number : undefined;
+  return Number.isFinite(number) ? (number as number) : undefined;
 }
 
 const isContainer = (value: unknown) => typeof value === "object" && value !== null;

@@ -30,8 +30,12 @@ function load(file: LoadItem): Promise<boolean> {
   return loading;
 }
 
-/** Ends when the picture is there, or didn't come. Screens that show one that is missing call this in each tick. */
+/**
+ * Ends when the picture is there, or didn't come. Screens that show one that is missing call this in each tick. A skin
+ * that the tables don't know any more has none.
+ */
 export async function fetchPicture(path: string): Promise<void> {
+  if (!path) return;
   if (!pictures.frame(path)) {
     const file = fileOf(path);
     await (coming.get(file.url) ?? load(file));

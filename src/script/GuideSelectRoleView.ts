@@ -14,7 +14,6 @@ import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
-import { runningClock } from "../engine/time/runningClock.ts";
 import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -52,7 +51,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private readonly choices = choices();
   private scene: RoleScene | undefined;
   private chosen: Choice | undefined;
-  /** When the player last went back to the overview. */
+  /** `timer.now` when the player last went back to the overview. The device's clock may be set back. */
   private lastTime = -Infinity;
 
   protected override onAwake(): void {
@@ -127,7 +126,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   /** While the details are open, another character may be picked instead. */
   private onSelSkin(board: number): void {
-    if (runningClock.now() - this.lastTime < CAMERA_TIME) return;
+    if (timer.now - this.lastTime < CAMERA_TIME) return;
     this.chosen = this.choices[board];
     this.backTouchArea.visible = true;
     this.scene?.approach(board);
@@ -163,9 +162,8 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
   private backToOverview(): void {
     playBackSound();
-    const now = runningClock.now();
-    if (now - this.lastTime < CAMERA_TIME) return;
-    this.lastTime = now;
+    if (timer.now - this.lastTime < CAMERA_TIME) return;
+    this.lastTime = timer.now;
     this.backTouchArea.visible = false;
     this.scene?.rest();
     this.closeDetail();
