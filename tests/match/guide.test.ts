@@ -44,6 +44,24 @@ test("who does what the guided match says gets away, and moves in with gifts", a
   expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
 });
 
+test("the catcher listens before who hides, and goes on at once when it is found", async () => {
+  const started = await startMatch({ pattern: PatternType.Guide });
+  const { bossMonsterEntities: [catcher], roleEntity: player } = started.match;
+  const newcomer = new Newcomer(started);
+  for (let i = 0; i < 2 * MINUTE && !(player.stateSystem.isHide && catcher.isPause); i++) {
+    newcomer.play();
+    await ticks.step();
+  }
+  expect(catcher.transform.position.distanceTo(player.transform.position)).toBeLessThan(3);
+  await ticks.stepMs(1000);
+  expect(catcher.isPause).toBe(true);
+  started.hud.press("setExHideBtnClick");
+  for (let i = 0; i < MINUTE / 60 && player.stateSystem.isHide; i++) await ticks.step();
+  await ticks.step(2);
+  expect([player.stateSystem.isHide, catcher.isPause]).toEqual([false, false]);
+  started.end();
+});
+
 test("who doesn't hide is struck, begins again, and can still get away", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;
