@@ -32,6 +32,8 @@ export interface MatchReport {
   hasEnded: boolean;
   hasWon: boolean;
   seconds: number;
+  /** After which the player had lost for good, though the others went on. */
+  lostAfter: number | undefined;
   machinesLit: number;
   rescues: number;
   /** Longest time in which nothing happened to the player, in seconds. */

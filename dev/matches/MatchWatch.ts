@@ -35,6 +35,8 @@ export class MatchWatch {
   rescues = 0;
   /** ms */
   quiet = 0;
+  /** When the player became a puppet, in ms: all is lost then, though the others may go on. */
+  playerLost: number | undefined;
   private readonly observed = new Map<GameEntity, Observed>();
   private lastEvent = 0;
   /** Skills that give each buff. */
@@ -50,7 +52,10 @@ export class MatchWatch {
       this.happen(hider).falls++;
       if (hider.stateSystem.skillFall) this.reach(CARD, hider);
     });
-    match.listen(EventName.RoleBecomePuppet, this, (hider) => (this.happen(hider).isConverted = true));
+    match.listen(EventName.RoleBecomePuppet, this, (hider) => {
+      this.happen(hider).isConverted = true;
+      if (hider === match.roleEntity) this.playerLost = matchTimer.now;
+    });
     match.listen(EventName.RoleTreatSuc, this, (hider) => {
       this.happen(hider);
       this.rescues++;

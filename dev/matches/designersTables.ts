@@ -20,10 +20,13 @@ function groupBy<T>(items: readonly T[], key: (item: T) => string): [string, T[]
 const minutes = (seconds: number) => round(seconds / 60);
 
 function describeMatches(matches: readonly MatchReport[]): Row {
+  const defeats = matches.filter(({ hasWon }) => !hasWon).map(({ lostAfter, seconds }) => lostAfter ?? seconds);
   return {
     matches: matches.length,
     "won %": percent(matches, ({ hasWon }) => hasWon),
     "median min": minutes(median(matches.map(({ seconds }) => seconds))),
+    // Until the player had lost: the others may have gone on.
+    "lost after min": defeats.length ? minutes(median(defeats)) : "",
     "longest min": minutes(Math.max(...matches.map(({ seconds }) => seconds))),
     machines: mean(matches, ({ machinesLit }) => machinesLit),
     "with a rescue %": percent(matches, ({ rescues }) => rescues > 0),

@@ -38,6 +38,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     player: order.player,
     hasEnded: match.curPhase === MatchPhase.end,
     seconds: matchTimer.now / 1000,
+    lostAfter: watch.playerLost && watch.playerLost / 1000,
     machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
     rescues: watch.rescues,
     quiet: watch.quiet / 1000,

@@ -58,7 +58,7 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
     gameViewMgr: silent({}, calls),
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
     absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },
-    items: { add() {} },
+    items: { traps: [], add() {} },
     screens: silent({}, calls),
     listen: () => {},
   };

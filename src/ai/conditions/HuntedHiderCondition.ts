@@ -1,9 +1,13 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Share of the health with which even the brave and the calm begin to run. */
 const SOBERING = 0.5;
+
+const CARD = 204;
+const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
 /** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. */
 export class HuntedHiderCondition extends SelfConditionNode {
@@ -12,9 +16,12 @@ export class HuntedHiderCondition extends SelfConditionNode {
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
     const isSound = attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
-    const isFearless = isSound && (!attrSystem.canEscape || skillSystem.isSelfScape);
-    // Whoever works goes on, but nobody runs into a catcher's arms, whomever it hunts.
-    const inTheWay = stateSystem.isControlMachine ? undefined : catcherAtHand(this.entity);
+    // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
+    const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
+    const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
+    // Whoever works goes on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
+    const atHand = catcherAtHand(this.entity);
+    const inTheWay = stateSystem.isControlMachine && !throwsCard(atHand) ? undefined : atHand;
     if (skillSystem.isuseSkillCangni || (isFearless && !inTheWay)) return false;
     // Who runs for the grail, or helps somebody, forgets the catcher.
     if (stateSystem.oddsBlocked || this.patient.value) {

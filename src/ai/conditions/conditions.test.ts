@@ -58,13 +58,17 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 });
 
-test("nobody runs into a catcher's arms, however brave, and whomever it hunts; who works goes on", () => {
+test("nobody runs into a catcher's arms, however brave, and whomever it hunts; who works goes on, unless a card is thrown", () => {
   const isHunted = ask(new HuntedHiderCondition());
   catcher.transform.position = new Vector3(0, 0, 3);
   hider.attrSystem.canEscape = false;
   hider.stateSystem.isControlMachine = true;
   expect(isHunted()).toBe(false);
+  think(catcher, new BTNode()).database.setData("SelSkill", Object.assign(BuffRecord.create(), { skillCfg: { id: 204 } }));
+  expect(isHunted()).toBe(true);
   hider.stateSystem.isControlMachine = false;
+  catcher.transform.position = new Vector3(0, 0, 5);
+  // It runs on when the catcher is a bit farther away.
   expect(isHunted()).toBe(true);
 });
 

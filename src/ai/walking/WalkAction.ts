@@ -2,16 +2,21 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { type AnimationEntry, AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { linePathbyPoint } from "./linePathbyPoint.ts";
 import { nearestFloor } from "./nearestFloor.ts";
+import { passTraps } from "./passTraps.ts";
 import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
 /** Ticks after which a way that wasn't found is looked for again. */
 const RETRY = 20;
+
+/** Ticks between two looks ahead for traps. */
+const GLANCE = 15;
 
 /** Takes a character somewhere, on ways over the floor. */
 export abstract class WalkAction extends RoleActionNode {
@@ -23,6 +28,9 @@ export abstract class WalkAction extends RoleActionNode {
   pathMsg: PathFollower | undefined;
   private nextSearch = 0;
   private searches = 0;
+  private nextGlance = 0;
+  /** A trap bars the way. */
+  private isBarred = false;
 
   /** A place, or a model that may move. Without one the character stands. */
   protected abstract goal(): Vector3 | Node3D | undefined;
@@ -49,9 +57,17 @@ export abstract class WalkAction extends RoleActionNode {
   /** One tick on the way. */
   protected walk(): BTStatus {
     if (matchTimer.frame >= this.nextSearch) this.checkPath();
-    const arrived = walkPathStep(this.entity, this.pathMsg, { restClip: this.restClip, ...this.style() });
+    const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, { restClip: this.restClip, ...this.style() });
     if (arrived) return this.arrive();
     return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
+  }
+
+  private mayGoOn(): boolean {
+    const { entity, pathMsg } = this;
+    if (matchTimer.frame < this.nextGlance) return !this.isBarred;
+    this.nextGlance = matchTimer.frame + GLANCE;
+    this.isBarred = pathMsg !== undefined && entity.roleData.type === EntityType.Player && !passTraps(entity, pathMsg);
+    return !this.isBarred;
   }
 
   /** Looks for a way to the present goal, and walks on along the old one until the answer comes. */

@@ -3,6 +3,7 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import type { Trap } from "../../framework/match/ItemService.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { layAbsorbArea } from "./layAbsorbArea.ts";
 import { LyingItem } from "./LyingItem.ts";
@@ -13,7 +14,7 @@ const MOST_HEIGHT = 0.5;
 const HIT_LIFE = 3000;
 
 /** A card on the floor. Who steps on it falls, and lies in the circle that opens there. */
-export class CardTrap extends LyingItem {
+export class CardTrap extends LyingItem implements Trap {
   constructor(
     owner: GameEntity,
     row: BulletRow,
@@ -21,6 +22,10 @@ export class CardTrap extends LyingItem {
     private readonly skill: SkillRow,
   ) {
     super(owner, row, model);
+  }
+
+  get reach(): number {
+    return this.row.bulletSizeY;
   }
 
   protected override live(): boolean {
@@ -32,7 +37,7 @@ export class CardTrap extends LyingItem {
   private reaches({ sp, stateSystem }: GameEntity): boolean {
     const { isOut, isAbsorb, isHide } = stateSystem;
     if (!sp || isOut || isAbsorb || isHide) return false;
-    return isInReach(sp.transform.position, this.place, this.row.bulletSizeY, MOST_HEIGHT);
+    return isInReach(sp.transform.position, this.place, this.reach, MOST_HEIGHT);
   }
 
   private catch(victim: GameEntity): void {

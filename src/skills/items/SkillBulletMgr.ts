@@ -5,12 +5,17 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { AbsorbService } from "../../framework/match/AbsorbService.ts";
 import type { ItemService, SkillItem } from "../../framework/match/ItemService.ts";
 import { AbsorbArea } from "./AbsorbArea.ts";
+import { CardTrap } from "./CardTrap.ts";
 
 /** Each match has a new one, as its `items` and its `absorb`. */
 export class SkillBulletMgr implements ItemService, AbsorbService {
   /** Replaced with each change, so that it can change while it is walked through. */
   private items: readonly SkillItem[] = [];
   private isOver = false;
+
+  get traps(): readonly CardTrap[] {
+    return this.items.filter((item) => item instanceof CardTrap);
+  }
 
   /** There is one circle at a time; nothing is laid any more after the match. */
   add(item: SkillItem): void {

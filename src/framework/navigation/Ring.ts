@@ -1,0 +1,45 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+
+/** Who passes nearly as far away needn't turn: metres. */
+const GRAZE = 0.05;
+/** What lies higher or lower is on another storey. */
+const HEIGHT = 1.5;
+const STEP = Math.PI / 4;
+
+/** The circle on which ways lead round something on the floor. */
+export class Ring {
+  /** In metres. */
+  constructor(
+    readonly middle: Vector3,
+    readonly radius: number,
+  ) {}
+
+  /** Where a stretch enters and leaves the circle, as shares of it; undefined when it stays outside. */
+  crossing(from: Vector3, to: Vector3): [number, number] | undefined {
+    const { radius, middle: { x, y, z } } = this;
+    const [dx, dz, px, pz] = [to.x - from.x, to.z - from.z, from.x - x, from.z - z];
+    const length = Math.hypot(dx, dz);
+    if (length === 0) return Math.abs(from.y - y) < HEIGHT && Math.hypot(px, pz) < radius - GRAZE ? [0, 0] : undefined;
+    const nearest = -(px * dx + pz * dz) / length;
+    const height = from.y + (to.y - from.y) * Math.min(1, Math.max(0, nearest / length));
+    if (Math.abs(height - y) > HEIGHT) return undefined;
+    const aside = Math.abs(px * dz - pz * dx) / length;
+    if (aside > radius - GRAZE) return undefined;
+    const half = Math.sqrt(radius ** 2 - aside ** 2);
+    const [enter, leave] = [(nearest - half) / length, (nearest + half) / length];
+    return leave <= 0 || enter >= 1 ? undefined : [Math.max(0, enter), Math.min(1, leave)];
+  }
+
+  /** Corners on the circle, the short way from beside one point to beside another, or the long one. */
+  arc(from: Vector3, to: Vector3, isLong = false): Vector3[] {
+    const { radius, middle: { x, y, z } } = this;
+    const start = Math.atan2(from.z - z, from.x - x);
+    let turn = Math.atan2(to.z - z, to.x - x) - start;
+    if (Math.abs(turn) > Math.PI !== isLong) turn -= (Math.sign(turn) || 1) * 2 * Math.PI;
+    const steps = Math.max(1, Math.ceil(Math.abs(turn) / STEP));
+    return Array.from({ length: steps + 1 }, (_, i) => {
+      const angle = start + (turn * i) / steps;
+      return new Vector3(x + Math.cos(angle) * radius, y, z + Math.sin(angle) * radius);
+    });
+  }
+}
