@@ -2,6 +2,7 @@ import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { besideDoor } from "./besideDoor.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
@@ -17,6 +18,9 @@ const SIGHT = 20;
 /** Metres from a machine at which it has looked round there, and metres up to a character's eyes. */
 const VISITED = 4;
 const EYES = 1.8;
+
+/** Metres from which it sees where somebody hides. */
+const WITNESS = 10;
 
 /** ms for which it goes on after somebody who has gone out of sight. */
 const TRACK = 2000;
@@ -35,6 +39,8 @@ export class Catcher implements StandIn {
   private fallen: GameEntity | undefined;
   private prey: GameEntity | undefined;
   private lastSeen = 0;
+  /** Beside the hide point of who slipped away, and until when it waits there. */
+  private ambush: { place: Vector3; end: number } | undefined;
   /** How many machines it has looked at. */
   private round = 0;
 
@@ -51,13 +57,14 @@ export class Catcher implements StandIn {
     if (matchTimer.now >= this.nextLook) this.look();
     if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
     else if (this.prey) this.hunt(this.prey);
+    else if (this.ambush && matchTimer.now < this.ambush.end) this.waitBy(this.ambush.place, 0.5);
     else if (this.fallen) this.waitBy(this.fallen.transform.position);
     else this.walker.walkTo(this.nextMachine());
   }
 
-  /** Until it can lay the circle again. */
-  private waitBy(place: Vector3): void {
-    if (this.distanceTo(place) > CIRCLE) this.walker.walkTo(place);
+  /** Until it can lay the circle again, or somebody comes out. */
+  private waitBy(place: Vector3, distance = CIRCLE): void {
+    if (this.distanceTo(place) > distance) this.walker.walkTo(place);
     else this.walker.stop();
   }
 
@@ -68,8 +75,16 @@ export class Catcher implements StandIn {
     this.fallen = this.nearest(liesThere) ?? (isStillThere ? this.fallen : undefined);
     const prey = this.nearest(isPrey);
     if (prey) this.lastSeen = matchTimer.now;
+    if (prey) this.ambush = undefined;
+    else if (this.prey?.stateSystem.isHide) this.lurkFor(this.prey);
     const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
     this.prey = prey ?? (isTracked ? this.prey : undefined);
+  }
+
+  private lurkFor({ transform }: GameEntity): void {
+    const { position } = transform;
+    if (!this.habits.lurking || this.distanceTo(position) > WITNESS) return;
+    this.ambush = { place: besideDoor(this.started.match, position), end: matchTimer.now + this.habits.lurking };
   }
 
   private hunt(prey: GameEntity): void {

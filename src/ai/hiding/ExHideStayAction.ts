@@ -20,7 +20,7 @@ export class ExHideStayAction extends ComeOutAction {
     const end = this.stayTime() * 1000;
     for (let stayed = 0; stayed < end; ) {
       await this.wait(LOOK);
-      if (!this.isWatchedFor()) stayed += LOOK;
+      if (!this.seesDanger()) stayed += LOOK;
     }
     await this.comeOut(1500);
   }
@@ -33,7 +33,7 @@ export class ExHideStayAction extends ComeOutAction {
   }
 
   /** Who lurks before the hide point has to go away first: else waiting there would always pay. Nobody steps on a trap, either. */
-  private isWatchedFor(): boolean {
+  private seesDanger(): boolean {
     const camera = this.hidePoint.value?.camera;
     if (!camera) return false;
     const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;

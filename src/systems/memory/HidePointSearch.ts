@@ -9,8 +9,9 @@ import { awayFrom } from "./awayFrom.ts";
 /** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
 const SEES_POINT = 3;
 const AT_POINT = 0.6;
-/** Metres from a hunter who sees it within which it doesn't slip into a hide point. */
+/** Metres from a hunter who sees it within which it doesn't slip into a hide point, and from one who lurks beside the door. */
 const AT_HEELS = 5;
+const BESIDE = 3.5;
 
 const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
 
@@ -45,7 +46,8 @@ export class HidePointSearch {
     const { entity, beHatredOriginMonster: hunter, hidePointMState } = this.memory;
     const place = entity.transform.position;
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
-    return hunter.transform.position.distanceTo(place) < AT_HEELS && hasFreeView(eyesOf(hunter), entity);
+    const distance = hunter.transform.position.distanceTo(place);
+    return distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
   }
 
   /** Of two who want the same hide point the nearer one gets it. */
