@@ -25,10 +25,11 @@ export class Walker {
   walkTo(goal: Vector3): void {
     if (!this.goal?.equals(goal) || matchTimer.now >= this.nextSearch) this.findWay(goal);
     const place = this.match.roleEntity.transform.position;
+    // All at once: a goal that moves brings the corners back in the next tick.
+    while (this.way.length && Math.hypot(this.way[0].x - place.x, this.way[0].z - place.z) < NEAR) this.way.shift();
     const [next] = this.way;
     if (!next) return this.stop();
-    const way = next.clone().sub(place).setY(0);
-    if (way.length() < NEAR) return void this.way.shift();
+    const way = next.clone().sub(place);
     this.push((Math.atan2(way.x, way.z) * 180) / Math.PI, 1);
   }
 
