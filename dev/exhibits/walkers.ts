@@ -97,6 +97,7 @@ function addWanderer(scene: Scene3D): Wanderer {
   entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
   // There is no match in which anything could happen to them.
   entity.stateSystem = new StateSystem(entity);
+  Object.assign(entity, { match: { items: { traps: [] } } });
   scene.addChild(model).transform.position = anyPlace();
 
   const tree = new BehaviourTree();

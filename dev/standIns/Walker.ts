@@ -4,8 +4,9 @@ import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { PlayedHud } from "./PlayedHud.ts";
 
-/** Metres at which a corner counts as reached. */
+/** Metres at which a corner counts as reached, and the goal. */
 const NEAR = 0.4;
+const THERE = 0.1;
 /** ms after which the way is looked for anew: a blow or a vortex may have carried the character off. */
 const RENEWAL = 1000;
 
@@ -26,7 +27,8 @@ export class Walker {
     if (!this.goal?.equals(goal) || matchTimer.now >= this.nextSearch) this.findWay(goal);
     const place = this.match.roleEntity.transform.position;
     // All at once: a goal that moves brings the corners back in the next tick.
-    while (this.way.length && Math.hypot(this.way[0].x - place.x, this.way[0].z - place.z) < NEAR) this.way.shift();
+    const isReached = ({ x, z }: Vector3) => Math.hypot(x - place.x, z - place.z) < (this.way.length > 1 ? NEAR : THERE);
+    while (this.way.length && isReached(this.way[0])) this.way.shift();
     const [next] = this.way;
     if (!next) return this.stop();
     const way = next.clone().sub(place);
