@@ -107,6 +107,15 @@ describe("touches", () => {
     expect(list.scrollY).toBeGreaterThan(40);
   });
 
+  test("a tap also selects where the program has scrolled to, and nothing moves by it", async () => {
+    const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, selectEnable: true });
+    list.array = entries(20);
+    list.scrollY = 500;
+    await swipe([50, 75], [50, 75], 1);
+    await ticks.step(30);
+    expect([list.selectedIndex, list.scrollY]).toEqual([11, 500]);
+  });
+
   test("nothing is selected by a finger that slides to another cell, or that the system takes away", () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, selectEnable: true });
     list.array = entries(2);

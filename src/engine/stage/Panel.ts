@@ -77,6 +77,9 @@ export class Panel extends Node2D {
   }
 
   override touchBegan(touch: Touch2D): void {
+    // First of all: measured by old ends, a resting panel may seem to run.
+    this.axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
+    this.axis.elastic = this.elasticEnabled;
     // A tap on a running panel only stops it.
     if (this.axis.moving) touch.claim(this);
     this.stopScroll();
@@ -135,8 +138,6 @@ export class Panel extends Node2D {
   private begins({ x, y, startX, startY }: Touch2D): boolean {
     const [along, across] = this.scrollsSideways ? [x - startX, y - startY] : [y - startY, x - startX];
     if (Math.abs(along) < TAP || Math.abs(along) < Math.abs(across)) return false;
-    this.axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
-    this.axis.elastic = this.elasticEnabled;
     return this.axis.max > 0;
   }
 
