@@ -172,11 +172,14 @@ test("nobody waits for ever when one fade cuts another short", async () => {
   expect(ends.at(-1)).toBe("dark");
 });
 
-test("a fourth tip is dropped while three are on show", async () => {
+test("up to three tips stand above each other; a fourth is dropped", async () => {
   for (const text of ["a", "b", "c", "d"]) UIManager.showTips(text);
-  const shown = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
+  const bars = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5);
+  const shown = () => bars().length;
   await ticks.stepMs(500);
   expect(shown()).toBe(3);
+  const heights = bars().map(({ y }) => y).sort((a, b) => b - a);
+  heights.slice(1).forEach((y, i) => expect(heights[i] - y).toBeGreaterThan(60));
   await ticks.stepMs(1600);
   expect(shown()).toBe(0);
   UIManager.showTips("e");

@@ -1,15 +1,20 @@
 import { createView } from "../../engine/stage/createView.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
+import { tweens } from "../../engine/time/tweens.ts";
 import { FloatTip } from "../FloatTip.ts";
 import { Layer } from "./Layer.ts";
 
 const AT_ONCE = 3;
 const WIDTH = 800;
+/** Pixels that a bar rises for the next one, and ms that it takes. */
+const STEP = 74;
+const RISE = 150;
 
-/** Makes a row of tips at this height. What comes while all its bars are busy is dropped. */
+/** Makes a row of tips at this height: older ones rise. What comes while all its bars are busy is dropped. */
 function tipRow(y: number) {
   let free: FloatTip[] | undefined;
+  const shown: FloatTip[] = [];
 
   const createBars = (): FloatTip[] => {
     const box = stage.addChild(new Node2D());
@@ -24,10 +29,12 @@ function tipRow(y: number) {
     const bars = (free ??= createBars());
     const bar = bars.shift();
     if (!bar) return;
-    bar.text = text;
-    bar.visible = true;
+    shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
+    shown.push(bar);
+    Object.assign(bar, { text, y, visible: true });
     const putBack = () => {
       bar.visible = false;
+      shown.splice(shown.indexOf(bar), 1);
       bars.push(bar);
     };
     bar.play(putBack, undefined, hold);

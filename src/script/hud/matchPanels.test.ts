@@ -7,6 +7,8 @@ import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { announce } from "../../framework/match/announce.ts";
+import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { BuffBox } from "../component/BuffBox.ts";
@@ -110,6 +112,16 @@ test("what is said again doesn't drive other news out of sight", () => {
   const box = show(GameMsgBox);
   for (const said of ["skill", "news", "skill", "skill"]) box.showTips(message(said));
   expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["news", "skill"]);
+});
+
+test("news goes by itself", async () => {
+  const box = show(GameMsgBox);
+  const match = { gameMgr: { globalMsg: [] } } as unknown as MatchServices;
+  announce(match, { desc: "old" });
+  await ticks.stepMs(6000);
+  announce(match, { desc: "new" });
+  await ticks.stepMs(5000);
+  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["new"]);
 });
 
 test("a message's names and texts stand one behind the other", () => {
