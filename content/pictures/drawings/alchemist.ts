@@ -1,10 +1,38 @@
-import type { Shape } from "../kit/Brush.ts";
+import { Brush, type Shape } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { chest } from "../kit/chest.ts";
 import { openChest } from "../kit/openChest.ts";
 import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 
-/** The alchemist's goods. */
+/** The alchemist's goods. They stand in niches behind candles. */
+
+/** Gives what `draw` draws a round body and a shadow on the floor. `foot` is where it stands, `reach` half its width. */
+function standing(brush: Brush, { foot, reach }: { foot: number; reach: number }, draw: (figure: Brush) => void): void {
+  const figure = new Brush(brush.width, brush.height);
+  draw(figure);
+  const { context, width, height } = figure;
+  const middle = width / 2;
+  context.globalCompositeOperation = "source-atop";
+  const round = context.createLinearGradient(middle - reach, 0, middle + reach, 0);
+  for (const [at, shade] of [
+    [0, "#05020890"],
+    [0.12, "#05020830"],
+    [0.28, "#ffe9c028"],
+    [0.45, "#05020800"],
+    [1, "#050208c8"],
+  ] as const) {
+    round.addColorStop(at, shade);
+  }
+  const candles = context.createLinearGradient(0, foot, 0, foot - height * 0.6);
+  candles.addColorStop(0, "#ff8a3355");
+  candles.addColorStop(0.45, "#ff8a3300");
+  for (const light of [round, candles]) {
+    context.fillStyle = light;
+    context.fillRect(0, 0, width, height);
+  }
+  brush.glow(middle, foot, reach * 1.25, "#050206", 1, 0.16);
+  brush.lay(figure.canvas);
+}
 
 export const alchemist: Drawings = {
   "commercializeIV/shop_panacea.png": (brush) => {
@@ -16,30 +44,32 @@ export const alchemist: Drawings = {
         context.fill();
       };
     brush.glow(110, 262, 104, "#ff7a2e", 0.75, 0.35);
-    brush.piece("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
-    brush.piece(
-      "iron",
-      (context) => {
-        context.beginPath();
-        context.moveTo(34, 44);
-        context.bezierCurveTo(-12, 140, 14, 246, 110, 246);
-        context.bezierCurveTo(206, 246, 232, 140, 186, 44);
-        context.fill();
-      },
-      { outline: [DARK, 3], shadow: 5 },
-    );
-    brush.piece("iron", oval(38, 86, 24), { outline: [DARK, 2.4] });
-    brush.piece("poison", oval(39, 74, 16), { outline: [DARK, 1.6] });
-    for (const [x, y, r] of [
-      [66, 38, 5],
-      [92, 46, 7],
-      [128, 33, 6],
-      [152, 42, 4],
-    ] as const) {
-      brush.piece("poison", disc(x, y, r), { outline: ["#d8ffc0", 0.8] });
-    }
-    for (const x of [22, 198]) brush.piece("gold", disc(x, 108, 15, 9), { outline: [DARK, 1.6], shadow: 2 });
-    brush.symbol("skull-crossed-bones", "bone", 110, 150, 96, { outline: [DARK, 2] });
+    standing(brush, { foot: 274, reach: 98 }, (pot) => {
+      pot.piece("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
+      pot.piece(
+        "iron",
+        (context) => {
+          context.beginPath();
+          context.moveTo(34, 44);
+          context.bezierCurveTo(-12, 140, 14, 246, 110, 246);
+          context.bezierCurveTo(206, 246, 232, 140, 186, 44);
+          context.fill();
+        },
+        { outline: [DARK, 3], shadow: 5 },
+      );
+      pot.piece("iron", oval(38, 86, 24), { outline: [DARK, 2.4] });
+      pot.piece("poison", oval(39, 74, 16), { outline: [DARK, 1.6] });
+      for (const [x, y, r] of [
+        [66, 38, 5],
+        [92, 46, 7],
+        [128, 33, 6],
+        [152, 42, 4],
+      ] as const) {
+        pot.piece("poison", disc(x, y, r), { outline: ["#d8ffc0", 0.8] });
+      }
+      for (const x of [22, 198]) pot.piece("gold", disc(x, 108, 15, 9), { outline: [DARK, 1.6], shadow: 2 });
+      pot.symbol("skull-crossed-bones", "bone", 110, 150, 96, { outline: [DARK, 2] });
+    });
   },
   "game/shop_panacea_ladle.png": (brush) => {
     brush.piece("wood", stroke(7, 9, 8, 86, 60), { outline: [DARK, 1.4] });
@@ -48,9 +78,10 @@ export const alchemist: Drawings = {
   },
   "commercializeIV/shop_box.png": (brush) => {
     brush.glow(140, 120, 136, "#ffb347", 0.45, 0.8);
-    chest(brush, "leather", "gold");
+    standing(brush, { foot: 202, reach: 108 }, (figure) => chest(figure, "leather", "gold"));
   },
-  "commercializeIV/shop_box_open.png": (brush) => openChest(brush, "leather", "gold", 230),
+  "commercializeIV/shop_box_open.png": (brush) =>
+    standing(brush, { foot: brush.height - 28, reach: 108 }, (figure) => openChest(figure, "leather", "gold", 230)),
   "commercializeIV/shop_artifact.png": (brush) => {
     brush.glow(120, 116, 116, "#8a5cff", 0.5);
     const oval =
@@ -60,19 +91,24 @@ export const alchemist: Drawings = {
         context.ellipse(120, 112, 70 + grow, 92 + grow, 0, 0, Math.PI * 2);
         context.fill();
       };
-    brush.piece("iron", all(polygon(112, 196, 128, 196, 134, 240, 106, 240), polygon(64, 258, 82, 236, 158, 236, 176, 258)), OUTLINE);
-    brush.piece("gold", oval(13), { outline: [DARK, 2.4], shadow: 4 });
-    brush.piece("night", oval(0), { outline: [DARK, 2] });
-    brush.piece("violet", stroke(11, 84, 82, 118, 46), { opacity: 0.6 });
-    brush.piece("violet", stroke(6, 94, 110, 146, 50), { opacity: 0.5 });
-    for (const [x, y] of [
-      [120, 10],
-      [120, 214],
-      [41, 112],
-      [199, 112],
-    ] as const) {
-      brush.piece("crystal", polygon(x, y - 12, x + 9, y, x, y + 12, x - 9, y), { outline: [DARK, 1.6] });
-    }
+    standing(brush, { foot: 256, reach: 84 }, (mirror) => {
+      mirror.piece("gold", all(polygon(113, 196, 127, 196, 131, 240, 109, 240), disc(120, 228, 11)), OUTLINE);
+      mirror.piece("gold", polygon(70, 260, 76, 249, 104, 238, 136, 238, 164, 249, 170, 260), OUTLINE);
+      mirror.piece("gold", oval(13), { outline: [DARK, 2.4], shadow: 4 });
+      mirror.piece("night", oval(0), { outline: [DARK, 2] });
+      mirror.glow(120, 158, 66, "#7a3cff", 0.75, 0.8);
+      mirror.glow(104, 92, 46, "#b08cff", 0.35, 1.3);
+      for (const [x, y] of [
+        [120, 10],
+        [120, 214],
+        [41, 112],
+        [199, 112],
+      ] as const) {
+        mirror.piece("crystal", polygon(x, y - 12, x + 9, y, x, y + 12, x - 9, y), { outline: [DARK, 1.6] });
+      }
+    });
+    brush.piece("moon", stroke(7, 80, 86, 112, 46), { opacity: 0.3 });
+    brush.piece("moon", stroke(3, 86, 106, 134, 48), { opacity: 0.25 });
     for (const side of [-1, 1]) {
       brush.glow(120 + side * 18, 120, 20, "#ff4a32", 0.9);
       brush.piece("fire", polygon(120 + side * 9, 122, 120 + side * 29, 112, 120 + side * 25, 125));

@@ -3,7 +3,7 @@ import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { frameShape } from "../kit/frameShape.ts";
 import type { MaterialName } from "../kit/materials.ts";
-import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
+import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet } from "../kit/parts.ts";
 import { star } from "../kit/star.ts";
 import { thorns } from "../kit/thorns.ts";
 
@@ -117,74 +117,25 @@ function demonsEyes(brush: Brush): void {
   }
 }
 
-/** The demon of the cards: a shadow with lit eyes and a hat, its feet at (x, foot). */
-function demon(brush: Brush, x: number, foot: number, height: number, laughing = false): void {
-  const at = (dx: number, up: number) => [x + dx * height, foot - up * height] as const;
-  const body: Shape = (context) => {
-    context.beginPath();
-    context.moveTo(...at(-0.26, 0));
-    context.bezierCurveTo(...at(-0.1, 0.18), ...at(-0.16, 0.42), ...at(-0.2, 0.56));
-    context.bezierCurveTo(...at(-0.12, 0.62), ...at(-0.06, 0.62), ...at(-0.05, 0.66));
-    context.lineTo(...at(0.05, 0.66));
-    context.bezierCurveTo(...at(0.06, 0.62), ...at(0.12, 0.62), ...at(0.2, 0.56));
-    context.bezierCurveTo(...at(0.16, 0.42), ...at(0.1, 0.18), ...at(0.26, 0));
-    for (let i = 1; i < 8; i += 1) context.lineTo(...at(0.26 - i * 0.065, i % 2 ? 0.06 : 0));
-    context.fill();
-  };
-  const head: Shape = (context) => {
-    context.beginPath();
-    context.ellipse(...at(0, 0.745), height * 0.105, height * 0.115, 0, 0, Math.PI * 2);
-    context.fill();
-  };
-  const hat = polygon(
-    ...at(-0.2, 0.815),
-    ...at(-0.09, 0.835),
-    ...at(-0.075, 0.98),
-    ...at(-0.01, 0.94),
-    ...at(0.08, 1),
-    ...at(0.09, 0.835),
-    ...at(0.2, 0.815),
-    ...at(0, 0.79),
-  );
-  const arm = (side: number): Shape =>
-    all(
-      stroke(height * 0.03, ...at(side * 0.17, 0.54), ...at(side * 0.27, 0.4), ...at(side * 0.24, 0.27)),
-      ...[-0.035, 0, 0.035].map((spread) => stroke(height * 0.012, ...at(side * 0.24, 0.27), ...at(side * 0.24 + spread, 0.19))),
-    );
-  brush.glow(...at(0, 0.5), height * 0.5, "#7a3cff", 0.5, 1.2);
-  brush.piece("night", all(body, head, arm(1), arm(-1)), { outline: ["#8a5cff", Math.max(1, height * 0.006)] });
-  brush.piece("cloth", hat, { outline: ["#8a5cff", Math.max(1, height * 0.006)] });
-  brush.piece("gold", polygon(...at(-0.09, 0.83), ...at(0.09, 0.83), ...at(0.085, 0.855), ...at(-0.085, 0.855)));
-  for (const side of [-1, 1]) {
-    brush.glow(...at(side * 0.042, 0.757), height * 0.06, "#ffd04a", 0.9);
-    brush.piece("paleGold", polygon(...at(side * 0.018, 0.748), ...at(side * 0.07, 0.778), ...at(side * 0.062, 0.742)));
-  }
-  const mouth: Shape = laughing
-    ? polygon(
-        ...at(-0.062, 0.715),
-        ...at(-0.03, 0.7),
-        ...at(0, 0.705),
-        ...at(0.03, 0.7),
-        ...at(0.062, 0.715),
-        ...at(0.03, 0.665),
-        ...at(0, 0.655),
-        ...at(-0.03, 0.665),
-      )
-    : stroke(height * 0.009, ...at(-0.05, 0.7), ...at(-0.02, 0.688), ...at(0.02, 0.688), ...at(0.05, 0.7));
-  brush.piece("fire", mouth);
-}
-
+/** The demon leans out of its card. When it laughs, it is nearer and its eyes burn. */
 const demonCard =
   (laughing: boolean) =>
   (brush: Brush): void => {
     cardBody(brush, "iron", "darkRed");
-    brush.context.save();
-    brush.context.beginPath();
-    brush.context.roundRect(14, 14, 178, 356, 7);
-    brush.context.clip();
-    demon(brush, 103, 352, 300, laughing);
-    brush.context.restore();
-    stars(brush, 40, "#ff8a5a", (x, y) => Math.hypot((x - 103) * 1.4, y - 200) < 140);
+    const { context } = brush;
+    const who = catchers.gambler;
+    const scale = laughing ? 1.12 : 0.98;
+    const [x, y] = [103 - 163 * scale, 372 - who.height * scale];
+    context.save();
+    context.beginPath();
+    context.roundRect(14, 14, 178, 356, 7);
+    context.clip();
+    brush.glow(103, 170, 210, laughing ? "#ff6a2a" : "#7a3cff", 0.8, 1.2);
+    context.drawImage(who, x, y, who.width * scale, who.height * scale);
+    brush.glow(103, 390, 200, "#14020a", 0.9, 0.6);
+    if (laughing) for (const eye of EYES) brush.glow(x + eye[0] * scale, y + eye[1] * scale, 34, "#ff3a1a", 0.9);
+    context.restore();
+    stars(brush, 40, "#ff8a5a", (starX, starY) => Math.hypot((starX - 103) * 1.4, starY - 230) < 170);
   };
 
 const SIGNS: Record<string, string> = {

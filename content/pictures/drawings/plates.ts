@@ -412,6 +412,7 @@ export const plates: Drawings = {
   },
   "commercializeiii/head_floor_jindu.png": (brush) => brush.piece("gold", disc(101, 101, 98, 86)),
   "commercializeIV/change_head_floor_gai_1.png": (brush) => {
+    brush.piece("night", disc(101, 101, 84, 67));
     brush.piece("iron", all(disc(101, 101, 101, 97), disc(101, 101, 87, 83)), thin);
     brush.piece("iron", polygon(66, 179, 76, 166, 126, 166, 136, 179, 126, 193, 76, 193), OUTLINE);
     brush.piece("darkIron", polygon(73, 179, 80, 170, 122, 170, 129, 179, 122, 189, 80, 189));

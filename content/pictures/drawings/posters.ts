@@ -60,8 +60,8 @@ function versus(brush: Brush): void {
 function table(brush: Brush): void {
   const { context, width, height } = brush;
   brush.piece("wood", box(0, 0, width, height, 0));
-  brush.piece("gold", box(46, 26, width - 92, height - 52, 26), { outline: [DARK, 3], shadow: 10 });
-  brush.piece("cloth", box(54, 34, width - 108, height - 68, 20));
+  brush.piece("gold", box(46, 8, width - 92, height - 16, 26), { outline: [DARK, 3], shadow: 10 });
+  brush.piece("cloth", box(54, 15, width - 108, height - 30, 20));
   const threads: Shape[] = [disc(900, 375, 330, 327), disc(900, 375, 300, 298.6), disc(900, 375, 232, 230.6)];
   for (let i = 0; i < 12; i += 1) {
     const angle = (i / 12) * Math.PI * 2;

@@ -1,5 +1,7 @@
 import type { Brush } from "../kit/Brush.ts";
+import { flame } from "../kit/flame.ts";
 import { box, DARK, rivet } from "../kit/parts.ts";
+import { star } from "../kit/star.ts";
 import type { Mood } from "./light/develop.ts";
 
 export interface Background {
@@ -34,6 +36,54 @@ function page(brush: Brush): void {
   for (const x of [left - 8, right + 8]) for (const y of [top - 6, foot + 6]) rivet(brush, x, y, 5, "gold");
 }
 
+/** The ball is glass with mist in it, in which something looks for you. */
+function crystalBall(brush: Brush): void {
+  const { context } = brush;
+  const [x, y, radius] = [900, 421, 72];
+  brush.glow(x, y, 210, "#9a6cff", 0.5);
+  context.save();
+  context.beginPath();
+  context.arc(x, y, radius, 0, Math.PI * 2);
+  context.clip();
+  context.fillStyle = "#160a38";
+  context.fillRect(x - radius, y - radius, radius * 2, radius * 2);
+  for (const [dx, dy, reach, colour, strength] of [
+    [-22, 26, 66, "#7a3cff", 0.9],
+    [30, 10, 56, "#c04cff", 0.7],
+    [4, -18, 50, "#4a6cff", 0.6],
+    [0, 52, 60, "#ffb36a", 0.7],
+  ] as const) {
+    brush.glow(x + dx, y + dy, reach, colour, strength, 0.7);
+  }
+  for (const [dx, dy, size] of [
+    [-34, -4, 7],
+    [26, -26, 5],
+    [40, 22, 6],
+    [-8, 38, 5],
+    [6, -44, 4],
+  ]) {
+    brush.piece("moon", star(x + dx, y + dy, size), { opacity: 0.9 });
+  }
+  brush.thing("sunken-eye", "paleGold", "violet", x, y + 2, 74, { opacity: 0.75 });
+  const rim = context.createRadialGradient(x, y, radius * 0.74, x, y, radius);
+  rim.addColorStop(0, "#b9a0ff00");
+  rim.addColorStop(1, "#d8c8ffb0");
+  context.fillStyle = rim;
+  context.fillRect(x - radius, y - radius, radius * 2, radius * 2);
+  context.restore();
+  brush.glow(x - 28, y - 38, 26, "#ffffff", 0.9, 0.6);
+  brush.glow(x + 36, y + 44, 14, "#ffe0c0", 0.6, 0.6);
+  for (const [wickX, wickY] of [
+    [734, 465],
+    [780, 467],
+    [1025, 451],
+    [1067, 468],
+  ]) {
+    brush.glow(wickX, wickY - 8, 46, "#ff9a3c", 0.7);
+    flame(brush, wickX, wickY - 8, 9);
+  }
+}
+
 /** By the picture's path. */
 export const backgrounds: Record<string, Background> = {
   "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 } },
@@ -44,7 +94,7 @@ export const backgrounds: Record<string, Background> = {
   "commercializeiii/settlement_bg.jpg": { scene: "dawnGate", mood: { exposure: 1.7, vignette: 0.5 } },
   "commercializeIV/role_i_bg.jpg": { scene: "readingRoom", mood: { exposure: 1.9, vignette: 0.7 } },
   "commercializeIV/warehouse_bg.jpg": { scene: "cellar", mood: { exposure: 2, vignette: 0.6 }, finish: page },
-  "commercializeIV/divine_home_bg.jpg": { scene: "tent", mood: { exposure: 1.7, vignette: 0.6 } },
+  "commercializeIV/divine_home_bg.jpg": { scene: "tent", mood: { exposure: 1.7, vignette: 0.6 }, finish: crystalBall },
   "commercializeIV/shop_bg.jpg": { scene: "niches", mood: { exposure: 1.5, vignette: 0.7 } },
   "commercializeIV/task_bg.jpg": { scene: "noticeBoard", mood: { exposure: 2.2, vignette: 0.8 } },
   "cg/cg1.jpg": { scene: "escape", mood: { exposure: 1.05, vignette: 0.5 } },

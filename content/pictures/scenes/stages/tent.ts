@@ -42,7 +42,7 @@ export async function tent(): Promise<Stage> {
   );
   for (let i = 0; i < 16; i += 1)
     mesh.wear("plain", "#c0913a").sphere([Math.sin((i / 8) * Math.PI) * 1.29, 0.8, Math.cos((i / 8) * Math.PI) * 1.29], 0.045, 6, 5);
-  mesh.wear("plain", "#a8803c").within(placed([0, 0.87, 0]), (it) =>
+  mesh.wear("plain", "#4a3414").within(placed([0, 0.87, 0]), (it) =>
     it.lathe(
       [
         [0.3, 0],
@@ -63,12 +63,13 @@ export async function tent(): Promise<Stage> {
     [-0.66, -0.4],
     [0.7, -0.46],
   ]) {
-    mesh.wear("plain", "#d8caa4").within(placed([x, 0.87, z]), (it) =>
+    const height = 0.2 + dice(Math.round(x * 10), 3) * 0.14;
+    mesh.wear("plain", "#6a5c40").within(placed([x, 0.87, z]), (it) =>
       it.lathe(
         [
           [0.05, 0],
-          [0.045, 0.2 + dice(Math.round(x * 10), 3) * 0.14],
-          [0, 0.3],
+          [0.045, height],
+          [0, height],
         ],
         8,
       ),
