@@ -1,4 +1,4 @@
-import { Brush, type Shape } from "../kit/Brush.ts";
+import { Brush } from "../kit/Brush.ts";
 import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { frameShape } from "../kit/frameShape.ts";
