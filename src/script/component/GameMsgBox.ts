@@ -8,6 +8,8 @@ import { GameMsgItem } from "../item/GameMsgItem.ts";
 /** Times are ms. */
 const FADE = 200;
 const SCROLL_DELAY = 100;
+/** A line that hasn't changed for so long is no news any more. */
+const NEWS = 10_000;
 
 /** Pixels of a line. */
 const LINE = 34;
@@ -25,6 +27,7 @@ export class GameMsgBox extends GameMsgBoxUI {
     const present = this.lineOf(message);
     if (present) {
       present.setMsg(message);
+      this.keepWhileNew(present);
       return;
     }
     const said = this.curMsgItem.find(({ msg }) => !message.hasName && msg?.desc === message.desc);
@@ -35,6 +38,7 @@ export class GameMsgBox extends GameMsgBoxUI {
     line.alpha = 0.5;
     tweens.to(line, { alpha: 1 }, FADE);
     this.curMsgItem.push(this.panel.addChild(line));
+    this.keepWhileNew(line);
     this.arrange();
   }
 
@@ -59,6 +63,11 @@ export class GameMsgBox extends GameMsgBoxUI {
     this.regEvent(EventName.UpdatePlayerBehaviorMsg, this.showTips);
     this.regEvent(EventName.RemovePlayerBehaviorMsg, this.removeOne);
     this.regEvent(EventName.RemoveAllMsg, this.clearView);
+  }
+
+  private keepWhileNew(line: GameMsgItem): void {
+    timer.clearAll(line);
+    timer.once(NEWS, line, () => this.removeOne(line.msg!));
   }
 
   private lineOf({ id }: PlayerBehaviorMsg): GameMsgItem | undefined {

@@ -7,8 +7,6 @@ import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { announce } from "../../framework/match/announce.ts";
-import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { BuffBox } from "../component/BuffBox.ts";
@@ -114,14 +112,14 @@ test("what is said again doesn't drive other news out of sight", () => {
   expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["news", "skill"]);
 });
 
-test("news goes by itself", async () => {
+test("old news goes by itself, and what goes on stays", async () => {
   const box = show(GameMsgBox);
-  const match = { gameMgr: { globalMsg: [] } } as unknown as MatchServices;
-  announce(match, { desc: "old" });
+  const [old, growing] = ["old", "growing"].map(message);
+  for (const sent of [old, growing]) box.showTips(sent);
   await ticks.stepMs(6000);
-  announce(match, { desc: "new" });
+  for (const sent of [growing, message("new")]) box.showTips(sent);
   await ticks.stepMs(5000);
-  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["new"]);
+  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["growing", "new"]);
 });
 
 test("a message's names and texts stand one behind the other", () => {

@@ -1,5 +1,6 @@
 import { pool } from "../../engine/base/pool.ts";
 import { createView } from "../../engine/stage/createView.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { GameMsgItemUI } from "../../ui/item/GameMsgItemUI.ts";
@@ -67,6 +68,7 @@ export class GameMsgItem extends GameMsgItemUI {
   /** Takes it away; it serves another message later. */
   recover(): void {
     tweens.stopAll(this);
+    timer.clearAll(this);
     this.msg = undefined;
     this.removeSelf();
     pool.give(POOL, this);

@@ -21,11 +21,10 @@ const ABOVE_GATE = { position: new Vector3(0, 5, 0.2), rotationEuler: new Vector
 /** ms */
 const DARK = { fade: 150, delay: 24 };
 
-/** It is only said, and not kept among the messages. Answers how to take it back. */
-function say(line: string): () => void {
+/** It is only said, and not kept among the messages. */
+function say(line: string): void {
   const message = Object.assign(new PlayerBehaviorMsg(), { headType: 1, desc: line });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
-  return () => GlobalEvents.instance.event(EventName.RemovePlayerBehaviorMsg, message);
 }
 
 /** From above the gate the prey is seen to run; the camera rises and looks after it. */
@@ -42,14 +41,13 @@ async function countDown(map: LevelMap): Promise<void> {
   const { gameViewMgr: hud } = map.mapMgr.gameMgr;
   hudParts.show(hud, "showHeadIconsWithAni", "showMsgBox");
   hud.playStartGameTimeAni();
-  const takeBack = say(LINE);
+  say(LINE);
   SoundMgr.instance.playSoundByName("countDown");
   for (let second = 1; second < SECONDS; second++) {
     await matchTimer.wait(1000, map);
     SoundMgr.instance.playSoundByName("countDownTick");
   }
   await matchTimer.wait(1000, map);
-  takeBack();
 }
 
 /** The opening of a match in which the player hunts: the prey comes, and has five seconds. */
