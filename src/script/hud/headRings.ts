@@ -72,7 +72,6 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
         const icon = this[`icon${slot}`];
         icon.alpha = 0;
         this.draw(slot, 0);
-        icon.gray = false;
         tweens.to(icon, { alpha: 1 }, FADE, { delay: slot * NEXT_HEAD, onDone: () => this.change(slot, hider) });
       }
       this.visible = true;
@@ -132,7 +131,8 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       drawPie(this[`maskSp${slot}`], pie, 0, Math.max(SLIVER, share * 360));
       ring.visible = share > 0;
       ring.skin = ringOf(share, full);
-      this[`icon${slot}`].gray = share <= 0;
+      // A ring that begins to fill is empty, too.
+      this[`icon${slot}`].gray = share <= 0 && healthOf(this.playerEntities[slot - 1]) <= 0;
     }
 
     private stop(): void {

@@ -83,15 +83,15 @@ export class SceneLights {
     this.ambient.groundColor.copy(this.ambient.color).multiplyScalar(0.6);
     this.ambient.intensity = FULL;
     this.updateSuns();
-    const sources: Source[] = [];
+    const [free, baked]: Source[][] = [[], []];
     for (const lamp of this.scene.pointLights) {
+      if (lamp.strength <= FAINT) continue;
       const source = this.sourceOf(lamp);
       source.place.setFromMatrixPosition(lamp.object.matrixWorld);
       source.distance = source.place.distanceTo(focus) - lamp.range;
-      if (lamp.strength > FAINT) sources.push(source);
+      (lamp.baked ? baked : free).push(source);
     }
-    const baked = sources.filter(({ lamp }) => lamp.baked);
-    this.updateLamps(sources.filter(({ lamp }) => !lamp.baked), baked);
+    this.updateLamps(free, baked);
     this.updateBeacons(baked);
     for (const light of this.objects) light.updateMatrixWorld();
   }
@@ -120,7 +120,8 @@ export class SceneLights {
   private updateBeacons(baked: readonly Source[]): void {
     for (const colour of beaconLight.value) colour.setScalar(0);
     // Of several lamps at one beacon the first counts.
-    for (const { lamp, beacon } of baked.toReversed()) {
+    for (let i = baked.length - 1; i >= 0; i--) {
+      const { lamp, beacon } = baked[i];
       if (beacon >= 0) setScreenColour(beaconLight.value[beacon], lamp.color).multiplyScalar(lamp.strength);
     }
   }

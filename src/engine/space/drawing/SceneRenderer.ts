@@ -93,7 +93,7 @@ export class SceneRenderer implements SceneDrawer {
     if (!shown) this.shown.set(scene, (shown = new ShownScene(scene)));
     shown.update(camera, this.pictures);
     this.shadows.update(scene);
-    this.thrownShadows.update(scene, eye.position, throwShadows);
+    this.thrownShadows.update(scene, eye.position, shown.sight, throwShadows);
     this.particles.update(shown.emitters, camera);
     const { picture } = shown;
     picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown);

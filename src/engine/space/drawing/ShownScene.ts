@@ -1,5 +1,6 @@
 import { LessEqualDepth, type Mesh, type Object3D, Scene, SkinnedMesh, Sphere } from "three";
 import type { Camera3D } from "../Camera3D.ts";
+import type { DrawStates } from "../DrawStates.ts";
 import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import type { Scene3D } from "../Scene3D.ts";
@@ -27,8 +28,8 @@ function placeOf(part: Mesh): Sphere {
   return around.copy(part.geometry.boundingSphere!).applyMatrix4(part.matrixWorld);
 }
 
-const showsThroughWalls = (look: Material3D): boolean =>
-  [look, ...look.passes].some(({ depthTest }) => depthTest === "greater" || depthTest === "always");
+const ignoresWalls = ({ depthTest }: DrawStates): boolean => depthTest === "greater" || depthTest === "always";
+const showsThroughWalls = (look: Material3D): boolean => ignoresWalls(look) || look.passes.some(ignoresWalls);
 
 const isHiddenByWalls = ({ material }: Mesh): boolean => "depthFunc" in material && material.depthFunc === LessEqualDepth;
 

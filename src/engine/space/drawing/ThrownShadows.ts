@@ -1,16 +1,20 @@
-import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, type SkinnedMesh, Vector3 } from "three";
+import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, type SkinnedMesh, Sphere, Vector3 } from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
 import { copySkinned } from "./dressMesh.ts";
 import { setDrawStates } from "./drawStates.ts";
+import type { Sight } from "./Sight.ts";
 import { standAt } from "./standAt.ts";
 
 /** The most figures that throw one, how far from the eye, and over which stretch before that it fades (metres). */
 const MOST = 3;
 const FAR = 16;
 const FADE = 4;
+/** Metres from a figure's feet within which all of its shadow lies, and most of itself. */
+const REACH = 5;
+const BODY = 1;
 /** Metres over the floor, so that carpets don't cover it. */
 const LIFT = 0.03;
 /** A lamp so near to a figure is its own. */
@@ -63,6 +67,7 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
 }
 
 const hipsPlace = new Vector3();
+const around = new Sphere();
 const lampPlace = new Vector3();
 
 /** Writes where the lamp stands that shines most on a place, and returns how much it outshines the next one: 0 to 1. */
@@ -89,13 +94,16 @@ export class ThrownShadows {
   shown: SkinnedMesh[] = [];
 
   /** All that stands in the scene has been placed. `on`: needs a picture with a stencil. */
-  update(scene: Scene3D, eye: Vector3, on: boolean): void {
+  update(scene: Scene3D, eye: Vector3, sight: Sight, on: boolean): void {
     this.shown = [];
     if (!on || scene.pointLights.size === 0) return;
     const figures = [...scene.renderers]
       .filter((renderer) => renderer instanceof SkinnedMeshRenderer && renderer.castShadow && renderer.sharedMaterial.renderMode !== "transparent")
-      .map((renderer) => ({ renderer, distance: renderer.node.transform.position.distanceTo(eye) }))
-      .filter(({ distance }) => distance < FAR)
+      .map((renderer) => {
+        const feet = renderer.node.transform.position;
+        return { renderer, feet, distance: feet.distanceTo(eye) };
+      })
+      .filter(({ feet, distance }) => distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY)))
       .sort((a, b) => a.distance - b.distance)
       .slice(0, MOST);
     for (const { renderer, distance } of figures) this.throw(renderer as SkinnedMeshRenderer, scene, Math.min(1, (FAR - distance) / FADE));

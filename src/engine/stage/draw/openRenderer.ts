@@ -3,8 +3,11 @@ import { Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
 import { shareContext } from "./shareContext.ts";
 
-/** ms after which the graphics card forgets a picture that nobody sees, however much room there is. */
-const UNUSED = 20_000;
+/**
+ * ms after which the graphics card forgets a picture that nobody sees, however much room there is. What flashes up now and
+ * then in a match stays: a large picture takes as long as the rest of the screen to hand over.
+ */
+const UNUSED = 120_000;
 
 interface SharedRenderer {
   renderer: WebGLRenderer;
