@@ -28,7 +28,10 @@ async function costOf(page: Page, client: CDPSession, pictures = PICTURES): Prom
  */
 async function costsOf(exhibit: string): Promise<number[]> {
   const page = await openDevPage(`#${exhibit}`, { width: 844, height: 380 });
-  await page.waitForFunction(`document.querySelector("#run").textContent === "stop" && document.querySelector("#state").textContent === "${exhibit}" && document.querySelector("canvas")`);
+  await page.waitForFunction(`(() => {
+    const says = (part, text) => document.querySelector(part).textContent === text;
+    return says("#run", "stop") && says("#state", "${exhibit}") && document.querySelector("canvas");
+  })()`);
   await page.evaluate(`(() => {
     const gl = document.querySelector("canvas").getContext("webgl2");
     gl.enable(gl.RASTERIZER_DISCARD);

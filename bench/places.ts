@@ -78,5 +78,6 @@ export async function run(): Promise<Figure[]> {
   const times = PLACES.map((_, i) => SLOWER * Math.min(...visits.map((visited) => visited[i])));
   const slowest = Math.max(...times);
   const place = PLACES[times.indexOf(slowest)];
-  return [{ name: `the slowest place of the lobby, ${place}, opens for the first time, processor slowed four times`, value: slowest, unit: "ms", aim: "under 100" }];
+  const name = `the slowest place of the lobby, ${place}, opens for the first time, processor slowed four times`;
+  return [{ name, value: slowest, unit: "ms", aim: "under 100" }];
 }

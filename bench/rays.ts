@@ -71,5 +71,6 @@ export async function run(): Promise<Figure[]> {
   const ours = measure(casts, ({ from, way }) => scene.physics.rayCast(from, way, LENGTH, LOOK, WALL, hit));
   const peer = measure(casts, makePeer(walls.shape as MeshShape));
   if (ours.hits !== peer.hits) throw new Error(`${ours.hits} hits, but the peer finds ${peer.hits}`);
-  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "a second", peer: { name: "three.js with three-mesh-bvh", value: peer.rate } }];
+  const others = { name: "three.js with three-mesh-bvh", value: peer.rate };
+  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "a second", peer: others }];
 }

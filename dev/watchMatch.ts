@@ -20,11 +20,13 @@ for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
   if (i % ((every || 5) * 60) && !screens.opened.length) continue;
   // The guided match has cleared up by itself.
   const lines = match.allEntities.filter(({ sp }) => sp).map((entity) => {
-    const { x, y, z } = entity.transform.position;
+    const place = entity.transform.position.toArray().map((metres) => metres.toFixed(1)).join(", ");
     const { stateSystem: state, attrSystem, hatredSystem } = entity;
     const flags = ["isFall", "isDead", "isClear", "isHide", "isAbsorb", "isControlMachine", "beTraction"].filter((flag) => state[flag as "isFall"]);
+    if (entity.isPause) flags.unshift("paused");
     const hunted = hatredSystem?.target?.roleData.cfg.name;
-    return `  ${entity.roleData.cfg.name} (${x.toFixed(1)}, ${y.toFixed(1)}, ${z.toFixed(1)}) ${attrSystem.healthPoint} ${entity.isPause ? "paused " : ""}${entity.curAniName} ${flags.join(" ")}${hunted ? ` hunts ${hunted}` : ""}`;
+    if (hunted) flags.push(`hunts ${hunted}`);
+    return `  ${entity.roleData.cfg.name} (${place}) ${attrSystem.healthPoint} ${entity.curAniName} ${flags.join(" ")}`;
   });
   console.log(`${Math.round(matchTimer.now / 1000)} s, machines ${match.machines.slice(0, 4).map(({ waterPro }) => waterPro).join(" ")}`);
   console.log(lines.join("\n"));

@@ -16,8 +16,14 @@ const SPATIAL = /\.(lh|ls)$/;
 /** Such files as they were compressed once, by what they hold. */
 const FINEST = ".cache/finest";
 
-const pack = (bytes: Buffer, quality: number) =>
-  promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: quality, [constants.BROTLI_PARAM_LGWIN]: quality > 9 ? 24 : 22, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length } });
+function pack(bytes: Buffer, quality: number): Promise<Buffer> {
+  const params = {
+    [constants.BROTLI_PARAM_QUALITY]: quality,
+    [constants.BROTLI_PARAM_LGWIN]: quality > 9 ? 24 : 22,
+    [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length,
+  };
+  return promisify(brotliCompress)(bytes, { params });
+}
 
 async function brotli(file: string, bytes: Buffer, isFinest: boolean): Promise<Buffer> {
   if (!SPATIAL.test(file)) return pack(bytes, 9);

@@ -15,8 +15,8 @@ export function preloadTags(_html: string, { chunk }: IndexHtmlTransformContext)
   const files = new Set([...loadingPictures(), "cfg/tables.json", ...Object.values(ImagePath)]);
   const fetchAhead = `function fetchAhead() {
   const files = ${JSON.stringify([...files])};
-  for (const file of files)
-    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "fetch", href: "/" + file, crossOrigin: "", fetchPriority: "low" }));
+  const how = { rel: "preload", as: "fetch", crossOrigin: "", fetchPriority: "low" };
+  for (const file of files) document.head.append(Object.assign(document.createElement("link"), how, { href: "/" + file }));
 }`;
   const script = { rel: "modulepreload", href: `/${chunk.fileName}`, crossorigin: true, onload: "fetchAhead()" };
   return [

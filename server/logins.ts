@@ -14,7 +14,8 @@ const TokenLogin = v.object({ token: Secret });
 
 /** Logs in, and makes the account when it is new. */
 function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
-  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || (store.size < settings.mostStored && allowances.accounts.take(caller)));
+  const mayJoin = () => store.size < settings.mostStored && allowances.accounts.take(caller);
+  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || mayJoin());
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
 }

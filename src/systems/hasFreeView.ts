@@ -3,7 +3,10 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
 
-/** Metres above a character's feet, whoever it is and whatever it does: heads that swing with each step would vanish behind every door frame. */
+/**
+ * Metres above a character's feet, whoever it is and whatever it does: heads that swing with each step would vanish behind
+ * every door frame.
+ */
 const EYES = 1.4;
 const CHEST = 1.1;
 

@@ -5,7 +5,10 @@ import type { UniformValue } from "./ScreenEffect3D.ts";
 import type { Texture3D } from "./Texture3D.ts";
 
 export type RenderMode = "opaque" | "cutout" | "transparent";
-/** "baked": the vertex colours hold the finished light; "none": it shines by itself; "air": glows and shafts of light; "metal": it mirrors a hall by candlelight. */
+/**
+ * "baked": the vertex colours hold the finished light; "none": it shines by itself; "air": glows and shafts of light;
+ * "metal": it mirrors a hall by candlelight.
+ */
 export type Lighting = "lit" | "metal" | "baked" | "none" | "air";
 
 /** Lower queues are drawn first. */

@@ -18,7 +18,8 @@ export class FloorGraph {
     this.firstEdge = new Int32Array(nodes.length + 1);
     nodes.forEach(({ neighbours }, i) => (this.firstEdge[i + 1] = this.firstEdge[i] + neighbours.length));
     this.edgeTo = Int32Array.from(nodes.flatMap(({ neighbours }) => neighbours));
-    this.wayBack = Int32Array.from(nodes.flatMap(({ id, neighbours }) => neighbours.map((next) => this.firstEdge[next] + nodes[next].neighbours.indexOf(id))));
+    const edgeBetween = (from: number, to: number) => this.firstEdge[from] + nodes[from].neighbours.indexOf(to);
+    this.wayBack = Int32Array.from(nodes.flatMap(({ id, neighbours }) => neighbours.map((next) => edgeBetween(next, id))));
     this.portals = nodes.flatMap(({ portals, vertexIds }) =>
       portals.map(([left, right]): Portal => ({ left: vertices[left], right: vertices[right], faceIds: vertexIds })),
     );

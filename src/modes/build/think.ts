@@ -3,7 +3,10 @@ import type { BTNode } from "../../framework/tree/BTNode.ts";
 import { keepAnEyeOnDanger } from "../../world/looks/keepAnEyeOnDanger.ts";
 import { bindDataBase } from "./bindDataBase.ts";
 
-/** Gives a character its mind, and eyes for danger. By now it has all its systems, and its blackboard says what only its own nodes want to know at the start. */
+/**
+ * Gives a character its mind, and eyes for danger. By now it has all its systems, and its blackboard says what only its own
+ * nodes want to know at the start.
+ */
 export function think(entity: GameEntity, root: BTNode): void {
   bindDataBase(entity);
   entity.mind._root = root;

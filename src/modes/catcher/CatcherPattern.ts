@@ -22,7 +22,11 @@ export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
   /** At dawn the hunt is over as if the others had got away. */
-  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.onHidersGone());
+  private readonly timeLimit = new TimeLimit(
+    this.match,
+    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    () => this.onHidersGone(),
+  );
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseCatcherCast(player, MODE);

@@ -13,6 +13,7 @@ export function chooseCatcherCast(player: PlayerService, modeId: number): Partic
   const names = ConfigMgr.instance.getRandomNicknameArr(aiRoleNum);
   const catcher = playersCatcher(player);
   const roleData = Object.assign(describe.catcher(catcher, 0), { isPlayerRole: true, fakeName: player.getPlayerName() });
-  const playerDatas = drawHiders(aiRoleNum, undefined, AppConfig.SelectBoss ? AppConfig.SelectRole : []).map((skin, i) => Object.assign(describe.hider(skin, i), { fakeName: names[i] }));
+  const hiders = drawHiders(aiRoleNum, undefined, AppConfig.SelectBoss ? AppConfig.SelectRole : []);
+  const playerDatas = hiders.map((skin, i) => Object.assign(describe.hider(skin, i), { fakeName: names[i] }));
   return { roleData, playerDatas, bossDatas: [roleData], ...supportingCast(catcher, playerDatas.length) };
 }

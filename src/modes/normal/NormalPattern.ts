@@ -29,7 +29,11 @@ const LAST_LOOK = 4000;
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  private readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, () => this.endInTheDark(false, LAST_LOOK));
+  private readonly timeLimit = new TimeLimit(
+    this.match,
+    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    () => this.endInTheDark(false, LAST_LOOK),
+  );
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());

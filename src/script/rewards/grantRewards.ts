@@ -93,7 +93,8 @@ function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards)
   const { id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice } = goods;
   const player = UserData.instance;
   if (player.hasSkin(id)) {
-    const price = repeatGainDecomposeToId[0] === CurrencyId.gold ? { id: CurrencyId.gold, num: coinPrice } : { id: CurrencyId.diamond, num: diamondPrice };
+    const isGold = repeatGainDecomposeToId[0] === CurrencyId.gold;
+    const price = isGold ? { id: CurrencyId.gold, num: coinPrice } : { id: CurrencyId.diamond, num: diamondPrice };
     granted.exchanged.set(entry, price);
     grant(price, granted);
     return;

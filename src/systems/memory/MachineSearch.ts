@@ -26,7 +26,10 @@ export class MachineSearch {
     private readonly isThere: { value: boolean | undefined },
   ) {}
 
-  /** Keeps away from there for a while. Of the last few, who hadn't reached its machine looks for another one: it would meet the same catcher for minutes. */
+  /**
+   * Keeps away from there for a while. Of the last few, who hadn't reached its machine looks for another one: it would meet
+   * the same catcher for minutes.
+   */
   avoid(place: Vector3): void {
     this.danger = { place, end: matchTimer.now + CAUTION.time };
     if (this.memory.entity.match.mapMgr.curMap.isEasyMode && !this.isThere.value) this.target.value = undefined;

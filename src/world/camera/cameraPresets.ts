@@ -6,7 +6,10 @@ export interface CameraPreset {
   pitch?: number;
   /** Metres above the feet that nothing may hide. */
   chest: number;
-  /** Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at whom it follows and what that one is about to do. */
+  /**
+   * Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at
+   * whom it follows and what that one is about to do.
+   */
   rise: number;
   stoop: number;
   /** It goes round to where there is room, once whom it follows lies still. */

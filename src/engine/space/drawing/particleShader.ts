@@ -1,4 +1,7 @@
-/** Texels that tell of an emitter, in one row of a texture: handing its numbers to the graphics card one by one would take longer than drawing it. */
+/**
+ * Texels that tell of an emitter, in one row of a texture: handing its numbers to the graphics card one by one would take
+ * longer than drawing it.
+ */
 export const EMITTER_TEXELS = 14;
 
 const NUMBERS = `

@@ -24,7 +24,15 @@ export async function openRenderer(canvas: HTMLCanvasElement, antialias: boolean
   // Else the library would wake the page once more for each picture, only to see whether there is something to clear up.
   Ticker.system.autoStart = false;
   const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, context: gl, backgroundColor: "#000000", autoDensity: false, skipExtensionImports: true, gcMaxUnusedTime: UNUSED, gcFrequency: UNUSED / 2 });
+  await renderer.init({
+    canvas,
+    context: gl,
+    backgroundColor: "#000000",
+    autoDensity: false,
+    skipExtensionImports: true,
+    gcMaxUnusedTime: UNUSED,
+    gcFrequency: UNUSED / 2,
+  });
   const reset = () => {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     renderer.resetState();
