@@ -20,7 +20,7 @@ const NAMES: readonly (readonly [name: string, x: number, z: number, size: numbe
   ["军械室", -16.5, 39.5, 25],
   ["宴会厅", 19, 7, 25],
   ["厨房", 14.5, 23, 25],
-  ["地窖", 22.8, 23, 25],
+  ["地窖", 24.4, 23, 25],
   ["枯园", 19, 39, 25],
 ];
 

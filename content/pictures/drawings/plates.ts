@@ -187,7 +187,7 @@ export const plates: Drawings = {
   },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
-    fadingPlate(brush, 51, 10, 76);
+    fadingPlate(brush, 51, 2, 92);
     ring(brush, 51, 46, 42, "iron", "night");
   },
   "commercializeIV/nickname_input.png": plain("darkIron", 5, "iron"),
