@@ -2,6 +2,9 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { platform } from "../account/platform.ts";
 import type { UserData } from "../account/UserData.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { Layer } from "../core/screens/Layer.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
@@ -142,6 +145,19 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   await tap(rewards.btn_double);
   await until(() => top() === ScreenTable.IndexView);
   expect([player.gold, game.match]).toEqual([1760, undefined]);
+});
+
+test("a match that ends behind the black band of its opening shows how it went", async () => {
+  await enter(PatternType.Normal);
+  player.roleSkins = [100202, 100102];
+  await tap((await arrive(ScreenTable.SelRoleView)).start_btn);
+  await until(() => top() === ScreenTable.GameView);
+  const isCovered = () => stage.children.some(({ visible, zOrder }) => visible && zOrder === Layer.curtain);
+  await until(isCovered);
+  GlobalEvents.instance.event(EventName.GAME_END, true);
+  await tap((await arrive(ScreenTable.CGView)).returnBtn);
+  await arrive(ScreenTable.FinishView);
+  expect(isCovered()).toBe(false);
 });
 
 test("the catcher pays with a pass when the match begins, not before", async () => {

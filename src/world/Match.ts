@@ -132,6 +132,7 @@ export class Match implements MatchServices, GameService {
   /** It is over, and only looked back at: nothing of it goes on, and nothing that was to come does. */
   halt(): void {
     this.stopUpdates();
+    this.screens.endPageAni();
     matchTweens.clear();
     matchTimer.clearEverything();
   }
@@ -156,8 +157,7 @@ export class Match implements MatchServices, GameService {
   /** Clears up, whatever state the match is in. */
   end(): void {
     this.curPhase = MatchPhase.end;
-    this.screens.endPageAni();
-    this.stopUpdates();
+    this.halt();
     SystemUpdater.instance.clearAllSystem();
     this.attempt(() => this.items.recovery());
     for (const entity of this.allEntities) this.attempt(() => entity.destroy());
