@@ -30,6 +30,8 @@ export class PopupView extends PopupViewUI {
     // Whoever listens takes the touch: nothing beneath reacts.
     this.bg.on("click", this, () => {});
     this.regClick(this.btn_ok, this.close);
+    // Tips would stand still, too, over the button.
+    UIManager.clearTips();
     timer.pause();
     runningTimer.once(LONGEST, this, this.close);
   }

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { UserData } from "../account/UserData.ts";
 import { AtlasPath } from "../core/AtlasPath.ts";
+import { FloatTip } from "../core/FloatTip.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -160,7 +162,11 @@ test("a notice stops the game until it is read or six seconds have passed, and n
     await ticks.step(2);
     return timer.now === now;
   };
+  UIManager.showTipsDown("…");
+  const isTold = () => stage.children.some((row) => row.children.some((bar) => bar instanceof FloatTip && bar.visible));
+  expect(isTold()).toBe(true);
   UIManager.openUI(ScreenTable.PopupView, { tips: "…", typeId: 1008 });
+  expect(isTold(), "what fades stands still over the button").toBe(false);
   timer.pause();
   await ticks.stepMs(1000);
   timer.resume();

@@ -25,21 +25,39 @@ function tipRow(y: number) {
     });
   };
 
-  return (text: string, hold?: number): void => {
-    const bars = (free ??= createBars());
-    const bar = bars.shift();
+  const putBack = (bar: FloatTip) => {
+    bar.visible = false;
+    shown.splice(shown.indexOf(bar), 1);
+    free!.push(bar);
+  };
+
+  const clear = (): void => {
+    for (const bar of shown.slice()) {
+      tweens.stopAll(bar);
+      putBack(bar);
+    }
+  };
+
+  const show = (text: string, hold?: number): void => {
+    const bar = (free ??= createBars()).shift();
     if (!bar) return;
     shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
     shown.push(bar);
     Object.assign(bar, { text, y, visible: true });
-    const putBack = () => {
-      bar.visible = false;
-      shown.splice(shown.indexOf(bar), 1);
-      bars.push(bar);
-    };
-    bar.play(putBack, undefined, hold);
+    bar.play(() => putBack(bar), undefined, hold);
   };
+  return { show, clear };
 }
 
+const [middle, below] = [tipRow(0), tipRow(150)];
+
 /** Short messages over everything. `hold`: ms before they fade. */
-export const tips = { showTips: tipRow(0), showTipsDown: tipRow(150) };
+export const tips = {
+  showTips: middle.show,
+  showTipsDown: below.show,
+  /** For what lies over the middle of the stage. */
+  clearTips(): void {
+    middle.clear();
+    below.clear();
+  },
+};
