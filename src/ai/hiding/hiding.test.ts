@@ -127,7 +127,7 @@ test("who finds its hide point taken on the way chooses another one", async () =
   expect(match.gameMgr.hidePointMStates[0].aimedByEntities).toEqual([]);
 });
 
-test("nobody comes out while the player's catcher lurks before the door", async () => {
+test("nobody comes out while the player's catcher lurks before the door, or a trap lies there", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -138,6 +138,10 @@ test("nobody comes out while the player's catcher lurks before the door", async 
   await ticks.stepMs(8000);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
+  Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
+  await ticks.stepMs(5000);
+  expect(hider.model.active).toBe(false);
+  Object.assign(hider.match.items, { traps: [] });
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 
