@@ -9,6 +9,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import type { AccountGradeRow } from "../core/tables/accountGrade.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { getGradeByScoreNType } from "../modes/result/getGradeByScoreNType.ts";
@@ -38,6 +39,10 @@ const MVP_AT = { 1: -163, 2: -89, 3: -15, 4: 59, 5: 132 } as const;
 const MVP_RISE = 21;
 /** ms */
 const MVP_TIME = 500;
+/** The outcome comes down on the title's line from this many times its size. */
+const STAMP_SIZE = 2.6;
+const STAMP_TIME = 240;
+const TITLE_TIME = 650;
 /** A hider's score that counts as perfect. */
 const PERFECT = 900;
 
@@ -63,6 +68,7 @@ export class FinishView extends FinishViewUI {
     bindMainButton(this, this.resume_btn, this.onNext);
     bindMainButton(this, this.share_btn, this.share);
     this.ani1.play(0, false);
+    this.stampOutcome();
     this.showModel();
     void this.showRows(rows);
   }
@@ -88,6 +94,12 @@ export class FinishView extends FinishViewUI {
     countMatch(this.dataSource, rows[0].score);
     reportStageEnd(this.dataSource);
     return rows;
+  }
+
+  /** As soon as the title stands. */
+  private stampOutcome(): void {
+    this.outcome.scaleX = this.outcome.scaleY = STAMP_SIZE;
+    tweens.to(this.outcome, { scaleX: 1, scaleY: 1, alpha: 1 }, STAMP_TIME, { ease: Ease.cubicIn, delay: TITLE_TIME });
   }
 
   /** Whom the player was. */

@@ -122,7 +122,8 @@ function splash(brush: Brush): void {
     reach.addColorStop(stop, `rgba(0, 0, 0, ${alpha})`);
   letters.context.fillStyle = reach;
   letters.context.fillRect(0, 0, width, height);
-  brush.glow(x, y - 30, 620, "#c8701c", 0.4, 0.62);
+  // It ends before the picture does: the first screen shows the edge.
+  brush.glow(x, y - 30, 620, "#c8701c", 0.45, 0.41);
   brush.lay(letters.canvas);
   brush.piece("bone", (layer) => {
     layer.beginPath();

@@ -81,6 +81,7 @@ function crystalBall(brush: Brush): void {
   ]) {
     brush.glow(wickX, wickY - 8, 46, "#ff9a3c", 0.7);
     flame(brush, wickX, wickY - 8, 9);
+    brush.glow(wickX, wickY - 7, 9, "#fff3c0", 1, 1.5);
   }
 }
 

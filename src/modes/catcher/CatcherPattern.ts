@@ -66,7 +66,9 @@ export class CatcherPattern extends CastlePattern {
   /** One who didn't get away is enough. */
   protected onHidersGone(): void {
     const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
-    if (!won) this.match.screens.showTips("失败");
+    // No more advice: it is over.
+    this.stopCheckObj();
+    this.match.screens.showTips(won ? "狩猎成功！" : "失败");
     void this.endInTheDark(won, LAST_LOOK);
   }
 

@@ -2,6 +2,8 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
+
 /** One of those who took part. `y`: places of the row and of its badges. `mark`: a tag at its corner. */
 const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly LayoutNode[]>(
   index: Index,
@@ -100,7 +102,10 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
             },
             {
               type: "Label",
-              props: { var: "outcome", x: 1120, y: 62, fontSize: 40, bold: true, stroke: 4, strokeColor: "#1c1410", rotation: -8 },
+              props: {
+                var: "outcome", ...centred,
+                x: 1190, y: 82, fontSize: 66, bold: true, stroke: 6, strokeColor: "#1c1410", rotation: -8, alpha: 0,
+              },
             },
             {
               type: "Image",
