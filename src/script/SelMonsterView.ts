@@ -27,7 +27,7 @@ import { IconListCell } from "./item/IconListCell.ts";
 
 const EYE = new Vector3(0, 1.85, 4);
 /** Where the creature stands that the catcher calls. */
-const CREATURE = new Vector3(1.5, 0, -0.5);
+const CREATURE = new Vector3(1.4, 0, -0.5);
 
 /** Which catcher the player is in the next match. */
 export class SelMonsterView extends SelMonsterViewUI {

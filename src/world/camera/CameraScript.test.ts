@@ -121,6 +121,19 @@ test("stands further back on a narrow stage, but not on an ordinary screen of 16
   stage.resize(1334, 750);
 });
 
+test("close before a wall it shows the same on a narrow stage", async () => {
+  stand([10, 10, 0.2], { z: 40 - 1.6 }, CollisionGroups.CameraWall1);
+  const views: number[][] = [];
+  for (const width of [1334, 1000]) {
+    stage.resize(width, 750);
+    script.setTarget(player, "role", true, false);
+    await ticks.step(30);
+    views.push([script.camera.veil, script.camera.transform.localRotationEuler.x, distance()]);
+  }
+  stage.resize(1334, 750);
+  views[0].forEach((value, i) => expect(views[1][i]).toBeCloseTo(value, 1));
+});
+
 test("one finger turns it, the short way, and within limits", async () => {
   script.addControl();
   stage.pointer("down", 1, 600, 300);

@@ -25,7 +25,7 @@ const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
-/** Share of its usual distance at which figures before the camera begin to let the room show through. */
+/** Share of its preset's distance at which figures before the camera begin to let the room show through. */
 const VEIL = 0.45;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
@@ -75,6 +75,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly relPos = new Vector3(0, 1.5, 0);
   /** Metres above the feet that it must see. */
   private chest = otherPreset.chest;
+  /** Metres that it stands away on a wide stage. */
+  private usual = otherPreset.radius;
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
@@ -139,6 +141,7 @@ export class CameraScript extends Component3D implements CameraService {
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     this.chest = chest;
+    this.usual = radius;
     if (tween) {
       matchTweens.to(this, { radius: distance, rise, stoop }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
@@ -244,9 +247,11 @@ export class CameraScript extends Component3D implements CameraService {
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
     if (this.seeker) this.bodyRtY -= this.seeker.turn(chest, head, back);
     const reach = this.arm.reach(chest, head, back);
-    this.placeCamera(reach);
-    if (this.rise && reach < 1) this.raiseCamera(chest, this.rise * (1 - reach));
-    this.camera.veil = this.radius * VEIL;
+    const usual = Math.min(this.usual, this.radius);
+    const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
+    this.placeCamera(reach, cramped);
+    if (this.rise && cramped) this.raiseCamera(chest, this.rise * cramped);
+    this.camera.veil = usual * VEIL;
   }
 
   private onCircle(radius: number): Vector3 {
@@ -254,10 +259,10 @@ export class CameraScript extends Component3D implements CameraService {
     return new Vector3(0, radius * Math.sin(pitch), radius * Math.cos(pitch));
   }
 
-  /** `reach`: how far it goes back, from 0 to 1. */
-  private placeCamera(reach = 1): void {
+  /** `reach`: how far it goes back, from 0 to 1. `cramped`: how much of its usual distance it lacks. */
+  private placeCamera(reach = 1, cramped = 0): void {
     this.camera.transform.localPosition = this.onCircle(this.radius * reach);
-    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * (1 - reach), 0, 0);
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * cramped, 0, 0);
   }
 
   /** As far as nothing comes between it and the chest. */
