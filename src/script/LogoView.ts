@@ -54,10 +54,12 @@ export class LogoView extends LogoViewUI {
     await Promise.all(NEXT.map(fetchPicture));
     // The next screen tries again.
     this.loadAhead().catch((error: unknown) => reportError("tables", error));
+    // The device's clock may have been set back meanwhile.
+    const shown = Math.max(0, runningClock.now() - opened);
     await inTheDark(() => {
       UIManager.closeUI(ScreenTable.LogoView);
       debugLog("channel", platform.platType, platform.BackStageID);
       UIManager.openUI(ScreenTable.LoadingView);
-    }, { dark: [500, Math.max(0, SHOWN - (runningClock.now() - opened))], light: [300, 500] });
+    }, { dark: [500, Math.max(0, SHOWN - shown)], light: [300, 500] });
   }
 }

@@ -6,6 +6,8 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import { stage } from "../engine/stage/stage.ts";
+import { runningClock } from "../engine/time/runningClock.ts";
+import { runningTimer } from "../engine/time/runningTimer.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -87,6 +89,8 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
 
   await ticks.stepMs(1500);
   await tap(choice.quitBtn);
+  const anHourBack = runningClock.now() - runningTimer.now - 3600_000;
+  runningClock.set(() => anHourBack + runningTimer.now);
   await ticks.stepMs(800);
   await tap(choice.rb2);
   expect(choice.roleNameText.text).toBe("乐瑶");
