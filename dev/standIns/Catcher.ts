@@ -2,8 +2,8 @@ import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
-import { besideDoor } from "./besideDoor.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
+import { besideDoor } from "./besideDoor.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
@@ -74,9 +74,10 @@ export class Catcher implements StandIn {
     const isStillThere = this.fallen && liesThere(this.fallen.stateSystem);
     this.fallen = this.nearest(liesThere) ?? (isStillThere ? this.fallen : undefined);
     const prey = this.nearest(isPrey);
-    if (prey) this.lastSeen = matchTimer.now;
-    if (prey) this.ambush = undefined;
-    else if (this.prey?.stateSystem.isHide) this.lurkFor(this.prey);
+    if (prey) {
+      this.lastSeen = matchTimer.now;
+      this.ambush = undefined;
+    } else if (this.prey?.stateSystem.isHide) this.lurkFor(this.prey);
     const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
     this.prey = prey ?? (isTracked ? this.prey : undefined);
   }

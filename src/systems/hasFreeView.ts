@@ -20,7 +20,12 @@ export function eyesOf(entity: GameEntity): Vector3 {
   return above(entity, EYES);
 }
 
+/** Whether no wall stands between the two places. */
+export function seesPlace(from: Vector3, place: Vector3): boolean {
+  return !RayCastQueue.instance.rayCastFromTo(from, place, CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
+}
+
 /** Whether no wall stands between a place and a character's chest. */
 export function hasFreeView(from: Vector3, target: GameEntity): boolean {
-  return !RayCastQueue.instance.rayCastFromTo(from, above(target, CHEST), CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
+  return seesPlace(from, above(target, CHEST));
 }

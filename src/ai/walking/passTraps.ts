@@ -4,9 +4,7 @@ import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { Ring } from "../../framework/navigation/Ring.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { eyesOf } from "../../systems/hasFreeView.ts";
+import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { floorUnder } from "./floorUnder.ts";
 
@@ -21,8 +19,7 @@ const FOOTING = 0.4;
 function sees(hider: GameEntity, { place }: Trap): boolean {
   const distance = hider.transform.position.distanceTo(place);
   if (distance < GLOW || distance > SIGHT) return distance < GLOW;
-  const sign = place.clone().setY(place.y + SIGN);
-  return !RayCastQueue.instance.rayCastFromTo(eyesOf(hider), sign, CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
+  return seesPlace(eyesOf(hider), place.clone().setY(place.y + SIGN));
 }
 
 /** One can walk along these corners. */
@@ -35,15 +32,11 @@ const isOpen = (corners: readonly Vector3[]): boolean =>
 /** The way round a trap; undefined when there is no room for one. */
 function leadRound(way: readonly Vector3[], { place, reach }: Trap): readonly Vector3[] | undefined {
   const ring = new Ring(place, reach + MARGIN);
-  const crossings = way.slice(1).map((to, i) => ring.crossing(way[i], to));
-  const first = crossings.findIndex(Boolean);
-  if (first < 0) return way;
-  const last = crossings.findLastIndex(Boolean);
+  const cut = ring.cut(way);
+  if (!cut) return way;
   if (way.at(-1)!.distanceTo(place) < reach) return undefined;
-  const enter = way[first].clone().lerp(way[first + 1], crossings[first]![0]);
-  const leave = way[last].clone().lerp(way[last + 1], crossings[last]![1]);
-  const arc = [false, true].map((isLong) => ring.arc(enter, leave, isLong)).find(isOpen);
-  return arc && [...way.slice(0, first + 1), ...arc, ...way.slice(last + 1)];
+  const arc = [false, true].map((isLong) => ring.arc(cut.enter, cut.leave, isLong)).find(isOpen);
+  return arc && [...cut.before, ...arc, ...cut.after];
 }
 
 /** Leads a hider round the traps that it sees on its way. False when it has to wait before one; who is hunted runs on. */

@@ -6,6 +6,14 @@ const GRAZE = 0.05;
 const HEIGHT = 1.5;
 const STEP = Math.PI / 4;
 
+/** A way without its part inside a circle: the corners before and after, and where it goes in and comes out. */
+interface CutWay {
+  before: readonly Vector3[];
+  enter: Vector3;
+  leave: Vector3;
+  after: readonly Vector3[];
+}
+
 /** The circle on which ways lead round something on the floor. */
 export class Ring {
   /** In metres. */
@@ -14,8 +22,22 @@ export class Ring {
     readonly radius: number,
   ) {}
 
+  /** Undefined for a way that stays outside. */
+  cut(way: readonly Vector3[]): CutWay | undefined {
+    const crossings = way.slice(1).map((to, i) => this.crossing(way[i], to));
+    const first = crossings.findIndex(Boolean);
+    if (first < 0) return undefined;
+    const last = crossings.findLastIndex(Boolean);
+    return {
+      before: way.slice(0, first + 1),
+      enter: way[first].clone().lerp(way[first + 1], crossings[first]![0]),
+      leave: way[last].clone().lerp(way[last + 1], crossings[last]![1]),
+      after: way.slice(last + 1),
+    };
+  }
+
   /** Where a stretch enters and leaves the circle, as shares of it; undefined when it stays outside. */
-  crossing(from: Vector3, to: Vector3): [number, number] | undefined {
+  private crossing(from: Vector3, to: Vector3): [number, number] | undefined {
     const { radius, middle: { x, y, z } } = this;
     const [dx, dz, px, pz] = [to.x - from.x, to.z - from.z, from.x - x, from.z - z];
     const length = Math.hypot(dx, dz);

@@ -73,10 +73,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly arm = new CameraArm();
   private seeker: RoomSeeker | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
-  /** Metres above the feet that it must see. */
-  private chest = otherPreset.chest;
-  /** Metres that it stands away on a wide stage. */
-  private usual = otherPreset.radius;
+  private preset = otherPreset;
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
@@ -136,12 +133,11 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, pitch = this.cameraRtX, chest, rise, stoop, seeksRoom } = cameraPresets[preset] ?? otherPreset;
+    this.preset = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, pitch = this.cameraRtX, rise, stoop, seeksRoom } = this.preset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
-    this.chest = chest;
-    this.usual = radius;
     if (tween) {
       matchTweens.to(this, { radius: distance, rise, stoop }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
@@ -240,14 +236,14 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
     const head = feet.clone().add(this.relPos);
-    const chest = feet.clone().setY(feet.y + this.chest);
+    const chest = feet.clone().setY(feet.y + this.preset.chest);
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
     this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
     if (this.seeker) this.bodyRtY -= this.seeker.turn(chest, head, back);
     const reach = this.arm.reach(chest, head, back);
-    const usual = Math.min(this.usual, this.radius);
+    const usual = Math.min(this.preset.radius, this.radius);
     const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
     this.placeCamera(reach, cramped);
     if (this.rise && cramped) this.raiseCamera(chest, this.rise * cramped);
