@@ -130,7 +130,8 @@ export class FinishView extends FinishViewUI {
       title: "我从古堡里活着出来了，你敢进来吗？",
       time: CommonUtils.randomRange(2000, 5000),
       success: () => {
-        if (this.destroyed) return;
+        // Meanwhile the button can be pressed again.
+        if (this.destroyed || !this.share_btn.visible) return;
         this.share_btn.visible = false;
         showRewards({ arr: rewardEntries(ConfigMgr.instance.getShareRewardCfg().shareAward.value) });
         UIManager.showTips("分享成功");

@@ -147,6 +147,19 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect([player.gold, game.match]).toEqual([1760, undefined]);
 });
 
+test("a match is rewarded once for being shared, however often one presses while the channel takes its time", async () => {
+  const results = await end(result({}));
+  const sharing = vi.spyOn(platform, "onShare").mockImplementation(() => {});
+  for (const _ of [1, 2]) {
+    await tap(results.share_btn);
+    await ticks.stepMs(1500);
+  }
+  const before = player.gold;
+  for (const [{ success }] of sharing.mock.calls) success!();
+  expect([sharing.mock.calls.length, player.gold - before]).toEqual([2, 400]);
+  vi.restoreAllMocks();
+});
+
 test("a match that ends behind the black band of its opening shows how it went", async () => {
   await enter(PatternType.Normal);
   player.roleSkins = [100202, 100102];

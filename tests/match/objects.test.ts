@@ -9,6 +9,7 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { initMachinesEntity } from "../../src/modes/build/initMachinesEntity.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
+import { packProps } from "../../src/modes/build/packProps.ts";
 import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
 
 const POTION = 30101;
@@ -108,6 +109,14 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
   mode.onGameEnd(true);
   await ticks.step(2);
   expect(potions()).toBe(1);
+});
+
+test("what another tab has spent since it was chosen doesn't come along", () => {
+  const { match } = started;
+  match.player.addProp(POTION, 1);
+  match.player.suiProps = [`${POTION}_2`, `${POTION}_2`, ""];
+  packProps(match);
+  expect([player.propSystem.suitProps, match.getPropNum(POTION)]).toEqual([[POTION, -1, -1], 1]);
 });
 
 test("a hide point covers who climbs in and out, and shows where it is while it is free", async () => {

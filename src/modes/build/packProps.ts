@@ -5,7 +5,8 @@ import { giveProp } from "./giveProp.ts";
 export function packProps(match: Match): void {
   for (const [slot, chosen] of match.player.suiProps.entries()) {
     const id = parseInt(chosen);
-    if (!id) continue;
+    // Another tab may have spent it since.
+    if (!match.player.hasProp(id)) continue;
     match.player.reduceProp(id, 1);
     match.addPropNum(id, 1);
     giveProp(match.roleEntity, id, slot);
