@@ -38,6 +38,16 @@ test("the dagger flings its user to where the player looks", async () => {
   expect([stateSystem.beAttackMove, stage.effects.size]).toEqual([false, 0]);
 });
 
+test("the dagger's flash stays where its user stood", async () => {
+  const stage = new SkillStage();
+  const [user] = stage.hiders;
+  const { position, rotation } = user.transform;
+  const flash = vi.fn();
+  Object.assign(user.match.mapMgr, { showEffectForTimeByName: flash });
+  await stage.use(30204, user, 400);
+  expect(flash.mock.calls).toEqual([["ef_inv2005", expect.any(String), position, 2000, rotation]]);
+});
+
 test.each([
   [30301, 16, 0, 1],
   [30301, 16.1, 0, 0],

@@ -1,5 +1,5 @@
 import { effectOf } from "../../core/effectOf.ts";
-import type { SkillRow } from "../../core/tables/skill.ts";
+import type { Transform } from "../../engine/space/Transform.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillAction } from "./SkillAction.ts";
@@ -16,6 +16,8 @@ export interface PropManner {
   /** ms of the clip, where the row's isn't the whole of it */
   length?: number;
 }
+
+export type Stance = Readonly<Pick<Transform, "position" | "rotation">>;
 
 /** Uses a prop. As it stands, its user gets what the skill brings. A use that ends before its effect costs nothing. */
 export class PropSkillAction extends SkillAction {
@@ -53,9 +55,10 @@ export class PropSkillAction extends SkillAction {
     return this.manner.length === undefined ? super.endOfClip(use) : this.manner.length + this.rest;
   }
 
-  protected affect({ record, row }: SkillUse): void {
+  /** Some buffs begin with an effect that stays where their user stood. */
+  protected affect({ record, row }: SkillUse, { position, rotation }: Stance = this.entity.transform): void {
     this.entity.skillSystem.beAttack(record.clone());
-    this.flash(row);
+    void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(row.buffID), position, EFFECT_LIFE, rotation);
   }
 
   /** The effect on the user, as the prop begins to work. */
@@ -74,12 +77,6 @@ export class PropSkillAction extends SkillAction {
 
   protected wantsAway(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
-  }
-
-  /** Some buffs begin with an effect that stays where their user stood. */
-  private flash({ buffID }: SkillRow): void {
-    const { position, rotation } = this.entity.transform;
-    void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(buffID), position, EFFECT_LIFE, rotation);
   }
 
   private useUp({ record }: SkillUse): void {

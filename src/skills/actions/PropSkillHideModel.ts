@@ -6,7 +6,7 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { roomAhead } from "../roomAhead.ts";
 import { Slide } from "../Slide.ts";
-import { PropSkillAction } from "./PropSkillAction.ts";
+import { PropSkillAction, type Stance } from "./PropSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres: above the floor for the look ahead, and kept from a wall. */
@@ -20,6 +20,7 @@ const END_LIFE = 2000;
 export class PropSkillHideModel extends PropSkillAction {
   protected override readonly rest = 0;
   private leap: Slide | undefined;
+  private start: Stance | undefined;
 
   override execute(): BTStatus {
     this.leap?.advance();
@@ -37,6 +38,7 @@ export class PropSkillHideModel extends PropSkillAction {
     super.begin(use);
     const { entity } = this;
     const { transform } = entity;
+    this.start = { position: transform.position, rotation: transform.rotation };
     const way = this.match.mapMgr.camera.transform.forward.setY(0).normalize();
     faceAlong(transform, way);
     entity.stateSystem.beAttackMove = true;
@@ -49,7 +51,7 @@ export class PropSkillHideModel extends PropSkillAction {
 
   protected override affect(use: SkillUse): void {
     bodyLooks.show(this.entity.sp, false);
-    super.affect(use);
+    super.affect(use, this.start);
   }
 
   protected override endOfClip(use: SkillUse): number {
