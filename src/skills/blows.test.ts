@@ -1,10 +1,8 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
-import { Node3D } from "../engine/space/Node3D.ts";
+import { addWall } from "../../tests/ai/addWall.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
-import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
-import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 
@@ -15,14 +13,7 @@ let room: Scene3D;
 beforeAll(async () => (room = await SkillStage.prepare()));
 
 /** Across the way that characters look at first, so many metres ahead. */
-function addWall(z: number): Node3D {
-  const wall = room.addChild(new Node3D("wall"));
-  GeometryUtils.addBoxCollider(wall);
-  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
-  wall.transform.localScale = { x: 8, y: 5, z: 0.1 };
-  wall.transform.position = { x: 0, y: 1.5, z };
-  return wall;
-}
+const block = (z: number) => addWall(room, [0, 1.5, z], [8, 5, 0.1]);
 
 test.each([
   ["straight ahead", 0, 4.3, undefined, 1],
@@ -34,7 +25,7 @@ test.each([
   const { hiders: [hider], catcher } = stage;
   const angle = (degrees * Math.PI) / 180;
   hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
-  const wall = wallAt === undefined ? undefined : addWall(wallAt);
+  const wall = wallAt === undefined ? undefined : block(wallAt);
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
   expect(await stage.use(BLOW, catcher, 3200)).toBeUndefined();
   wall?.destroy();
@@ -64,7 +55,7 @@ test.each([
 ])("who is struck is pushed %s", async (_, wallAt, way) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
-  const wall = wallAt === undefined ? undefined : addWall(wallAt);
+  const wall = wallAt === undefined ? undefined : block(wallAt);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();
   stage.think(hider, reaction);

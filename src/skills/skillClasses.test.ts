@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import { areas } from "./areas.ts";
 import { rowsWithoutClass } from "./rowsWithoutClass.ts";
 

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";

@@ -1,14 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../tests/ai/addHiders.ts";
+import { addWall } from "../../tests/ai/addWall.ts";
+import { matchOf } from "../../tests/ai/matchOf.ts";
+import { openRoom } from "../../tests/ai/openRoom.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
-import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import { VisionSystem } from "./VisionSystem.ts";
 
@@ -82,11 +82,7 @@ test("who stands before the catcher is seen, and forgotten four seconds after a 
   place(hider, 0, 0, 5);
   await pass(50);
   expect(sight()).toBe(40);
-  const wall = room.addChild(new Node3D("wall"));
-  wall.transform.position = { x: 0, y: 0, z: 2 };
-  wall.transform.localScale = { x: 4, y: 4, z: 0.2 };
-  GeometryUtils.addBoxCollider(wall);
-  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  const wall = addWall(room, [0, 0, 2], [4, 4, 0.2]);
   await pass(2000);
   expect(sight()).toBeGreaterThan(18);
   expect(sight()).toBeLessThan(22);

@@ -1,16 +1,18 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../tests/ai/addHiders.ts";
+import { addWall } from "../../tests/ai/addWall.ts";
+import { matchOf } from "../../tests/ai/matchOf.ts";
+import { openRoom } from "../../tests/ai/openRoom.ts";
+import { think } from "../../tests/ai/think.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { random } from "../engine/time/random.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { GeometryUtils } from "../framework/geometry/GeometryUtils.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { MachineState } from "../framework/match/MachineState.ts";
-import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { CatcherMemorySystem } from "./CatcherMemorySystem.ts";
@@ -101,11 +103,7 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
   };
   expect([canHide(9), canHide(4)]).toEqual([true, false]);
   // Nor beside one who lurks behind the cupboard's side.
-  const side = scene.addChild(new Node3D("side"));
-  GeometryUtils.addBoxCollider(side);
-  GeometryUtils.setColliderMsg(side, CollisionGroups.AllWall, CollisionGroups.Obstacle);
-  side.transform.position = new Vector3(3, 0, 2);
-  side.transform.localScale = { x: 20, y: 20, z: 0.1 };
+  const side = addWall(scene, [3, 0, 2], [20, 20, 0.1]);
   expect([canHide(4), canHide(3)]).toEqual([true, false]);
   side.destroy();
   put(catcher, -15, -15);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
-import { addHiders, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../tests/ai/addHiders.ts";
+import { openRoom } from "../../tests/ai/openRoom.ts";
 import { OverlapSystem } from "./OverlapSystem.ts";
 
 beforeAll(openRoom);

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { PropObject } from "../framework/match/PropObject.ts";

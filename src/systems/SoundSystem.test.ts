@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { addHiders, openRoom } from "../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../tests/ai/addHiders.ts";
+import { openRoom } from "../../tests/ai/openRoom.ts";
 import { services } from "../core/services.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { Node3D } from "../engine/space/Node3D.ts";

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import { InputMoveAction } from "../ai/player/InputMoveAction.ts";
 import { InputStanceAction } from "../ai/player/InputStanceAction.ts";
 import { EventName } from "../core/EventName.ts";

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import { random } from "../engine/time/random.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";

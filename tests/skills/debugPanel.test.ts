@@ -6,7 +6,7 @@ import { skillClasses } from "../../src/framework/records/skillClasses.ts";
 import { skillDebugTexts } from "../../src/script/hud/skillDebugTexts.ts";
 import type { BuffDataBase } from "../../src/skills/buffs/BuffDataBase.ts";
 import { showDebugBufftype } from "../../src/skills/buffs/showDebugBufftype.ts";
-import { SkillStage } from "./skillStage.ts";
+import { SkillStage } from "./SkillStage.ts";
 
 beforeAll(SkillStage.prepare);
 afterEach(() => void (AppConfig.showbuffDesc = false));

@@ -1,5 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { addWall } from "../../../tests/ai/addWall.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -10,10 +14,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -54,12 +55,7 @@ beforeEach(() => {
   [catcher, player] = addHiders(2);
   catcher.roleData.type = EntityType.Boss;
   vi.spyOn(catcher, "getSpeed").mockReturnValue(-0.08);
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    for (const entity of [catcher, player]) entity.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => [catcher, player]);
 });
 
 test("of two skills of weight 2 and 1 the first is chosen twice as often, and the choice stays", () => {
@@ -115,10 +111,7 @@ test.each([
   ["a machine", 1.9, CHEST],
   ["a chest over which it can't leap", 3, 0.5],
 ])("it doesn't strike at %s with its target behind", (_, distance, height) => {
-  const wall = room.addChild(new Node3D("wall"));
-  GeometryUtils.addBoxCollider(wall);
-  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
-  wall.transform.position = new Vector3(0, height, distance / 2);
+  const wall = addWall(room, [0, height, distance / 2]);
   player.transform.position = new Vector3(0, 0, distance);
   const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
   catcher.mind.update();

@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { addWall } from "../../../tests/ai/addWall.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
@@ -78,11 +80,7 @@ test.each([
   ["behind a wall", -12, false],
   ["close behind a wall", -5, true],
 ])("a hider runs from a catcher %s: %s m", (_, z, runs) => {
-  const wall = scene.addChild(new Node3D("wall"));
-  GeometryUtils.addBoxCollider(wall);
-  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.Obstacle);
-  wall.transform.position = new Vector3(0, 0, -2);
-  wall.transform.localScale = { x: 20, y: 20, z: 0.1 };
+  const wall = addWall(scene, [0, 0, -2], [20, 20, 0.1]);
   catcher.transform.position = new Vector3(0, 0, z);
   catcher.hatredSystem.target = hider;
   hider.attrSystem.canEscape = true;

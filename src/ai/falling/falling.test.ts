@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { FallDownCondition } from "../conditions/FallDownCondition.ts";
@@ -32,12 +35,7 @@ beforeEach(() => {
   playerCampEntities.push(fallen, mate);
   fallen.transform.position = new Vector3(5, 0, 5);
   fallen.attrSystem.setHp(0);
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    for (const hider of [fallen, mate]) hider.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => [fallen, mate]);
 });
 
 test("a fallen hider crawls to a team-mate; with nobody there always to the same machine; and out of an open gate", async () => {

@@ -1,5 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
@@ -12,7 +16,6 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { SlotState, TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { BTSequence } from "../../framework/tree/BTSequence.ts";
@@ -82,12 +85,7 @@ beforeEach(() => {
   hider.attrSystem.canEscape = true;
   hider.memorySystem.initHidePointMState(states);
   think(hider, hideTree());
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    for (const entity of [hider, catcher]) entity.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => [hider, catcher]);
 });
 
 test("a hunted hider runs to its hide point, vanishes, waits until it is safe, and leaves the place to others", async () => {

@@ -1,5 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -9,7 +13,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -56,12 +59,7 @@ function open(...list: ReturnType<typeof machineAt>[]): void {
 beforeAll(openRoom);
 beforeEach(() => {
   random.seed(3);
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    for (const hider of hiders) hider.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => hiders);
 });
 
 test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it free when it is called away", async () => {

@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";

@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { BTSequence } from "../../framework/tree/BTSequence.ts";
 import { PropInSightCondition } from "../conditions/PropInSightCondition.ts";
 import { MoveToPropAction } from "./MoveToPropAction.ts";
@@ -40,12 +43,7 @@ beforeEach(() => {
   root.addChild(new PickPropAction());
   think(hider, root);
   matchTimer.frameLoop(1, hider, () => hider.mind.update());
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    hider.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => [hider]);
 });
 
 test("a hider walks to what it sees, and picks it up", async () => {

@@ -1,5 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";

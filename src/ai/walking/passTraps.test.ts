@@ -1,11 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { WalkAction } from "./WalkAction.ts";
 
 class Errand extends WalkAction {
@@ -39,12 +42,8 @@ beforeEach(() => {
   match.gameMgr.monsterCampEntities.push(catcher);
   catcher.transform.position = new Vector3(15, 0, 0);
   think(hider, new Errand());
-  NavMgr.instance.startCheck();
   matchTimer.frameLoop(1, hider, () => hider.mind.update());
-  return () => {
-    NavMgr.instance.stopCheck();
-    matchTimer.clearAll(hider);
-  };
+  return findWays(() => [hider, catcher]);
 });
 
 test("a hider walks round the traps that it sees", async () => {

@@ -1,5 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { addHiders, matchOf, openRoom } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";

@@ -1,5 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addHiders, matchOf, openRoom, think } from "../../../tests/ai/characterInRoom.ts";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { think } from "../../../tests/ai/think.ts";
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
@@ -13,7 +17,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { BTNode } from "../../framework/tree/BTNode.ts";
 import { SkillClassRegistry } from "../../skills/SkillClassRegistry.ts";
@@ -65,12 +68,7 @@ beforeEach(() => {
   other.transform.position = new Vector3(-9, 0, -9);
   self.memorySystem.chooseMachine = () => machine;
   self.match.gameMgr.monsterCampEntities.push(other);
-  NavMgr.instance.startCheck();
-  return () => {
-    NavMgr.instance.stopCheck();
-    for (const entity of [self, other]) entity.destroy();
-    expect(matchTimer.pending).toBe(0);
-  };
+  return findWays(() => [self, other]);
 });
 
 type Case = [who: string, tree: () => BTNode, isCatcher: boolean];

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage } from "../../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../../tests/skills/SkillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 
 beforeAll(SkillStage.prepare);

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { matchOf } from "../../../tests/ai/characterInRoom.ts";
-import { SkillStage } from "../../../tests/skills/skillStage.ts";
+import { matchOf } from "../../../tests/ai/matchOf.ts";
+import { SkillStage } from "../../../tests/skills/SkillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";

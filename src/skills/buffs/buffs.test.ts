@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { SkillStage } from "../../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../../tests/skills/SkillStage.ts";
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ticks } from "../../engine/time/ticks.ts";

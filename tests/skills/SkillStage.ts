@@ -13,7 +13,10 @@ import { BTDataExists } from "../../src/framework/tree/BTDataExists.ts";
 import type { BTNode } from "../../src/framework/tree/BTNode.ts";
 import { SkillBulletMgr } from "../../src/skills/items/SkillBulletMgr.ts";
 import { SkillClassRegistry } from "../../src/skills/SkillClassRegistry.ts";
-import { addHiders, matchOf, openRoom, think } from "../ai/characterInRoom.ts";
+import { addHiders } from "../ai/addHiders.ts";
+import { matchOf } from "../ai/matchOf.ts";
+import { openRoom } from "../ai/openRoom.ts";
+import { think } from "../ai/think.ts";
 import { silent } from "../ai/silent.ts";
 
 const HIDER = 1003;

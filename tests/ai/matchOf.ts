@@ -1,0 +1,20 @@
+import { Node3D } from "../../src/engine/space/Node3D.ts";
+import type { MatchServices } from "../../src/framework/match/MatchServices.ts";
+import { silent } from "./silent.ts";
+
+/** What stands in a match of which only the given parts exist; whatever else is called does nothing. */
+export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string[] = []): MatchServices {
+  const arrived = () => Promise.resolve();
+  const cameraScript = silent({ moveToFixedPosWithRt: arrived, toMarkPos: arrived }, calls);
+  const lists = { allEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], props: [], globalMsg: [] };
+  return {
+    gameMgr: silent({ ...lists, ...gameMgr }, calls),
+    mapMgr: silent({ camera: new Node3D("camera"), cameraScript, ...mapMgr }, calls),
+    gameViewMgr: silent({}, calls),
+    player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
+    absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },
+    items: { traps: [], add() {} },
+    screens: silent({}, calls),
+    listen: () => {},
+  };
+}
