@@ -1,4 +1,5 @@
 import type { Browser, Page } from "playwright-core";
+import { Layer } from "../src/core/screens/Layer.ts";
 import type { Point } from "../src/engine/stage/Point.ts";
 
 export interface PlayerOptions {
@@ -30,7 +31,7 @@ const PATIENCE = 60_000;
 const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
 const ROOT = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
 /** The black that covers the stage while screens change takes all touches. */
-const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === 100001) && ${ROOT}.inputEnabled`;
+const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === ${Layer.curtain}) && ${ROOT}.inputEnabled`;
 
 /** Plays the built game in a real browser. Buttons are named as members of the top screen, such as "d1.d1". */
 export class BrowserPlayer {

@@ -30,7 +30,6 @@ const MOMENTS: Record<string, Look> = {
 export class Story {
   /** Moments by the ticks since they began. */
   private readonly seen = new Map<string, number>();
-  readonly told: string[] = [];
 
   constructor(private readonly match: Match) {}
 
@@ -39,10 +38,7 @@ export class Story {
     for (const [name, isNow] of Object.entries(MOMENTS)) {
       const ticks = this.seen.get(name);
       if (ticks === undefined ? isNow(this.match, this.seen) : ticks <= SETTLED) this.seen.set(name, (ticks ?? 0) + 1);
-      if (ticks === SETTLED) {
-        this.told.push(name);
-        return name;
-      }
+      if (ticks === SETTLED) return name;
     }
     return undefined;
   }

@@ -142,7 +142,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     mind.reset();
     stateSystem.isDead = stateSystem.isFall = stateSystem.isAbsorb = false;
     stateSystem.removeAbsorbEff();
-    mind.database.setData("AbsorbOrder", null);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }
 

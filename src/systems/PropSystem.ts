@@ -42,7 +42,7 @@ export class PropSystem extends EntitySystem {
     prop._index = slot;
   }
 
-  /** The prop goes back to its pool. */
+  /** Its model goes back to the pool. */
   removePropByIndex(slot: number): void {
     this.suitPropEntities[slot]?.recover();
     this.suitPropEntities[slot] = null;

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { skillHabits } from "../../ai/ownSkills/skillHabits.ts";
 import type { Tables } from "./tableSchemas.ts";
 import { tablesOnDisk } from "./tablesOnDisk.ts";
 
@@ -109,4 +110,9 @@ test("settings name rows that are there", () => {
   expect(scenesInfo["0_HidePoint"]).toHaveProperty(global.novice_hidePointName.value);
   const rooms = [...global.roomIDList_firstFloor.value, ...global.roomIDList_secondFloor.value];
   expect(rooms.filter((room) => !(room in scenesInfo["5_StatuePoint"]))).toEqual([]);
+});
+
+test("who has habits of its own is called so in the table of characters", () => {
+  const names = new Set(Object.values(tablesOnDisk.role).map(({ name }) => name));
+  expect(Object.values(skillHabits).flatMap((characters) => [...characters].filter((name) => !names.has(name)))).toEqual([]);
 });

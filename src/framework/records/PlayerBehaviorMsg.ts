@@ -39,7 +39,7 @@ export class PlayerBehaviorMsg {
   /** Empties a line that stays on the screen. It takes the newest line's number. */
   reinit(): void {
     this.id = PlayerBehaviorMsg._id;
-    this.type = this.headType = this.name1_type = this.name2_type = 0;
+    this.type = this.headType = this.name1_type = this.name2_type = this.jewel_tyep = 0;
     this.desc = this.name1 = this.desc1 = this.name2 = this.desc2 = "";
     this.hasName = this.isself = false;
   }

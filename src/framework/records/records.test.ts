@@ -43,9 +43,9 @@ test("a hider remembers a target's state, but not who is at it", () => {
 test("message lines are numbered, also when they are used again", () => {
   const first = PlayerBehaviorMsg.create();
   expect(first.id).toBe(2);
-  first.name1 = "Ann";
+  Object.assign(first, { name1: "Ann", jewel_tyep: 2 });
   first.recover();
-  expect(PlayerBehaviorMsg.create()).toMatchObject({ id: 3, name1: "" });
+  expect(PlayerBehaviorMsg.create()).toMatchObject({ id: 3, name1: "", jewel_tyep: 0 });
 });
 
 test("statistics start again, and keep whose they are", () => {
