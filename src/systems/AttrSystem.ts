@@ -4,6 +4,7 @@ import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { stackBuff } from "./stackBuff.ts";
 
 /** Kind of a change of health: softened by the victim's defence, or taken as it is. */
 export type HarmKind = 1 | 2;
@@ -96,7 +97,7 @@ export class AttrSystem extends EntitySystem {
   /** Those that it carries decide whether it stays, which of them it drives out, or which starts over in its place. */
   addBuff(buff: Buff): void {
     const present = this.buffs;
-    const { newBuffList, superposed } = ConfigMgr.instance.getBuffStackResult(present.map(({ cfg }) => cfg.id), buff.cfg.id);
+    const { newBuffList, superposed } = stackBuff(this.entity, buff.cfg.id);
     this.removeBuffs((_, place) => newBuffList[place] === null);
     for (const restarted of this.buffs.filter(({ cfg }) => cfg.id === superposed)) {
       restarted.exit();
