@@ -43,12 +43,22 @@ function pay(): void {
   else player.gold--;
 }
 
-/** The server knows which words a name must not hold. Nothing is paid for a name that it refuses. */
-async function rename(name: string): Promise<void> {
-  GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "正在检验，请稍等......");
-  stage.blockInput(rename);
+/** Asks the server which words a name must not hold. Nothing can be touched meanwhile, and a message says why. */
+async function check(name: string): Promise<string[]> {
+  UIManager.showTips("正在检验，请稍等......", Infinity);
+  stage.blockInput(check);
   try {
-    const { words } = await ServerApi.call<{ words: string[] }>(ApiPath.CHECK_NAME, name);
+    return (await ServerApi.call<{ words: string[] }>(ApiPath.CHECK_NAME, name)).words;
+  } finally {
+    stage.allowInput(check);
+    UIManager.clearTips();
+  }
+}
+
+/** Nothing is paid for a name that the server refuses. */
+async function rename(name: string): Promise<void> {
+  try {
+    const words = await check(name);
     if (words.length) return UIManager.showTipsDown("名字中不能带有敏感词汇!!");
     // Another tab may have spent it meanwhile.
     if (!canPay()) return UIManager.showTips("梦魇金币不足");
@@ -58,8 +68,6 @@ async function rename(name: string): Promise<void> {
   } catch (failure) {
     debugLog("name check failed", failure);
     GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "网络不佳，请稍后再试");
-  } finally {
-    stage.allowInput(rename);
   }
 }
 

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { ServerApi } from "../account/server/ServerApi.ts";
+import { FloatTip } from "../core/FloatTip.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
+import { timer } from "../engine/time/timer.ts";
 import type { HeadIconView } from "./HeadIconView.ts";
 import type { IndexView } from "./IndexView.ts";
 import type { NickNameView } from "./NickNameView.ts";
@@ -64,6 +66,16 @@ test.each([
   vi.spyOn(ServerApi, "call").mockImplementation(answer);
   await enter("坏人");
   expect([home.nameLabel.text, player.gold, stage.inputEnabled]).toEqual(["普通玩家", 3, true]);
+});
+
+test("as long as the server looks at a name nothing can be touched, and a message says why", async () => {
+  vi.spyOn(ServerApi, "call").mockImplementation(() => timer.wait(5000, player).then(() => Promise.reject(new Error("timeout"))));
+  const isTold = () => stage.children.some((row) => row.children.some((bar) => bar instanceof FloatTip && bar.visible));
+  await enter("月下客");
+  await ticks.stepMs(3500);
+  expect([isTold(), stage.inputEnabled]).toEqual([true, false]);
+  await ticks.stepMs(3000);
+  expect([isTold(), stage.inputEnabled]).toEqual([false, true]);
 });
 
 test("a name that can't be paid any more, for another tab has spent the gold, isn't taken on", async () => {
