@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { silent } from "../../tests/ai/silent.ts";
-import { SkillStage } from "../../tests/skills/skillStage.ts";
+import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
