@@ -47,7 +47,7 @@ const TITLE_TIME = 650;
 const PERFECT = 900;
 
 /** How it went for the player. */
-const outcomes = { won: { text: "胜利", color: "#ffcf70" }, lost: { text: "失败", color: "#ff5c5c" } };
+const outcomes = { won: "commercializeiii/settlement_won.png", lost: "commercializeiii/settlement_lost.png" };
 
 /** The table after a match: who got how many points for what. */
 export class FinishView extends FinishViewUI {
@@ -87,7 +87,7 @@ export class FinishView extends FinishViewUI {
     const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
-    Object.assign(this.outcome, outcomes[isWin ? "won" : "lost"]);
+    this.outcome.skin = outcomes[isWin ? "won" : "lost"];
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
     this.rewards = earn(getGradeByScoreNType(rows[0].score, isBossMode));

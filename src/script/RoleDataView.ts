@@ -12,6 +12,7 @@ import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { playBackSound } from "./buttons/playBackSound.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { isHider } from "./characters/isHider.ts";
+import { writeUpright } from "./characters/writeUpright.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import type { RoleDataInfo } from "./item/RoleDataInfo.ts";
@@ -56,7 +57,7 @@ export class RoleDataView extends RoleDataViewUI {
     this.contentBox.addChildAt(this.model.node, 1);
     this.model.turnBy(this.dragArea);
     this.addEvent();
-    this.skinName_txt.text = rolecfg.name;
+    writeUpright(this.skinName_txt, rolecfg.name);
     this.showTab(curskin > 0 ? STORY : ATTRIBUTES);
     const skin = ConfigMgr.instance.getSkinCfgById(rolecfg.skinID[0]);
     if (!skin) return;

@@ -134,7 +134,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   const results = await end(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
   const gains = () => [player.gold, player.playerExp, player.getRoleProficiency(1002), player.getPropNum(10020201), player.winOrLoseStreak];
   expect(gains(), "who leaves the game at the results has all").toEqual([880, 60, 60, 1, 1]);
-  expect(results.outcome.text).toBe("胜利");
+  expect(results.outcome.skin).toContain("won");
   await tap(results.resume_btn);
   await until(() => top() === ScreenTable.RankGetRewardView);
   expect(gains(), "nothing is given twice").toEqual([880, 60, 60, 1, 1]);

@@ -118,6 +118,18 @@ function title(brush: Brush, words: string): void {
   }
 }
 
+/** How a match went for the player, written in a hurry. */
+const outcomes: Record<string, readonly [MaterialName, string]> = {
+  "commercializeiii/settlement_won.png": ["gold", "胜利"],
+  "commercializeiii/settlement_lost.png": ["red", "失败"],
+};
+
+function outcome(brush: Brush, material: MaterialName, words: string): void {
+  const { width, height } = brush;
+  brush.glow(width / 2, height / 2, width * 0.5, material === "gold" ? "#ffb040" : "#ff2a1a", 0.5, 0.6);
+  brush.text(words, material, { title: true, size: height * 0.78, width: width * 0.9, outline: ["#140806", 3.4], shadow: 4 });
+}
+
 /** Words alone: material, words, whether they have a dark outline. */
 const words: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/select_role_skill.png": ["moon", "技能"],
@@ -271,6 +283,7 @@ export const captions: Drawings = {
   ...madeWith(buttons, (brush, [material, text]) => button(brush, material, text)),
   ...madeWith(heads, head),
   ...madeWith(titles, title),
+  ...madeWith(outcomes, (brush, [material, text]) => outcome(brush, material, text)),
   ...madeWith(words, (brush, [material, text]) => plainWords(brush, material, text)),
   ...madeWith(callouts, callout),
   ...madeWith(candleHeads, candleHead),

@@ -208,12 +208,7 @@ export const family: Drawings = {
   "commercializeiii/ty_shipin_3.png": (brush) => film(brush, 19, 15, 34),
   "game/video.png": (brush) => film(brush, 24, 18, 44),
   "gameiii/select_role_video.png": (brush) => film(brush, 22, 15, 36, "gold"),
-  "commercializeiii/ty_flower.png": (brush) => {
-    const petals = Array.from({ length: 5 }, (_, i) => (i * 2 * Math.PI) / 5 - 1.4);
-    brush.piece("poison", polygon(9, 11, 18, 13, 15, 19), { outline: [DARK, 0.8] });
-    brush.piece("violetWax", all(...petals.map((way) => disc(9.5 + Math.cos(way) * 4.4, 9.5 + Math.sin(way) * 4.4, 3.7))), { outline: [DARK, 1] });
-    brush.piece("paleGold", disc(9.5, 9.5, 2.4), { outline: [DARK, 0.6] });
-  },
+  "commercializeiii/ty_flower.png": (brush) => rivet(brush, 9.5, 10.5, 4, "gold"),
   "gameiii/game_prop_box.png": (brush) => ring(brush, 40, 40, 38),
   "gameiii/game_prop_box_boss.png": (brush) => ring(brush, 40, 40, 38, "red"),
 };

@@ -252,9 +252,11 @@ export const fortuneTeller: Drawings = {
   ),
   "commercializeIV/oil_floor.png": (brush) => {
     const { context, width, height } = brush;
-    brush.piece("iron", box(4, 4, width - 8, height - 8, 12), OUTLINE);
-    brush.piece("paper", box(18, 18, width - 36, height - 36, 4), { outline: [DARK, 1.2] });
-    for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
+    // The portrait stands out over its upper edge.
+    const top = 34;
+    brush.piece("iron", box(4, top, width - 8, height - top - 4, 12), OUTLINE);
+    brush.piece("paper", box(18, top + 14, width - 36, height - top - 32, 4), { outline: [DARK, 1.2] });
+    for (const x of [12, width - 12]) for (const y of [top + 8, height - 12]) rivet(brush, x, y, 5, "gold");
     context.fillStyle = "rgba(60, 36, 12, 0.25)";
     context.fillRect(244 - 150, 236 - 215, 300, 430);
     starChart(brush, 679, 270);

@@ -56,6 +56,29 @@ function versus(brush: Brush): void {
   context.fillRect(0, 0, width, height);
 }
 
+/** Three candles from above, in the wax that has run down from them. */
+function candles(brush: Brush, x: number, y: number): void {
+  const wicks = [
+    [0, 0, 21],
+    [40, 22, 15],
+    [-20, 40, 17],
+  ] as const;
+  brush.glow(x, y, 340, "#ff9a3c", 0.5);
+  const wax = wicks.flatMap(([dx, dy, radius], candle) =>
+    Array.from({ length: 5 }, (_, i) => {
+      const [way, reach] = [i * 1.3 + candle, radius * (0.5 + dice(i, candle))];
+      return disc(x + dx + Math.cos(way) * reach, y + dy + Math.sin(way) * reach, radius * 0.72);
+    }),
+  );
+  brush.piece("bone", all(...wax), { outline: [DARK, 1.2], shadow: 8, opacity: 0.75 });
+  for (const [dx, dy, radius] of wicks) {
+    brush.piece("bone", disc(x + dx, y + dy, radius), { outline: ["#3a2410", 1.2], shadow: 6 });
+    brush.glow(x + dx, y + dy, radius * 2.4, "#ffb055", 0.6);
+    flame(brush, x + dx, y + dy - radius * 0.6, radius * 0.85);
+    brush.glow(x + dx, y + dy - radius * 0.5, radius * 1.6, "#ffd488", 0.45);
+  }
+}
+
 /** A table from above: dark cloth with gold stars; the cards lie in the middle. */
 function table(brush: Brush): void {
   const { context, width, height } = brush;
@@ -91,17 +114,8 @@ function table(brush: Brush): void {
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
   // Only on the right: the way back and the count of rounds lie on the left.
-  for (const [x, y] of [
-    [1482, 92],
-    [1470, 672],
-  ]) {
-    brush.glow(x, y, 340, "#ff9a3c", 0.5);
-    brush.piece("gold", disc(x, y, 33), { outline: [DARK, 2], shadow: 12 });
-    brush.piece("bone", disc(x, y, 20), { outline: [DARK, 1.5], shadow: 4 });
-    brush.glow(x, y, 60, "#ffb055", 0.5);
-    flame(brush, x, y - 12, 21);
-    brush.glow(x, y - 10, 34, "#ffd488", 0.45);
-  }
+  candles(brush, 1482, 92);
+  candles(brush, 1470, 660);
 }
 
 /** A single candle, and what its light reaches of the title. */

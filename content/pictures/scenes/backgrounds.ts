@@ -28,6 +28,15 @@ function bats(brush: Brush): void {
   brush.context.globalAlpha = 1;
 }
 
+/** Who stands on the castle's wall looks down at the player. */
+function watchingEyes(brush: Brush): void {
+  brush.glow(860, 44, 22, "#ff5a1c", 0.55);
+  for (const x of [856.5, 863]) {
+    brush.glow(x, 44, 6, "#ff6a24", 1, 0.7);
+    brush.glow(x, 44, 2.6, "#ffe9b0", 1);
+  }
+}
+
 /** A ledger's page for dark ink. */
 function page(brush: Brush): void {
   const [left, top, right, foot] = [1035, 96, 1525, 728];
@@ -87,7 +96,7 @@ function crystalBall(brush: Brush): void {
 
 /** By the picture's path. */
 export const backgrounds: Record<string, Background> = {
-  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 } },
+  "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 }, finish: watchingEyes },
   "loading/logo_purple_bg.jpg": { scene: "underTheMoon", mood: { exposure: 1.35, vignette: 0.6 }, finish: bats },
   "gameiii/loading_1.jpg": { scene: "corridor", mood: { exposure: 2.1, vignette: 0.7 } },
   "gameiii/select_role_bg.jpg": { scene: "moonPool", mood: { exposure: 1.9, vignette: 0.6 } },

@@ -11,6 +11,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { drawPie } from "../hud/drawPie.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
+import { writeUpright } from "../characters/writeUpright.ts";
 import { createRoleBySkinId } from "../models/createRoleBySkinId.ts";
 import { ModelSlot } from "../models/ModelSlot.ts";
 import { ModelStage } from "../models/ModelStage.ts";
@@ -66,7 +67,7 @@ export class CharacterPreview {
   async show(skin: SkinRow): Promise<void> {
     timer.clearAll(this);
     this.skin = skin;
-    this.parts.roleNameText.text = skin.name;
+    writeUpright(this.parts.roleNameText, skin.name);
     this.parts.roleProfessionText.text = skinTitle(skin);
     const creature = creatureOf(skin);
     const files = [skin.id, ...(creature ? [creature] : [])].map((id) => ConfigMgr.instance.getSkinModelUrl(id));

@@ -27,7 +27,7 @@ export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBas
               props: {
                 var: "itemdesc", text: "获取途径",
                 width: 644, height: 145, centerX: -37, centerY: -145,
-                fontSize: 20, bold: true, color: "#312c21", valign: "middle", wordWrap: true, leading: 10,
+                fontSize: 24, bold: true, color: "#312c21", valign: "middle", wordWrap: true, leading: 10,
               },
             },
             {

@@ -20,7 +20,7 @@ export const roleSelfSkillUI = defineLayout("ui.item.roleSelfSkillUI", View, {
         ...coolDown({
           cover: { width: 178, height: 178, centerX: 0, centerY: 0, scaleX: 0.75, scaleY: 0.75 },
           pie: { size: 178, middle: 89 },
-          label: { width: 84, height: 33, centerX: 0, centerY: 0, fontSize: 32 },
+          label: { width: 128, height: 40, centerX: 0, centerY: 0, fontSize: 38 },
         }),
       ],
     },

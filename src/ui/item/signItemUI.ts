@@ -34,7 +34,7 @@ export const signItemUI = defineLayout("ui.item.signItemUI", View, {
           props: {
             name: "rewardName", text: "灵魂结晶",
             x: 35, y: 287, width: 111, height: 27,
-            fontSize: 17, bold: true, color: "#fefff1", stroke: 2, strokeColor: "#423b12", align: "center",
+            fontSize: 20, bold: true, color: "#fefff1", stroke: 2, strokeColor: "#423b12", align: "center",
           },
         },
         {
@@ -42,7 +42,7 @@ export const signItemUI = defineLayout("ui.item.signItemUI", View, {
           props: {
             name: "rewardNum", text: "×1",
             x: 32, y: 310, width: 114, height: 27,
-            fontSize: 17, bold: true, color: "#fefff1", stroke: 2, strokeColor: "#423b12", align: "center",
+            fontSize: 20, bold: true, color: "#fefff1", stroke: 2, strokeColor: "#423b12", align: "center",
           },
         },
         {

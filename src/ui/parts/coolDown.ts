@@ -27,7 +27,7 @@ export function coolDown({ cover, pie: { size, middle }, label }: CoolDown) {
     {
       type: "Label",
       props: {
-        fontSize: 23, color: "#fff3d0", stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+        fontSize: 27, bold: true, color: "#fff3d0", stroke: 5, strokeColor: "#0b0910", align: "center", valign: "middle",
         ...label, var: "time_txt", text: "3.0s", visible: false,
       },
     },

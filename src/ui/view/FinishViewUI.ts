@@ -101,10 +101,10 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
               props: { skin: "commercializeiii/settlement_head.png", y: 36, centerX: 222 },
             },
             {
-              type: "Label",
+              type: "Image",
               props: {
-                var: "outcome", ...centred,
-                x: 1190, y: 82, fontSize: 66, bold: true, stroke: 6, strokeColor: "#1c1410", rotation: -8, alpha: 0,
+                var: "outcome", skin: "commercializeiii/settlement_won.png", ...centred,
+                x: 1190, y: 78, rotation: -8, alpha: 0,
               },
             },
             {
@@ -196,7 +196,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: -33, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
+            centerX: -51, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
             alpha: 0,
           },
         },

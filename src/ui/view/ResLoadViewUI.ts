@@ -53,8 +53,8 @@ export const ResLoadViewUI = defineLayout("ui.view.ResLoadViewUI", UIBaseView, {
           type: "Label",
           props: {
             var: "tipText", text: "提示：柜子只能保护安静的人。",
-            width: 653, height: 20, bottom: 97, centerX: 0, anchorX: 0.5, anchorY: 0.5,
-            fontSize: 18, color: "#f8f8f5", align: "center", valign: "middle",
+            width: 900, height: 26, bottom: 97, centerX: 0, anchorX: 0.5, anchorY: 0.5,
+            fontSize: 22, color: "#f8f8f5", align: "center", valign: "middle",
           },
         },
       ],

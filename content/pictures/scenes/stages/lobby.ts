@@ -1,5 +1,6 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Stage } from "../Stage.ts";
+import { addFigure } from "../parts/addFigure.ts";
 import { battlement } from "../parts/battlement.ts";
 import { bumps } from "../parts/bumps.ts";
 import { buttress } from "../parts/buttress.ts";
@@ -55,6 +56,8 @@ export async function lobby(): Promise<Stage> {
   tower(zone, { at: [-6.8, -12], radius: 3, height: 15.4, windows: [14] });
   // Watchers on the wall, dark before the sky.
   for (const x of [-9.4, -5.2, 6.6, 10]) zone.furnish("statue", [x, top + 0.9, 0.1], 180);
+  // And one who is no statue, before the moon.
+  await addFigure(zone, "r_2001", { clip: "stand", time: 0.5, at: [-0.93, top + 0.1, -0.5], turn: 8, scale: 1.4 });
   ivy(zone, [-10.4, 0, 0], 4, 8.5, 3);
   ivy(zone, [11, 0, 0], 3.6, 9.5, 9);
   for (const side of [-1, 1]) zone.furnish("banner", [gate.x + side * 4.9, 1.7, 0.1], 180);
