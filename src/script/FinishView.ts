@@ -2,6 +2,7 @@ import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { fetchPicture } from "../core/fetchPicture.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { Music } from "../core/Music.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
@@ -149,9 +150,10 @@ export class FinishView extends FinishViewUI {
   }
 }
 
-/** Gives at once what the match has earned: some leave the game when they have read how it went. */
+/** Gives at once what the match has earned: some leave the game when they have read how it went. Its pictures are seen next. */
 function earn(grade: AccountGradeRow | undefined) {
   const arr = matchRewards(grade);
+  for (const { id } of arr) void fetchPicture(ConfigMgr.instance.getGoodsImageUrlById(id));
   Object.assign(UserData.instance, { NowTryID: -1, NowTryOutRewardNum: -1 });
   const deturMastery = grade?.deturMastery ?? 0;
   return { arr, deturMastery, granted: grantMatchRewards(arr, deturMastery) };

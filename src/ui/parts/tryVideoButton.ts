@@ -3,7 +3,7 @@ import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 type Places = Readonly<Record<"button" | "tip" | "text", NodeProps>>;
 
 /** Tries a character for a video. `tip`: the member that holds the bubble beside it. */
-export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: Places) => ({
+export const tryVideoButton = <Tip extends string>(tip: Tip, at: Places) => ({
   type: "Image",
   props: {
     ...at.button, var: "tryVideoBtn", skin: "commercializeIV/video_try_button.png",
@@ -21,7 +21,7 @@ export const tryVideoButton = <Tip extends string>(tip: Tip, text: string, at: P
         {
           type: "Label",
           props: {
-            ...at.text, text,
+            ...at.text, text: "试用角色能获取角色碎片哦！",
             width: 250, height: 20,
             fontSize: 20, color: "#312c21", align: "center",
           },

@@ -48,7 +48,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
           props: { skin: "gameiii/angle_yingzi.png", bottom: 28, centerX: -84 },
           child: [{ type: "Image", props: { skin: "gameiii/angle_yingzi.png", bottom: 30, centerX: 248 } }],
         },
-        tryVideoButton("tryBubble", "看一段视频，就能试用它", {
+        tryVideoButton("tryBubble", {
           button: { bottom: 62, centerX: 0 },
           tip: { x: 145, y: -45 },
           text: { x: 21, y: 8 },

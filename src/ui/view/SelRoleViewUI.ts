@@ -122,7 +122,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
           ],
         },
-        tryVideoButton("tryTip", "试用角色能获取角色碎片哦！", {
+        tryVideoButton("tryTip", {
           button: { bottom: 63, centerX: -36 },
           tip: { x: 143, y: -44 },
           text: { centerX: 0, centerY: -7 },
