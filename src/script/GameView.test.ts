@@ -46,8 +46,11 @@ async function start(kind: PatternType, width = 1334): Promise<void> {
   view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
   hud = createGameViewMgr({ isPattern: (other) => other === pattern, roleEntity: player }, view);
   hud.init();
-  hud.clearView();
-  hud.setPattern(kind);
+  // The last match was on the other side.
+  for (const side of [kind === PatternType.Normal ? PatternType.CatcherIII : PatternType.Normal, kind]) {
+    hud.clearView();
+    hud.setPattern(side);
+  }
   await ticks.step(2);
 }
 

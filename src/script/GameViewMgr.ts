@@ -77,8 +77,10 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
 function layOut(view: GameView, kind: PatternType): void {
   const { bossHeadIcon, hatredBar, headIconContainer } = view;
   const [catches, wide] = [kind === PatternType.CatcherIII, CommonUtils.isWideScreen()];
-  bossHeadIcon.right = catches ? NaN : BOSS_RIGHT;
-  bossHeadIcon.left = catches ? (wide ? BOSS_LEFT_WIDE : BOSS_LEFT) : NaN;
+  // Held at both sides, even for a moment, it would stay as wide as the stage.
+  bossHeadIcon.left = bossHeadIcon.right = NaN;
+  if (catches) bossHeadIcon.left = wide ? BOSS_LEFT_WIDE : BOSS_LEFT;
+  else bossHeadIcon.right = BOSS_RIGHT;
   hatredBar.visible = kind === PatternType.Normal;
   if (kind === PatternType.Normal) bossHeadIcon.visible = true;
   if (!catches && wide) headIconContainer.left = HEADS_LEFT_WIDE;
