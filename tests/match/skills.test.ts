@@ -15,6 +15,7 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
+import { giveBuffs } from "../../src/framework/records/giveBuffs.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
@@ -146,6 +147,23 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   await ticks.stepMs(3000);
   expect(user.stateSystem.isHide).toBe(false);
   expect(giveStick).toHaveBeenCalled();
+});
+
+test("who climbs out of a hide point gets out, though a blow that an amulet wards off stops the camera", async () => {
+  duel = await Duel.start(DETECTIVE);
+  const { user, foe, started: { match, hud } } = duel;
+  const [hidePoint] = match.hidePoints;
+  user.transform.position = hidePoint.checkPos;
+  new PlayerOrders(user).give("TargetHidePoint", hidePoint);
+  await ticks.stepMs(4000);
+  hud.press("setExHideBtnClick");
+  await ticks.stepMs(400);
+  const { buffs, selfBuffCfgs } = skillRecords.ofSkill(BuffId.Amulet, user)!;
+  giveBuffs([...buffs, ...selfBuffCfgs], user);
+  expect(user.attrSystem.hasBuff(BuffId.Amulet)).toBe(true);
+  user.skillSystem.beAttack(skillRecords.ofSkill(200_101, foe)!);
+  await ticks.stepMs(2000);
+  expect([user.attrSystem.hasBuff(BuffId.Amulet), user.curAniName, hud.isShown("showRocker")]).toEqual([false, "stand", true]);
 });
 
 test("who is about to be elsewhere can't hide here", async () => {

@@ -6,8 +6,9 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 
-/** ms until the camera is out of the hide point. */
+/** ms until the camera is out of the hide point, and until it is back. */
 const CAMERA_LEAVES = 80;
+const CAMERA_BACK = 600;
 
 /** The player's character climbs out of its hide point, and the camera comes back. */
 export class EnterExHidePointAction extends StagedAction {
@@ -32,12 +33,13 @@ export class EnterExHidePointAction extends StagedAction {
     await this.wait(200 - 100 / speed);
     cameraScript.removeControl();
     match.mapMgr.playCameraMaskAni(false);
-    const back = cameraScript.toMarkPos(600);
+    void cameraScript.toMarkPos(CAMERA_BACK);
     // Before that its head would fill the picture.
     await this.wait(CAMERA_LEAVES);
     entity.model.active = true;
     entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
-    await this.until(back);
+    // Not until the camera says so: a blow that is warded off stops it on its way.
+    await this.wait(CAMERA_BACK - CAMERA_LEAVES);
   }
 
   override exit(): void {
