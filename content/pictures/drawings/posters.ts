@@ -65,12 +65,12 @@ function candles(brush: Brush, x: number, y: number): void {
   ] as const;
   brush.glow(x, y, 340, "#ff9a3c", 0.5);
   const wax = wicks.flatMap(([dx, dy, radius], candle) =>
-    Array.from({ length: 5 }, (_, i) => {
-      const [way, reach] = [i * 1.3 + candle, radius * (0.5 + dice(i, candle))];
-      return disc(x + dx + Math.cos(way) * reach, y + dy + Math.sin(way) * reach, radius * 0.72);
+    Array.from({ length: 9 }, (_, i) => {
+      const [way, reach] = [i * 0.7 + candle, radius * (0.4 + dice(i, candle) * 0.5)];
+      return disc(x + dx + Math.cos(way) * reach, y + dy + Math.sin(way) * reach, radius * 0.75);
     }),
   );
-  brush.piece("bone", all(...wax), { outline: [DARK, 1.2], shadow: 8, opacity: 0.75 });
+  brush.piece("bone", all(...wax), { shadow: 8, opacity: 0.5 });
   for (const [dx, dy, radius] of wicks) {
     brush.piece("bone", disc(x + dx, y + dy, radius), { outline: ["#3a2410", 1.2], shadow: 6 });
     brush.glow(x + dx, y + dy, radius * 2.4, "#ffb055", 0.6);

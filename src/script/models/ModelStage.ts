@@ -86,15 +86,15 @@ export class ModelStage {
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
     else {
-      this.scene.ambientColor.set(0.42, 0.41, 0.47);
+      this.scene.ambientColor.set(0.32, 0.31, 0.41);
       this.scene.addChild(this.lamp);
     }
-    this.lamp.transform.localRotationEuler = new Vector3(-18, -30, 0);
-    this.lamp.color.set(1, 0.94, 0.85);
+    this.lamp.transform.localRotationEuler = new Vector3(-20, -25, 0);
+    this.lamp.color.set(1.18, 1.04, 0.84);
     // Goes out with the lamp.
     this.lamp.addChild(this.moon);
-    this.moon.transform.rotationEuler = new Vector3(-55, 160, 0);
-    this.moon.color.set(0.7, 0.78, 1);
+    this.moon.transform.rotationEuler = new Vector3(-33, 148, 0);
+    this.moon.color.set(1.4, 1.7, 2.5);
   }
 
   /** On a narrow stage the layout shrinks, and its model too: it goes on standing on its painted shadow. */

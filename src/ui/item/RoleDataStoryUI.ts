@@ -35,7 +35,7 @@ export const RoleDataStoryUI = defineLayout("ui.item.RoleDataStoryUI", UIBaseVie
           props: {
             var: "skilldesc", text: "无",
             x: 100, width: 216, height: 83, centerY: -35,
-            fontSize: 21, color: "#ffffff", wordWrap: true,
+            fontSize: 19, color: "#ffffff", wordWrap: true,
           },
         },
       ],
