@@ -81,8 +81,10 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
   ]);
 
   const seal = scene.node("ef_door_fengyin_02", undefined, { position: [0, 2, -0.42], rotation: [90, 0, 0] });
-  scene.mesh(scene.node("sign", seal), sigil(POWERS.shadow.heart, 1.5, 7), light);
-  scene.mesh(scene.node("rim", seal), ring(POWERS.hunger.rim, 1.4, 1.9, 0.3), light);
+  // Not seen from behind: with the player's back to the gate, the camera stands there.
+  const sealLight = scene.lightMaterial("seal light", false);
+  scene.mesh(scene.node("sign", seal), sigil(POWERS.shadow.heart, 1.5, 7), sealLight);
+  scene.mesh(scene.node("rim", seal), ring(POWERS.hunger.rim, 1.4, 1.9, 0.3), sealLight);
   scene.node(
     "seal_motes",
     seal,

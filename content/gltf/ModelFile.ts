@@ -126,8 +126,8 @@ export class ModelFile {
   }
 
   /** For bodies of light: their colours are added to what lies behind, so that black is unseen. */
-  lightMaterial(name: string): Material {
-    return this.material(name, { alpha: "blend", doubleSided: true, extras: { light: "none", add: true } });
+  lightMaterial(name: string, doubleSided = true): Material {
+    return this.material(name, { alpha: "blend", doubleSided, extras: { light: "none", add: true } });
   }
 
   /** Gives the node a body. */
