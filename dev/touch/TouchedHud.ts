@@ -15,6 +15,7 @@ type Parts = Partial<Record<HudOperation, (view: GameView) => Node2D>>;
 
 /** Parts of the match screen by what shows them, and by what says what they do. */
 const SHOWN: Parts = {
+  showRocker: (view) => view.rocker,
   showHideBtn: (view) => view.hide_btn,
   showExHideBtn: (view) => view.exhide_btn,
   showInstallBtn: (view) => view.install_btn,

@@ -12,12 +12,14 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { BuffId } from "../../src/framework/records/BuffId.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { playInNode } from "../playInNode.ts";
 import { beginAlone } from "./beginAlone.ts";
 import { handsOnStage } from "./handsOnStage.ts";
+import { throwStick } from "./throwStick.ts";
 
 let hud: GameViewMgr;
 let started: StartedMatch;
@@ -123,6 +125,18 @@ test.each([
   void match.mapMgr.curMap.openDoor();
   await ticks.stepMs(2500);
   expect(seen()).toEqual([...STATUS, ...atGate]);
+});
+
+test("who reels from a thrown stick has nothing to press until that is over", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { attrSystem } = started.match.roleEntity;
+  await beginAlone(started);
+  throwStick(started.match);
+  await ticks.stepMs(3000);
+  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([true, ...STATUS.filter((name) => name !== "btnBox"), "buffBox"]);
+  await ticks.stepMs(4000);
+  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([false, ...STATUS, ...STANDING]);
 });
 
 test("who lies in a circle can still crawl out of it after a film", async () => {

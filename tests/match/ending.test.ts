@@ -20,6 +20,7 @@ import { GameMgr } from "../../src/world/GameMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { playInNode } from "../playInNode.ts";
 import { beginAlone } from "./beginAlone.ts";
+import { throwStick } from "./throwStick.ts";
 
 let hud: GameViewMgr;
 
@@ -43,6 +44,7 @@ function work({ roleEntity, machines }: Match): void {
 }
 
 test.each([
+  ["while the player reels from a blow", throwStick],
   ["while everybody looks at the grail", lightAll],
   ["while the player works at a machine", work],
 ])("a match that ends %s is over: nothing of it is seen or heard any more", async (_, begin) => {

@@ -19,5 +19,6 @@ export class StunAction extends RoleActionNode {
     hud.showRocker(show);
     hud.showBtnBox(show);
     hud.showSneakBtn(show);
+    hud.showPropBox(show);
   }
 }
