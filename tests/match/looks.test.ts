@@ -86,6 +86,21 @@ test("a masked player stays faint while it conceals itself, and looks as before 
   end();
 });
 
+test("only the player's own body still shines at its edges when a mask has made it faint", async () => {
+  const { match, end } = await startMatch({ rules: OpeningOnly });
+  for (const who of [match.roleEntity, match.hiderEntities[1]]) {
+    const edges = () => bodyOf(who.sp)!.renderer.sharedMaterial.edgeLight.length();
+    const usual = edges();
+    who.setFade(true);
+    await ticks.stepMs(600);
+    expect(edges() > usual).toBe(who.isMainRole);
+    who.setFade(false);
+    await ticks.stepMs(600);
+    expect(edges()).toBe(usual);
+  }
+  end();
+});
+
 test("the view of who perceives several lasts until the last of them can hide again", async () => {
   const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
   const view = mapMgr.camera.findByName("perceive")!;

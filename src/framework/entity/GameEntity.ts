@@ -185,7 +185,7 @@ export class GameEntity extends AnimatedModel {
 
   /** Half see-through, or solid again. */
   setFade(on: boolean): void {
-    bodyLooks.fade(this.sp, on);
+    bodyLooks.fade(this.sp, on, this.isMainRole);
   }
 
   /** The player still sees the own body; others vanish. */

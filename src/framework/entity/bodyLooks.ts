@@ -4,6 +4,7 @@ import type { Material3D } from "../../engine/space/Material3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import type { Texture3D } from "../../engine/space/Texture3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
@@ -13,23 +14,27 @@ const FADED = 0.3;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;
+/** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
+const OWN_EDGES = new Vector3(3, 4, 6);
 
 /** What bodies wore when they came from their file. */
 const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
 /** The same looks with other textures. */
 const dressedLooks = new WeakMap<Material3D, WeakMap<Texture3D, Material3D>>();
 const stealthLooks = new WeakMap<Material3D, Material3D>();
-const faint = new WeakSet<SkinnedMeshNode3D>();
+/** With the light on their edges, if they have one of their own. */
+const faint = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
 /** How materials were before they faded. */
-const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined }>();
+const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
 
-/** The same look, half seen through. */
+/** The same look, half seen through. Only the player sees itself so: others vanish. */
 function stealthOf(normal: Material3D): Material3D {
   const known = stealthLooks.get(normal);
   if (known) return known;
   const look = normal.clone();
   look.renderMode = "transparent";
   look.albedoColor.w = STEALTH;
+  look.edgeLight.copy(OWN_EDGES);
   stealthLooks.set(normal, look);
   return look;
 }
@@ -48,8 +53,9 @@ function put(body: SkinnedMeshNode3D, look: Material3D): void {
   endFade(worn);
   body.renderer.sharedMaterial = look;
   if (!faint.has(body)) return;
-  beginFade(look);
+  const { edges } = beginFade(look);
   look.albedoColor.w = FADED;
+  look.edgeLight.copy(faint.get(body) ?? edges);
 }
 
 function dressedIn(texture: Texture3D, look: Material3D): Material3D {
@@ -63,12 +69,17 @@ function dressedIn(texture: Texture3D, look: Material3D): Material3D {
   return dressed;
 }
 
-/** Answers how the material was before. */
-function beginFade(material: Material3D): { opacity: number } {
-  const { albedoColor, blend } = material;
-  const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend };
-  unfaded.set(material, before);
+function stopFade({ albedoColor, edgeLight }: Material3D): void {
   matchTweens.stopAll(albedoColor);
+  matchTweens.stopAll(edgeLight);
+}
+
+/** Answers how the material was before. */
+function beginFade(material: Material3D): { opacity: number; edges: Vector3 } {
+  const { albedoColor, blend, edgeLight } = material;
+  const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend, edges: edgeLight.clone() };
+  unfaded.set(material, before);
+  stopFade(material);
   material.blend = true;
   return before;
 }
@@ -77,20 +88,24 @@ function endFade(material: Material3D): void {
   const before = unfaded.get(material);
   if (!before) return;
   unfaded.delete(material);
-  matchTweens.stopAll(material.albedoColor);
+  stopFade(material);
   material.albedoColor.w = before.opacity;
+  material.edgeLight.copy(before.edges);
   material.blend = before.blend;
 }
 
 /** Changes what the body of a model looks like. Materials are shared by all who wear the same skin. */
 export const bodyLooks = {
-  fade(model: Node3D | undefined, on: boolean): void {
+  /** `isOwn`: the player's, which it still has to see. */
+  fade(model: Node3D | undefined, on: boolean, isOwn: boolean): void {
     const body = bodyOf(model);
     if (!body) return;
     const material = body.renderer.sharedMaterial;
-    const { opacity } = beginFade(material);
+    const { opacity, edges } = beginFade(material);
+    const { x, y, z } = on && isOwn ? OWN_EDGES : edges;
+    matchTweens.to(material.edgeLight, { x, y, z }, FADE_TIME);
     if (on) {
-      faint.add(body);
+      faint.set(body, isOwn ? OWN_EDGES : undefined);
       matchTweens.to(material.albedoColor, { w: FADED }, FADE_TIME);
     } else {
       faint.delete(body);
