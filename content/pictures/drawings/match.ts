@@ -142,22 +142,39 @@ function dial(brush: Brush): void {
   const { context } = brush;
   brush.piece("darkIron", disc(220, 220, 200), { outline: [DARK, 2] });
   brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
-  brush.piece("iron", disc(220, 220, 157, 152));
+  brush.piece("night", disc(220, 220, 152));
+  // The clockwork behind the glass.
+  for (const [x, y, size, turn] of [[162, 176, 150, 0], [286, 250, 120, 14], [196, 296, 96, 6], [272, 158, 84, 9]] as const) {
+    brush.symbol("big-gear", "iron", x, y, size, { turn, opacity: 0.5, shadow: 4 });
+  }
+  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 152);
+  shade.addColorStop(0, "rgba(120, 76, 230, 0.75)");
+  shade.addColorStop(0.45, "rgba(70, 40, 150, 0.45)");
+  shade.addColorStop(1, "rgba(6, 4, 14, 0.82)");
+  context.fillStyle = shade;
+  context.beginPath();
+  context.arc(220, 220, 152, 0, Math.PI * 2);
+  context.fill();
+  // The dial turns: its crystals grow to all sides.
+  for (let i = 0; i < 12; i += 1) {
+    const [angle, long, wide] = [(i / 12) * Math.PI * 2, i % 2 ? 62 : 98, i % 2 ? 9 : 13];
+    const at = (away: number, aside: number) => [
+      220 + Math.cos(angle) * away - Math.sin(angle) * aside,
+      220 + Math.sin(angle) * away + Math.cos(angle) * aside,
+    ];
+    const shard = polygon(...at(14, 0), ...at(34, wide), ...at(long - 18, wide * 0.8), ...at(long, 0), ...at(long - 18, -wide * 0.8), ...at(34, -wide));
+    brush.piece("crystal", shard, { opacity: 0.6, outline: ["#1d0f4a", 1.6] });
+  }
+  brush.piece("gold", disc(220, 220, 157, 152), THIN);
+  brush.piece("goldCloth", disc(220, 220, 115, 113));
   RUNES.forEach((rune, i) => {
     const angle = (i / RUNES.length) * Math.PI * 2;
-    brush.symbol(rune, "violet", 220 + Math.cos(angle) * 134, 220 + Math.sin(angle) * 134, 24);
+    brush.symbol(rune, "paleGold", 220 + Math.cos(angle) * 133, 220 + Math.sin(angle) * 133, 25, { opacity: 0.8 });
   });
   for (let i = 0; i < 12; i += 1) {
     const angle = ((i + 0.5) / 12) * Math.PI * 2;
     rivet(brush, 220 + Math.cos(angle) * 197, 220 + Math.sin(angle) * 197, 4, "gold");
   }
-  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 152);
-  shade.addColorStop(0, "rgba(110, 70, 200, 0.35)");
-  shade.addColorStop(1, "rgba(0, 0, 0, 0.35)");
-  context.fillStyle = shade;
-  context.beginPath();
-  context.arc(220, 220, 152, 0, Math.PI * 2);
-  context.fill();
 }
 
 /** A figure's way to walk, in a small ring with a word below. */
