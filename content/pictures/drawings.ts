@@ -1,4 +1,5 @@
 import { alchemist } from "./drawings/alchemist.ts";
+import { appIcons } from "./drawings/appIcons.ts";
 import { captions } from "./drawings/captions.ts";
 import { family } from "./drawings/family.ts";
 import { fortuneTeller } from "./drawings/fortuneTeller.ts";
@@ -29,4 +30,5 @@ export const drawings: Drawings = {
   ...posters,
   ...lobbyLights,
   ...story,
+  ...appIcons,
 };
