@@ -48,7 +48,7 @@ export const RewardItemUI = defineLayout("ui.item.RewardItemUI", View, {
       props: {
         var: "name_txt", text: "奖励×1",
         y: 211, width: 198, height: 45, centerX: 0,
-        fontSize: 26, color: "#feffb4", stroke: 2, strokeColor: "#1c252a", align: "center", wordWrap: true,
+        fontSize: 26, color: "#fff0c0", stroke: 2, strokeColor: "#1c252a", align: "center", wordWrap: true,
       },
     },
     {

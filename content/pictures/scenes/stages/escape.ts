@@ -13,12 +13,15 @@ export async function escape(): Promise<Stage> {
   castleOnHill(zone);
   hillside(zone, 110, 74);
   const runners = [
-    ["r_1001", -15.2, 63.8, 0.1],
-    ["r_1004", -17.6, 62.9, 0.35],
-    ["r_1003", -19.9, 63.9, 0.55],
-    ["r_1010", -12.7, 63.1, 0.45],
+    ["r_1001", -17.8, 65.2, 0.1],
+    ["r_1004", -19.35, 63.6, 0.35],
+    ["r_1003", -19.85, 64.9, 0.55],
+    ["r_1010", -17, 63.4, 0.2],
   ] as const;
-  for (const [name, x, z, time] of runners) await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18 });
+  // Larger than they are: the lines of the tale leave them the lower corner alone.
+  for (const [name, x, z, time] of runners) {
+    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18, scale: 1.55 });
+  }
   for (const [x, z] of [
     [2, 56],
     [7, 50],
@@ -32,10 +35,10 @@ export async function escape(): Promise<Stage> {
     [-24, 63],
   ].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
   // What the sky gives back to faces that look away from the sun.
-  zone.lamp([-15, hillHeight(-15, 69) + 3, 69], "#ffb27a", 12, 14);
+  zone.lamp([-18, hillHeight(-18, 69) + 3, 69], "#ffb27a", 12, 14);
   return {
     zones: [zone],
-    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 11, 20], fieldOfView: 56 },
+    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 12, 20], fieldOfView: 56 },
     sky: skyOf({
       zenith: [0.1, 0.12, 0.3],
       horizon: [1.25, 0.55, 0.3],

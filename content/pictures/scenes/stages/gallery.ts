@@ -17,6 +17,9 @@ export async function gallery(): Promise<Stage> {
   ]);
   zone.lamp([0, 3.4, 21], "#9ab0ff", 7, 18);
   zone.lamp([1.6, 2.8, 9], "#8a9cff", 0.7, 7);
+  // Draws its outline, and its face.
+  zone.lamp([-3.2, 2.9, 14], "#a9bcff", 3, 7);
+  zone.lamp([-1.2, 1.7, 9.4], "#ff7a3a", 0.8, 5);
   await addFigure(zone, "r_2001", { clip: "stand", time: 0.6, at: [-2.2, 0, 12], turn: 172, scale: 1.15 });
   return { zones: [zone], camera: { at: [0.4, 1.1, 2], towards: [0, 1.75, 14], fieldOfView: 38 }, ambient: NIGHT, air: { density: 0.007 } };
 }
