@@ -1,5 +1,6 @@
 import type { CDPSession, Page } from "playwright-core";
 import type { Figure } from "../scripts/bench.ts";
+import { keepOnOneCore } from "../scripts/keepOnOneCore.ts";
 import { openExhibit } from "../scripts/openExhibit.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
@@ -33,6 +34,7 @@ export async function run(): Promise<Figure[]> {
   const count = (opened: Page) => opened.addInitScript({ path: "scripts/countDrawing.js" });
   const page = await openExhibit("match/live", MATCH, { width: 667, height: 375 }, count);
   await page.evaluate("void (graphics.idle = true)");
+  await keepOnOneCore(page);
   const client = await page.context().newCDPSession(page);
   // Other programs don't count, nor does the drawing, which is the graphics card's work.
   await client.send("Performance.enable", { timeDomain: "threadTicks" });

@@ -19,10 +19,12 @@ export class Graphics2D {
   /** Grows with every change. */
   version = 0;
 
+  constructor(private readonly onChange?: () => void) {}
+
   clear(): void {
     if (!this.shapes.length) return;
     this.shapes.length = 0;
-    this.version++;
+    this.changed();
   }
 
   fillRect(x: number, y: number, width: number, height: number, fill: string): void {
@@ -59,6 +61,11 @@ export class Graphics2D {
 
   private add(shape: Shape): void {
     this.shapes.push(shape);
+    this.changed();
+  }
+
+  private changed(): void {
     this.version++;
+    this.onChange?.();
   }
 }

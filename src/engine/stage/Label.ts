@@ -1,7 +1,7 @@
 import { breakLines } from "./breakLines.ts";
 import { familyOf } from "./gameFont.ts";
 import { measureText } from "./measureText.ts";
-import { Node2D } from "./Node2D.ts";
+import { TextLook } from "./TextLook.ts";
 
 /** Line height as a multiple of the font size. */
 const LINE = 1.2;
@@ -9,18 +9,9 @@ const LINE = 1.2;
 const TAB = "  ";
 
 /** Shows a text. Its size is known as soon as the text is set. */
-export class Label extends Node2D {
-  color = "#000000";
+export class Label extends TextLook {
   /** Named by layouts; the game has one typeface. */
   font = "";
-  underline = false;
-  align: "left" | "center" | "right" = "left";
-  valign: "top" | "middle" | "bottom" = "top";
-  strokeColor = "#000000";
-  /** "hidden" and "scroll" cut the text off at the node's edges. */
-  overflow: "visible" | "hidden" | "scroll" = "visible";
-  /** How far the text is scrolled up, in pixels. */
-  scrollY = 0;
 
   private _text = "";
   private _fontSize = 12;

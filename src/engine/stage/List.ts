@@ -190,6 +190,8 @@ export class List extends Panel {
 
   /** Puts a cell at each place in sight; those that show another entry than before are filled. */
   private arrange(): void {
+    // How much there is to scroll decides whether it clips.
+    this.lookChanged();
     if (!this.makeCell || this.destroyed || !(this._array.length || this.shown.length)) return;
     const [first, last] = this.inSight();
     for (const cell of this.shown) if (cell.index < first || cell.index > last) this.putAway(cell);

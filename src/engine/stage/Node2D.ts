@@ -1,7 +1,6 @@
-import { EventDispatcher } from "../base/EventDispatcher.ts";
-import type { Blur } from "./Blur.ts";
 import { Graphics2D } from "./Graphics2D.ts";
 import type { HitArea } from "./HitArea.ts";
+import { Look } from "./Look.ts";
 import { apply, applyInverse, matrixOf } from "./matrix.ts";
 import { pictures } from "./pictures.ts";
 import { place } from "./placement.ts";
@@ -20,37 +19,15 @@ interface Edges {
   centerY: number;
 }
 
-const NO_FILTERS: readonly Blur[] = [];
-
 /**
  * A rectangle on the stage that may draw, hold others and take touches.
  * Placement and anchors that aren't set are NaN.
  */
-export class Node2D extends EventDispatcher {
+export class Node2D extends Look {
   name = "";
-  /** Place of the pivot in the parent. */
-  x = 0;
-  y = 0;
-  /** Degrees, clockwise. */
-  rotation = 0;
-  skewX = 0;
-  skewY = 0;
-  alpha = 1;
-  visible = true;
-  /** "lighter" adds the colours to what lies beneath. */
-  blendMode = "";
-  gray = false;
-  /** Grey, and takes no touches. */
-  disabled = false;
   /** Touches that hit none of the children reach what lies beneath. */
   mouseThrough = false;
   hitArea: HitArea | undefined;
-  /** How far beside the box children still show, when it clips them. */
-  clipMarginX = 0;
-  /** "mask": the parent shows only where this node draws; "hole": only where it doesn't. */
-  renderType = "";
-  filters = NO_FILTERS;
-  bgColor = "";
   /** What draws this node, kept by the one who draws. */
   drawn: { destroy(): void } | undefined;
   /** Grows whenever children come, go or change their order. */
@@ -98,7 +75,7 @@ export class Node2D extends EventDispatcher {
     return this._destroyed;
   }
   get graphics(): Graphics2D {
-    return (this._graphics ??= new Graphics2D());
+    return (this._graphics ??= new Graphics2D(() => this.lookChanged()));
   }
   get hasGraphics(): boolean {
     return this._graphics !== undefined;
@@ -163,6 +140,7 @@ export class Node2D extends EventDispatcher {
   set scaleX(value: number) {
     this._scaleX = value;
     this.place();
+    this.lookChanged();
   }
   get scaleY(): number {
     return this._scaleY;
@@ -170,6 +148,7 @@ export class Node2D extends EventDispatcher {
   set scaleY(value: number) {
     this._scaleY = value;
     this.place();
+    this.lookChanged();
   }
   /** Pixels from the node's top left; an anchor, if set, decides it. */
   get pivotX(): number {
@@ -178,6 +157,7 @@ export class Node2D extends EventDispatcher {
   set pivotX(value: number) {
     this._pivotX = value;
     this.place();
+    this.lookChanged();
   }
   get pivotY(): number {
     return isUnset(this._anchorY) ? this._pivotY : this._anchorY * this.height;
@@ -185,6 +165,7 @@ export class Node2D extends EventDispatcher {
   set pivotY(value: number) {
     this._pivotY = value;
     this.place();
+    this.lookChanged();
   }
   /** The pivot as a share of the size. */
   get anchorX(): number {
@@ -193,6 +174,7 @@ export class Node2D extends EventDispatcher {
   set anchorX(value: number) {
     this._anchorX = value;
     this.place();
+    this.lookChanged();
   }
   get anchorY(): number {
     return this._anchorY;
@@ -200,6 +182,7 @@ export class Node2D extends EventDispatcher {
   set anchorY(value: number) {
     this._anchorY = value;
     this.place();
+    this.lookChanged();
   }
 
   /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
@@ -388,6 +371,7 @@ export class Node2D extends EventDispatcher {
 
   /** Called when its own size, or the size of what it shows, may have changed. */
   sizeChanged(): void {
+    this.lookChanged();
     this.place();
     for (const child of this._children) child.place();
     this.event("resize");
@@ -427,6 +411,7 @@ export class Node2D extends EventDispatcher {
   private childrenChanged(): void {
     this.inOrder = undefined;
     this.childrenVersion++;
+    this.lookChanged();
   }
 
   private setEdge(edge: keyof Edges, value: number): void {

@@ -150,6 +150,7 @@ export class Panel extends Node2D {
     const [x, y] = [this.scrollX, this.scrollY];
     change();
     if (x === this.scrollX && y === this.scrollY) return;
+    this.lookChanged();
     this.scrolled();
     this.event("scroll");
   }

@@ -3,10 +3,9 @@ import { pictures } from "./pictures.ts";
 
 /** Shows one picture, stretched to its size. */
 export class Picture extends Node2D {
-  /** Borders that keep their size when the picture is stretched: "top,right,bottom,left" in pixels. */
-  sizeGrid = "";
   private _skin = "";
   private _stateNum = 1;
+  private _sizeGrid = "";
 
   /** The picture's address; empty shows nothing. */
   get skin(): string {
@@ -25,6 +24,15 @@ export class Picture extends Node2D {
   set stateNum(value: number) {
     this._stateNum = value;
     this.sizeChanged();
+  }
+
+  /** Borders that keep their size when the picture is stretched: "top,right,bottom,left" in pixels. */
+  get sizeGrid(): string {
+    return this._sizeGrid;
+  }
+  set sizeGrid(value: string) {
+    this._sizeGrid = value;
+    this.lookChanged();
   }
 
   protected override contentWidth(): number {

@@ -5,12 +5,12 @@ export class TextField extends Label {
   /** The one that is being edited. */
   static focused: TextField | undefined;
 
-  promptColor = "#a0a0a0";
   multiline = false;
   editable = true;
   /** 0: any number. */
   maxChars = 0;
   private _prompt = "";
+  private _promptColor = "#a0a0a0";
 
   constructor() {
     super();
@@ -25,6 +25,13 @@ export class TextField extends Label {
     this._prompt = value;
     this.textChanged();
   }
+  get promptColor(): string {
+    return this._promptColor;
+  }
+  set promptColor(value: string) {
+    this._promptColor = value;
+    this.lookChanged();
+  }
   get showsPrompt(): boolean {
     return !this.text;
   }
@@ -37,6 +44,8 @@ export class TextField extends Label {
     if (this.focus === value) return;
     const before = TextField.focused;
     TextField.focused = value ? this : undefined;
+    before?.lookChanged();
+    this.lookChanged();
     before?.event("blur");
     if (value) this.event("focus");
   }

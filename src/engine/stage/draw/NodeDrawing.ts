@@ -24,6 +24,8 @@ export class NodeDrawing {
   private childrenVersion = -1;
   private clip: Graphics | undefined;
   private filterState = "";
+  /** Whether nodes below it must be brought up to date that haven't changed themselves. */
+  private isBehind = true;
 
   constructor(node: Node2D) {
     this.node = node;
@@ -33,23 +35,18 @@ export class NodeDrawing {
     return ((node.drawn as NodeDrawing | undefined) ??= new NodeDrawing(node));
   }
 
-  /** Brings the drawing of the node and of all below it up to date. What isn't visible waits. */
-  update(): void {
-    const { view } = this;
-    const node = this.node;
+  /** Brings the drawing of the node and of all below it up to date; only of what has changed, or of everything. What isn't visible waits. */
+  update(everything: boolean): void {
+    const { view, node } = this;
+    if (!everything && !node.isStale) return;
+    node.isStale = false;
+    this.isBehind ||= everything;
     view.visible = node.visible && !isScrolledAway(node);
     if (!view.visible) return;
-    const { parent } = node;
-    view.position.set(node.x + (parent?.innerX ?? 0), node.y + (parent?.innerY ?? 0));
-    view.pivot.set(node.pivotX, node.pivotY);
-    view.scale.set(node.scaleX, node.scaleY);
-    view.rotation = node.rotation * RADIANS;
-    view.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
-    view.alpha = node.alpha;
-    view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
+    this.place();
     this.updateFilters();
     this.updateLayers();
-    if (!this.isPie) for (const child of node.children) NodeDrawing.of(child).update();
+    this.updateChildren();
     if (this.childrenVersion !== node.childrenVersion) this.orderChildren();
     this.updateMask();
   }
@@ -60,6 +57,18 @@ export class NodeDrawing {
     for (const { view } of this.layers) view.destroy({ children: true });
     this.clip?.destroy();
     this.view.destroy();
+  }
+
+  private place(): void {
+    const { view, node } = this;
+    const { parent } = node;
+    view.position.set(node.x + (parent?.innerX ?? 0), node.y + (parent?.innerY ?? 0));
+    view.pivot.set(node.pivotX, node.pivotY);
+    view.scale.set(node.scaleX, node.scaleY);
+    view.rotation = node.rotation * RADIANS;
+    view.skew.set(node.skewX * RADIANS, node.skewY * RADIANS);
+    view.alpha = node.alpha;
+    view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
   }
 
   /** Its only child cuts it, and isn't drawn itself. */
@@ -76,6 +85,18 @@ export class NodeDrawing {
       this.childrenVersion = -1;
     }
     for (const layer of this.layers) layer.update();
+  }
+
+  private updateChildren(): void {
+    const { node } = this;
+    // Scrolling moves them, and new ones may have been hidden elsewhere.
+    const everything = this.isBehind || node instanceof Panel || this.childrenVersion !== node.childrenVersion;
+    this.isBehind = false;
+    for (const child of node.children) {
+      // Its next change must be told.
+      if (this.isPie) child.isStale = false;
+      else NodeDrawing.of(child).update(everything);
+    }
   }
 
   private orderChildren(): void {

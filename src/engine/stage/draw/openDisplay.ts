@@ -10,6 +10,7 @@ import { pictureRoom } from "./pictureRoom.ts";
 import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { sharpness } from "./sharpness.ts";
+import { staleDrawings } from "./staleDrawings.ts";
 import { textures } from "./textures.ts";
 
 interface DisplayOptions {
@@ -67,7 +68,9 @@ function drawStage(renderer: WebGLRenderer, field: KeyboardField, scenePixels: (
     SceneLayer.detail = Math.min(1, scenePixels() / pagePixels());
     field.update();
     if (stage.bgColor) renderer.background.color = stage.bgColor;
-    NodeDrawing.of(stage).update();
+    const { all } = staleDrawings;
+    staleDrawings.all = false;
+    NodeDrawing.of(stage).update(all);
     root.scale.set(renderer.canvas.height / stage.height);
     const soon = textures.takeSoon();
     if (soon && pictureRoom.makeFor(soon, renderer)) renderer.texture.initSource(soon);
@@ -94,4 +97,5 @@ function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasEl
   renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
   stage.resize(clientWidth, clientHeight);
   sharpness.value = canvas.height / stage.height;
+  staleDrawings.all = true;
 }

@@ -33,7 +33,7 @@ function* play(view: View, renderer: WebGLRenderer): Generator {
     if (part.destroyed) continue;
     part.visible = true;
     const drawing = NodeDrawing.of(part);
-    drawing.update();
+    drawing.update(true);
     hidden.addChild(drawing.view);
     renderer.render({ container: hidden, target: (paper ??= RenderTexture.create({ width: 4, height: 4 })) });
     hidden.removeChild(drawing.view);

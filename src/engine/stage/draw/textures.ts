@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
 import { type PictureFrame, pictures } from "../pictures.ts";
+import { staleDrawings } from "./staleDrawings.ts";
 
 const sources = new Map<ImageBitmap, ImageSource>();
 const byPath = new Map<string, Texture>();
@@ -52,6 +53,7 @@ function makeGrey({ image, x, y, width, height }: PictureFrame): Texture {
 }
 
 pictures.watch((path) => {
+  staleDrawings.all = true;
   byPath.get(path)?.destroy();
   byPath.delete(path);
   grey.get(path)?.destroy(true);
@@ -82,6 +84,7 @@ export const textures = {
     if (texture) return texture;
     const frame = pictures.frame(path);
     if (!frame) {
+      staleDrawings.all = true;
       pictures.onMissing(path);
       return this.showMissing ? placeholder(path) : undefined;
     }
