@@ -23,7 +23,7 @@ const refreshEvents: Partial<Record<SaveField, BareEvent>> = {
 };
 
 /** Chosen for the next match, by each tab for itself. */
-const choices = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin"]);
+const choices = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin", "_suitProps"]);
 
 const textOf = (value: unknown) => (typeof value === "string" ? value : JSON.stringify(value));
 

@@ -86,6 +86,15 @@ it("keeps what two tabs gain and spend by turns", async () => {
   expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
 });
 
+it("takes into a match what was chosen in this tab, whatever another one chooses", async () => {
+  const first = await open();
+  first.user.suiProps = ["30101_1", "", ""];
+  const second = await open();
+  second.user.resetSuitProps();
+  device.tellTabs();
+  expect(first.user.suiProps).toEqual(["30101_1", "", ""]);
+});
+
 it("keeps what another tab did just before, though the browser hasn't told of it yet", async () => {
   const first = await open();
   first.user.gold = 100;
