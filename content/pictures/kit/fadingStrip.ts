@@ -1,14 +1,22 @@
 import type { Brush } from "./Brush.ts";
 
+/** How opaque it is at shares of its width: texts reach far into its ends. */
+const STOPS = [
+  [0, 0],
+  [0.11, 0.75],
+  [0.3, 1],
+  [0.7, 1],
+  [0.89, 0.75],
+  [1, 0],
+] as const;
+
 /** A dark strip that fades out to both sides, with thin lines along its edges. */
 export function fadingStrip({ context, width, height }: Brush, colour: string, line: string): void {
   const across = (middle: string) => {
     const shade = context.createLinearGradient(0, 0, width, 0);
-    const clear = middle.replace(/[\d.]+\)$/, "0)");
-    shade.addColorStop(0, clear);
-    shade.addColorStop(0.38, middle);
-    shade.addColorStop(0.62, middle);
-    shade.addColorStop(1, clear);
+    for (const [place, opacity] of STOPS) {
+      shade.addColorStop(place, middle.replace(/[\d.]+(?=\)$)/, (full) => String(Number(full) * opacity)));
+    }
     return shade;
   };
   context.fillStyle = across(colour);
