@@ -15,6 +15,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { DisposeWay } from "./BackTipView.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { partsOf } from "./cells/partsOf.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
@@ -65,7 +66,10 @@ export class BackPackView extends BackPackViewUI {
 
   private addEvent(): void {
     bindWayBack(this, this.headBackBtn, ScreenTable.BackPackView);
-    for (const [tab, box] of this.tabBoxes) this.regClick(box, () => this.selTab(tab), false, TAB_INTERVAL);
+    for (const [tab, box] of this.tabBoxes) {
+      widenTouch(box, 0);
+      this.regClick(box, () => this.selTab(tab), false, TAB_INTERVAL);
+    }
     bindMainButton(this, this.useBtn, this.onUse);
     bindMainButton(this, this.sellButton, this.onSellBtn);
     this.regEvent(EventName.RED_POINT_REFRESH, this.onShowProp);
@@ -157,6 +161,7 @@ export class BackPackView extends BackPackViewUI {
   private showWay(cell: Node2D, index: number): void {
     const picture = this.checkBPData?.goodsCfg?.gainWaySignImg[index];
     cell.getChildByName<Picture>("accessbg")!.skin = picture ? Folder.commercializeIV + picture : "";
+    widenTouch(cell, 0);
     this.regClick(cell, () => this.onGainWay(index));
   }
 

@@ -19,6 +19,7 @@ import { PatternType } from "../framework/match/PatternType.ts";
 import { IndexViewUI } from "../ui/view/IndexViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { bindTestButtons } from "./lobby/bindTestButtons.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import type { LobbyData } from "./wayIn/openLobby.ts";
@@ -109,6 +110,7 @@ export class IndexView extends IndexViewUI {
   }
 
   private bindPlaces(): void {
+    widenTouch(this.nameLabel, 0);
     const places: [button: Node2D, entry: ScreenEntry, data?: object][] = [
       [this.catalogueBtn, ScreenTable.roleShopView],
       [this.treasureBtn, ScreenTable.PanaceaView],

@@ -14,6 +14,7 @@ import type { Timeline } from "../engine/stage/Timeline.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PanaceaViewUI } from "../ui/view/PanaceaViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
@@ -78,6 +79,7 @@ export class PanaceaView extends PanaceaViewUI {
     show.gotoAndStop(0);
     price.text = String(priceOf(draw));
     this.regClick(button, () => this.buy(draw, show));
+    widenTouch(odds);
     this.regClick(odds, () => UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }], draw.head]));
   }
 

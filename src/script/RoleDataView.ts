@@ -10,6 +10,7 @@ import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { playBackSound } from "./buttons/playBackSound.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import { drawPie } from "./hud/drawPie.ts";
 import { isHider } from "./characters/isHider.ts";
 import { writeUpright } from "./characters/writeUpright.ts";
@@ -73,6 +74,7 @@ export class RoleDataView extends RoleDataViewUI {
 
   private addEvent(): void {
     this.regClick(this.leaveBtn, this.onExit);
+    for (const tab of [this.btn_attribute, this.btn_story]) widenTouch(tab, 0);
     this.regClick(this.btn_attribute, () => this.showTab(ATTRIBUTES));
     this.regClick(this.btn_story, () => this.showTab(STORY));
     this.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, this.loadSkinModel);

@@ -7,6 +7,7 @@ import { UIManager } from "../../core/UIManager.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
+import { widenTouch } from "../buttons/widenTouch.ts";
 import { writeTitle } from "../characters/writeTitle.ts";
 
 /** Pixels between two ways to get the character, and ms between two touches of one. */
@@ -45,6 +46,7 @@ export class RoleDatastory extends RoleDataStoryUI {
       const sign = Object.assign(new Picture(), { skin: Folder.commercializeIV + gainWaySignImg[index] });
       sign.x = index * (sign.width + WAY_GAP);
       this.accessBox.addChild(sign);
+      widenTouch(sign, 0);
       this.regClick(sign, () => this.leaveFor(place), false, WAY_INTERVAL);
     }
   }
