@@ -1,4 +1,3 @@
-import { lists } from "../../core/common/lists.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -224,7 +223,8 @@ export class GameEntity extends AnimatedModel {
   }
 
   removeOverLap(globalIndex: number): void {
-    lists.removeWhere(this.overlapGroup, (present) => present === globalIndex);
+    const place = this.overlapGroup.indexOf(globalIndex);
+    if (place >= 0) this.overlapGroup.splice(place, 1);
   }
 
   /** Nothing is drawn unless somebody looks into the game. */

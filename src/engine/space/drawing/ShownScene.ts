@@ -42,7 +42,7 @@ export class ShownScene {
   readonly picture = new Scene();
   readonly sight = new Sight();
   /** Whose particles can be seen. */
-  emitters: readonly EmitterNumbers[] = [];
+  readonly emitters: EmitterNumbers[] = [];
   readonly lights: SceneLights;
   private readonly alike = new AlikeMeshes();
 
@@ -58,11 +58,12 @@ export class ShownScene {
     this.poseFigures();
     placeNodes(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
-    const shown: Object3D[] = [...scene.lines].map(({ object }) => object);
+    const shown: Object3D[] = [];
+    for (const { object } of scene.lines) shown.push(object);
     for (const renderer of scene.renderers) {
       for (const part of renderer.parts) this.addPart(renderer, part, count, shown);
     }
-    this.emitters = [...scene.emitters].map(EmitterNumbers.of).filter((emitter) => emitter?.update(sight)) as EmitterNumbers[];
+    this.findEmitters();
     this.lights.update(camera.transform);
     this.picture.children = [...this.lights.objects, ...this.alike.gather(shown)];
   }
@@ -72,6 +73,14 @@ export class ShownScene {
     for (const animator of this.scene.animators) {
       around.set(animator.node.transform.position, REACH);
       if (this.sight.isInView(around)) animator.show();
+    }
+  }
+
+  private findEmitters(): void {
+    this.emitters.length = 0;
+    for (const emitter of this.scene.emitters) {
+      const numbers = EmitterNumbers.of(emitter);
+      if (numbers?.update(this.sight)) this.emitters.push(numbers);
     }
   }
 
