@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { fetchPicture } from "../../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import { type FileType, loader } from "../../engine/device/loader.ts";
 import { cg01_aniUI } from "../../ui/ani/cg01_aniUI.ts";
 import { cg02_aniUI } from "../../ui/ani/cg02_aniUI.ts";
@@ -12,6 +13,9 @@ import { fetchPlace } from "../../world/openPlace.ts";
 
 /** Whatever is asked for directly comes before all this. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
+
+/** A piece of music that `SoundMgr` knows and nothing plays. */
+const UNHEARD = "musicChase";
 
 const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
 
@@ -55,7 +59,9 @@ export const fetchAhead = {
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
     void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
-    void fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
+    const unheard = SoundMgr.instance.getFullUrlByName(UNHEARD);
+    const sounds = [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)];
+    void fetch("sound", sounds.filter((url) => url !== unheard), Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },
