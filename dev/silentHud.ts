@@ -37,6 +37,7 @@ export function silentHud(): SilentHud {
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press,
     isReady,
+    showCallVideo: (then: () => void) => then(),
     struggle: ({ stateSystem }: GameEntity) => stateSystem.onStruggleTap(),
     machineGame(this: SilentHud, clumsiness: number) {
       return new SilentMachineGame(this, clumsiness);

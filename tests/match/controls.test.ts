@@ -1,13 +1,16 @@
-import { afterEach, beforeAll, expect, test } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { openHud } from "../../dev/openHud.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
 import { TouchPlayer } from "../../dev/touch/TouchPlayer.ts";
+import { platform } from "../../src/account/platform.ts";
+import { AppConfig } from "../../src/core/AppConfig.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { runningClock } from "../../src/engine/time/runningClock.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
@@ -197,4 +200,29 @@ test.each([
   expect([imgTips.visible, button.btn.rotation !== 0]).toEqual([isShown, isShown]);
   await playInNode.tap(button);
   expect(button.btn.rotation).toBe(0);
+});
+
+test.each([
+  ["switched on, and none lately", true, 241_000, 1],
+  ["switched on, and one a moment ago", true, 230_000, 0],
+  ["switched off", false, 241_000, 0],
+])("a creature comes when it is called, with videos %s", async (_, isOn, since, videos) => {
+  hud.showView(true);
+  started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
+  const { match, game: { player } } = started;
+  await beginAlone(started);
+  await ticks.stepMs(2200);
+  AppConfig.switchArr = { callVideo: isOn };
+  player.lastInterAdTime = runningClock.now() - since;
+  const show = vi.spyOn(platform, "createRewardedVideoAd").mockImplementation((done) => {
+    matchTimer.once(1000, done, () => done(false));
+  });
+  await playInNode.tap(hud.view.call_btn);
+  await ticks.stepMs(500);
+  expect([show.mock.calls.length, player.dailySummon]).toEqual([videos, 1 - videos]);
+  await ticks.stepMs(3000);
+  expect([player.dailySummon, match.monsterEntities[0].inScene]).toEqual([1, true]);
+  expect(runningClock.now() - player.lastInterAdTime < 10_000).toBe(videos === 1);
+  AppConfig.switchArr = {};
+  show.mockRestore();
 });

@@ -74,6 +74,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTractionBtnClick(onPress: CoolPress, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: CoolPress, cool: number): void;
+  /** Calls `then` at once, or after a video when one is due, even if that was left early. */
+  showCallVideo(then: () => void): void;
 
   // Buttons that belong to a place, and shine when they appear
   showBtnBox(show: boolean): void;

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
@@ -48,8 +49,11 @@ export class CatcherButtons extends PlayerButtons {
       match.screens.showTips("你的帮手还在古堡里");
       return false;
     }
-    orders.give("CallEntity", creature);
-    match.player.dailySummon++;
+    match.gameViewMgr.showCallVideo(() => {
+      if (match.curPhase !== MatchPhase.game) return;
+      orders.give("CallEntity", creature);
+      match.player.dailySummon++;
+    });
     return true;
   }
 }

@@ -82,6 +82,7 @@ export class GamePuzzleView extends GameQteViewUI {
     const { player, machine, onEnd } = game;
     const full = machine.entity.state === MachineState.triggered || machine.entity.waterPro >= fullMachine;
     machine.entity.state = full ? MachineState.triggered : MachineState.StandBy;
+    machine.entity.isControlled = false;
     if (full) this.report.succeed(true);
     else this.report.fail();
     this.showSkills(player);

@@ -3,6 +3,7 @@ import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
+import { showCallVideo } from "./showCallVideo.ts";
 
 /** ms */
 const SKILL_COOL = 3000;
@@ -53,6 +54,7 @@ export function hudControls(hud: Hud) {
     setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
     showCallBtn: (show) => call_btn.showBtn(show),
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
+    showCallVideo,
 
     showHideBtn: (show) => hide_btn.showBtn(show),
     setHideBtnClick: (onPress) => hide_btn.bindClick(onPress),

@@ -179,7 +179,7 @@ test("however the game closes, the machine is free and the player steers again",
   await ticks.stepMs(400);
   view.setShown(false);
   view.setShown(false);
-  expect([work.entity.state, ended.mock.calls.length, view.visible]).toEqual([MachineState.StandBy, 1, false]);
+  expect([work.entity.state, work.entity.isControlled, ended.mock.calls.length, view.visible]).toEqual([MachineState.StandBy, false, 1, false]);
   await ticks.step(3);
   expect(player.match.mapMgr.cameraScript.clearFixedAni).toHaveBeenCalled();
 
