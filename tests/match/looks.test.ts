@@ -79,8 +79,14 @@ test("a masked player stays faint while it conceals itself, and looks as before 
   player.setStealthLook(false);
   expect([look(), look().albedoColor.w]).toEqual([usual, 0.3]);
   player.setStealthLook(true);
+  // Another reason comes and goes meanwhile.
+  const mist = {};
+  player.setFade(true, mist);
   player.setFade(false);
   player.setStealthLook(false);
+  await ticks.stepMs(600);
+  expect([look(), look().albedoColor.w]).toEqual([usual, 0.3]);
+  player.setFade(false, mist);
   await ticks.stepMs(600);
   expect([look(), look().albedoColor.w]).toEqual([usual, 1]);
   end();

@@ -92,6 +92,8 @@ export class GameEntity extends AnimatedModel {
   private assistLines: AssistLines | undefined;
   /** Why the player sees it through walls, and in which look. */
   private readonly revealedBy = new Map<object, MaterialKind>();
+  /** Why it is half see-through. */
+  private readonly fadedBy = new Set<object>();
   private destroyed = false;
 
   constructor(readonly id: number) {
@@ -182,9 +184,13 @@ export class GameEntity extends AnimatedModel {
     this.playAni(entry, true, 0, false, false, pace);
   }
 
-  /** Half see-through, or solid again. */
-  setFade(on: boolean): void {
-    bodyLooks.fade(this.sp, on, this.isMainRole);
+  /** Half see-through for as long as one of the reasons holds. */
+  setFade(on: boolean, reason: object = this): void {
+    const wasFaint = this.fadedBy.size > 0;
+    if (on) this.fadedBy.add(reason);
+    else this.fadedBy.delete(reason);
+    const isFaint = this.fadedBy.size > 0;
+    if (isFaint !== wasFaint) bodyLooks.fade(this.sp, isFaint, this.isMainRole);
   }
 
   /** The player still sees the own body; others vanish. */

@@ -1,6 +1,5 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { BuffId } from "../../framework/records/BuffId.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 /** ms of one breath between see-through and solid. */
@@ -29,8 +28,7 @@ export class BuffData30105 extends BuffDataBase {
   private setFaint(faint: boolean): void {
     if (faint === this.isFaint) return;
     this.isFaint = faint;
-    // A mask makes its wearer faint all the time.
-    this.targetEntity.setFade(faint || this.targetEntity.attrSystem.hasBuff(BuffId.Masked));
+    this.targetEntity.setFade(faint, this);
   }
 
   private tellPlayer(): void {

@@ -5,8 +5,8 @@ export class BuffEndSound extends BuffDataBase {
   override enter(): void {
     super.enter();
     const { targetEntity, mapMgr } = this;
-    targetEntity.setFade(true);
-    this.undo(() => targetEntity.setFade(false));
+    targetEntity.setFade(true, this);
+    this.undo(() => targetEntity.setFade(false, this));
     this.soundAtEnd();
     if (!targetEntity.isMainRole) return;
     mapMgr.setInvisibleMask(true);
