@@ -1,13 +1,17 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 
-/** Metres */
+/** Metres from which a hider runs, and up to which it goes on. */
 const REACH = 4;
+const GOES_ON = 6;
 
 /** A catcher or creature right before a hider, whomever it hunts. */
 export function catcherAtHand(hider: GameEntity): GameEntity | undefined {
-  const place = hider.transform.position;
-  return hider.match.gameMgr.monsterCampEntities.find(
-    (catcher) => !catcher.isPause && catcher.transform.position.distanceTo(place) < REACH && hasFreeView(eyesOf(hider), catcher),
-  );
+  const { match, memorySystem, stateSystem, transform } = hider;
+  const place = transform.position;
+  const fledFrom = stateSystem.isHiding ? undefined : memorySystem.beHatredOriginMonster;
+  return match.gameMgr.monsterCampEntities.find((catcher) => {
+    const reach = catcher === fledFrom ? GOES_ON : REACH;
+    return !catcher.isPause && catcher.transform.position.distanceTo(place) < reach && hasFreeView(eyesOf(hider), catcher);
+  });
 }

@@ -22,9 +22,9 @@ export class HuntedHiderCondition extends SelfConditionNode {
     // Whoever works goes on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
     const atHand = catcherAtHand(this.entity);
     const inTheWay = stateSystem.isControlMachine && !throwsCard(atHand) ? undefined : atHand;
-    if (skillSystem.isuseSkillCangni || (isFearless && !inTheWay)) return false;
-    // Who runs for the grail, or helps somebody, forgets the catcher.
-    if (stateSystem.oddsBlocked || this.patient.value) {
+    if (skillSystem.isuseSkillCangni) return false;
+    // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
+    if (stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }

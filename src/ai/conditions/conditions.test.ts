@@ -74,6 +74,16 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; w
   expect(isHunted()).toBe(true);
 });
 
+test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {
+  const isHunted = ask(new HuntedHiderCondition());
+  hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;
+  const runsAt = (metres: number) => {
+    catcher.transform.position = new Vector3(0, 0, metres);
+    return isHunted();
+  };
+  expect([5, 3, 5, 7, 5].map(runsAt)).toEqual([false, true, true, false, false]);
+});
+
 test.each([
   ["in plain view", 9, true],
   ["far away", 11, false],

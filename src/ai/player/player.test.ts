@@ -51,6 +51,10 @@ test("who stands in the way is walked round, and nobody blocks a door; who was p
     other.transform.position = new Vector3(0.5, 0, z + aside);
     expect((await walk([0, z], 90)).x).toBeGreaterThan(2);
   }
+  // Beside a wall, and a little further on.
+  other.transform.position = new Vector3(EDGE - 0.1, 0, 0.5);
+  player.overlapGroup = [1];
+  expect((await walk([EDGE, 0], 55)).z).toBeGreaterThan(1);
   player.overlapGroup = [];
   const back = await walk([EDGE + 2, 0], 90);
   expect(back.x).toBeCloseTo(-2);

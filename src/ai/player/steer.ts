@@ -1,9 +1,11 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { stepOnFloor } from "../walking/stepOnFloor.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
+/** Share of a step that a wall beside somebody may lead back: else the player would go to and fro before both. */
+const BACK = 0.1;
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -18,13 +20,6 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   return step;
 }
 
-/** What the floor, walls and furniture leave of a step. */
-function onFloor(place: Vector3, step: Vector3): Vector3 | undefined {
-  const way = NavMgr.instance.step(place, place.clone().add(step))?.sub(place);
-  // Stairs take longer, and who was pushed off the floor comes back step by step.
-  return way && way.length() > step.length() ? way.setLength(step.length()) : way;
-}
-
 /**
  * Moves the player's character by a step on the ground: along walls and furniture that it runs into, round others, up
  * and down stairs, and never off the floor.
@@ -32,8 +27,8 @@ function onFloor(place: Vector3, step: Vector3): Vector3 | undefined {
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
   const around = wayAround(entity, place, wanted);
-  const way = onFloor(place, around);
-  const isStuck = around !== wanted && way && way.length() < around.length() * ROOM;
-  const free = isStuck ? onFloor(place, wanted) : way;
+  const way = stepOnFloor(place, around);
+  const isStuck = around !== wanted && way && (way.length() < around.length() * ROOM || way.dot(wanted) < -BACK * wanted.lengthSq());
+  const free = isStuck ? stepOnFloor(place, wanted) : way;
   if (free) entity.transform.translate(free, false);
 }

@@ -12,6 +12,9 @@ import { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { bossMove } from "./bossMove.ts";
 import { walkPathStep } from "./walkPathStep.ts";
 
+/** Metres from the middle to the edge of the floor. */
+const EDGE = 21;
+
 function pathAlong(...points: [x: number, z: number][]): PathFollower {
   const path = PathFollower.create();
   path.setPathPoints(points.map(([x, z]) => new Vector3Ex(x, 0, z)));
@@ -95,7 +98,7 @@ test("who stands behind, or on the point, isn't walked round; nobody steps aside
   expect(sideways(0, 5, 0.5, 20.99)).toBe(0);
 });
 
-test("who is dragged drifts along, but not into a wall", () => {
+test("who is dragged drifts along, and slides off walls", () => {
   const checkForwardCollision = vi.fn(() => false);
   const [hider, catcher] = addHiders(2, matchOf({ checkForwardCollision }));
   Object.assign(hider.match.gameMgr.bossMonsterEntities, [catcher]);
@@ -106,6 +109,9 @@ test("who is dragged drifts along, but not into a wall", () => {
   walkPathStep(hider, pathAlong([0, 0], [5, 0]), { speed: -0.06 });
   expect(hider.transform.position).toMatchObject({ x: expect.closeTo(0.03, 3), z: expect.closeTo(0.02, 3) });
   checkForwardCollision.mockReturnValue(true);
-  walkPathStep(hider, pathAlong([0, 0], [5, 0]), { speed: -0.06 });
-  expect(hider.transform.position.x).toBeCloseTo(0.03, 3);
+  stand(hider, EDGE, 0);
+  stand(catcher, EDGE, 5);
+  walkPathStep(hider, pathAlong([EDGE, 0], [EDGE + 5, 5]), { speed: -0.06 });
+  expect(hider.transform.position.x).toBeCloseTo(EDGE);
+  expect(hider.transform.position.z).toBeGreaterThan(0.02);
 });

@@ -7,6 +7,7 @@ import { floorUnder } from "./floorUnder.ts";
 import { isDeaf } from "./isDeaf.ts";
 import { pullOn } from "./pullOn.ts";
 import { stepAside } from "./stepAside.ts";
+import { stepOnFloor } from "./stepOnFloor.ts";
 import { stepsOf } from "./stepsOf.ts";
 
 /** Shares of a turn that are made in one tick: on the way, round somebody, and by who is deaf. */
@@ -94,8 +95,11 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
     path.changeToNext();
     return !path.curPathTargetPoint;
   }
-  const step = stepTo(point, place, length, pull);
-  if (pull && entity.match.gameMgr.checkForwardCollision(step, place)) return false;
+  const wanted = stepTo(point, place, length, pull);
+  // Who is dragged leaves the way: it slides along the walls there.
+  const isBlocked = pull && entity.match.gameMgr.checkForwardCollision(wanted, place);
+  const step = isBlocked ? stepOnFloor(place, wanted) : wanted;
+  if (!step) return false;
   transform.translate(step, false);
   faceAlong(transform, viewFrom(place, point, path, distance, style.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
   return false;
