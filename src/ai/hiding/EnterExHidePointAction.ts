@@ -1,13 +1,14 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 
-/** ms until the camera is out of the hide point, and until it is back. */
-const CAMERA_LEAVES = 80;
+/** ms until the camera has passed the hider, and until it is back. */
+const CAMERA_LEAVES = 200;
 const CAMERA_BACK = 600;
 
 /** The player's character climbs out of its hide point, and the camera comes back. */
@@ -21,6 +22,8 @@ export class EnterExHidePointAction extends StagedAction {
     // It was out already: a catcher had called it, and let go in this very tick.
     if (!hidePoint) return;
     const { speed } = hidePoint.cfg;
+    // Its head would fill the picture.
+    entity.model.active = false;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
     SoundMgr.instance.playSoundByName("hideLeave");
@@ -33,8 +36,7 @@ export class EnterExHidePointAction extends StagedAction {
     await this.wait(200 - 100 / speed);
     cameraScript.removeControl();
     match.mapMgr.playCameraMaskAni(false);
-    void cameraScript.toMarkPos(CAMERA_BACK);
-    // Before that its head would fill the picture.
+    void cameraScript.toMarkPos(CAMERA_BACK, Ease.linear);
     await this.wait(CAMERA_LEAVES);
     entity.model.active = true;
     entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);

@@ -1,19 +1,22 @@
-import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import type { EaseCurve } from "../../engine/time/Ease.ts";
+import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import type { View } from "./arriveFrom.ts";
 
-/** Share of the way to its aim that a view turns in each tick. */
-const VIEW_SHARE = 0.1;
+/** Most ms that a turn takes, however long the way is. */
+const TURN_TIME = 600;
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {
   /** Where the camera stood when it was marked. */
   readonly markedPosition = new Vector3();
   readonly markedRotation = new Quaternion();
-  /** Where moves have come to; the newest last. */
-  private places: Vector3[] = [];
+  /** What moves have come to; the newest last. */
+  private views: View[] = [];
+  private readonly probe = new Node3D("probe");
 
   constructor(private readonly owner: { readonly camera: Node3D }) {}
 
@@ -23,22 +26,28 @@ export class ScriptedMoves {
     this.markedRotation.copy(rotation);
   }
 
-  /** Never ends when it is stopped. */
+  /** The view turns evenly, and keeps its horizon level. Never ends when it is stopped. */
   async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve): Promise<void> {
-    const aim = rotation.clone();
-    const place = this.owner.camera.transform.position;
-    this.places.push(place);
-    const onStep = () => place === this.places.at(-1) && this.show(place, aim);
-    await new Promise<void>((onDone) => matchTweens.to(place, { x, y, z }, time, { ease, onStep, onDone }));
+    const { transform } = this.owner.camera;
+    const view = { position: transform.position, rotationEuler: transform.rotationEuler };
+    this.views.push(view);
+    matchTweens.to(view.rotationEuler, this.turnFrom(view.rotationEuler, rotation), Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
+    const onStep = () => view === this.views.at(-1) && Object.assign(transform, view);
+    await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
   }
 
   stop(): void {
-    for (const place of this.places.splice(0)) matchTweens.stopAll(place);
+    for (const { position, rotationEuler } of this.views.splice(0)) {
+      matchTweens.stopAll(position);
+      matchTweens.stopAll(rotationEuler);
+    }
   }
 
-  private show(place: Vector3, aim: Quaternion): void {
-    const { transform } = this.owner.camera;
-    transform.rotation = transform.rotation.slerp(aim, VIEW_SHARE);
-    transform.position = place;
+  /** The angles of a rotation, the short way round. */
+  private turnFrom(from: Vector3, rotation: Quaternion): { x: number; y: number; z: number } {
+    const { transform } = this.probe;
+    transform.rotation = rotation;
+    const { x, y, z } = transform.rotationEuler;
+    return { x, y: from.y + shortTurn(y - from.y), z };
   }
 }
