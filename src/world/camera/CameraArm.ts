@@ -3,7 +3,7 @@ import { roomBehind } from "./roomBehind.ts";
 
 /** Share of the way to its aim that the camera moves in each tick. */
 const CLOSER = 0.6;
-const AWAY = 0.25;
+const AWAY = 0.1;
 
 /** Holds the camera behind whom it follows, before walls and all that would hide them. */
 export class CameraArm {
