@@ -80,7 +80,8 @@ export const lobbyDays: Record<string, Journey> = {
     const owned = "JSON.stringify([UserData.instance.gold, UserData.instance.allProps, UserData.instance.roleSkins])";
     const before = await player.read<string>(owned);
 
-    const last = await player.read<number>(uploaded);
+    // What couldn't be sent carries a time that is still to come.
+    const last = await player.read<number>("Date.now()");
     await player.cutNetwork(false);
     await player.page.reload();
     await enter(player);
