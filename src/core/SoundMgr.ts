@@ -69,6 +69,11 @@ export class SoundMgr {
     timer.once(delay, this, this.startMusic, [type, loops]);
   }
 
+  /** For music that will begin in the middle of a scene. */
+  readyBGM(type: number): void {
+    if (this.isOpen) for (const url of filesOf(MUSIC[type] ?? "")) sounds.ready(url);
+  }
+
   stopBGM(): void {
     if (this.isBGM) sounds.stopMusic();
     this.isBGM = false;

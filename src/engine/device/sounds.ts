@@ -98,6 +98,13 @@ class Channel implements SoundChannel {
 
 /** Plays files by address. Where no sound can be heard, everything answers as usual. */
 export const sounds = {
+  /** Called some seconds before a long piece begins: it starts at once then, and readying it holds up nothing that moves. */
+  ready(url: string): void {
+    const sound = context();
+    // Whoever plays a broken one hears of it.
+    if (sound && url) bufferOf(url, sound).catch(() => {});
+  },
+
   /** One piece at a time; 0 loops: without end. It begins when the browser allows it. */
   playMusic(url: string, loops = 0): void {
     this.stopMusic();

@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { fetchPicture } from "../../core/fetchPicture.ts";
 import { fetchPicturesOf } from "../../core/fetchPicturesOf.ts";
+import { Music } from "../../core/Music.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { type FileType, loader } from "../../engine/device/loader.ts";
@@ -49,7 +50,8 @@ export const fetchAhead = {
   },
 
   /** Once all have chosen: what will be heard of them, their heads, and the match's screen. Ends when all that is there. */
-  async match({ playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
+  async match({ roleData, playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
+    SoundMgr.instance.readyBGM(bossDatas.includes(roleData) ? Music.Hunt : Music.Hide);
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
     await Promise.all([sounds, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
