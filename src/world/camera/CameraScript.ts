@@ -17,6 +17,7 @@ import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
+import { Headroom } from "./Headroom.ts";
 import { LookAround } from "./LookAround.ts";
 import { RoomSeeker } from "./RoomSeeker.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
@@ -71,6 +72,7 @@ export class CameraScript extends Component3D implements CameraService {
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
+  private readonly headroom = new Headroom();
   private seeker: RoomSeeker | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
@@ -242,10 +244,11 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
     if (this.seeker) this.bodyRtY -= this.seeker.turn(chest, head, back);
-    const reach = this.arm.reach(chest, head, back);
+    const lower = this.headroom.lack(head, back);
+    const reach = this.arm.reach(chest, head, back.setY(back.y - lower));
     const usual = Math.min(this.preset.radius, this.radius);
     const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
-    this.placeCamera(reach, cramped);
+    this.placeCamera(reach, cramped, lower);
     if (this.rise && cramped) this.raiseCamera(chest, this.rise * cramped);
     this.camera.veil = usual * VEIL;
   }
@@ -255,9 +258,10 @@ export class CameraScript extends Component3D implements CameraService {
     return new Vector3(0, radius * Math.sin(pitch), radius * Math.cos(pitch));
   }
 
-  /** `reach`: how far it goes back, from 0 to 1. `cramped`: how much of its usual distance it lacks. */
-  private placeCamera(reach = 1, cramped = 0): void {
-    this.camera.transform.localPosition = this.onCircle(this.radius * reach);
+  /** `reach`: how far it goes back, from 0 to 1. `cramped`: how much of its usual distance it lacks. `lower`: metres, at its usual distance. */
+  private placeCamera(reach = 1, cramped = 0, lower = 0): void {
+    const place = this.onCircle(this.radius * reach);
+    this.camera.transform.localPosition = place.setY(place.y - lower * reach);
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * cramped, 0, 0);
   }
 

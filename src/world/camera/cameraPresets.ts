@@ -17,8 +17,8 @@ export interface CameraPreset {
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0.25, stoop: 20 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0.3, stoop: 26 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, chest: 1.3, rise: 0.25, stoop: 4 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, chest: 1.3, rise: 0.3, stoop: 12 },
   fall: { radius: 2, height: 1, pitch: 20, chest: 0.5, rise: 1.3, stoop: 58, seeksRoom: true },
 };
 

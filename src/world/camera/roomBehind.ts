@@ -27,7 +27,7 @@ export function roomBehind(chest: Vector3, head: Vector3, back: Vector3): { free
   const way = wayTo(1);
   let free = Math.min(freeShare(chest, way), freeView(head, back));
   // From nearer it looks down more steeply: a roof may come between.
-  free *= freeShare(chest, wayTo(free));
+  if (free < 1) free *= freeShare(chest, wayTo(free));
   const aim = BESIDE.reduce((least, { angle, kept }) => {
     const share = freeShare(chest, way.clone().applyAxisAngle(UP, angle));
     return Math.min(least, share + (1 - share) * kept);
