@@ -11,11 +11,11 @@ export class CameraArm {
   private stretch = 1;
 
   /**
-   * Called in each tick. `chest` is what it must see; `back` leads from the head to where the camera would like to be. Answers
+   * Called in each tick. `neck` is what it must see; `back` leads from the head to where the camera would like to be. Answers
    * which share of that way it goes.
    */
-  reach(chest: Vector3, head: Vector3, back: Vector3): number {
-    const { free, aim } = roomBehind(chest, head, back);
+  reach(neck: Vector3, head: Vector3, back: Vector3): number {
+    const { free, aim } = roomBehind(neck, head, back);
     this.stretch += (aim - this.stretch) * (aim < this.stretch ? CLOSER : AWAY);
     return (this.stretch = Math.min(free, this.stretch));
   }

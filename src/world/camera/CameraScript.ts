@@ -238,18 +238,18 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
     const head = feet.clone().add(this.relPos);
-    const chest = feet.clone().setY(feet.y + this.preset.chest);
+    const neck = feet.clone().setY(feet.y + this.preset.neck);
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
     this.body.transform.position = head;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
-    if (this.seeker) this.bodyRtY -= this.seeker.turn(chest, head, back);
+    if (this.seeker) this.bodyRtY -= this.seeker.turn(neck, head, back);
     const lower = this.headroom.lack(head, back);
-    const reach = this.arm.reach(chest, head, back.setY(back.y - lower));
+    const reach = this.arm.reach(neck, head, back.setY(back.y - lower));
     const usual = Math.min(this.preset.radius, this.radius);
     const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
     this.placeCamera(reach, cramped, lower);
-    if (this.rise && cramped) this.raiseCamera(chest, this.rise * cramped);
+    if (this.rise && cramped) this.raiseCamera(neck, this.rise * cramped);
     this.camera.veil = usual * VEIL;
   }
 
@@ -265,9 +265,9 @@ export class CameraScript extends Component3D implements CameraService {
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * cramped, 0, 0);
   }
 
-  /** As far as nothing comes between it and the chest. */
-  private raiseCamera(chest: Vector3, height: number): void {
-    this.camera.transform.position = seenFrom(chest, this.camera.transform.position.addScaledVector(UP, height));
+  /** As far as nothing comes between it and the neck. */
+  private raiseCamera(neck: Vector3, height: number): void {
+    this.camera.transform.position = seenFrom(neck, this.camera.transform.position.addScaledVector(UP, height));
   }
 
   private copySyncCamera(): void {

@@ -18,17 +18,17 @@ export class RoomSeeker {
   private isDone = false;
 
   /** Called in each tick. Answers by how many degrees the camera should go round, seen from above and counter-clockwise. */
-  turn(chest: Vector3, head: Vector3, back: Vector3): number {
-    const isStill = this.place.distanceTo(chest) < STILL;
-    this.place.copy(chest);
+  turn(neck: Vector3, head: Vector3, back: Vector3): number {
+    const isStill = this.place.distanceTo(neck) < STILL;
+    this.place.copy(neck);
     if (!isStill) this.isDone = false;
     if (!isStill || this.isDone) return 0;
     this.isDone = true;
-    let most = roomBehind(chest, head, back).aim;
+    let most = roomBehind(neck, head, back).aim;
     if (most > CRAMPED) return 0;
     let best = 0;
     for (const degrees of TURNS) {
-      const { aim } = roomBehind(chest, head, back.clone().applyAxisAngle(UP, degrees * RADIANS));
+      const { aim } = roomBehind(neck, head, back.clone().applyAxisAngle(UP, degrees * RADIANS));
       if (aim > most) [best, most] = [degrees, aim];
       if (aim > ROOMY) break;
     }

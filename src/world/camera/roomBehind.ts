@@ -19,17 +19,17 @@ function freeView(head: Vector3, back: Vector3): number {
 }
 
 /**
- * How far the camera can go back from the head, as shares of that way. `free`: without losing sight of the chest. `aim`: as far
+ * How far the camera can go back from the head, as shares of that way. `free`: without losing sight of the neck. `aim`: as far
  * as it should go, because something stands close beside.
  */
-export function roomBehind(chest: Vector3, head: Vector3, back: Vector3): { free: number; aim: number } {
-  const wayTo = (share: number): Vector3 => head.clone().addScaledVector(back, share).sub(chest);
+export function roomBehind(neck: Vector3, head: Vector3, back: Vector3): { free: number; aim: number } {
+  const wayTo = (share: number): Vector3 => head.clone().addScaledVector(back, share).sub(neck);
   const way = wayTo(1);
-  let free = Math.min(freeShare(chest, way), freeView(head, back));
+  let free = Math.min(freeShare(neck, way), freeView(head, back));
   // From nearer it looks down more steeply: a roof may come between.
-  if (free < 1) free *= freeShare(chest, wayTo(free));
+  if (free < 1) free *= freeShare(neck, wayTo(free));
   const aim = BESIDE.reduce((least, { angle, kept }) => {
-    const share = freeShare(chest, way.clone().applyAxisAngle(UP, angle));
+    const share = freeShare(neck, way.clone().applyAxisAngle(UP, angle));
     return Math.min(least, share + (1 - share) * kept);
   }, free);
   return { free, aim };
