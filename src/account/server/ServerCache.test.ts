@@ -74,6 +74,23 @@ it("doesn't take back what another tab has sent and gone on with, while this one
   expect([game.user.gold, device.getItem("KTMZ_gold")]).toEqual([130, "130"]);
 });
 
+it("keeps what was won after another tab's save, though the answer to an earlier one comes last", async () => {
+  const game = await openGame("http://server");
+  const later = Date.now() + 2 * MINUTE;
+  await answerCalls(({ path }) => {
+    if (path !== "storage/set") return { result: path === "storage/get" ? [] : { token: "t", userid: 1 } };
+    device.setItem(`${VERSION}currencyInfo`, String(later));
+    return { result: [{ module: "currencyInfo", updatetime: later - MINUTE }] };
+  });
+  await game.start();
+  await game.until(() => game.session.token && !game.session.serverStorgeData);
+  game.user.gold = 120;
+  await game.pass(MINUTE);
+  game.user.gold = 130;
+  const next = await openWith([{ module: "currencyInfo", updatetime: later, data: '{"_gold":120}' }]);
+  expect(next.user.gold).toBe(130);
+});
+
 it("sends a change once for all that follow it, and tries again after two minutes", async () => {
   let takes = false;
   const game = await openWith([], () => takes);

@@ -93,7 +93,7 @@ export const ServerCalls = {
     const updatetime = session.predictTimestamp() + LONGEST_WAY;
     session.updataLocalCacheVersion(names.map((module) => ({ module, updatetime })));
     try {
-      session.updataLocalCacheVersion(await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
+      session.settleVersion(updatetime, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
     } catch {
       session.cacheFailHandler(names);
     }

@@ -99,6 +99,12 @@ export class ServerSession {
     debugLog("module versions", { ...this.serverCacheVersion });
   }
 
+  /** The server's answer to a save that was noted as `expected`. It's out of date once the module was sent again, here or in another tab. */
+  settleVersion(expected: number, records: readonly ModuleVersion[]): void {
+    const isLatest = ({ module }: ModuleVersion) => (readSaved(storage.get(versionKey(module)), 0) ?? expected) === expected;
+    this.updataLocalCacheVersion(records.filter(isLatest));
+  }
+
   /** The device has refused a part of this module: at the next visit the server's copy counts. */
   distrustDevice(module: string): void {
     this.unkept.add(module);
