@@ -84,8 +84,8 @@ export class PropSlots {
     if (propHint.visible) TweenTimeline.once(propHint, { loop: true }).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
   }
 
-  /** The first time somebody explains these places, step by step. */
+  /** The first time somebody explains these places, step by step. Else nobody listens. */
   private teach(): void {
-    if (UserData.instance.isHideModeFirst) GlobalEvents.instance.event(EventName.GuideProp);
+    GlobalEvents.instance.event(EventName.GuideProp);
   }
 }

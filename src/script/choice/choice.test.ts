@@ -137,6 +137,19 @@ test("who touches the frame beside the props while they are explained isn't stuc
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
+test("the lesson ends though the save says meanwhile that it was given: another tab or device has had it", async () => {
+  Object.assign(player, { isHideModeFirst: true, allProps: { 30101: 1 } });
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  await ticks.stepMs(1400);
+  await tap(screen.skillBox);
+  player.isHideModeFirst = false;
+  await tap(screen.propSlot1);
+  await ticks.stepMs(400);
+  await tap(screen.propPickList.cells[1]);
+  await ticks.stepMs(100);
+  expect(top()).toBe(ScreenTable.SelRoleView);
+});
+
 test("a column of skins tells which one comes to the middle, but not the first one", async () => {
   const skins = [100102, 100202, 100302].map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
   const heard: number[] = [];
