@@ -10,6 +10,7 @@ import { match } from "./drawings/match.ts";
 import { meeting } from "./drawings/meeting.ts";
 import { plates } from "./drawings/plates.ts";
 import { posters } from "./drawings/posters.ts";
+import { relics } from "./drawings/relics.ts";
 import { story } from "./drawings/story.ts";
 import { things } from "./drawings/things.ts";
 import { wayIn } from "./drawings/wayIn.ts";
@@ -20,6 +21,7 @@ export const drawings: Drawings = {
   ...captions,
   ...match,
   ...things,
+  ...relics,
   ...light,
   ...plates,
   ...fortuneTeller,

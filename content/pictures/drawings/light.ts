@@ -144,8 +144,12 @@ export const light: Drawings = {
   "game/shop_panacea_glow.png": glow("#58d84a", "#d8ffc0"),
   "commercializeiii/obtain_floor.png": glow("#c9a24e", "#d9b868"),
   // Between ring and edges one sees who comes.
+  // Behind the dial; clear in its middle.
   "game/impact_shade.png": (brush) =>
-    perPixel(brush, (u, v) => [rgb("#000000"), 1 - 0.65 * rise(0.24, 0.66, Math.hypot(u - 0.515, (v - 0.443) * 0.62) * 2)]),
+    perPixel(brush, (u, v) => {
+      const away = Math.hypot(u - 0.515, (v - 0.443) * 0.62) * 2;
+      return [rgb("#000000"), rise(0.09, 0.19, away) * (0.9 - 0.6 * rise(0.22, 0.6, away))];
+    }),
   "game/Ring_01.png": rings(0.82),
   "game/Ring_02.png": rings(0.84, 0.62),
   "game/glow_burst.png": (brush) =>

@@ -8,6 +8,7 @@ import type { MaterialName } from "../kit/materials.ts";
 import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke, wax } from "../kit/parts.ts";
 import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
+import { wardrobe } from "../kit/wardrobe.ts";
 
 const THIN = { outline: [DARK, 1.4] } as const;
 
@@ -20,22 +21,21 @@ const round =
     brush.symbol(symbol, material, x, y, radius * 2 * share, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** A wardrobe with an arrow that goes in (1) or comes out (-1). */
-const wardrobe =
-  (way: number) =>
-  (brush: Brush): void => {
-    ring(brush, 64, 64, 63, "iron", "night");
-    brush.piece("wood", box(52, 26, 46, 72, 3), OUTLINE);
-    brush.piece("darkIron", box(57, 32, 17, 60, 1));
-    brush.piece("leather", all(box(77, 32, 16, 60, 1)), { outline: [DARK, 1] });
-    brush.piece("paleGold", disc(80.5, 62, 2.4));
-    const [tail, tip] = way > 0 ? [20, 68] : [68, 18];
-    const barb = tip - way * 20;
-    brush.piece("paleGold", polygon(tail, 56, barb, 56, barb, 45, tip, 62, barb, 79, barb, 68, tail, 68), {
-      outline: [DARK, 2.2],
-      shadow: 2,
-    });
-  };
+/** Somebody holds their breath between the doors. */
+function hideInside(brush: Brush): void {
+  ring(brush, 64, 64, 63, "iron", "night");
+  wardrobe(brush);
+  brush.glow(64, 58, 26, "#ffd87a", 0.35);
+  brush.piece("freshPaper", all(disc(54, 57, 8.5), disc(74, 57, 8.5)));
+  brush.piece("ink", all(disc(56, 58.5, 4), disc(76, 58.5, 4)));
+}
+
+/** Out of the wardrobe, and run. */
+function leaveWardrobe(brush: Brush): void {
+  ring(brush, 64, 64, 63, "iron", "night");
+  wardrobe(brush);
+  brush.symbol("run", "freshPaper", 64, 68, 88, { outline: [DARK, 3], shadow: 3 });
+}
 
 const stick =
   (material: MaterialName) =>
@@ -137,39 +137,23 @@ const RUNES = [
   "key",
 ];
 
-/** Ends above the bar that stands below it. */
+/** Ends above the bar that stands below it. One looks through its middle at the machine's crystal. */
 function dial(brush: Brush): void {
   const { context } = brush;
-  brush.piece("darkIron", disc(220, 220, 200), { outline: [DARK, 2] });
+  brush.piece("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
   brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
-  brush.piece("night", disc(220, 220, 152));
-  // The clockwork behind the glass.
-  for (const [x, y, size, turn] of [[162, 176, 150, 0], [286, 250, 120, 14], [196, 296, 96, 6], [272, 158, 84, 9]] as const) {
-    brush.symbol("big-gear", "iron", x, y, size, { turn, opacity: 0.5, shadow: 4 });
-  }
-  const shade = context.createRadialGradient(220, 220, 20, 220, 220, 152);
-  shade.addColorStop(0, "rgba(120, 76, 230, 0.75)");
-  shade.addColorStop(0.45, "rgba(70, 40, 150, 0.45)");
-  shade.addColorStop(1, "rgba(6, 4, 14, 0.82)");
-  context.fillStyle = shade;
+  brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN);
+  // Light of the crystal on the inner edge.
+  const shine = context.createRadialGradient(220, 220, 84, 220, 220, 118);
+  shine.addColorStop(0, "rgba(154, 108, 255, 0)");
+  shine.addColorStop(1, "rgba(154, 108, 255, 0.4)");
+  context.fillStyle = shine;
   context.beginPath();
-  context.arc(220, 220, 152, 0, Math.PI * 2);
+  context.arc(220, 220, 118, 0, Math.PI * 2);
   context.fill();
-  // The dial turns: its crystals grow to all sides.
-  for (let i = 0; i < 12; i += 1) {
-    const [angle, long, wide] = [(i / 12) * Math.PI * 2, i % 2 ? 62 : 98, i % 2 ? 9 : 13];
-    const at = (away: number, aside: number) => [
-      220 + Math.cos(angle) * away - Math.sin(angle) * aside,
-      220 + Math.sin(angle) * away + Math.cos(angle) * aside,
-    ];
-    const shard = polygon(...at(14, 0), ...at(34, wide), ...at(long - 18, wide * 0.8), ...at(long, 0), ...at(long - 18, -wide * 0.8), ...at(34, -wide));
-    brush.piece("crystal", shard, { opacity: 0.6, outline: ["#1d0f4a", 1.6] });
-  }
-  brush.piece("gold", disc(220, 220, 157, 152), THIN);
-  brush.piece("goldCloth", disc(220, 220, 115, 113));
   RUNES.forEach((rune, i) => {
     const angle = (i / RUNES.length) * Math.PI * 2;
-    brush.symbol(rune, "paleGold", 220 + Math.cos(angle) * 133, 220 + Math.sin(angle) * 133, 25, { opacity: 0.8 });
+    brush.symbol(rune, "paleGold", 220 + Math.cos(angle) * 137, 220 + Math.sin(angle) * 137, 22, { opacity: 0.85 });
   });
   for (let i = 0; i < 12; i += 1) {
     const angle = ((i + 0.5) / 12) * Math.PI * 2;
@@ -204,7 +188,7 @@ const marker = (brush: Brush): void => {
 const became =
   (symbol: string, material: MaterialName) =>
   (brush: Brush): void =>
-    brush.symbol(symbol, material, 31.5, 31.5, 46, { outline: [DARK, 2.4], shadow: 1.5 });
+    brush.symbol(symbol, material, 31.5, 31.5, 50, { outline: [DARK, 2.4], shadow: 1.5 });
 
 /** What a message is about. */
 const gem =
@@ -214,22 +198,18 @@ const gem =
     brush.piece("moon", polygon(20, 8, 12, 18, 17, 32), { opacity: 0.55 });
   };
 
-const wardrobeIn = wardrobe(1);
-const wardrobeOut = wardrobe(-1);
-
 export const match: Drawings = {
-  "gameiii/game_attack.png": round("claw-slashes", "red", "red"),
+  "gameiii/game_attack.png": round("claw-slashes", "moon", "red", 0.7),
   "gameiii/game_call.png": (brush) => {
-    ring(brush, 64, 66, 63, "iron", "night");
-    brush.symbol("horned-skull", "violet", 76, 84, 62, THIN);
-    brush.symbol("ringing-bell", "paleGold", 56, 56, 70, { outline: [DARK, 2.2], shadow: 2 });
+    ring(brush, 64, 66, 63, "red", "darkRed");
+    brush.symbol("ringing-bell", "paleGold", 64, 66, 92, { outline: [DARK, 2.2], shadow: 2 });
   },
-  "gameiii/game_hide_oneself.png": wardrobeIn,
-  "gameiii/game_hide_leave.png": wardrobeOut,
+  "gameiii/game_hide_oneself.png": hideInside,
+  "gameiii/game_hide_leave.png": leaveWardrobe,
   "gameiii/game_cracking.png": (brush) => {
     ring(brush, 64, 64, 63, "iron", "night");
-    brush.symbol("cog", "iron", 40, 74, 56, THIN);
-    brush.symbol("cog", "iron", 90, 50, 46, THIN);
+    brush.symbol("cog", "gold", 38, 76, 54, THIN);
+    brush.symbol("cog", "gold", 91, 50, 44, THIN);
     brush.glow(64, 60, 44, "#a87cff", 0.7);
     brush.piece("crystal", polygon(64, 20, 80, 40, 76, 92, 64, 106, 52, 92, 48, 40), { outline: [DARK, 2.2], shadow: 2 });
     brush.piece("moon", polygon(64, 28, 56, 44, 59, 82, 66, 50), { opacity: 0.8 });
@@ -245,9 +225,9 @@ export const match: Drawings = {
   },
   "gameiii/game_icon_traction.png": round("harpoon-chain", "moon", "red", 0.68),
   "gameiii/game_icon_transfer.png": (brush) => {
-    ring(brush, 63.5, 68, 62, "iron", "night");
-    brush.glow(63.5, 66, 46, "#8b5cff", 0.8);
-    brush.symbol("magic-portal", "crystal", 63.5, 66, 88, { outline: [DARK, 1.6], shadow: 2 });
+    ring(brush, 63.5, 68, 62, "red", "darkRed");
+    brush.glow(63.5, 68, 46, "#8b5cff", 0.9);
+    brush.symbol("teleport", "moon", 63.5, 67, 92, { outline: [DARK, 2], shadow: 2 });
   },
   "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
   "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "iron", "night"),
@@ -291,7 +271,7 @@ export const match: Drawings = {
   "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
   "gameiii/game_awareness_button.png": (brush) => {
     ring(brush, 74, 74, 73, "gold", "night");
-    brush.symbol("breaking-chain", "iron", 74, 92, 96, THIN);
+    brush.symbol("breaking-chain", "moon", 74, 92, 96, THIN);
     brush.symbol("fist", "paleGold", 74, 60, 78, { outline: [DARK, 2.4], shadow: 3 });
   },
   "gameiii/game_awareness_frame.png": (brush) => {
@@ -365,7 +345,7 @@ export const match: Drawings = {
     context.arc(31.5, 31.5, 31, 0, Math.PI * 2);
     context.fill();
   },
-  "gameiii/game_condition_puppet.png": became("puppet", "crystal"),
+  "gameiii/game_condition_puppet.png": became("marionette", "crystal"),
   "gameiii/game_condition_escape.png": became("exit-door", "poison"),
   "gameiii/game_condition_fall.png": became("half-body-crawling", "fire"),
   "gameiii/select_role_head_floor_1.png": (brush) => headFrame(brush, "iron"),
@@ -382,7 +362,7 @@ export const match: Drawings = {
   "game/impact_floor_4.png": dialRing("gold"),
   "commercializeiii/impact_pointer.png": (brush) => {
     // Shown at a third of its size.
-    brush.piece("moon", polygon(100, 8, 168, 90, 100, 70, 32, 90), { outline: [DARK, 7] });
+    brush.piece("moon", polygon(100, 9, 186, 90, 100, 68, 14, 90), { outline: [DARK, 8] });
   },
   "commercializeiii/impact_button_1.png": (brush) => {
     ring(brush, 61, 61, 60, "gold", "violet");

@@ -14,32 +14,22 @@ const LIGHT = { gold: "#ffb84d", violet: "#9a6cff", red: "#ff4a32", green: "#63e
 
 /** Props and gems, `gameiii/prop_<id>.png`. */
 const props: Record<string, Thing> = {
-  101: ["fire-gem", "fire", "darkRed", LIGHT.red],
-  102: ["water-drop", "water", "night", LIGHT.blue],
-  103: ["whirlwind", "wind", "night", LIGHT.mint],
-  104: ["focused-lightning", "crystal", "violet", LIGHT.violet],
   30101: ["health-potion", "red", "darkRed", LIGHT.red],
   30102: ["round-bottom-flask", "water", "night", LIGHT.blue],
-  30104: ["potion-of-madness", "violetWax", "cloth", LIGHT.violet],
+  30104: ["potion-of-madness", "crystal", "violet", LIGHT.violet],
   30105: ["square-bottle", "poison", "night", LIGHT.green],
-  30201: ["pocket-watch", "gold", "leather", LIGHT.gold],
   30202: ["carnival-mask", "violetWax", "gold", LIGHT.violet],
   30203: ["cross-shield", "gold", "leather", LIGHT.gold],
-  30204: ["thunder-blade", "crystal", "night", LIGHT.violet],
   30205: ["sunken-eye", "paleGold", "red", LIGHT.gold],
   30206: ["voodoo-doll", "bone", "leather", LIGHT.gold],
-  30207: ["mirror-mirror", "moon", "violet", LIGHT.pale],
-  30301: ["old-lantern", "gold", "fire", LIGHT.gold],
-  30302: ["hunting-horn", "bone", "water", LIGHT.blue],
   30303: ["sands-of-time", "wind", "leather", LIGHT.mint],
-  30304: ["crossed-chains", "moon", "violet", LIGHT.violet],
 };
 
 /** Skills of hiders and catchers, `gameiii/skill_<name>.png`. */
 const skills: Record<string, Thing> = {
   901: ["wingfoot", "paleGold", "leather"],
   1001: ["vintage-robot", "moon", "iron"],
-  1002: ["hidden", "violetWax", "cloth"],
+  1002: ["hood", "crystal", "darkIron"],
   1003: ["biceps", "fire", "darkRed"],
   1004: ["meditation", "water", "night"],
   1005: ["magnifying-glass", "gold", "water"],
@@ -48,26 +38,23 @@ const skills: Record<string, Thing> = {
   1008: ["healing", "poison", "night"],
   1009: ["gears", "gold", "leather"],
   1010: ["contortionist", "bone", "leather"],
-  1011: ["clover", "poison", "night"],
+  1011: ["shamrock", "poison", "night"],
   1012: ["prayer", "paleGold", "leather"],
   1013: ["snowflake-1", "water", "night"],
   1014: ["flame", "fire", "darkRed"],
   1015: ["vortex", "crystal", "cloth"],
   2001: ["battle-axe", "moon", "darkRed"],
   2002: ["human-ear", "bone", "darkRed"],
-  2003: ["wood-club", "wood", "leather"],
+  2003: ["wood-club", "bone", "leather"],
   2004: ["card-joker", "bone", "darkRed"],
-  2005: ["puppet", "bone", "leather"],
-  2006: ["raining", "red", "darkRed"],
-  2008: ["gooey-eyed-sun", "poison", "darkRed"],
+  2005: ["marionette", "bone", "leather"],
+  2008: ["sunken-eye", "poison", "darkIron"],
   call: ["ringing-bell", "paleGold", "leather"],
-  trans: ["puppet", "bone", "leather"],
+  trans: ["marionette", "bone", "leather"],
   traction: ["harpoon-chain", "moon", "iron"],
 };
 
 const goods: Record<string, Thing> = {
-  goods_3: ["triquetra", "iron", "darkIron", LIGHT.violet],
-  goods_4: ["token", "bone", "leather", LIGHT.gold],
   goods_51: ["scroll-quill", "paper", "leather", LIGHT.gold],
   obtain_exp: ["stars-stack", "paleGold", "leather", LIGHT.gold],
 };
@@ -89,7 +76,7 @@ function thing(brush: Brush, [symbol, material, ground, glow, turn]: Thing): voi
 function skill(brush: Brush, [symbol, material, ground]: Thing, name: string): void {
   // A button shows the hiders' common skill a little higher than wide: this picture makes up for it.
   const y = brush.height === 128 ? 64 : 65;
-  if (name.startsWith("2")) ring(brush, 64, y, 63, "red", "darkRed");
+  if (/^(2|\D)/.test(name)) ring(brush, 64, y, 63, "red", "darkRed");
   else ring(brush, 64, y, 63, "iron", "night");
   brush.thing(symbol, material, ground, 64, y, 80, { outline: [DARK, 2.4], shadow: 2.5 });
 }
@@ -125,7 +112,7 @@ const lobby: Record<string, readonly [string, ...Thing]> = {
   "commercializeiii/home_draw.png": ["占卜", "crystal-ball", "crystal", "gold", LIGHT.violet],
   "commercializeiii/home_more_game.png": ["更多游戏", "rolling-dices", "bone", "ink"],
   "commercializeiii/home_contact_customer_service.png": ["客服", "ringing-bell", "gold", "leather"],
-  "commercializeiii/home_official_accounts.png": ["关注", "raven", "violet", "darkIron", LIGHT.pale],
+  "commercializeiii/home_official_accounts.png": ["关注", "raven", "moon", "darkIron", LIGHT.pale],
   "commercializeiii/home_collect_award.png": ["收藏有礼", "star-medal", "gold", "redWax"],
   "commercializeiii/home_redeem_gift_package.png": ["兑换礼包", "present", "violetWax", "gold"],
   "commercializeIV/home_add_desktop.png": ["加到桌面", "wooden-door", "wood", "gold"],
@@ -159,14 +146,14 @@ const badges: Record<string, readonly [string, MaterialName]> = {
   liansheng: ["laurels", "gold"],
   shousheng: ["trophy", "gold"],
   xinshou: ["key", "moon"],
-  mvp: ["crown", "gold"],
+  mvp: ["queen-crown", "gold"],
   shengcun: ["heart-beats", "red"],
   jiemi: ["crystal-growth", "crystal"],
   jiuyuan: ["shaking-hands", "bone"],
-  qianzhi: ["crossed-chains", "moon"],
+  qianzhi: ["wrecking-ball", "moon"],
   zhuzai: ["sunken-eye", "fire"],
-  zhuanhua: ["puppet", "bone"],
-  jidao: ["broken-shield", "water"],
+  zhuanhua: ["marionette", "bone"],
+  jidao: ["half-body-crawling", "fire"],
   yazhi: ["fist", "fire"],
 };
 
@@ -227,9 +214,8 @@ export const things: Drawings = {
   "commercializeiii/goods_50.png": (brush) => pass(brush, 64, 64, 112),
   "commercializeiii/boss_pass_check.png": (brush) => pass(brush, 64, 64, 112),
   "commercializeiii/boss_pass_check_2.png": (brush) => pass(brush, 81, 54, 136, -8),
-  "gameiii/i_2003_buff.jpg": (brush) => skill(brush, ["knockout", "paleGold", "leather"], "2003"),
   "commercializeiii/chihou_1.png": badge("lantern-flame", "gold", "斥候"),
-  "commercializeiii/qianzhi_1.png": badge("crossed-chains", "moon", "牵制"),
+  "commercializeiii/qianzhi_1.png": badge("wrecking-ball", "moon", "牵制"),
   "commercializeiii/jiuzhi_1.png": badge("shaking-hands", "bone", "救治"),
   "commercializeiii/fuzhu_1.png": badge("skeleton-key", "gold", "辅助"),
   "commercializeiii/kangya_1.png": badge("cross-shield", "water", "抗压"),
