@@ -226,3 +226,24 @@ test.each([
   AppConfig.switchArr = {};
   show.mockRestore();
 });
+
+test("a thumb that stays on the stick while a friend helps the player up steers on at once", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const player = started.match.roleEntity;
+  await beginAlone(started);
+  player.attrSystem.setHp(0);
+  await ticks.stepMs(1000);
+  const { rocker } = hud.view;
+  const centre = rocker.localToStage({ x: rocker.radius, y: rocker.radius });
+  const thumb = handsOnStage();
+  thumb({ kind: "push", at: { x: centre.x, y: centre.y - rocker.radius } });
+  await ticks.stepMs(500);
+  player.attrSystem.setHp(player.roleData.MaxHP);
+  GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+  await ticks.stepMs(500);
+  const from = player.transform.position;
+  await ticks.stepMs(1000);
+  thumb({ kind: "lift" });
+  expect(player.transform.position.distanceTo(from)).toBeGreaterThan(1);
+});

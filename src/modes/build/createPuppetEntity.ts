@@ -59,11 +59,13 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
   puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);
   match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.model, -1);
-  if (hider === match.roleEntity) match.mapMgr.cameraScript.setTarget(puppet.model);
+  const follow = (preset?: string) => hider === match.roleEntity && match.mapMgr.cameraScript.setTarget(puppet.model, preset);
+  follow("fall");
 
   puppet.setPause(true);
   playFrom(puppet, "puppetRise");
   await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", true, RISING, 0, true, true);
   puppet.playAni(AnimationTable.monster.stand, false);
   puppet.setPause(false);
+  follow();
 }

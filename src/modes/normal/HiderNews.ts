@@ -58,7 +58,8 @@ export class HiderNews {
     this.mode.startCheckObj();
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.showSneakBtn(true);
-    controls.addRockerControl();
+    // A thumb that crawled steers on.
+    if (!controls.isRockerControl) controls.addRockerControl();
     this.showSkills(true);
   }
 

@@ -21,7 +21,9 @@ export function hudControls(hud: Hud) {
   };
 
   return {
+    /** One that is seen already stays under the thumb that holds it. */
     showRocker(show) {
+      if (show && rocker.visible) return;
       rocker.removeControl();
       rocker.visible = show;
     },
