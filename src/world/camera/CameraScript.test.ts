@@ -82,6 +82,19 @@ test("looks over a table, but not at the back of a wardrobe; and comes closer li
   expect(largest).toBeLessThan(0.4);
 });
 
+test("ducks under the arch of a door, and comes up again behind it", async () => {
+  const height = () => script.camera.transform.position.y;
+  await ticks.step(20);
+  const usual = height();
+  const arch = stand([10, 1, 0.3], { y: 3.1, z: 40 - 2 }, CollisionGroups.CameraWall1);
+  await ticks.step(20);
+  expect(height()).toBeLessThan(usual - 0.3);
+  expect(distance()).toBeCloseTo(script.radius, 0);
+  arch.destroy();
+  await ticks.step(60);
+  expect(height()).toBeCloseTo(usual, 1);
+});
+
 test("keeps who has fallen in the middle of the picture, also close before a pillar", async () => {
   script.setTarget(player, "fall", true, false);
   const heightInView = () => {
