@@ -115,9 +115,9 @@ function lantern(brush: Brush): void {
     context.arc(64, 28, 19, Math.PI, 0);
     context.stroke();
   }, LINE);
-  brush.piece("redWax", polygon(42, 44, 86, 44, 94, 100, 34, 100), LINE);
+  brush.piece("darkRed", polygon(42, 44, 86, 44, 94, 100, 34, 100), LINE);
   brush.glow(64, 76, 34, "#ffd87a", 0.9);
-  flame(brush, 64, 77, 19);
+  flame(brush, 64, 78, 24);
   brush.piece("gold", all(polygon(50, 26, 78, 26, 94, 47, 34, 47), box(28, 98, 72, 16, 4), stroke(4, 41, 46, 33, 100), stroke(4, 87, 46, 95, 100)), LINE);
 }
 

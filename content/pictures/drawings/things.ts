@@ -60,7 +60,7 @@ const goods: Record<string, Thing> = {
 };
 
 const chests: Record<string, readonly [MaterialName, MaterialName]> = {
-  goods_901001: ["wood", "iron"],
+  goods_901001: ["leather", "iron"],
   goods_901002: ["night", "moon"],
   goods_901003: ["violet", "gold"],
 };

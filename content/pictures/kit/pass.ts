@@ -28,11 +28,11 @@ export function pass(brush: Brush, x: number, y: number, width: number, turn = -
   brush.piece("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
   brush.piece("darkIron", ticket(width * 0.03));
   brush.symbol(
-    "medieval-gate",
+    "claw-slashes",
     "gold",
     x - Math.cos((turn * Math.PI) / 180) * width * 0.16,
     y - Math.sin((turn * Math.PI) / 180) * width * 0.16,
-    height * 0.62,
+    height * 0.78,
     { turn },
   );
   const [sealX, sealY] = [x + Math.cos((turn * Math.PI) / 180) * width * 0.25, y + Math.sin((turn * Math.PI) / 180) * width * 0.25];
