@@ -25,6 +25,7 @@ import { playBackSound } from "./buttons/playBackSound.ts";
 import { guideScene, guideSceneFiles } from "./models/guideScene.ts";
 import { RoleScene } from "./models/RoleScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
+import { wayIn } from "./wayIn/wayIn.ts";
 
 /** ms after a way back in which nothing else is accepted: the camera is on its way. */
 const CAMERA_TIME = 1300;
@@ -184,8 +185,17 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     }
   }
 
+  /** Another tab was played in meanwhile, or the server's copy came late: who begins anew would lose all characters. */
+  private goHome(): Promise<void> {
+    return inTheDark(() => {
+      UIManager.closeUI(ScreenTable.GuideSelectRoleView);
+      wayIn.enterLobby();
+    });
+  }
+
   private async startGame(): Promise<void> {
     if (!this.chosen) return UIManager.showTips("请先选择角色");
+    if (!UserData.instance.isnoviciate) return this.goHome();
     const { skin } = this.chosen;
     Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
     GameMgr.instance.changePattern(PatternType.Guide);

@@ -116,6 +116,20 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
   expect(top()).toBe(ScreenTable.IndexView);
 });
 
+test("whoever turns out to have played elsewhere, while a character is being chosen, goes home with all that was won", async () => {
+  await playInNode.loadTables();
+  const choice = UIManager.openUI<GuideSelectRoleView>(ScreenTable.GuideSelectRoleView)!;
+  await until(() => choice.contentBox.visible && choice.contentBox.alpha === 1);
+  await tap(choice.rb3);
+  // The server's copy comes late, or another tab was played in.
+  Object.assign(player, { isnoviciate: false, roleSkins: [100202, 100302], curSkin: 100302 });
+  await ticks.stepMs(1500);
+  await tap(choice.guideStartBtn);
+  await until(() => choice.destroyed);
+  expect([player.roleSkins, player.curSkin]).toEqual([[100202, 100302], 100302]);
+  expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
+});
+
 test("who has played before goes home at once", async () => {
   player.isnoviciate = false;
   await enter(openLoading());
