@@ -346,8 +346,8 @@ export const match: Drawings = {
     context.fill();
   },
   "gameiii/game_condition_puppet.png": became("marionette", "crystal"),
-  "gameiii/game_condition_escape.png": became("exit-door", "poison"),
-  "gameiii/game_condition_fall.png": became("half-body-crawling", "fire"),
+  "gameiii/game_condition_escape.png": became("run", "poison"),
+  "gameiii/game_condition_fall.png": became("crawler", "fire"),
   "gameiii/select_role_head_floor_1.png": (brush) => headFrame(brush, "iron"),
   "gameiii/select_role_head_floor_2.png": (brush) => headFrame(brush, "gold"),
   "gameiii/select_role_name_tag.png": (brush) => brush.piece("iron", polygon(3, 19, 18, 3, 116, 3, 116, 35, 18, 35), OUTLINE),

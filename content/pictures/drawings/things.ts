@@ -153,7 +153,7 @@ const badges: Record<string, readonly [string, MaterialName]> = {
   qianzhi: ["wrecking-ball", "moon"],
   zhuzai: ["sunken-eye", "fire"],
   zhuanhua: ["marionette", "bone"],
-  jidao: ["half-body-crawling", "fire"],
+  jidao: ["crawler", "fire"],
   yazhi: ["fist", "fire"],
 };
 

@@ -1,13 +1,16 @@
 import { icons } from "@iconify-json/game-icons";
-import { Path2D } from "@napi-rs/canvas";
-import { marionettePath } from "./marionettePath.ts";
+import { Path2D, PathOp, StrokeCap, StrokeJoin } from "@napi-rs/canvas";
+import { ownSymbols } from "./ownSymbols.ts";
 
 /** Side of the square in which a symbol stands. */
 export const SYMBOL_SIZE = 512;
 
-/** The outline of a symbol: our own marionette, or one from the icon set. */
+/** The outline of a symbol: our own, or one from the icon set. */
 export function symbolPath(name: string): Path2D {
-  if (name === "marionette") return marionettePath();
+  if (name in ownSymbols) {
+    const lines = ownSymbols[name].map(([width, course]) => new Path2D(course).stroke({ width, cap: StrokeCap.Round, join: StrokeJoin.Round }));
+    return lines.reduce((all, line) => all.op(line, PathOp.Union));
+  }
   const body = icons.icons[name]?.body;
   const path = body && / d="([^"]+)"/.exec(body)?.[1];
   if (!path) throw new Error(`The icon set has no ${name}.`);
