@@ -200,6 +200,9 @@ test.each([
   expect([imgTips.visible, button.btn.rotation !== 0]).toEqual([isShown, isShown]);
   await playInNode.tap(button);
   expect(button.btn.rotation).toBe(0);
+  match.hiderEntities[0].stateSystem.isAbsorb = true;
+  await ticks.stepMs(50);
+  expect(imgTips.visible).toBe(false);
 });
 
 test.each([

@@ -68,6 +68,7 @@ export class CatcherPattern extends CastlePattern {
     const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
     // No more advice: it is over.
     this.stopCheckObj();
+    this.match.gameViewMgr.showTip(false);
     this.match.screens.showTips(won ? "狩猎成功！" : "失败");
     void this.endInTheDark(won, LAST_LOOK);
   }

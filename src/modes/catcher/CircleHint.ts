@@ -18,6 +18,6 @@ export class CircleHint {
     if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
     this.isShown = liesFree;
     hud.shakeTransferBtn(liesFree);
-    if (liesFree) hud.setTipsLimitTime(true, TEXT, READING_TIME);
+    hud.setTipsLimitTime(liesFree, TEXT, READING_TIME);
   }
 }
