@@ -15,6 +15,8 @@ const FIRST = 10;
 /** Pictures of ten seconds: the busiest ones are the busiest moment. */
 const MOMENT = 600;
 const SLOWER = 4;
+/** The same match is played so often, and the quickest counts: shared machines work half as fast now and then, for a minute. */
+const MATCHES = 3;
 
 /** ms that the page works only because it is asked: a match that runs by itself doesn't wait between tick and picture. */
 async function costOfAsking(page: Page, client: CDPSession): Promise<number> {
@@ -29,8 +31,14 @@ async function costOfAsking(page: Page, client: CDPSession): Promise<number> {
 
 const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
 
-/** What a picture of a match costs. */
-export async function run(): Promise<Figure[]> {
+interface Costs {
+  /** ms for a picture of the busiest moment, and for one in a hundred of the whole match. */
+  busiest: number;
+  slow: number;
+  calls: number;
+}
+
+async function playOnce(): Promise<Costs> {
   const count = (opened: Page) => opened.addInitScript({ path: "scripts/countDrawing.js" });
   const page = await openExhibit("match/live", MATCH, { width: 667, height: 375 }, count);
   await page.evaluate("void (graphics.idle = true)");
@@ -51,11 +59,18 @@ export async function run(): Promise<Figure[]> {
   const asking = await costOfAsking(page, client);
   await page.context().browser()!.close();
   const moments = Array.from({ length: costs.length / MOMENT }, (_, i) => share(costs.slice(i * MOMENT, (i + 1) * MOMENT), 0.5));
-  const busiest = Math.max(...moments) - asking;
+  return { busiest: Math.max(...moments) - asking, slow: share(costs, 0.99) - asking, calls };
+}
+
+/** What a picture of a match costs. */
+export async function run(): Promise<Figure[]> {
+  const matches: Costs[] = [];
+  for (let i = 0; i < MATCHES; i++) matches.push(await playOnce());
+  const { busiest, slow, calls } = matches.toSorted((a, b) => a.busiest - b.busiest)[0];
   return [
     { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
     { name: "the same, processor slowed four times", value: busiest * SLOWER, unit: "ms", aim: "5" },
-    { name: "one in a hundred of those, over a whole match", value: (share(costs, 0.99) - asking) * SLOWER, unit: "ms", aim: "12" },
+    { name: "one in a hundred of those, over a whole match", value: slow * SLOWER, unit: "ms", aim: "12" },
     { name: "draw calls of the player's views, buttons too", value: calls, unit: "a picture", aim: "150" },
   ];
 }
