@@ -32,14 +32,7 @@ function appIcon(brush: Brush): void {
   context.fillStyle = sky;
   context.fillRect(0, 0, FULL, FULL);
   brush.glow(256, 226, 330, "#c9a8ff", 0.9);
-  const moon = context.createRadialGradient(230, 190, 20, 256, 226, 200);
-  moon.addColorStop(0, "#fffbe8");
-  moon.addColorStop(0.8, "#ecdfc4");
-  moon.addColorStop(1, "#c9b7c4");
-  context.fillStyle = moon;
-  context.beginPath();
-  context.arc(256, 226, 196, 0, Math.PI * 2);
-  context.fill();
+  brush.shadedDisc(196, [230, 190, 20], [256, 226, 200], { 0: "#fffbe8", 0.8: "#ecdfc4", 1: "#c9b7c4" });
 
   const figure = darkened();
   const { left, top, size } = PORTRAIT;

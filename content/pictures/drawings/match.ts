@@ -139,18 +139,11 @@ const RUNES = [
 
 /** Ends above the bar that stands below it. One looks through its middle at the machine's crystal. */
 function dial(brush: Brush): void {
-  const { context } = brush;
   brush.piece("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
   brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
   brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN);
   // Light of the crystal on the inner edge.
-  const shine = context.createRadialGradient(220, 220, 84, 220, 220, 118);
-  shine.addColorStop(0, "rgba(154, 108, 255, 0)");
-  shine.addColorStop(1, "rgba(154, 108, 255, 0.4)");
-  context.fillStyle = shine;
-  context.beginPath();
-  context.arc(220, 220, 118, 0, Math.PI * 2);
-  context.fill();
+  brush.shadedDisc(118, [220, 220, 84], [220, 220, 118], { 0: "rgba(154, 108, 255, 0)", 1: "rgba(154, 108, 255, 0.4)" });
   RUNES.forEach((rune, i) => {
     const angle = (i / RUNES.length) * Math.PI * 2;
     brush.symbol(rune, "paleGold", 220 + Math.cos(angle) * 137, 220 + Math.sin(angle) * 137, 22, { opacity: 0.85 });

@@ -23,14 +23,7 @@ const orb =
     const { context } = brush;
     brush.glow(64, 64, 64, light, 0.6);
     brush.piece(glass, disc(64, 64, 50), LINE);
-    const depth = context.createRadialGradient(52, 46, 8, 64, 64, 50);
-    depth.addColorStop(0, "rgba(0, 0, 0, 0)");
-    depth.addColorStop(0.6, "rgba(0, 0, 0, 0.3)");
-    depth.addColorStop(1, "rgba(0, 0, 0, 0.72)");
-    context.fillStyle = depth;
-    context.beginPath();
-    context.arc(64, 64, 49, 0, Math.PI * 2);
-    context.fill();
+    brush.shadedDisc(49, [52, 46, 8], [64, 64, 50], { 0: "rgba(0, 0, 0, 0)", 0.6: "rgba(0, 0, 0, 0.3)", 1: "rgba(0, 0, 0, 0.72)" });
     brush.symbol(symbol, "freshPaper", 64, 66, size, THIN);
     context.fillStyle = "rgba(255, 255, 255, 0.75)";
     context.beginPath();

@@ -38,6 +38,8 @@ export interface Lettering extends Look {
   title?: boolean;
 }
 
+type Circle = readonly [x: number, y: number, radius: number];
+
 /** Draws one picture. All sizes are in pixels of the picture. */
 export class Brush {
   readonly canvas: Canvas;
@@ -148,6 +150,17 @@ export class Brush {
     context.fillStyle = shade;
     context.fillRect(-radius, -radius, radius * 2, radius * 2);
     context.restore();
+  }
+
+  /** A disc that changes its colour from one circle (x, y, radius) to another, in whose middle it stands. */
+  shadedDisc(radius: number, from: Circle, to: Circle, colours: Readonly<Record<number, string>>): void {
+    const { context } = this;
+    const shade = context.createRadialGradient(...from, ...to);
+    for (const [share, colour] of Object.entries(colours)) shade.addColorStop(Number(share), colour);
+    context.fillStyle = shade;
+    context.beginPath();
+    context.arc(to[0], to[1], radius, 0, Math.PI * 2);
+    context.fill();
   }
 
   /** The picture at its own size, or at a share of it: mist and light lose nothing by being stored smaller. */

@@ -19,7 +19,7 @@ export class Graphics2D {
   /** Grows with every change. */
   version = 0;
 
-  constructor(private readonly onChange?: () => void) {}
+  constructor(private readonly onChange: () => void) {}
 
   clear(): void {
     if (!this.shapes.length) return;
@@ -66,6 +66,6 @@ export class Graphics2D {
 
   private changed(): void {
     this.version++;
-    this.onChange?.();
+    this.onChange();
   }
 }

@@ -139,16 +139,14 @@ export class Node2D extends Look {
   }
   set scaleX(value: number) {
     this._scaleX = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
   get scaleY(): number {
     return this._scaleY;
   }
   set scaleY(value: number) {
     this._scaleY = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
   /** Pixels from the node's top left; an anchor, if set, decides it. */
   get pivotX(): number {
@@ -156,16 +154,14 @@ export class Node2D extends Look {
   }
   set pivotX(value: number) {
     this._pivotX = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
   get pivotY(): number {
     return isUnset(this._anchorY) ? this._pivotY : this._anchorY * this.height;
   }
   set pivotY(value: number) {
     this._pivotY = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
   /** The pivot as a share of the size. */
   get anchorX(): number {
@@ -173,16 +169,14 @@ export class Node2D extends Look {
   }
   set anchorX(value: number) {
     this._anchorX = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
   get anchorY(): number {
     return this._anchorY;
   }
   set anchorY(value: number) {
     this._anchorY = value;
-    this.place();
-    this.lookChanged();
+    this.formChanged();
   }
 
   /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
@@ -371,8 +365,7 @@ export class Node2D extends Look {
 
   /** Called when its own size, or the size of what it shows, may have changed. */
   sizeChanged(): void {
-    this.lookChanged();
-    this.place();
+    this.formChanged();
     for (const child of this._children) child.place();
     this.event("resize");
   }
@@ -406,6 +399,12 @@ export class Node2D extends Look {
   private countListening(change: number): void {
     this.listening += change;
     if (change && this._parent) this._parent.countListening(change);
+  }
+
+  /** It keeps its distances to the parent's edges. */
+  private formChanged(): void {
+    this.place();
+    this.lookChanged();
   }
 
   private childrenChanged(): void {
