@@ -126,7 +126,7 @@ export class PlayerStore {
   saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
     const list = JSON.stringify(modules);
     if (this.sql.newerModule.get(account, sent, now, list)) return undefined;
-    return this.sql.saveModules.all(account, now, list, sent) as Omit<StoredModule, "data">[];
+    return this.sql.saveModules.all(account, Math.min(now, sent + 4900), list, sent) as Omit<StoredModule, "data">[];
   }
 
   /** Counts one more watched advert and says how many it makes on this day. */

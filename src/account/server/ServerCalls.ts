@@ -90,7 +90,7 @@ export const ServerCalls = {
     const names = modules.map(({ module }) => module);
     netLog("save modules", names);
     // Whether or not the answer arrives, the device's copy must not count as older than the one on its way.
-    const updatetime = session.predictTimestamp() + LONGEST_WAY;
+    const updatetime = Math.max(session.predictTimestamp() + LONGEST_WAY, ...names.map((module) => (session.serverCacheVersion[module] ?? 0) + 1));
     session.updataLocalCacheVersion(names.map((module) => ({ module, updatetime })));
     try {
       session.settleVersion(updatetime, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
