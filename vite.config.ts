@@ -14,7 +14,7 @@ const preloads = { name: "preloads", apply: "build" as const, transformIndexHtml
 export default defineConfig({
   plugins: [adapter, preloads],
   build: {
-    target: "es2022",
+    target: ["chrome98", "safari15.4", "firefox100"],
     // The two drawing libraries are large, and needed from the first picture on.
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,

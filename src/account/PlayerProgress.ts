@@ -19,7 +19,7 @@ export class PlayerProgress extends PlayerGoods {
   getSignDay(): number {
     const day = this.canSign
       ? SIGN_DAYS.find((day) => !this.isSigned(day))
-      : SIGN_DAYS.findLast((day) => this.isSigned(day));
+      : [...SIGN_DAYS].reverse().find((day) => this.isSigned(day));
     return day ?? 8;
   }
 
@@ -182,7 +182,7 @@ export class PlayerProgress extends PlayerGoods {
     const rows = ConfigMgr.instance.getDynamicDifficultyCfg()[this.winOrLoseStreak > 0 ? "1" : "2"];
     const streak = Math.abs(this.winOrLoseStreak);
     const reached = rows.filter((row) => row.seriesNum <= streak);
-    return reached.toSorted((a, b) => b.seriesNum - a.seriesNum)[0];
+    return [...reached].sort((a, b) => b.seriesNum - a.seriesNum)[0];
   }
 }
 

@@ -133,7 +133,7 @@ export class HitReceiver {
 
   /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */
   private valueOf({ originEntity }: BuffRecord, effects: readonly EffectRow[]): number {
-    const effect = effects.findLast(({ effectSlaveType }) => effectSlaveType === HARM);
+    const effect = [...effects].reverse().find(({ effectSlaveType }) => effectSlaveType === HARM);
     if (!effect) return 0;
     const value = effect.effectValue1 as number;
     return effect.effectValueType === 1 ? value : value * (originEntity?.attrSystem.attackPoint ?? 0);

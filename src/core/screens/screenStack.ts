@@ -72,7 +72,7 @@ export const screenStack = {
 
   closeUIWithoutAny(entry: ScreenEntry): void {
     if (!entry) return;
-    for (const screen of openScreens.toReversed()) {
+    for (const screen of [...openScreens].reverse()) {
       if (screen.$uiConfig && screen.$uiConfig !== entry) screenStack.closeUI(screen.$uiConfig);
     }
   },

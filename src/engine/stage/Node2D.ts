@@ -64,7 +64,7 @@ export class Node2D extends Look {
   /** In the order in which they are drawn. */
   get drawingOrder(): readonly Node2D[] {
     this.inOrder ??= this._children.some((child) => child._zOrder !== 0)
-      ? this._children.toSorted((a, b) => a._zOrder - b._zOrder)
+      ? [...this._children].sort((a, b) => a._zOrder - b._zOrder)
       : this._children;
     return this.inOrder;
   }

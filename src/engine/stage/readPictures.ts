@@ -8,8 +8,15 @@ async function decode(bytes: ArrayBuffer): Promise<ImageBitmap | undefined> {
   return CAN_DRAW ? createImageBitmap(new Blob([bytes])) : undefined;
 }
 
+/** Through a canvas: cut straight from another bitmap, Firefox hands the wrong part to the graphics card, and WebKit one that is too dark. */
 async function cutPages({ pages }: Atlas, image: ImageBitmap): Promise<void> {
-  for (const page of pages) pictures.addPage(page, await createImageBitmap(image, ...page.box));
+  const canvas = document.createElement("canvas");
+  for (const page of pages) {
+    const [x, y, width, height] = page.box;
+    Object.assign(canvas, { width, height });
+    canvas.getContext("2d")!.drawImage(image, -x, -y);
+    pictures.addPage(page, await createImageBitmap(canvas));
+  }
   image.close();
 }
 

@@ -27,7 +27,7 @@ export class Ring {
     const crossings = way.slice(1).map((to, i) => this.crossing(way[i], to));
     const first = crossings.findIndex(Boolean);
     if (first < 0) return undefined;
-    const last = crossings.findLastIndex(Boolean);
+    const last = crossings.map(Boolean).lastIndexOf(true);
     return {
       before: way.slice(0, first + 1),
       enter: way[first].clone().lerp(way[first + 1], crossings[first]![0]),

@@ -56,7 +56,9 @@ export class RewardItem extends RewardItemUI {
     const role = GameMgr.instance.roleData?.cfg.id;
     if (role === undefined) return;
     const score = UserData.instance.getRoleProficiency(role);
-    const rank = Object.values(ConfigMgr.instance.getMasteryCfg()).findLast(({ scoreSectionA }) => scoreSectionA <= score)!;
+    const rank = Object.values(ConfigMgr.instance.getMasteryCfg())
+      .reverse()
+      .find(({ scoreSectionA }) => scoreSectionA <= score)!;
     this.show(Folder.commercializeIV + rank.leveIcon, `+${points}`);
   }
 

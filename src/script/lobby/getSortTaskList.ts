@@ -23,5 +23,5 @@ export function getSortTaskList<T extends Task>(tasks: readonly T[], kind: keyof
   const claimed = tasks.filter((task) => isClaimed[kind](task.id as never));
   const open = tasks.filter((task) => !claimed.includes(task));
   const isDone = (task: T) => player.getTaskNum(task.typeField) >= task.relatedValue;
-  return [...open.filter(isDone), ...open.filter((task) => !isDone(task)), ...claimed.toReversed()];
+  return [...open.filter(isDone), ...open.filter((task) => !isDone(task)), ...[...claimed].reverse()];
 }

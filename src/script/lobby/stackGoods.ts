@@ -12,7 +12,7 @@ export function stackGoods(isWanted: (backpackSort: number) => boolean): Backpac
   const goods = Object.keys(player.allProps)
     .flatMap((id) => ConfigMgr.instance.getGoodsCfgById(id) ?? [])
     .filter(({ id, backpackSort }) => backpackSort > 0 && isWanted(backpackSort) && player.hasProp(id))
-    .toSorted((a, b) => a.orderInBackpack - b.orderInBackpack || a.id - b.id);
+    .sort((a, b) => a.orderInBackpack - b.orderInBackpack || a.id - b.id);
   const slots: BackpackSlot[] = [];
   for (const row of goods) {
     const limit = row.upperStackingLimit || Infinity;

@@ -5,5 +5,5 @@ import { roughWay } from "./roughWay.ts";
 export function awayFrom<Place extends { checkPos: Vector3 }>(hunter: Vector3, own: Vector3, places: readonly Place[]): Place | undefined {
   const towards = hunter.clone().sub(own).setY(0);
   const away = places.filter(({ checkPos }) => checkPos.clone().sub(own).setY(0).dot(towards) < 0);
-  return (away.length ? away : places).toSorted((a, b) => roughWay(own, a.checkPos) - roughWay(own, b.checkPos))[0];
+  return [...(away.length ? away : places)].sort((a, b) => roughWay(own, a.checkPos) - roughWay(own, b.checkPos))[0];
 }

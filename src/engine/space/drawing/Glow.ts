@@ -55,7 +55,7 @@ export class Glow {
   passesFor(scene: WebGLRenderTarget): readonly ScreenPass[] {
     const { pictures } = this;
     pictures.forEach((picture, i) => picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])));
-    const way = [scene, ...pictures, ...pictures.toReversed().slice(1)];
+    const way = [scene, ...pictures, ...[...pictures].reverse().slice(1)];
     this.passes.forEach((pass, i) => {
       pass.between(way[i], way[i + 1]);
       pass.material.uniforms.size.value = [1 / way[i].width, 1 / way[i].height];

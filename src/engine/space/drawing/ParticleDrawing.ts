@@ -74,7 +74,7 @@ export class ParticleDrawing {
     this.shown = emitters.length ? [this.mesh] : [];
     if (!emitters.length) return;
     this.mesh.material.uniforms.pictures.value ??= particlePictures();
-    const inOrder = emitters.toSorted((a, b) => b.depth - a.depth).slice(-MOST_EMITTERS);
+    const inOrder = [...emitters].sort((a, b) => b.depth - a.depth).slice(-MOST_EMITTERS);
     inOrder.forEach((emitter, row) => this.add(emitter, row));
     this.emitters.needsUpdate = true;
     this.places.addUpdateRange(0, this.count * 2);

@@ -42,7 +42,7 @@ export function listenToPointers(frame: HTMLElement): void {
     const id = touchIdOf(event);
     const input = { kind, id, ...toStage(frame, event.clientX, event.clientY) };
     // Only the latest of several movements in a row matters.
-    const last = inputs.findLast((other) => other.id === id);
+    const last = [...inputs].reverse().find((other) => other.id === id);
     if (kind === "move" && last?.kind === "move") Object.assign(last, input);
     else inputs.push(input);
   };
