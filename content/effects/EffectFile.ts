@@ -1,6 +1,7 @@
 import type { Material, Node } from "@gltf-transform/core";
 import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
+import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
@@ -63,6 +64,12 @@ export class EffectFile {
 
   emit(settings: Partial<ParticleSettings>, place: Place = {}, parent = this.root, name = this.nextName("particles")): this {
     this.file.node(name, parent, place, { particles: { ...USUAL, ...settings } });
+    return this;
+  }
+
+  /** A blade's way through the air. */
+  swing(settings: SwingSettings, place: Place = {}): this {
+    this.file.node(this.nextName("swing"), this.root, place, { swing: settings });
     return this;
   }
 

@@ -1,7 +1,8 @@
-import { club, lamp, lightCone, rosary, spear, splinters, stilt, teeth, threads, windings } from "./blowShapes.ts";
-import { card } from "./card.ts";
-import { EffectFile } from "./EffectFile.ts";
-import { disc, ring, slash } from "./glowShapes.ts";
+import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
+import { placed } from "../gltf/placed.ts";
+import { addCard, card } from "./card.ts";
+import { EffectFile, shape } from "./EffectFile.ts";
+import { comet, flash, ring } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
 const { hunger, shadow, cleansing } = POWERS;
@@ -13,32 +14,39 @@ const LENGTH = 0.9;
 const CHEST = 0.3;
 /** They look the way that the blow went: this is between the body and who struck. */
 const FRONT = -0.25;
-/** Degrees that a weapon would turn in the whole length. */
-const SWEEP = 330;
-
-/** Turns so that what lies towards +z hits in time; `lean`: degrees that the circle is aslant; `way` -1: from the other side. */
-const swung = (height: number, lean: number, time = STRIKE, way = 1) =>
-  [
-    {
-      turn: SWEEP * way,
-      from: (-SWEEP * way * time) / LENGTH,
-      scale: [
-        [0, 0],
-        [time - 0.2, 0],
-        [time - 0.16, 1],
-        [time + 0.1, 1],
-        [time + 0.2, 0],
-        [LENGTH, 0],
-      ],
-    },
-    { position: [0, height, 0], rotation: [0, 0, lean] },
-  ] as const;
-
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
 const atStrike = { ...burst, delay: STRIKE - 0.04 } as const;
 
-/** Where the air closes behind a weapon. */
-const trail = (colour: string, radius: number, angle = 100, width = 0.16) => slash(colour, radius, angle, width);
+/**
+ * A cut from the upper right to the lower left, as the arm goes in "attack1", over what it hits and no further: where
+ * victims stand, and 20 degrees to either side. Its bow goes over the head of who strikes, so that he sees it too. `size`: metres from
+ * the middle of the bow to the edge.
+ */
+const cut = (edge: string, trail: string, { size = 1.5, lean = -44, height = 0.95, ...rest }: { size?: number; lean?: number; height?: number } & Partial<SwingSettings> = {}) =>
+  [
+    { delay: STRIKE - 0.09, time: 0.12, fade: 0.26, arc: [-53, 53], radius: size, width: size * 0.45, colours: [edge, trail], ...rest },
+    { position: [0, height, size * 0.8], rotation: [-34, 0, lean] },
+  ] as const;
+
+/** What the edge tears along: streaks that fly the way of the cut. */
+const shower = (colours: readonly [string, string], amount = 20) =>
+  [
+    {
+      ...atStrike,
+      max: amount,
+      burst: amount,
+      direction: [0.75, -0.55, 0.5],
+      speed: [3, 8],
+      spread: 24,
+      gravity: 9,
+      life: [0.16, 0.4],
+      colours,
+      picture: "soft",
+      size: [0.05, 0.02],
+      stretch: 0.07,
+    },
+    { position: [0, 1.1, 2] },
+  ] as const;
 
 /** There from one second to another, in some size. */
 const shown = (from: number, to: number, size: number) =>
@@ -50,22 +58,6 @@ const shown = (from: number, to: number, size: number) =>
     [to, 0],
     [LENGTH, 0],
   ] as const;
-
-/** Jaws come from above (1) or below (-1) and meet in time. */
-const bite = (from: 1 | -1) =>
-  [
-    [0, from * 0.75],
-    [STRIKE - 0.1, from * 0.7],
-    [STRIKE, from * 0.06],
-    [LENGTH, from * 0.1],
-  ] as const;
-
-/** Three claws, one above the other. */
-function claws(effect: EffectFile, colour: string, height: number): EffectFile {
-  for (const row of [-1, 0, 1])
-    effect.glow(slash(colour, 1.8 - Math.abs(row) * 0.12, 80, 0.13), ...swung(height + row * 0.22, 24));
-  return effect;
-}
 
 /** What flies about when something breaks: covers instead of glowing. */
 const chips = (colours: readonly [string, string], size = 0.1) =>
@@ -86,46 +78,47 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
     spin: 500,
   }) as const;
 
-/** The moment of the hit itself, small enough that the victim stays in sight. */
+/** The moment of the hit itself: a star for three pictures, and streaks that fly away from it. */
 const impact = (name: string, colour: string, length = 0.8) =>
   new EffectFile(name, length, false)
     .glow(
-      disc(colour, 0.42),
+      flash(colour, 1.15),
       {
         scale: [
-          [0, 0.2],
-          [0.05, 1],
-          [0.16, 0],
+          [0, 0.5],
+          [0.035, 1],
+          [0.08, 0.8],
+          [0.15, 0],
           [length, 0],
         ],
       },
-      { position: [0, CHEST, 0], rotation: [90, 0, 0] },
+      { position: [0, CHEST, FRONT], rotation: [-90, 0, 0] },
     )
-    .light(colour, 3, 7, [
+    .emit(
+      { ...burst, max: 16, burst: 16, direction: "out", speed: [3, 7], drag: 0.97, gravity: 4, life: [0.12, 0.32], extent: [0.3, 0.3, 0.3], colours: ["#fff6e0", colour], picture: "soft", size: [0.055, 0.015], stretch: 0.07 },
+      { position: [0, CHEST, FRONT] },
+    )
+    .light(colour, 3, 5, [
       [0, 1],
-      [0.1, 1],
-      [0.4, 0],
+      [0.06, 1],
+      [0.24, 0],
       [length, 0],
     ]);
+
+/** Before a victim's chest, from the upper right of who strikes to the lower left; aslant by so many degrees. */
+const gash = (slant: number, delay: number, edge: string, trail: string, rest: Partial<SwingSettings> = {}) => {
+  const [radius, turn] = [1.5, (slant * Math.PI) / 180];
+  return [
+    { delay, time: 0.06, fade: 0.34, arc: [slant - 24, slant + 24], radius, width: 0.17, colours: [edge, trail], ...rest },
+    { position: [-radius * Math.sin(turn), CHEST - radius * Math.cos(turn), FRONT], rotation: [-90, 0, 0] },
+  ] as const;
+};
 
 /** Red gashes, each aslant by so many degrees. */
 function cuts(name: string, slants: readonly number[]): EffectFile {
   const effect = impact(name, hunger.heart);
-  for (const [i, slant] of slants.entries())
-    effect.glow(
-      slash("#ff3040", 0.9, 100, 0.14),
-      {
-        scale: [
-          [0, 0.3],
-          [0.08 + i * 0.1, 1],
-          [0.35, 1],
-          [0.5, 0],
-          [0.8, 0],
-        ],
-      },
-      { position: [Math.sign(slant) * 0.3, CHEST - 0.5, FRONT], rotation: [-90, 0, slant] },
-    );
-  return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.09), picture: "drop", spin: 0 }, { position: [0, CHEST, 0] });
+  for (const [i, slant] of slants.entries()) effect.swing(...gash(slant, 0.02 + i * 0.1, "#ffe0d0", "#ff1c30"));
+  return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.07), picture: "soft", spin: 0, speed: [2, 5], stretch: 0.05 }, { position: [0, CHEST, 0] });
 }
 
 /** They circle over the head; `again`: for as long as they are shown. */
@@ -178,39 +171,20 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false)
-      .glow(trail("#ffb0a0", 2.4, 130, 0.24), ...swung(1.25, 26))
-      .glow(trail(hunger.rim, 2.1, 150), ...swung(1.2, 26))
-      .emit(
-        {
-          ...atStrike,
-          max: 26,
-          burst: 26,
-          direction: [0.5, 0.2, 1],
-          speed: [2, 5],
-          spread: 30,
-          gravity: 7,
-          life: [0.25, 0.5],
-          colours: ["#fff0c0", "#ff5a20"],
-          picture: "spark",
-          size: [0.14, 0.03],
-        },
-        { position: [0.3, 0.7, 2] },
-      ),
-  r_2001_attack_hit: () => cuts("r_2001_attack_hit", [35]),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...cut("#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+  r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
+  // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
     new EffectFile("r_2001_skill", LENGTH, false)
-      .glow(trail(hunger.heart, 3.6, 150), ...swung(1.2, 14, 0.3))
-      .glow(trail(hunger.heart, 3.6, 150), ...swung(1.1, -16, 0.6, -1))
-      .glow(trail(hunger.rim, 3.2, 160), ...swung(1.1, -16, 0.6, -1)),
-  r_2001_skill_hit: () => cuts("r_2001_skill_hit", [35, -40]),
+      .swing({ delay: 0.22, time: 0.14, fade: 0.26, arc: [-72, 66], radius: 2.9, width: 1, colours: ["#ffe6b0", "#e01c24"] }, { position: [0, 1.25, 0], rotation: [0, 0, -12] })
+      .swing({ delay: 0.52, time: 0.14, fade: 0.3, arc: [72, -66], radius: 3, width: 1.1, colours: ["#ffe6b0", "#ff3a18"] }, { position: [0, 1.1, 0], rotation: [0, 0, 12] }),
+  r_2001_skill_hit: () => cuts("r_2001_skill_hit", [-20, 25]),
 
+  // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .glow(rosary("#7a4ae0", "#c09040"), ...swung(1.35, -12))
-      // Where it was a moment ago.
-      .glow(rosary("#24124a", "#3a2a10"), ...swung(1.33, -12, STRIKE + 0.03))
-      .glow(rosary("#120926", "#1c1408"), ...swung(1.31, -12, STRIKE + 0.06)),
+      .swing(...cut("#fff0c0", "#6a34f0", { lean: -34, arc: [-64, 64] }))
+      .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
     // The bell that one hears: thin waves, one after the other.
@@ -233,31 +207,20 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2003_attack_01: () =>
     new EffectFile("r_2003_attack_01", LENGTH, false)
-      .solid(club(0), ...swung(1.3, 16))
-      .solid(club(-24), ...swung(1.3, 16))
-      .solid(club(-48), ...swung(1.3, 16))
+      .swing(...cut("#fff2c8", "#e02848", { width: 0.85 }))
       .emit(
-        { ...chips(["#d8b050", "#a01828"], 0.1), delay: STRIKE - 0.08, burst: 24, max: 24, direction: [-0.6, 0.5, 1], spread: 50, speed: [1.5, 4], gravity: 4, life: [0.6, 1.1] },
-        { position: [0.2, 1.3, 1.3] },
+        { ...chips(["#ffd060", "#e02040"], 0.09), delay: STRIKE - 0.06, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
+        { position: [0.1, 1.2, 1.8] },
       ),
   r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
   r_2003_skill_hit: () => stars("r_2003_skill_hit", 7, true),
 
-  r_2004_attack_bullet: () => {
-    const effect = new EffectFile("r_2004_attack_bullet", 0.3);
-    for (const i of [-2, -1, 0, 1, 2])
-      effect.solid(card(i % 2 ? "spade" : "heart"), { turn: i % 2 ? 360 : -360 }, { position: [i * 0.26, 0.05 * i * i, -0.12 * Math.abs(i)], rotation: [78, i * 12, i * 9], scale: 0.62 });
-    return effect.emit({
-        max: 16,
-        rate: 40,
-        speed: [0, 0.1],
-        life: [0.15, 0.3],
-        extent: [0.2, 0.05, 0.2],
-        colours: ["#ffe0d0", "#a01028"],
-        size: [0.12, 0.02],
-        worldSpace: true,
-      });
-  },
+  // One card, flat and spinning, that tears the air. Three of them fly at once.
+  r_2004_attack_bullet: () =>
+    new EffectFile("r_2004_attack_bullet", 0.3)
+      .solid(shape().within(placed([0, 0, 0], [-90, 0, 0], 0.8), (it) => addCard(it, "heart")), { turn: -720 }, { rotation: [6, 0, 24] })
+      .glow(comet("#ff2a3c", 0.24, 1.5), {}, { position: [0, 0, 0.1], rotation: [0, 0, 24] })
+      .glow(comet("#ffd8b0", 0.05, 0.9), {}, { position: [0, 0.01, 0.1], rotation: [0, 0, 24] }),
   r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST),
   // Stands where the hidden card lay, on the floor.
   r_2004_skill_hit: () =>
@@ -274,42 +237,16 @@ export const BLOWS: Record<string, () => EffectFile> = {
       size: [0.5, 0.1],
     }),
 
+  // Five threads, one from each finger, lash down together.
   r_2005_attack_01: () =>
-    new EffectFile("r_2005_attack_01", LENGTH, false).glow(
-      threads(),
-      {
-        scale: [
-          [0, 0],
-          [0.46, 0],
-          [STRIKE, 1],
-          [0.74, 0.96],
-          [0.86, 0],
-          [LENGTH, 0],
-        ],
-      },
-      { position: [0, 1.35, 0] },
-    ),
-  r_2005_attack_hit: () => {
-    const effect = impact("r_2005_attack_hit", "#fff0c0", 1);
-    // Two threads that draw tight, one against the other.
-    for (const way of [1, -1])
-      effect.glow(
-        windings("#5c5130", 0.42, 1, 3),
-        {
-          turn: way * 260,
-          scale: [
-            [0, 1.5],
-            [0.16, 0.8],
-            [0.24, 0.9],
-            [0.75, 0.86],
-            [0.9, 0],
-            [1, 0],
-          ],
-        },
-        { position: [0, CHEST - 0.1, 0], rotation: [way * 8, 0, way * 10] },
-      );
-    return effect;
-  },
+    new EffectFile("r_2005_attack_01", LENGTH, false)
+      .swing(...cut("#fff4d8", "#c89050", { blades: 5, apart: 0.13, width: 0.16, fade: 0.36 }))
+      .emit(...shower(["#fff4d8", "#c89050"], 12)),
+  // Threads that run round the victim and draw tight.
+  r_2005_attack_hit: () =>
+    impact("r_2005_attack_hit", "#ffe8b0", 1)
+      .swing({ delay: 0.02, time: 0.2, fade: 0.5, arc: [-200, 160], radius: 0.5, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 4, apart: 0.2 }, { position: [0, CHEST - 0.15, 0], rotation: [0, 0, 9] })
+      .swing({ delay: 0.08, time: 0.2, fade: 0.5, arc: [200, -160], radius: 0.46, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 3, apart: 0.24 }, { position: [0, CHEST - 0.1, 0], rotation: [0, 0, -12] }),
 
   r_2006_skill_hit: () =>
     impact("r_2006_skill_hit", hunger.heart, 1.2).emit(
@@ -318,13 +255,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false)
-      .solid(lamp(), ...swung(1.3, -18))
-      .glow(lightCone("#2f9a7c", 2.6, 0.7), ...swung(1.3, -18))
-      .emit(
-        { ...atStrike, max: 20, burst: 20, direction: [-0.7, 0.1, 0.7], speed: [1, 3], spread: 24, gravity: 5, life: [0.3, 0.6], colours: ["#e8fff8", "#2a9a88"], picture: "drop", size: [0.11, 0.05] },
-        { position: [0.1, 1.3, 1.8] },
-      ),
+    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...cut("#eafff6", "#10c090", { lean: -52 })).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -363,7 +294,10 @@ export const BLOWS: Record<string, () => EffectFile> = {
       { position: [0, 0, 0] },
     ),
 
-  r_3001_attack_01: () => claws(new EffectFile("r_3001_attack_01", LENGTH, false), "#ffd8b0", 1.15),
+  r_3001_attack_01: () =>
+    new EffectFile("r_3001_attack_01", LENGTH, false)
+      .swing(...cut("#ffe8d0", "#f05a30", { blades: 3, apart: 0.2, width: 0.26, size: 1.4 }))
+      .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
     const effect = new EffectFile("r_3002_attack_01", LENGTH, false);
@@ -374,61 +308,25 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .solid(stilt(), ...swung(0.9, 82, STRIKE, -1))
-      .glow(slash("#c8a060", 2.1, 90, 0.1), ...swung(0.9, 82, STRIKE, -1))
-      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.7] }),
+      .swing(...cut("#fff0c8", "#d08a30", { lean: -74, width: 0.5 }))
+      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false)
-      .solid(spear(), { scale: shown(0.5, 0.82, 1.15) }, { position: [0.1, 1.15, 0] })
-      .glow(lightCone(hunger.heart, 2.2, 0.12), { scale: shown(0.52, 0.76, 1) }, { position: [0.1, 1.15, 0] }),
+    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut("#ffe0d8", "#e01830", { size: 1.5, width: 0.34, lean: -58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
-      .solid(
-        splinters(["#d8b88a", "#a87c50", "#e8d0a8"], 26),
-        {
-          scale: [
-            [0, 0],
-            [0.48, 0],
-            [0.5, 0.45],
-            [0.72, 1.35],
-            [0.76, 0],
-            [LENGTH, 0],
-          ],
-        },
-        { position: [0, 1.15, 0] },
-      )
-      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), delay: STRIKE - 0.08, direction: [0, 0.2, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
+      .swing(...cut("#fff0d0", "#b07840", { size: 1.45, lean: -24, width: 0.5 }))
+      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), delay: STRIKE - 0.08, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
+  // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      // Jaws that snap shut round its prey.
-      .glow(teeth("#58c8a8", -1), { rise: bite(1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
-      .glow(teeth("#58c8a8", 1), { rise: bite(-1), scale: shown(0.42, 0.82, 1) }, { position: [0, 1.15, 0.55] })
-      .emit(
-        { ...atStrike, max: 22, burst: 22, direction: [0, 0.1, 1], speed: [1.5, 4], spread: 26, gravity: 3, life: [0.3, 0.6], colours: ["#d8fff0", "#2a9a78"], picture: "spark", size: [0.16, 0.03] },
-        { position: [0, 1.1, 0.7] },
-      ),
-  r_3001_attack_hit: () => {
-    const effect = impact("r_3001_attack_hit", "#ffd8b0", 0.7);
-    for (const side of [-0.16, 0, 0.16])
-      effect.glow(
-        slash("#ff6a50", 0.75, 80, 0.07),
-        {
-          scale: [
-            [0, 0.2],
-            [0.1 + Math.abs(side) * 0.3, 1],
-            [0.4, 1],
-            [0.55, 0],
-            [0.7, 0],
-          ],
-        },
-        { position: [side + 0.2, CHEST - 0.55, FRONT], rotation: [-90, 0, 20] },
-      );
-    return effect;
-  },
+      .swing(...cut("#f0fff8", "#18b088", { size: 1.3, lean: -20, width: 0.34, blades: 2, apart: 0.12 }))
+      .swing({ delay: STRIKE - 0.09, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
+      .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
+  r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
     new EffectFile("r_4000_attack_01", LENGTH, false)
-      .glow(trail("#b89a70", 1.6, 80), ...swung(1.2, 8))
+      .swing(...cut("#ffe8c0", "#a06a30", { size: 1.2, width: 0.4 }))
       .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), delay: STRIKE - 0.04, burst: 8 }, { position: [0, 1.2, 1.3] }),
   r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
 };

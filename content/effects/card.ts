@@ -53,8 +53,10 @@ function onBothSides(mesh: MeshBuilder, add: (side: MeshBuilder) => void): MeshB
 }
 
 /** A playing card 0.72 m high, the same on both sides. */
-export const card = (suit: Suit): MeshBuilder =>
-  onBothSides(shape(), (side) => {
+export const card = (suit: Suit): MeshBuilder => addCard(shape(), suit);
+
+export const addCard = (mesh: MeshBuilder, suit: Suit): MeshBuilder =>
+  onBothSides(mesh, (side) => {
     side.within(placed([0, 0, 0.004]), (it) => filled(it, EDGE, PAPER, SOILED));
     side.within(placed([0, 0, 0.008], [0, 0, 0], 0.34), (it) => pip(it, suit));
     for (const end of [0, 180])

@@ -215,3 +215,37 @@ export function slash(colour: string, radius: number, angle: number, width = 0.2
   }
   return mesh;
 }
+
+/** A star of light that lasts a moment, flat: two long rays and two short ones, and a small hot middle. */
+export function flash(colour: string, radius: number): MeshBuilder {
+  const mesh = new MeshBuilder();
+  const RAYS = [1, 0.3, 0.62, 0.24, 0.9, 0.34, 0.7, 0.26];
+  const middle = mesh.colour("#ffffff").vertex([0, 0, 0], [0, 1, 0]);
+  const SIDES = RAYS.length * 2;
+  const rings = [0.16, 1].map((far) =>
+    Array.from({ length: SIDES }, (_, i) => {
+      const angle = (i / SIDES) * Math.PI * 2 + 0.45;
+      const reach = i % 2 ? 0.09 : far === 1 ? RAYS[i / 2] : 0.16;
+      mesh.colour(far === 1 ? "#000000" : dimmed(colour, i % 2 ? 0.25 : 0.9));
+      return mesh.vertex([Math.sin(angle) * reach * radius, 0, Math.cos(angle) * reach * radius], [0, 1, 0]);
+    }),
+  );
+  for (let i = 0; i < SIDES; i += 1) {
+    const next = (i + 1) % SIDES;
+    mesh.triangle(middle, rings[0][i], rings[0][next]);
+    mesh.triangle(rings[0][i], rings[1][i], rings[1][next]).triangle(rings[0][i], rings[1][next], rings[0][next]);
+  }
+  return mesh;
+}
+
+/** What something that flies towards +z leaves behind: a flat tail that ends in a point. */
+export function comet(colour: string, width: number, length: number): MeshBuilder {
+  const mesh = new MeshBuilder();
+  const [ROWS, COLUMNS] = [[0, 0.08, 0.3, 0.6, 1], [-1, -0.5, 0, 0.5, 1]];
+  for (const back of ROWS)
+    for (const side of COLUMNS) {
+      mesh.colour(dimmed(colour, back === 0 ? 0 : (1 - back) ** 1.4 * (1 - Math.abs(side)) ** 1.2));
+      mesh.vertex([side * width * (1 - back * 0.8), 0, -back * length], [0, 1, 0]);
+    }
+  return mesh.lattice(0, ROWS.length, COLUMNS.length);
+}

@@ -181,7 +181,7 @@ function addCape(body: Body, { outside, lining, ruby }: Swatches): void {
       Math.cos(around) * wide * 0.8 * wave - 0.05 * down - up * 0.02,
     );
   };
-  const shoulders = ["Bip001 Spine1", "Bip001 Spine", "Tail0", "Tail1"];
+  const shoulders = ["Bip001 Spine1", "Bip001 Spine", "SkirtBack0", "SkirtBack1"];
   body.add({ columns: 26, rows: 12, paint: outside, bones: shoulders, at: (u, v) => cape(v, u, 0) });
   body.add({ columns: 26, rows: 12, paint: lining, bones: shoulders, inwards: true, at: (u, v) => cape(v, u, 0.012) });
   addBall(body, ruby, [0, base - 0.06, 0.14], [0.04, 0.05, 0.025], ["Bip001 Spine1"], 8, 6);
@@ -220,7 +220,7 @@ export const CATCHER_2004: Figure = {
   kind: "monster",
   size: 1.08,
   build: { head: 0.34, neck: 0.11, shoulder: 0.22, hand: 0.3 },
-  gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2 },
+  gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2, lift: 0.14, push: 26 },
   clips: [CATCHER_SKILLS[2004]],
   stance: {
     hips: [0, -0.03, 0],

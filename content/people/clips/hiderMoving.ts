@@ -16,12 +16,14 @@ export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: Pose
     contact: 0.3,
     lift: 0.3,
     reach: 0.42,
-    bounce: 0.045,
-    hipTurn: 10,
-    chestTurn: 12,
-    arms: 0.24,
+    hipTurn: 14,
+    chestTurn: 20,
+    arms: 0.3,
     push: 52,
+    give: 11,
     ...manner,
+    // Nobody glides: in full run both feet leave the ground.
+    bounce: Math.max(0.075, manner.bounce ?? 0.085),
     speed: RUN_SPEED / size,
   });
 

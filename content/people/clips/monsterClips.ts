@@ -19,6 +19,7 @@ const BOUND: Gait = {
   chestTurn: 16,
   arms: 0.34,
   push: 46,
+  give: 7,
 };
 
 /** Legs move alike in all that walk, however they hold the rest. */

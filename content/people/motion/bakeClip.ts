@@ -1,6 +1,7 @@
 import type { Quaternion, Vector3 } from "three";
 import type { Rig } from "../rig/Rig.ts";
 import type { ClipPlan } from "./ClipPlan.ts";
+import { billowSkirt } from "./hangSkirt.ts";
 import { solvePose } from "./solvePose.ts";
 import { swingLoose } from "./swingLoose.ts";
 
@@ -24,6 +25,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   const frames = Array.from({ length: count + 1 }, (_, i) => solvePose(rig, plan.poseAt(i * step)));
   // In a loop the last frame is the first: it must not count twice while things swing.
   const moving = plan.loop ? frames.slice(0, -1) : frames;
+  billowSkirt(rig, moving, step, plan.loop === true);
   swingLoose(rig, moving, step, plan.loop === true);
   const first = frames[0];
   if (plan.loop && first) frames[count] = first;

@@ -25,6 +25,8 @@ export interface Gait {
   arms?: number;
   /** Heels lift this far when they push off, degrees. */
   push?: number;
+  /** Degrees that the back gives way when a foot lands, and stretches when it pushes off. */
+  give?: number;
 }
 
 const wave = (phase: number): number => Math.cos(phase * Math.PI * 2);
@@ -61,18 +63,26 @@ export function gait(plan: Gait): (time: number) => Pose {
     const right = foot(plan, (phase + 0.5) % 1);
     const middle = plan.contact / 2;
     const step = wave(phase);
+    // Twice in a round, a moment after the feet: what hangs on the hips comes late.
+    const landing = (late: number) => wave((phase - middle - late) * 2);
+    const { give = 0 } = plan;
     const rise = -wave((phase - middle) * 2) * bounce;
     const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
-    const swing = (to: Point, forward: number): Point => add(to, 0, Math.abs(forward) * arms * 0.35, forward * arms);
+    // Ahead a hand comes up before the chest, behind the elbow goes up and the hand stays low; and both drop as a foot lands.
+    const swing = (to: Point, forward: number): Point =>
+      add(to, forward > 0 ? -Math.sign(to[0]) * forward * arms * 0.3 : 0, forward * arms * (forward > 0 ? 0.55 : 0.1) - landing(0.07) * give * 0.0035, forward * arms * (forward > 0 ? 0.9 : 1.15));
+    const late = wave(phase - 0.05);
     return {
       ...base,
       hips: add(base.hips, side, rise, 0),
-      hipsTurn: add(base.hipsTurn, 0, -step * hipTurn, -Math.sin(phase * Math.PI * 2) * hipTurn * 0.35),
-      chest: add(base.chest, 0, step * (hipTurn + chestTurn), 0),
+      hipsTurn: add(base.hipsTurn, -landing(0.06) * give * 0.4, -step * hipTurn, -Math.sin(phase * Math.PI * 2) * (hipTurn * 0.35 + give * 0.5)),
+      spine: add(base.spine, landing(0.03) * give * 0.9, 0, Math.sin(phase * Math.PI * 2) * give * 0.8),
+      chest: add(base.chest, landing(0.08) * give * 0.7, late * (hipTurn + chestTurn), Math.sin((phase - 0.04) * Math.PI * 2) * give * 0.6),
+      shrug: base.shrug + landing(0.1) * give * 0.9,
       neck: add(base.neck, 0, -step * chestTurn * 0.5, 0),
-      head: add(base.head, wave((phase - middle) * 2) * bounce * 60, -step * chestTurn * 0.5, 0),
-      handL: swing(base.handL, -step),
-      handR: swing(base.handR, step),
+      head: add(base.head, landing(0) * bounce * 60 - landing(0.1) * give * 1.3, -late * chestTurn * 0.5, -Math.sin((phase - 0.08) * Math.PI * 2) * give * 0.8),
+      handL: swing(base.handL, -late),
+      handR: swing(base.handR, late),
       footL: add(base.footL, 0, left.y, left.z),
       footR: add(base.footR, 0, right.y, right.z),
       footTurnL: add(base.footTurnL, left.pitch, 0, 0),

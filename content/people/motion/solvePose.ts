@@ -9,6 +9,8 @@ export interface BonePlace {
   at: Vector3;
   /** Turn in the character's space. */
   turn: Quaternion;
+  /** Of a skirt's bones: degrees that it swings out, and where it looks to. */
+  swung?: { angle: number; yaw: Quaternion };
 }
 
 export type SolvedPose = Map<string, BonePlace>;

@@ -2,6 +2,7 @@ import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, Loo
 import { ticks } from "../time/ticks.ts";
 import { timer } from "../time/timer.ts";
 import type { ClipMarks } from "./ClipMarks.ts";
+import type { BodyLean } from "./BodyLean.ts";
 import { Component3D } from "./Component3D.ts";
 import type { HeadTurn } from "./HeadTurn.ts";
 import { movedNodes } from "./movedNodes.ts";
@@ -44,6 +45,8 @@ export class Animator3D extends Component3D {
   isLazy = false;
   /** Where a head looks beyond its clip. */
   headTurn: HeadTurn | undefined;
+  /** How the body tilts beyond its clip. */
+  lean: BodyLean | undefined;
   private mixer!: AnimationMixer;
   /** Whether the node still has the pose of an earlier tick. */
   private isLate = false;
@@ -52,6 +55,7 @@ export class Animator3D extends Component3D {
   /** Share of the newest that has been faded in, and what is added to it each second. */
   private faded = 1;
   private fadeSpeed = 0;
+  private heldUntil = 0;
   /** Rounds of the newest clip so far. */
   private rounds = 0;
   /** The clip that goes on when its habit is over. */
@@ -96,16 +100,24 @@ export class Animator3D extends Component3D {
   /** Takes the pose of this moment. */
   pose(): void {
     this.headTurn?.undo();
+    this.lean?.undo();
     if (!this.isLate) return;
     this.isLate = false;
     this.mixer.update(0);
     movedNodes.add(this.node.object);
   }
 
+  /** Pictures show the present pose for so long, while the clip goes on behind it: a blow that meets something stops short. */
+  hold(ms: number): void {
+    this.heldUntil = timer.now + ms;
+  }
+
   /** As `pose`, for the picture that is drawn next. */
   show(): void {
+    if (timer.now < this.heldUntil) return;
     this.pose();
     this.headTurn?.apply();
+    this.lean?.apply();
   }
 
   override onAwake(): void {

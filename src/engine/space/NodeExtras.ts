@@ -1,5 +1,6 @@
 import type { ColliderShape } from "./ColliderShape.ts";
 import type { ParticleSettings } from "./ParticleSettings.ts";
+import type { SwingSettings } from "./SwingSettings.ts";
 
 /** A box that stands straight: its low corner, then its high one. */
 export type Space = readonly [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
@@ -8,6 +9,7 @@ export type Space = readonly [x0: number, y0: number, z0: number, x1: number, y1
 export interface NodeExtras {
   name?: string;
   particles?: ParticleSettings;
+  swing?: SwingSettings;
   /** Address of another file, a copy of which stands below this node as its last child. */
   instance?: string;
   /** Plays the file's clips. */

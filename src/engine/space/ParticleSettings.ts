@@ -45,6 +45,8 @@ export interface ParticleSettings {
   /** "add" glows, "normal" covers. */
   blending: "add" | "normal";
   picture: ParticlePicture;
+  /** Seconds of its flight over which a particle is drawn out: a spark becomes a streak. */
+  stretch?: number;
   /** Degrees a second that the picture turns, either way. */
   spin?: number;
 

@@ -10,6 +10,7 @@ import type { ParticleEmitter3D } from "./ParticleEmitter3D.ts";
 import { PhysicsWorld } from "./PhysicsWorld.ts";
 import type { PointLight3D } from "./PointLight3D.ts";
 import type { SceneGrade } from "./SceneGrade.ts";
+import type { Swing3D } from "./Swing3D.ts";
 
 /** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
 export class Scene3D extends Node3D {
@@ -33,6 +34,7 @@ export class Scene3D extends Node3D {
   readonly renderers = new Set<MeshRenderer>();
   readonly animators = new Set<Animator3D>();
   readonly emitters = new Set<ParticleEmitter3D>();
+  readonly swings = new Set<Swing3D>();
   readonly billboards = new Set<Billboard3D>();
   readonly lines = new Set<LineSprite3D>();
 

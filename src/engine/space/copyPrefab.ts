@@ -20,6 +20,7 @@ import { PointLight3D } from "./PointLight3D.ts";
 import type { Prefab } from "./Prefab.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 import { SkinnedMeshRenderer } from "./SkinnedMeshRenderer.ts";
+import { Swing3D } from "./Swing3D.ts";
 
 const isPart = (object: Object3D): object is Mesh => object instanceof Mesh && object.userData.isPart === true;
 
@@ -67,6 +68,7 @@ function addComponents(node: Node3D, parts: Mesh[], extras: NodeExtras, prefab: 
   if (extras.hidden) for (const part of parts) part.layers.disableAll();
   if (extras.seenFrom && node instanceof MeshNode3D) node.renderer.seenFrom = extras.seenFrom;
   if (extras.particles) node.addComponent(ParticleEmitter3D).settings = extras.particles;
+  if (extras.swing) node.addComponent(Swing3D).settings = extras.swing;
   if (extras.billboard) node.addComponent(Billboard3D).upright = extras.billboard === "y";
   if (extras.animator || extras.autoplay) {
     node.attach(new Animator3D(fittingClips(node.object, prefab.clips), prefab.marks, extras.autoplay));

@@ -23,6 +23,8 @@ export interface CameraService {
   /** Looks at a point from there; answers when it has arrived. */
   moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
+  /** A blow is felt, by 1 or less. */
+  jolt(strength: number): void;
   /** Ends such a move; the camera follows the player again. */
   clearFixedAni(): void;
 }

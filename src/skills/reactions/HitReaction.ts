@@ -4,6 +4,7 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { feelBlow } from "../items/feelBlow.ts";
 import { showHitOn } from "../items/showHitOn.ts";
 import { Slide } from "../Slide.ts";
 
@@ -26,6 +27,7 @@ export abstract class HitReaction extends RoleActionNode {
     this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
     this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
+    if (thrower) feelBlow(this.entity, thrower);
   }
 
   override execute(): BTStatus {

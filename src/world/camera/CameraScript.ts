@@ -34,6 +34,8 @@ const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
+/** Of a blow that is felt: ms, degrees that the picture rolls, and metres that it jumps. */
+const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
 function stepBack(): number {
@@ -79,6 +81,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
+  private joltedAt = -Infinity;
+  private joltStrength = 0;
 
   get body(): Node3D {
     return this.node;
@@ -150,6 +154,12 @@ export class CameraScript extends Component3D implements CameraService {
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
     this.seeker = seeksRoom ? new RoomSeeker() : undefined;
+  }
+
+  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
+  jolt(strength = 1): void {
+    this.joltedAt = matchTimer.now;
+    this.joltStrength = strength;
   }
 
   removeTarget(): void {
@@ -250,7 +260,19 @@ export class CameraScript extends Component3D implements CameraService {
     const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
     this.placeCamera(reach, cramped, lower);
     if (this.rise && cramped) this.raiseCamera(neck, this.rise * cramped);
+    this.tremble();
     this.camera.veil = usual * VEIL;
+  }
+
+  private tremble(): void {
+    const passed = matchTimer.now - this.joltedAt;
+    if (passed > JOLT.time) return;
+    const rest = this.joltStrength * (1 - passed / JOLT.time) ** 2;
+    const { transform } = this.camera;
+    const { x, y } = transform.localRotationEuler;
+    transform.localRotationEuler = new Vector3(x, y, JOLT.roll * rest * Math.cos(passed * JOLT.pace));
+    const place = transform.localPosition;
+    transform.localPosition = place.setY(place.y - JOLT.up * rest * Math.cos(passed * JOLT.pace * 1.3));
   }
 
   private onCircle(radius: number): Vector3 {

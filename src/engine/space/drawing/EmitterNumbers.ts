@@ -10,6 +10,7 @@ import type { Sight } from "./Sight.ts";
 /** Where the changing numbers stand: the clock's, and the place in the world. */
 const CLOCK = 36;
 const PLACE = 40;
+const STRETCH = 56;
 /** Numbers that a particle which stays behind keeps of its birth: place, scale and turn. */
 export const BIRTH = 8;
 
@@ -75,6 +76,7 @@ export class EmitterNumbers {
     private readonly settings: ParticleSettings,
   ) {
     this.numbers.set(numbersOf(settings));
+    this.numbers[STRETCH] = settings.stretch ?? 0;
     this.reach = reach(settings);
     if (settings.worldSpace) this.births = new Float32Array(settings.max * BIRTH);
   }

@@ -8,6 +8,7 @@ import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { ShownScene } from "./ShownScene.ts";
+import { SwingDrawing } from "./SwingDrawing.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
 import { veil } from "./veil.ts";
@@ -44,6 +45,7 @@ export class SceneRenderer implements SceneDrawer {
   private readonly shadows = new GroundShadows();
   private readonly thrownShadows = new ThrownShadows();
   private readonly particles = new ParticleDrawing();
+  private readonly swings = new SwingDrawing();
   private pictures = 0;
 
   /** `isWeak`: whether the device is too slow for glow, relief and thrown shadows. */
@@ -95,8 +97,9 @@ export class SceneRenderer implements SceneDrawer {
     this.shadows.update(scene);
     this.thrownShadows.update(scene, eye.position, shown.sight, throwShadows);
     this.particles.update(shown.emitters, camera);
+    this.swings.update(scene.swings);
     const { picture } = shown;
-    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown);
+    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown, ...this.swings.shown);
     updateFog(picture, scene);
     return picture;
   }

@@ -2,7 +2,7 @@
  * Texels that tell of an emitter, in one row of a texture: handing its numbers to the graphics card one by one would take
  * longer than drawing it.
  */
-export const EMITTER_TEXELS = 14;
+export const EMITTER_TEXELS = 15;
 
 const NUMBERS = `
 uniform sampler2D emitters;
@@ -24,6 +24,7 @@ vec4 numbers[${EMITTER_TEXELS}];
 #define count numbers[9].y
 #define places numbers[9].z
 #define staysBehind numbers[9].w // 1: particles stay where they were thrown, however their emitter moves
+#define stretch numbers[14].x
 #define stands mat4(numbers[10], numbers[11], numbers[12], numbers[13])
 `;
 
@@ -84,7 +85,8 @@ void main() {
 
   vec3 from = placeInShape();
   float flown = motion.y > 0.001 ? (pow(1.0 - min(motion.y, 0.99), age) - 1.0) / log(1.0 - min(motion.y, 0.99)) : age;
-  vec3 at = from + firstWay(from) * mix(speed.x, speed.y, chance()) * flown;
+  vec3 flight = firstWay(from) * mix(speed.x, speed.y, chance());
+  vec3 at = from + flight * flown;
   at.y -= 0.5 * motion.x * age * age;
   float orbit = motion.z * age;
   at.xz = mat2(cos(orbit), -sin(orbit), sin(orbit), cos(orbit)) * at.xz;
@@ -94,7 +96,16 @@ void main() {
   vec4 mvPosition = viewMatrix * (stays ? vec4(birthPlace.xyz + turned(birthTurn, at * scale), 1.0) : stands * vec4(at, 1.0));
   float tilt = motion.w == 0.0 ? 0.0 : chance() * PI2 + motion.w * age * (chance() < 0.5 ? -1.0 : 1.0);
   vec2 corner = mat2(cos(tilt), sin(tilt), -sin(tilt), cos(tilt)) * position.xy;
-  mvPosition.xy += corner * mix(size.x, size.y, t) * (1.0 - size.z * chance()) * scale;
+  corner *= mix(size.x, size.y, t) * (1.0 - size.z * chance()) * scale;
+  if (stretch > 0.0) {
+    vec3 now = flight * pow(1.0 - min(motion.y, 0.99), age) - vec3(0.0, motion.x * age, 0.0);
+    now = stays ? turned(birthTurn, now * scale) : (stands * vec4(now, 0.0)).xyz;
+    vec2 way = (viewMatrix * vec4(now, 0.0)).xy * min(stretch, age);
+    float drawn = length(way);
+    vec2 along = drawn > 1e-4 ? way / drawn : vec2(0.0, 1.0);
+    corner = along * (corner.y + position.y * drawn) + vec2(along.y, -along.x) * corner.x;
+  }
+  mvPosition.xy += corner;
   gl_Position = projectionMatrix * mvPosition;
   #include <fog_vertex>
 

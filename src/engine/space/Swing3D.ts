@@ -1,0 +1,19 @@
+import { timer } from "../time/timer.ts";
+import { Component3D } from "./Component3D.ts";
+import type { SwingSettings } from "./SwingSettings.ts";
+
+/** A blade cuts through the air once when its node is turned on. */
+export class Swing3D extends Component3D {
+  settings: SwingSettings | undefined;
+  /** In ms of the game's timer. */
+  startedAt = 0;
+
+  override onEnable(): void {
+    this.startedAt = timer.now;
+    this.node.scene?.swings.add(this);
+  }
+
+  override onDisable(): void {
+    this.node.scene?.swings.delete(this);
+  }
+}

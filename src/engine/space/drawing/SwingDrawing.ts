@@ -1,0 +1,99 @@
+import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer, InterleavedBufferAttribute, Matrix4, Mesh, PlaneGeometry, ShaderMaterial } from "three";
+import { timer } from "../../time/timer.ts";
+import { hexColour } from "../hexColour.ts";
+import { RenderQueue } from "../Material3D.ts";
+import type { Swing3D } from "../Swing3D.ts";
+import { setDrawStates } from "./drawStates.ts";
+import { shaderUniforms } from "./shaderUniforms.ts";
+
+/** Blades at once, and the numbers of each. */
+const MOST = 24;
+const NUMBERS = 32;
+const STEPS = 36;
+const FIELDS = ["place0", "place1", "place2", "place3", "edge", "trail", "arc", "clock"];
+
+const VERTEX = `
+attribute vec4 place0; attribute vec4 place1; attribute vec4 place2; attribute vec4 place3;
+attribute vec4 edge; attribute vec4 trail;
+attribute vec4 arc; // from, to, radius, width
+attribute vec4 clock; // how far the blade is, how far the trail has faded, which blade, height
+varying vec2 vAt;
+varying vec3 vEdge; varying vec3 vTrail; varying vec3 vClock;
+void main() {
+  vAt = uv;
+  // The crescent is widest a little behind its middle, and ends in points.
+  float bow = pow(sin(3.14159 * pow(uv.x, 0.8)), 0.75);
+  float angle = mix(arc.x, arc.y, uv.x);
+  float radius = arc.z - arc.w * bow * (1.0 - uv.y);
+  vec4 at = vec4(sin(angle) * radius, clock.w, cos(angle) * radius, 1.0);
+  vec4 mvPosition = viewMatrix * mat4(place0, place1, place2, place3) * at;
+  gl_Position = projectionMatrix * mvPosition;
+  vEdge = edge.rgb; vTrail = trail.rgb; vClock = clock.xyz;
+}`;
+
+/** A hot edge, and behind it strokes as of a dry brush that tear open as they fade. */
+const FRAGMENT = `
+varying vec2 vAt;
+varying vec3 vEdge; varying vec3 vTrail; varying vec3 vClock;
+float dice(float n) { return fract(sin(n * 91.17 + vClock.z * 7.3) * 43758.5453); }
+float noise(float n) { float i = floor(n); float f = n - i; return mix(dice(i), dice(i + 1.0), f * f * (3.0 - 2.0 * f)); }
+void main() {
+  float behind = vClock.x - vAt.x;
+  if (behind < 0.0) discard;
+  float inwards = 1.0 - vAt.y;
+  // Hairs of the brush run along the arc; each lasts for another while.
+  float hairs = 0.55 * noise(inwards * 15.0 + vAt.x * 1.3) + 0.45 * noise(inwards * 41.0 - vAt.x * 2.1);
+  float age = behind * 0.75 + vClock.y * 1.5 + inwards * 0.45;
+  float body = smoothstep(age - 0.22, age + 0.12, hairs + 0.2) * (1.0 - 0.7 * inwards) * (0.45 + 0.9 * hairs);
+  float rim = exp(-inwards * 11.0) * (1.0 - smoothstep(0.35, 1.0, behind * 0.6 + vClock.y));
+  float head = exp(-behind * 16.0) * (1.0 - vClock.y) * (1.0 - inwards * 0.6);
+  float ends = smoothstep(0.0, 0.05, vAt.x) * smoothstep(1.0, 0.985, vAt.x);
+  vec3 colour = vTrail * body * 0.9 + vEdge * (rim * 1.25 + head * 0.8);
+  gl_FragColor = vec4(colour * ends * (1.0 - smoothstep(0.7, 1.0, vClock.y)), 0.0);
+}`;
+
+const slant = new Matrix4();
+const easeOut = (share: number): number => 1 - (1 - share) ** 2.2;
+
+/** Draws all that blades leave in the air in one call. */
+export class SwingDrawing {
+  shown: readonly Mesh[] = [];
+  private readonly numbers = new InstancedInterleavedBuffer(new Float32Array(MOST * NUMBERS), NUMBERS).setUsage(DynamicDrawUsage);
+  private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
+
+  constructor() {
+    const strip = new InstancedBufferGeometry();
+    const { index, attributes } = new PlaneGeometry(1, 1, STEPS, 2);
+    strip.setIndex(index).setAttribute("position", attributes.position).setAttribute("uv", attributes.uv);
+    FIELDS.forEach((name, i) => strip.setAttribute(name, new InterleavedBufferAttribute(this.numbers, 4, i * 4)));
+    const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, uniforms: shaderUniforms({}), toneMapped: false, transparent: true });
+    setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
+    this.mesh = new Mesh(strip, material);
+    this.mesh.frustumCulled = false;
+    this.mesh.renderOrder = RenderQueue.transparent + 1;
+  }
+
+  update(swings: Iterable<Swing3D>): void {
+    let count = 0;
+    for (const { settings, startedAt, node } of swings) {
+      if (!settings) continue;
+      const { delay, time, fade, arc, radius, width, colours, blades = 1, apart = 0.2 } = settings;
+      const seconds = (timer.now - startedAt) / 1000 - delay;
+      if (seconds < 0 || seconds > time + fade) continue;
+      const place = slant.copy(node.object.matrixWorld).toArray();
+      const [edge, trail] = colours.map((colour) => hexColour(colour).toArray());
+      const turns = arc.map((degrees) => (degrees * Math.PI) / 180);
+      for (let blade = 0; blade < blades && count < MOST; blade++, count++) {
+        const aside = blade - (blades - 1) / 2;
+        const late = Math.abs(aside) * 0.012;
+        const far = easeOut(Math.min(1, Math.max(0, seconds - late) / time));
+        const gone = Math.max(0, seconds - time) / fade;
+        const row = [...place, ...edge, 0, ...trail, 0, ...turns, radius - Math.abs(aside) * 0.1, width, far * 1.02, gone, blade, aside * apart];
+        (this.numbers.array as Float32Array).set(row, count * NUMBERS);
+      }
+    }
+    this.shown = count ? [this.mesh] : [];
+    this.mesh.geometry.instanceCount = count;
+    this.numbers.needsUpdate = true;
+  }
+}
