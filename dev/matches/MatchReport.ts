@@ -38,6 +38,10 @@ export interface MatchReport {
   rescues: number;
   /** Longest time in which nothing happened to the player, in seconds. */
   quiet: number;
+  /** A hider's share of time in calm that lasted over 20 seconds; frights in hide points; seconds for which the heart had told of each hunt. */
+  dull: number;
+  frights: number;
+  warnings: number[];
   characters: CharacterReport[];
   /** By the name of a skill or prop. */
   skills: Record<string, SkillReport>;

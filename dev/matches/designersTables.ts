@@ -32,6 +32,9 @@ function describeMatches(matches: readonly MatchReport[]): Row {
     "with a rescue %": percent(matches, ({ rescues }) => rescues > 0),
     "with a conversion %": percent(matches, ({ characters }) => characters.some(({ isConverted }) => isConverted)),
     "longest quiet s": Math.round(median(matches.map(({ quiet }) => quiet))),
+    "dull %": Math.round(mean(matches, ({ dull }) => dull * 100)),
+    frights: mean(matches, ({ frights }) => frights),
+    "heart before hunt s": round(median(matches.flatMap(({ warnings }) => warnings)) ?? 0),
   };
 }
 

@@ -7,6 +7,7 @@ import type { Match } from "../../src/world/Match.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
+import { TensionWatch } from "./TensionWatch.ts";
 import { type MatchOrder, startOrder } from "./startOrder.ts";
 
 /** Ticks after which a match will never end. */
@@ -28,9 +29,11 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const before = countEverything();
   const { match, screens, standIn, end } = await startOrder(order);
   const watch = new MatchWatch(match);
+  const tension = new TensionWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
     watch.look();
+    tension.look();
     await ticks.step();
   }
   const report = {
@@ -42,6 +45,9 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
     rescues: watch.rescues,
     quiet: watch.quiet / 1000,
+    dull: tension.dull / tension.whole,
+    frights: tension.frights,
+    warnings: tension.warnings.map((ms) => ms / 1000),
     fingerprint: fingerprint(match),
   };
   await ticks.step(RESULT);

@@ -184,6 +184,23 @@ test("the danger is heard in every match until its sounds end; a punishment alon
   expect(view.bloodView.visible).toBe(true);
 });
 
+test("the heart tells how near a hunter is, and music that it hunts; in a hide point only the heart goes on", async () => {
+  await start(PatternType.Normal);
+  hud.setPattern(PatternType.Normal);
+  const heard = () => ["heartbeat", "musicChase"].map((name) => sounds.playing.some((url) => url.includes(name)));
+  const feel = async (ms: number, ...danger: Parameters<typeof hud.showDread>) => {
+    for (let tick = 0; tick < ms * 0.06; tick++) {
+      hud.showDread(...danger);
+      await ticks.step();
+    }
+    return heard();
+  };
+  expect(await feel(500, 0.5)).toEqual([true, false]);
+  expect(await feel(2000, 0.8, true)).toEqual([true, true]);
+  expect(await feel(3000, 1)).toEqual([true, false]);
+  expect(await feel(500, 0)).toEqual([false, false]);
+});
+
 test("only what a machine could take, or give, moves the crystals", async () => {
   await start(PatternType.Normal);
   const steps = [[300, 1100], [-100, -40], [0, 0], [9000, 500], [-9999, 0]].map(([amount, fill]) => {

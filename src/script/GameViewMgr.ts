@@ -7,6 +7,7 @@ import { timer } from "../engine/time/timer.ts";
 import type { HudService } from "../framework/match/HudService.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { GameView } from "./GameView.ts";
+import { ChaseMusic } from "./hud/ChaseMusic.ts";
 import { Heartbeat } from "./hud/Heartbeat.ts";
 import type { Hud } from "./hud/Hud.ts";
 import { hudControls } from "./hud/hudControls.ts";
@@ -32,11 +33,12 @@ export interface GameViewMgr extends HudService {
 export function createGameViewMgr(match: Hud["match"], view: GameView): GameViewMgr {
   const hud = { match, view };
   const heart = new Heartbeat();
+  const chase = new ChaseMusic();
   const world = new SceneNode();
   return {
     ...hudControls(hud),
     ...hudPanels(hud),
-    ...hudWarnings(hud, heart),
+    ...hudWarnings(hud, heart, chase),
     ...hudGuide(hud),
     ...hudDebug(hud),
     view,
@@ -44,6 +46,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
     init() {
       view.addChildAt(world, 0);
       GlobalEvents.instance.on(EventName.MOVESOUND_END, heart, heart.silence);
+      GlobalEvents.instance.on(EventName.MOVESOUND_END, chase, chase.stop);
     },
 
     /** While there is one, one thumb can steer and another press buttons. */
@@ -65,7 +68,8 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       timer.clearAll(hud);
       for (const area of [view.rocker, view.touchArea]) area.offAllCaller(hud);
       this.isHidePunish = false;
-      heart.beat(false);
+      heart.rest();
+      chase.stop();
       view.clearView();
     },
 

@@ -3,13 +3,14 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
 /** Metres from who hides to who looks in: the face is seen then, and nobody stands in the camera. */
-const BEFORE = 1.5;
+const BEFORE = 2.2;
 
 /** Comes before the hide point in which the player sits, looks in, and frightens the player. */
 export class ScareAction extends CatcherWalkAction {
@@ -60,6 +61,7 @@ export class ScareAction extends CatcherWalkAction {
 
   private scare(): void {
     this.entity.playAni(AnimationTable.monster.scare);
+    playFrom(this.entity, this.entity.roleData.monsterSkin.appearanceSound);
     matchTimer.once(AnimationTable.monster.scare.time, this, this.endScare);
   }
 }

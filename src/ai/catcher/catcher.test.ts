@@ -163,7 +163,7 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   await ticks.stepMs(1500);
   expect(catcher.curAniName).toBe("scare");
   // Before the cupboard, whose camera looks out to -z.
-  expect(catcher.transform.position.z).toBeCloseTo(1.5);
+  expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);
 });

@@ -13,6 +13,7 @@ import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
+import { DreadSystem } from "./DreadSystem.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 import { HiderButtons } from "./HiderButtons.ts";
 import { HiderNews } from "./HiderNews.ts";
@@ -55,6 +56,7 @@ export class NormalPattern extends CastlePattern {
 
     this.beginUpdates();
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
+    SystemUpdater.instance.addSystem(new DreadSystem(match));
     match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);
   }

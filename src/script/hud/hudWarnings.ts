@@ -2,6 +2,7 @@ import { fetchPicture } from "../../core/fetchPicture.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { BTDataKey } from "../../framework/tree/BTDataKey.ts";
+import type { ChaseMusic } from "./ChaseMusic.ts";
 import type { Heartbeat } from "./Heartbeat.ts";
 import type { Hud } from "./Hud.ts";
 
@@ -12,7 +13,7 @@ const SUSPECTED = "gameiii/game_zhe_cheng.png";
 const BRIGHT = 20;
 
 /** Warnings and tips, and what is shown when it goes badly. */
-export function hudWarnings(hud: Hud, heart: Heartbeat) {
+export function hudWarnings(hud: Hud, heart: Heartbeat, chase: ChaseMusic) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
   const setTipsTimer = () => {
@@ -44,6 +45,10 @@ export function hudWarnings(hud: Hud, heart: Heartbeat) {
         bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT : DANGER;
         if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);
       } else bloodView.ani1.stop();
+    },
+    showDread(dread, isHunted = false) {
+      heart.feel(dread);
+      chase.play(isHunted);
     },
     showRedScreen() {
       heart.beat(false);
