@@ -3,16 +3,16 @@ import { mkdir } from "node:fs/promises";
 import { dirname } from "node:path";
 import { RATE, type Sound } from "./kit/Sound.ts";
 
-/** Samples a second of the music that a first match has to fetch: nothing in it lies above 14 kHz. */
-const MATCH_RATE = 32_000;
+/** Samples a second of music: nothing in it lies above 14 kHz. */
+const MUSIC_RATE = 32_000;
 /** What a loop gets of itself at both ends while its rate changes, so that they still meet. Seconds. */
 const LAP = 0.05;
 
 /** LAME's settings: 0 is its best quality, 9 its smallest. */
 const SETTINGS = {
   effect: ["-q:a", "6"],
-  music: ["-q:a", "5"],
-  matchMusic: ["-abr", "1", "-b:a", "56k"],
+  music: ["-q:a", "6"],
+  matchMusic: ["-abr", "1", "-b:a", "48k"],
 } as const;
 
 export type Encoding = keyof typeof SETTINGS;
@@ -26,16 +26,28 @@ function weave(channels: readonly Sound[]): Float32Array {
   return woven;
 }
 
+/** Seconds in which a loop looks for a place to begin. */
+const SEARCH = 0.1;
+
+/** Lets a loop begin a moment earlier, where all sides are next to silent: encoders blur the first and the last sample. */
+function calm(loops: readonly Sound[]): Sound[] {
+  const { length } = loops[0].samples;
+  const loud = (at: number) => Math.max(...loops.map(({ samples }) => Math.abs(samples[at - 1]) + Math.abs(samples[at])));
+  let start = length - 1;
+  for (let at = start; at > length - SEARCH * RATE; at--) if (loud(at) < loud(start)) start = at;
+  return loops.map((loop) => loop.cut(start / RATE, loop.seconds, 1e-9).add(loop.cut(0, start / RATE, 1e-9), (length - start) / RATE));
+}
+
 const lapped = (loop: Sound) => loop.cut(loop.seconds - LAP, loop.seconds, 1e-9).add(loop, LAP).add(loop.cut(0, LAP, 1e-9), LAP + loop.seconds);
 
 /** Writes an .mp3 through ffmpeg; its header tells players what to cut off, so that loops have no gap. */
 export async function encode(channels: readonly Sound[], file: string, encoding: Encoding): Promise<void> {
   await mkdir(dirname(file), { recursive: true });
-  const slower = encoding === "matchMusic";
-  const first = LAP * MATCH_RATE;
-  const end = first + Math.round(channels[0].seconds * MATCH_RATE);
-  const resample = slower ? ["-af", `aresample=${MATCH_RATE},atrim=start_sample=${first}:end_sample=${end},asetpts=PTS-STARTPTS`] : [];
-  const woven = weave(slower ? channels.map(lapped) : channels);
+  const slower = encoding !== "effect";
+  const first = LAP * MUSIC_RATE;
+  const end = first + Math.round(channels[0].seconds * MUSIC_RATE);
+  const resample = slower ? ["-af", `aresample=${MUSIC_RATE},atrim=start_sample=${first}:end_sample=${end},asetpts=PTS-STARTPTS`] : [];
+  const woven = weave(slower ? calm(channels).map(lapped) : channels);
   const input = ["-f", "f32le", "-ar", `${RATE}`, "-ac", `${channels.length}`, "-i", "-"];
   const output = [
     ...resample,

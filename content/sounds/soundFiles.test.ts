@@ -46,3 +46,9 @@ test("the sound folders hold what the table names, and no more than phones can t
   expect(all).toBeLessThan(LIMITS.all);
   expect(beforeFirstScreen).toBeLessThan(LIMITS.beforeFirstScreen);
 });
+
+test("the credits name each recording", async () => {
+  const credits = await readFile(`${root}CREDITS.md`, "utf8");
+  const recordings = await readdir(`${root}content/sounds/recordings`);
+  expect(recordings.filter((file) => !credits.includes(`\`${file.replace(".ogg", "")}\``))).toEqual([]);
+});

@@ -1,6 +1,5 @@
 import { swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
-import { body } from "../kit/materials.ts";
 import { pluck } from "../kit/pluck.ts";
 import { ring } from "../kit/ring.ts";
 import { Sound } from "../kit/Sound.ts";
@@ -8,11 +7,38 @@ import { push } from "../kit/strike.ts";
 import { chord } from "../kit/together.ts";
 import { tone } from "../kit/tone.ts";
 
-/** A church bell; `frequency` is the tone that one sings. The octave below only hums along. */
-export const bell = (frequency: number, seconds = 5): Sound =>
-  ring(push(0.9), body("bell", frequency, seconds / 5))
-    .highpass(frequency * 0.9)
+/** Hum, prime, minor third, fifth, octave and what lies above: how high, how long and how loud each sounds. */
+const PARTIALS = [
+  [0.5, 1, 0.6],
+  [1, 0.9, 0.8],
+  [1.183, 0.6, 1],
+  [1.506, 0.5, 0.6],
+  [2, 0.42, 1.2],
+  [2.514, 0.3, 0.6],
+  [2.662, 0.28, 0.7],
+  [3.011, 0.22, 0.9],
+  [4.166, 0.14, 0.8],
+  [5.433, 0.09, 0.7],
+  [6.796, 0.06, 0.6],
+  [8.215, 0.05, 0.5],
+  [9.5, 0.04, 0.5],
+] as const;
+/** Hz between the two tones that each of them is: no bell is quite round, so it beats. */
+const UNROUND = 2.5;
+
+/** A church bell; `frequency` is the tone that one sings. */
+export function bell(frequency: number, seconds = 5): Sound {
+  const modes = PARTIALS.flatMap(([ratio, long, gain]) =>
+    [-0.5, 0.5].map((side) => ({
+      frequency: frequency * ratio + side * UNROUND * dice.between(0.4, 1.4),
+      seconds: 3 * seconds * long,
+      gain,
+    })),
+  );
+  return ring(push(0.1), modes, seconds)
+    .until(seconds, seconds / 3)
     .to(1);
+}
 
 /** A small bar of steel: glockenspiel, table bell. */
 export function chime(frequency: number, seconds = 1.6): Sound {

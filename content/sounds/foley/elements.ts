@@ -1,20 +1,37 @@
 import { decay, path, slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
-import { noise, rumble, unrest } from "../kit/noise.ts";
+import { noise, unrest } from "../kit/noise.ts";
+import { recording } from "../kit/recording.ts";
 import { scatter } from "../kit/scatter.ts";
 import { RATE, type Sound } from "../kit/Sound.ts";
 import { saw, tone } from "../kit/tone.ts";
 
-/** Something swung past the ear: its pitch rises and falls with its speed. */
-export function swish(seconds: number, highest = 1400, sharpness = 1.6): Sound {
-  const speed = swell(seconds * 0.55, 0, seconds * 0.45);
-  return noise(seconds)
-    .bandpass((time) => highest * (0.25 + 0.75 * speed(time)), sharpness)
-    .gain((time) => speed(time) ** 2)
+/** When the recorded swing is nearest: it hardly comes, it only goes. */
+const NEAREST = 0.07;
+
+/** Something swung past the ear, nearest half-way; the slower, the heavier. */
+export function swing(speed: number): Sound {
+  const pace = speed * dice.about(0.05);
+  const going = recording("swing", pace).highpass(350);
+  return going
+    .reverse()
+    .gain(0.4)
+    .add(going, going.seconds - (2 * NEAREST) / pace)
     .to(1);
 }
 
-/** Gusts round towers and through gaps. */
+/** Wind in the ears flutters eight times a second; without that it is heard as water. */
+export function coldWind(seconds: number): Sound {
+  const flutter = unrest(seconds, 8).samples;
+  const gusts = unrest(seconds, 0.6).samples;
+  return noise(seconds)
+    .highpass(150)
+    .lowpass(700)
+    .map((sample, time) => sample * flutter[Math.floor(time * RATE)] * (0.4 + 0.6 * gusts[Math.floor(time * RATE)]))
+    .to(1);
+}
+
+/** Gusts round towers and through gaps, as an instrument of the music. */
 export function wind(seconds: number, frequency = 420): Sound {
   const gusts = unrest(seconds, 0.7).samples;
   const gust = (time: number) => gusts[Math.min(gusts.length - 1, Math.floor(time * RATE))];
@@ -34,17 +51,12 @@ export function bubble(frequency: number, seconds = 0.06): Sound {
   );
 }
 
-export function water(seconds: number, perSecond = 90): Sound {
-  const bubbles = scatter(seconds, perSecond, () => bubble(dice.between(350, 2600), dice.between(0.015, 0.06)));
-  const splash = noise(seconds).bandpass(1800, 0.5).gain(0.05);
-  return bubbles.to(1).add(splash).to(1);
-}
+/** The beginning of a recording of something that goes on and on, each time a little different. */
+const some = (name: string, seconds: number) => recording(name, dice.about(0.06)).until(seconds, Math.min(0.2, seconds / 4));
 
-export function fire(seconds: number): Sound {
-  const roar = rumble(seconds, 160).map((sample, time) => sample * (0.7 + 0.3 * Math.sin(time * 31)));
-  const crackle = scatter(seconds, 28, () => noise(0.006).bandpass(dice.between(1500, 6000), 1.5).gain(decay(0.006)).to(1));
-  return roar.to(0.3).add(noise(seconds).bandpass(700, 0.4), 0, 0.5).add(crackle, 0, 0.8).to(1);
-}
+export const water = (seconds: number): Sound => some("river", seconds);
+
+export const fire = (seconds: number): Sound => some("fire", seconds).add(some("fireCrackle", seconds)).to(1);
 
 /** Sparks that jump: short buzzes, torn off. */
 export function sparks(seconds: number, perSecond = 26): Sound {
@@ -56,18 +68,6 @@ export function sparks(seconds: number, perSecond = 26): Sound {
       .add(noise(long).highpass(2500), 0, 0.6)
       .gain(decay(long * 1.4));
   }).to(1);
-}
-
-/** Crack, then the sky rolls. */
-export function thunder(seconds: number): Sound {
-  const rolls = unrest(seconds, 5).samples;
-  const roll = rumble(seconds, 90)
-    .map((sample, time) => sample * (0.3 + rolls[Math.floor(time * RATE)]))
-    .gain(decay(seconds * 1.3));
-  const clap = noise(0.5)
-    .lowpass(slide([0, 7000], [0.5, 250]))
-    .gain(decay(0.5));
-  return clap.to(1).add(roll.to(0.9), 0.04).to(1);
 }
 
 /** One swallow: the throat closes, then opens with a soft pop. */

@@ -88,15 +88,18 @@ export class Sound {
   }
 
   /** Plays faster and thereby higher: 2 is an octave up and half as long. */
-  speed(factor: number): Sound {
+  speed(factor: Moving): Sound {
     const { samples } = this;
-    const changed = new Float32Array(Math.floor((samples.length - 1) / factor));
-    for (let i = 0; i < changed.length; i++) {
-      const place = i * factor;
+    const changed: number[] = [];
+    for (
+      let place = 0;
+      place < samples.length - 1;
+      place += typeof factor === "number" ? factor : factor(changed.length / RATE)
+    ) {
       const before = Math.floor(place);
-      changed[i] = samples[before] + (samples[before + 1] - samples[before]) * (place - before);
+      changed.push(samples[before] + (samples[before + 1] - samples[before]) * (place - before));
     }
-    return new Sound(changed);
+    return new Sound(Float32Array.from(changed));
   }
 
   /** What lies between two times, with soft edges. */
@@ -104,6 +107,12 @@ export class Sound {
     const part = new Sound(this.samples.slice(Math.round(from * RATE), Math.round(to * RATE)));
     const { seconds } = part;
     return part.gain((time) => Math.min(1, time / fade, (seconds - time) / fade));
+  }
+
+  /** What lies before a time; its last seconds die away. */
+  until(time: number, fade: number): Sound {
+    const part = this.cut(0, time);
+    return part.gain((now) => Math.min(1, (part.seconds - now) / fade));
   }
 
   /** Lays what rings on after a time over the beginning: from then on it repeats without a gap. */

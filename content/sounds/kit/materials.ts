@@ -37,9 +37,6 @@ const materials = {
     damping: 0.5,
     fall: 0.92,
   },
-  coin: { ratios: [1, 1.73, 2.33, 3.91, 4.11], seconds: 0.28, damping: 0.4, fall: 0.8 },
-  /** Hum, prime, minor third, fifth, octave and what lies above */
-  bell: { ratios: [0.5, 1, 1.2, 1.5, 2, 2.51, 2.67, 3.01, 4.17, 5.43], seconds: 5, damping: 0.8, fall: 0.85 },
   skin: { ratios: [1, 1.59, 2.14, 2.3, 2.65, 2.92, 3.5], seconds: 0.4, damping: 0.8, fall: 0.75 },
 } satisfies Record<string, Material>;
 
@@ -49,7 +46,7 @@ export type MaterialName = keyof typeof materials;
 export function body(name: MaterialName, lowest: number, length = 1): Mode[] {
   const { ratios, seconds, damping, fall }: Material = materials[name];
   return ratios.map((ratio, index) => ({
-    frequency: lowest * ratio * (name === "bell" || name === "bar" ? 1 : dice.about(0.03)),
+    frequency: lowest * ratio * (name === "bar" ? 1 : dice.about(0.03)),
     seconds: (length * seconds) / ratio ** damping,
     gain: fall ** index * dice.about(0.25),
   }));

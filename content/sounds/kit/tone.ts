@@ -3,7 +3,7 @@ import { type Moving, RATE, Sound } from "./Sound.ts";
 /** Sample at a phase from 0 to 1; `step` is the phase between two samples. */
 export type Wave = (phase: number, step: number) => number;
 
-export const sine: Wave = (phase) => Math.sin(2 * Math.PI * phase);
+const sine: Wave = (phase) => Math.sin(2 * Math.PI * phase);
 
 /** Rounds a wave's leap off, so that it adds no false tones. */
 function leap(phase: number, step: number): number {

@@ -1,61 +1,72 @@
-import { drum } from "../foley/impacts.ts";
-import { decay } from "../kit/curves.ts";
-import { noise } from "../kit/noise.ts";
 import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
 import { castleAir } from "./castleAir.ts";
-import { shortBow, tremolo } from "./instruments/bows.ts";
-import { brass, choir } from "./instruments/winds.ts";
-import { type Instrument, play, repeat } from "./score.ts";
+import { looming, orchestra } from "./instruments/orchestra.ts";
+import { play, repeat } from "./score.ts";
+import { WALTZ } from "./themes.ts";
 
-/** 150 beats a minute, four to a bar */
-const BEAT = 0.4;
-const BARS = 40;
-const SECTION = 8 * 4;
+/** The waltz at a run: 200 beats a minute, three to a bar */
+const BEAT = 0.3;
+const SECTION = 16 * 3;
+const CLIMB = 8 * 3;
+const BEATS = 4 * SECTION + CLIMB;
 
 const HALF_TONE = 2 ** (1 / 12);
 
-/** Two bars that turn on the spot. */
-const FIGURE = "d3:0.5 d3 f3 d3 e&3 d3 c#3 d3 | d3 d3 a3 d3 a&3 d3 e&3 c#3";
-const RUN = "d5:0.25 e&5 d5 c#5 d5 f5 e&5 d5 c#5 d5 e&5 f5 a&5 f5 e&5 d5";
+/** Four bars that turn on the spot, now in threes, now in twos. */
+const FIGURE = "d3:0.5 d3 f3 d3 d3 e&3 | d3 d3 a&3 d3 c#3 d3 | d3 d3 f3 d3 d3 e&3 | d3 a3 d3 a&3 d3 c#3";
+const ACCENTS = "d2:1.5 d2 | d2:1 d2 d2 | d2:1.5 d2 | -:2 a1:0.5 a1";
+const CLUSTER = "d3+e&3+a3+b&3+e&4";
+const SHRIEKS = `${repeat("d6+e&6+c#7:1", 4)} -:8`;
 
-const big: Instrument = () => drum(52, 0.7);
-const small: Instrument = () => drum(96, 0.3);
-const rattle: Instrument = () => noise(0.12).highpass(3500).gain(decay(0.1)).to(1);
-
-/** Chase: the figure never stops; every section brings someone nearer, and the last climbs until it begins again. */
+/** Chase: the figure never stops; every section brings someone nearer, and the last climbs until there is only silence. */
 export function chase(): Stage {
-  const seconds = BARS * 4 * BEAT;
+  const seconds = BEATS * BEAT;
   const close = Stage.empty(seconds);
   const wide = Stage.empty(seconds);
-  const low = shortBow(1500);
-  const high = shortBow(3800);
+  const cello = orchestra("Cello", 115);
+  const bass = orchestra("Contrabass", 115);
+  const low = orchestra("Celli Slow", 100);
+  const high = looming(orchestra("Violins Slow", 60));
+  const drum = orchestra("Timpani", 115);
 
   for (const [section, transpose] of [1, 1, 1, HALF_TONE ** 3].entries()) {
     const start = section * SECTION;
-    play(close, BEAT, repeat(FIGURE, 4), low, { start, side: -0.35, gain: 0.7, transpose });
-    play(close, BEAT, repeat(FIGURE, 4), low, { start, side: -0.2, gain: 0.45, transpose: transpose / 2 });
+    play(close, BEAT, repeat(FIGURE, 4), cello, { start, side: -0.35, gain: 0.45, transpose });
+    play(close, BEAT, repeat(ACCENTS, 4), bass, { start, side: 0.2, gain: 0.45, transpose });
+    play(close, BEAT, repeat(ACCENTS, 4), drum, { start, side: 0.1, gain: 0.4, transpose });
+    play(wide, BEAT, "d2+a2:12 d2+e&2+a2 c#2+d2+a&2 d2+a2", low, { start, side: -0.2, gain: 0.6, transpose });
   }
-  for (let bar = 0; bar < 8; bar++) {
-    const start = 4 * SECTION + bar * 4;
-    const transpose = HALF_TONE ** bar;
-    play(close, BEAT, "d3:0.5 d3 f3 d3 e&3 d3 c#3 d3", low, { start, side: -0.3, gain: 0.75, transpose });
-    play(close, BEAT, RUN, high, { start, side: 0.4, gain: 0.16 + bar * 0.025, transpose: transpose / 2 });
-    play(wide, BEAT, "d3+a&3:4", brass, { start, side: 0.1, gain: 0.2 + bar * 0.025, transpose });
+  play(close, BEAT, repeat("d1+d2:12", 16), orchestra("Grand Piano", 120), { gain: 0.6 });
+  play(wide, BEAT, `${CLUSTER}:1`, orchestra("Trombone", 127), { gain: 0.9 });
+  play(wide, BEAT, "d6+e&6+e6:24 d6+e&6+e6 | e&6+e6+f6 e&6+e6+f6 | e6+f6+f#6 e6+f6+f#6 | f6+f#6+g6 f6+f#6+g6", high, {
+    side: 0.5,
+    gain: 0.6,
+  });
+  play(wide, 2 * BEAT, WALTZ.song, orchestra("French Horns", 125), { start: SECTION / 2, side: 0.3, gain: 0.6, transpose: 1 / 4 });
+  play(wide, 2 * BEAT, WALTZ.song, orchestra("Trombone", 125), { start: SECTION, side: -0.1, gain: 0.5, transpose: 1 / 8 });
+  play(wide, BEAT, repeat(`-:9 ${CLUSTER}:1 -:2`, 8), orchestra("Strings Fast", 127), { start: 2 * SECTION, gain: 0.9 });
+  play(wide, BEAT, repeat(SHRIEKS, 4), orchestra("Violins Fast", 127), { start: 3 * SECTION, side: 0.4, gain: 0.5 });
+  play(wide, BEAT, "d4+e&4+a&4:12 e&4+e4+a4 f4+f#4+b4 d4+e&4+a&4", orchestra("Choir Aahs", 127), {
+    start: 3 * SECTION,
+    side: -0.4,
+    gain: 0.35,
+  });
+
+  for (let bar = 0; bar < 7; bar++) {
+    const part = { start: 4 * SECTION + bar * 3, transpose: HALF_TONE ** bar };
+    play(close, BEAT, "d3:0.5 d3 f3 d3 d3 e&3", cello, { ...part, side: -0.35, gain: 0.5 });
+    play(close, BEAT, "d2:1 d2 d2", bass, { ...part, side: 0.2, gain: 0.5 });
+    play(close, BEAT, "d2:1 d2 d2", drum, { ...part, gain: 0.4 + 0.08 * bar });
   }
-
-  play(wide, BEAT, repeat("-:12 d5+e&5+a5:0.5 - d5+e&5+a5 - -:2", 2), high, { start: SECTION, side: 0.4, gain: 0.5 });
-  play(wide, BEAT, "d3:6 e&3:2 f3:6 e3:2 | a&3:6 g3:2 f3:4 e&3", brass, { start: 2 * SECTION, side: 0.2, gain: 0.45 });
-  play(wide, BEAT, "d5+e&5:8 f5+g&5 a&5+a5 b5+c6", tremolo(3200), { start: 2 * SECTION, side: 0.5, gain: 0.22 });
-  play(close, BEAT, repeat(RUN, 8), high, { start: 3 * SECTION, side: 0.45, gain: 0.2, transpose: HALF_TONE ** 3 / 2 });
-  play(wide, BEAT, "f3+c4:8 g&3+c4 f3+b3 e3+b&3", choir(["o", "a"], 1), { start: 3 * SECTION, gain: 0.4 });
-
-  play(close, BEAT, repeat("d1:1.5 d1 d1:1", BARS), big, { gain: 0.95 });
-  play(close, BEAT, repeat("-:2.5 d2:0.5 d2:0.25 d2 d2:0.5", BARS - 8), small, { start: SECTION, side: 0.25, gain: 0.4 });
-  play(close, BEAT, repeat("-:0.5 d2", 4 * 16), rattle, { start: 3 * SECTION, side: -0.5, gain: 0.09 });
+  play(wide, BEAT, `${CLUSTER}:21`, looming(orchestra("Strings Tremolo", 120, (time) => time)), {
+    start: 4 * SECTION,
+    gain: 1.7,
+    transpose: 2,
+  });
   return close
     .within(rooms.chamber, 0.15)
     .add(wide.within(rooms.hall, 0.4))
     .loop(seconds)
-    .add(castleAir(seconds, { wind: 0.4, drips: 0.6, creaks: 2 }));
+    .add(castleAir(seconds, { wind: 0.2, drips: 0.6, creaks: 2 }));
 }

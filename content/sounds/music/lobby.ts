@@ -3,9 +3,8 @@ import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
 import { strike } from "../kit/strike.ts";
 import { rhythm } from "../kit/together.ts";
-import { longBow } from "./instruments/bows.ts";
 import { musicBox } from "./instruments/musicBox.ts";
-import { choir } from "./instruments/winds.ts";
+import { orchestra } from "./instruments/orchestra.ts";
 import { play } from "./score.ts";
 import { WALTZ } from "./themes.ts";
 
@@ -32,21 +31,24 @@ const windUp = () =>
     () => strike("iron", dice.between(1500, 1700), 0.2, 0.07).gain(dice.between(0.6, 1)),
   );
 
-/** Lobby: a music box and low strings, gentle enough to make one wonder who keeps it going. */
+/** Lobby: a lullaby from a music box, and strings that know better. */
 export function lobby(): Stage {
   const box = Stage.empty(BEATS * BEAT);
   const hall = Stage.empty(BEATS * BEAT);
+  const celli = orchestra("Celli Slow", 50);
+  const sinking = orchestra("Celli Slow", 60, (time) => -0.25 * time);
   for (const [verse, song] of [WALTZ.song, WALTZ.song, WALTZ.middle, WALTZ.ornaments].entries()) {
     const start = verse * VERSE;
     const chords = song === WALTZ.middle ? WALTZ.middleChords : WALTZ.chords;
     play(box, BEAT, song, musicBox, { start, side: 0.15, loose: 0.012 });
     play(box, BEAT, steps(chords), musicBox, { start, side: -0.25, gain: 0.4, transpose: 2 });
-    if (verse > 0) play(hall, BEAT, held(chords), longBow(1000), { start, side: -0.3, gain: 0.4 });
+    if (verse > 1) play(hall, BEAT, held(chords), verse === 3 ? sinking : celli, { start, side: -0.3, gain: 0.4 });
   }
-  play(hall, BEAT, "d2:24", longBow(400), { gain: 0.22 });
-  play(hall, BEAT, held(WALTZ.middleChords), choir("u"), { start: 2 * VERSE, side: 0.4, gain: 0.22, transpose: 2 });
-  play(hall, BEAT, WALTZ.answer, longBow(1700), { start: 3 * VERSE, side: 0.45, gain: 0.2 });
-  play(hall, BEAT, "d2+a2:5", longBow(700), { start: 4 * VERSE, gain: 0.25 });
+  play(hall, BEAT, "-:18 d2+a2:18 d2+e&2+a2:12", celli, { gain: 0.7 });
+  play(hall, BEAT, "d6+e&6+e6:24 -:36 e6+f6+f#6:12", orchestra("Violins Slow", 30), { start: VERSE, side: 0.5, gain: 0.16 });
+  play(hall, BEAT, WALTZ.middle, orchestra("Voice Oohs", 50), { start: 2 * VERSE, side: 0.4, gain: 0.22, transpose: 1 / 2 });
+  play(hall, BEAT, WALTZ.answer, orchestra("Cello", 60), { start: 3 * VERSE, side: 0.45, gain: 0.2 });
+  play(hall, BEAT, "d2+e&2+a2:5", celli, { start: 4 * VERSE, gain: 0.5 });
   box.place(windUp(), 4 * VERSE * BEAT + 1, 0.15, 0.12);
   return hall
     .add(box, 0.6)

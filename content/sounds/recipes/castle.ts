@@ -1,67 +1,70 @@
 import type { Family } from "../Family.ts";
 import { bell, chime, crystal, glow } from "../foley/chimes.ts";
-import { sparks, swish, water, wind } from "../foley/elements.ts";
-import { creak, rub, scrape } from "../foley/friction.ts";
-import { heart } from "../foley/heart.ts";
-import { shoe } from "../foley/shoe.ts";
-import { chain, crack, drum, rubble, shatter, thud } from "../foley/impacts.ts";
+import { hinge, slam } from "../foley/doors.ts";
+import { coldWind, sparks, swing, water } from "../foley/elements.ts";
+import { paw, shoe } from "../foley/feet.ts";
+import { rub, scrape } from "../foley/friction.ts";
+import { heartbeat } from "../foley/heart.ts";
+import { drum, knock, rubble, thud } from "../foley/impacts.ts";
 import { decay, path, slide, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { endless } from "../kit/endless.ts";
 import { noise, rumble } from "../kit/noise.ts";
+import { recording } from "../kit/recording.ts";
 import { echo } from "../kit/rooms.ts";
 import { Sound } from "../kit/Sound.ts";
-import { strike } from "../kit/strike.ts";
 import { chord, hurry, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
-import { breath, voice } from "../voices/voice.ts";
+import { panting } from "../voices/pant.ts";
 import { roar } from "../voices/roar.ts";
+import { breath, voice } from "../voices/voice.ts";
 
-const slam = () =>
-  thud(48, 0.5)
-    .add(strike("plank", 105, 2.2, 3), 0, 0.7)
-    .add(strike("plank", 660, 0.9, 1.2), 0, 0.5)
-    .add(strike("iron", 240, 0.8, 1.2), 0.02, 0.3);
+/** Horses on stone: two feet almost together, then the other two. */
+const hooves = (seconds: number) =>
+  rhythm(
+    hurry(Math.round(seconds / 0.4), 0.4, 1).flatMap((step) => [step, step + 0.13]),
+    (step) => knock(step % 2 ? 1.2 : 1.1).cut(0, 0.3),
+  );
 
 /** The coach leaves in the dark; four people walk in, not in step; 7 s later the gate shuts behind them. */
 function arrival(): Sound {
-  const trot = Array.from({ length: 16 }, (_, step) => step * 0.11 + Math.floor(step / 4) * 0.035);
-  const hooves = rhythm(trot, (step) => strike("stone", dice.between(520, 760), 0.9, 1.3).gain(0.8 * (1 - step / 17)));
-  const wheels = rumble(2, 140).gain(path([0, 0.45], [2, 0]));
-  const away = hooves.add(wheels).lowpass(slide([0, 4200], [2, 500]));
-  const night = wind(8.6, 520).gain(swell(1.5, 4, 3)).gain(0.045);
-  for (const pace of [0.52, 0.57, 0.61, 0.66]) {
-    const strength = dice.between(0.16, 0.3);
-    for (let at = dice.between(2.1, 2.6); at < 7; at += pace * dice.about(0.06))
-      night.add(shoe(), at, strength * dice.between(0.6, 1.2));
-  }
-  return away
-    .gain(0.5)
-    .add(night)
-    .add(creak(1.2, slide([0, 24], [0.8, 60], [1.2, 90]), 230), 6.1, 0.3)
-    .add(slam(), 7.3)
-    .through(echo("hall", 0.4));
+  const away = hooves(2)
+    .gain(path([0, 0.7], [2.2, 0]))
+    .lowpass(slide([0, 5000], [2.2, 700]));
+  const hall = coldWind(8.6)
+    .gain(swell(1.5, 4, 3))
+    .gain(0.05);
+  for (const [who, pace] of [0.52, 0.57, 0.61, 0.66].entries())
+    for (let at = dice.between(2.1, 2.6), step = who; at < 7; at += pace * dice.about(0.06), step++)
+      hall.add(shoe(step % 8, 0.6 + who * 0.05), at, 0.2 + who * 0.06);
+  return away.add(hall).add(hinge(0.25), 6.3, 0.25).add(slam(), 7.3).through(echo("hall", 0.03)).until(8.6, 0.6);
 }
 
 /** Chains fall, and what wore them breathes while it listens to the guests. */
 function unchained(): Sound {
-  const free = chain(0.9, 30, 800).add(thud(60, 0.3), 0.85, 0.8);
-  for (const [at, depth] of [
-    [1, 0.6],
-    [3.4, 0.45],
-    [6, 0.4],
+  const free = recording("chain").gain(0.15).add(thud(60, 0.3), 1.1, 0.1);
+  for (const [at, speed] of [
+    [1.2, 1.35],
+    [3.4, 1.28],
+    [6, 1.31],
   ])
-    free.add(breath("in", 0.9, 0.7), at, depth * 0.75).add(breath("out", 1.3, 0.68), at + 1, depth);
-  return free.add(chain(0.3, 14, 900), 5.2, 0.15).through(echo("hall", 0.35));
+    free.add(recording("monsterBreath", speed), at, 0.9);
+  return free.add(recording("chain", 0.9).until(0.6, 0.2), 5.2, 0.1).through(echo("hall", 0.05)).until(8, 0.5);
 }
 
 const throne = () =>
-  scrape(0.8, "stone", 150).add(thud(46, 0.5), 0.75).add(rubble(1.1, 45), 0.8, 0.5).through(echo("hall", 0.35));
+  scrape(0.8, "stone", 150)
+    .gain(0.6)
+    .add(recording("trapdoor", 0.5), 0.75)
+    .add(rubble(1.1), 0.85, 0.5)
+    .through(echo("hall", 0.05));
 
+/** A tick, and the clockwork behind it: without that it is any click. */
 const pendulum = () =>
-  strike("bar", 820, 0.6, 0.9)
-    .add(strike("iron", 1900, 0.2, 0.12), 0.001, 0.3)
-    .add(thud(170, 0.05), 0, 0.3);
+  recording("tick")
+    .add(recording("clock").cut(9.3, 9.7, 0.02), 0, 0.15)
+    .to(1)
+    .drive(3);
 
 /** The first beat of five; the others are `countDownTick`. Under them something rises, and the bell strikes at zero. */
 function lastSeconds(): Sound {
@@ -69,7 +72,13 @@ function lastSeconds(): Sound {
     .lowpass(slide([0, 350], [5, 1900]), 0.9)
     .gain(path([0, 0], [4.9, 1], [5, 0]))
     .to(0.28);
-  return pendulum().gain(0.6).add(rising).add(bell(293.7, 3), 5).add(bell(880, 1.6), 5, 0.6).through(echo("hall", 0.2)).cut(0, 7.2);
+  return pendulum()
+    .gain(0.6)
+    .add(rising)
+    .add(bell(293.7, 3), 5)
+    .add(bell(880, 1.6), 5, 0.6)
+    .through(echo("hall", 0.2))
+    .cut(0, 7.2);
 }
 
 const brass = (seconds: number, from: number, to: number) =>
@@ -89,8 +98,7 @@ const scream = (seconds: number) =>
     .to(1);
 
 /** Someone takes his time: three steps, and iron that trails behind on the stone. */
-const stalking = () =>
-  rhythm([0, 1, 2], () => thud(62, 0.3).add(strike("stone", 240, 1, 2), 0, 0.6)).add(scrape(2.6, "iron", 640), 0.3, 0.16);
+const stalking = () => rhythm([0, 1, 2], paw).add(scrape(2.6, "iron", 640), 0.3, 0.1);
 
 const openings: Family = {
   loudness: -20,
@@ -102,95 +110,81 @@ const openings: Family = {
       brass(2.1, 65.4, 98)
         .add(scream(2), 0.05, 0.35)
         .add(drum(40, 1.2), 1.9)
-        .add(stalking(), 2.4, 0.5)
-        .through(echo("hall", 0.4)),
+        .through(echo("hall", 0.2))
+        .add(stalking(), 2.4, 0.5),
     bossArrive: () =>
       rumble(1.9, 110)
         .gain(path([0, 0], [1.85, 0.5], [1.9, 0]))
         .add(thud(40, 0.7), 1.85)
-        .add(strike("stone", 130, 2, 4), 1.85, 0.7)
-        .add(crack(260), 1.86, 0.5)
-        .add(rubble(1.6, 60), 1.93, 0.5)
-        .through(echo("hall", 0.35)),
+        .add(recording("doorHeavy", 0.5), 1.85)
+        .add(recording("stoneCrack", 0.5), 1.86, 0.7)
+        .add(rubble(1.6), 2, 0.5)
+        .through(echo("hall", 0.05)),
     noWayOut: () =>
-      chain(0.5, 45, 600)
-        .gain(0.5)
-        .add(strike("iron", 165, 1, 2.6), 0.5)
-        .add(thud(42, 0.8), 0.5)
-        .through(echo("hall", 0.4)),
+      recording("chain", 1.2)
+        .cut(0.35, 0.9, 0.03)
+        .gain(0.25)
+        .add(recording("doorHeavy", 0.6), 0.5)
+        .add(recording("ironHit", 0.6), 0.5, 0.15)
+        .add(thud(42, 0.8), 0.5, 0.5),
     escapeCheer: () =>
-      breath("out", 1.2, 1.08)
-        .gain(0.55)
-        .add(bell(440, 3), 0.5, 0.7)
-        .add(bell(587.3, 3), 0.95, 0.7)
-        .through(echo("hall", 0.35))
-        .cut(0, 4),
+      breath("in", 0.5, 1.1)
+        .gain(0.6)
+        .add(breath("out", 1.8, 1.1), 0.5)
+        .add(bell(440, 3), 0.9, 0.25)
+        .add(bell(587.3, 3), 1.35, 0.25)
+        .through(echo("hall", 0.1))
+        .until(4, 0.5),
   },
 };
 
 const countDown: Family = { loudness: -25, sounds: { countDown: lastSeconds, countDownTick: pendulum } };
 
 function grail(): Sound {
-  const cup = strike("glass", 520, 0.5, 1.4).add(strike("iron", 880, 0.3, 1.5), 0, 0.5);
-  return swish(0.5, 900)
+  const cup = recording("cowbell", 0.8);
+  return swing(1)
     .gain(0.3)
     .add(cup, 0.42)
     .add(cup, 0.66, 0.3)
-    .add(water(1.9, 110).gain(swell(0.4, 0.9, 0.6)), 0.8, 0.45)
-    .through(echo("chapel", 0.4))
-    .cut(0, 4);
+    .add(water(1.9).gain(swell(0.4, 0.9, 0.6)), 0.8, 0.45);
 }
 
 /** Power gathers for a moment, the seal on the gate bursts after 0.4 s, and the wings fly open. */
-function unsealed(): Sound {
-  const whirl = noise(2.2)
-    .bandpass((time) => 600 + 380 * Math.sin(time * 13 + time * time * 4), 3)
-    .gain(swell(0.2, 0.7, 1.3))
-    .to(1);
-  return sparks(0.4, 80)
-    .gain((time) => 0.15 + 1.1 * time)
-    .add(glow(440, 0.45), 0, 0.3)
-    .add(shatter(1, 1300), 0.4, 0.8)
-    .add(drum(45, 0.9), 0.4)
-    .add(whirl, 0.45, 0.6)
-    .add(creak(0.7, slide([0, 24], [0.5, 60], [0.7, 30]), 200), 0.45, 0.6)
-    .add(thud(58, 0.4), 1.15, 0.7)
-    .through(echo("hall", 0.4));
-}
+const unsealed = () =>
+  sparks(0.4, 80)
+    .gain((time) => 0.05 + 0.5 * time)
+    .add(recording("mirrorBreak"), 0.4)
+    .add(recording("glassBreak", 0.7), 0.4, 0.7)
+    .add(drum(45, 0.9), 0.4, 0.7)
+    .add(hinge(0.2), 0.55, 0.8)
+    .add(coldWind(1.6).gain(swell(0.3, 0.3, 1)), 0.7, 0.5)
+    .add(recording("doorHeavy", 0.6), 1.55, 0.7);
 
 /** The gate stands open and moves in the wind; splinters of the seal ring at its edge. Goes on until someone leaves. */
 const gateOpens = () =>
   endless(8, (seconds) => {
-    const open = wind(seconds, 620).gain(0.3);
-    for (const at of [1.2, 5.4]) open.add(creak(1.5, slide([0, 14], [0.8, 34], [1.5, 18]), 260), at, 0.9);
-    for (const at of [0.6, 2.9, 3.3, 4.6, 6.9, 7.1]) open.add(crystal(dice.between(900, 1900), 1.2), at, dice.between(0.12, 0.3));
+    const open = coldWind(seconds).gain(0.5).add(hinge(0.2), 1.2, 0.4).add(hinge(0.24), 5.4, 0.3);
+    for (const at of [0.6, 2.9, 4.6, 7.1]) open.add(crystal(dice.between(900, 1900), 1.2), at, dice.between(0.02, 0.05));
     return open;
   });
 
-const gateLight = () =>
-  endless(6, (seconds) => wind(seconds, 480).add(glow(880, 3.4), 0.4, 0.12).add(glow(1318.5, 3), 3.2, 0.08));
+const gateLight = () => endless(6, (seconds) => coldWind(seconds).add(glow(880, 3.4), 0.4, 0.05).add(glow(1318.5, 3), 3.2, 0.04));
 
-function outside(): Sound {
-  const run = wind(3, 600)
+const outside = () =>
+  coldWind(3.2)
     .gain(swell(0.4, 1.2, 1.4))
-    .to(0.7);
-  for (let i = 0; i < 4; i++) run.add(breath(i % 2 ? "in" : "out", 0.38, 1.1), 0.2 + i * 0.5, 0.5 - i * 0.07);
-  return run;
-}
+    .gain(0.3)
+    .add(panting(1, 0.73, 4), 0.1);
 
 const portal: Family = {
   loudness: -21,
   sounds: { grailFall: grail, transferPotal_open: unsealed, leaveTheCastle: outside },
 };
 
-const press = () =>
-  strike("stone", 260, 0.7, 2.5)
-    .add(scrape(0.1, "stone", 400), 0.005, 0.35)
-    .add(strike("iron", 700, 0.3, 0.15), 0.07, 0.4)
-    .add(thud(85, 0.12), 0.07, 0.7);
+const press = () => recording("rock1", 0.6).add(recording("woodHit2", 0.7), 0.02, 0.7).to(1).drive(3);
 
 function filled(): Sound {
-  const rise = water(1.3, 130)
+  const rise = water(1.3)
     .gain(swell(0.8, 0.2, 0.3))
     .to(0.35);
   for (const [index, note] of [293.7, 440, 587.3, 740, 880].entries()) rise.add(crystal(note, 2.6), 0.02 + index * 0.14, 0.6);
@@ -201,26 +195,16 @@ const machines: Family = {
   loudness: -22,
   sounds: {
     machinePress: press,
-    machineHit: () =>
-      crystal(1174.7, 1.1)
-        .add(crystal(1760, 0.9), 0.012, 0.5)
-        .add(strike("stone", 420, 0.4), 0, 0.3)
-        .through(echo("chamber", 0.25))
-        .cut(0, 1.3),
+    machineHit: () => recording("glassHit", 0.8).add(crystal(1174.7, 1.1), 0, 0.4),
     machineMiss: () =>
-      thud(62, 0.35)
-        .add(strike("iron", 190, 0.7, 0.7), 0, 0.5)
-        .add(crystal(622.3, 0.4), 0, 0.3)
-        .add(crystal(659.3, 0.4), 0, 0.3)
-        .add(rubble(0.6, 45), 0.08, 0.5)
-        .through(echo("chamber", 0.25)),
+      recording("doorHeavy", 0.8).add(crystal(622.3, 0.4), 0, 0.2).add(crystal(659.3, 0.4), 0, 0.2).add(rubble(0.8), 0.1, 0.5),
     machineLit: filled,
   },
 };
 
 function danger(): Sound {
   const seconds = 60 / 104;
-  const hearts = rhythm(hurry(8, seconds, 1), () => heart().gain(dice.about(0.06)));
+  const hearts = rhythm(hurry(8, seconds, 1), () => heartbeat().gain(dice.about(0.06)));
   // The whistle in the ears beats once in the loop, so it too ends where it began.
   const whole = seconds * 8;
   const whistle = Sound.of(
@@ -233,8 +217,8 @@ function danger(): Sound {
 
 /** Air rushes past, and the heart beats 150 times a minute. */
 function dash(): Sound {
-  const run = endless(3.2, (seconds) => wind(seconds, 900)).to(0.5);
-  const hearts = rhythm(hurry(8, 0.4, 1), () => heart().gain(0.8));
+  const run = endless(3.2, coldWind).to(0.35);
+  const hearts = rhythm(hurry(8, 0.4, 1), heartbeat);
   return run.add(hearts.loop(3.2)).loop(3.2);
 }
 
@@ -254,24 +238,29 @@ const beasts: Family = {
     // Lands after a second: newcomers get time to see what is coming.
     guideBossAttack: () =>
       scrape(0.75, "iron", 700)
-        .gain(0.4)
-        .add(swish(0.46, 900), 0.72)
-        .add(thud(60, 0.3), 1)
-        .add(strike("iron", 330, 0.3, 0.8), 1, 0.4),
+        .gain(0.2)
+        .add(swing(0.6), 0.5)
+        .add(recording("fist", 0.7), 1)
+        .add(recording("doorSteelShut", 0.8).cut(0.15).until(0.45, 0.1), 1, 0.3),
     guideFlee: () =>
-      creak(0.35, slide([0, 50], [0.35, 130]), 240)
-        .gain(0.5)
+      hinge(0.5)
+        .gain(0.6)
         .add(slam(), 0.3, 0.6)
-        .add(roar(1.4, 0.72), 0.7)
-        .add(breath("out", 1.4, 1.35), 0.7, 1.2)
-        .through(echo("hall", 0.35)),
+        .add(
+          rhythm(hurry(6, 0.27, 1), (step) => shoe(step, 0.7)),
+          0.5,
+          0.3,
+        )
+        .add(roar(0.7), 0.7)
+        .through(echo("hall", 0.08))
+        .until(3, 0.5),
     callCreature: () =>
       tone(0.5, slide([0, 1100], [0.15, 1900], [0.5, 1250]))
         .gain(swell(0.05, 0.3, 0.15))
-        .to(0.4)
-        .add(roar(1.3, 0.62).lowpass(600), 0.8)
-        .add(rumble(1.6, 50).gain(swell(0.5, 0.3, 0.8)), 0.6, 0.7)
-        .through(echo("hall", 0.45)),
+        .to(0.3)
+        .add(roar(0.7), 0.8)
+        .through(echo("hall", 0.1))
+        .until(3.2, 0.6),
   },
 };
 
@@ -299,10 +288,11 @@ const spells: Family = {
         .through(echo("chapel", 0.35));
     },
     skillTraction: () =>
-      swish(0.35, 1100)
-        .add(chain(0.5, 45, 900), 0.12)
-        .add(strike("iron", 520, 0.3, 0.5), 0.55, 0.9)
-        .add(rub(0.8, 600, 7), 0.65, 0.5),
+      recording("swing")
+        .gain(0.6)
+        .add(recording("chain"), 0.2)
+        .add(recording("doorSteelShut", 0.7), 1.3, 0.8)
+        .add(rub(0.8, 600, 7), 1.4, 0.2),
     skillRescue: () =>
       rub(0.45, 1600, 14)
         .add(rub(0.35, 1200, 16), 0.5, 0.9)
@@ -319,23 +309,22 @@ const flickOfCloth = () => noise(0.05).bandpass(1900, 0.8).gain(decay(0.05)).to(
  * and last of all the head snaps up and to the side.
  */
 function puppet(): Sound {
-  const joint = () => strike("plank", dice.between(480, 900), 0.35, 0.8);
+  const joint = () => knock(dice.between(0.9, 1.5));
+  const thread = (speed: number) => recording("woodCreak", speed).highpass(600).to(1);
   const rise = Sound.silence(12.6);
   for (const at of [0, 1.6, 1.78, 2, 2.7, 2.92, 3.2]) rise.add(joint(), at, dice.between(0.25, 0.45));
-  rise.add(scrape(0.5, "stone", 420), 2.75, 0.12);
-  for (const [at, seconds, tightness] of [
-    [3.5, 1, 150],
-    [4.7, 0.9, 180],
-    [6, 0.9, 210],
-    [7.2, 0.9, 260],
-  ]) {
-    rise.add(creak(seconds, slide([0, 50], [seconds, tightness]), 900).lowpass(2200), at, 0.3);
-    for (const late of [0.02, 0.09, 0.2]) rise.add(joint(), at + seconds - late, dice.between(0.5, 0.8));
-  }
-  const foot = () => strike("plank", 260, 0.8, 1.4);
-  rise.add(foot(), 8.85, 0.6).add(foot(), 9, 0.7);
-  rise.add(creak(0.3, slide([0, 40], [0.3, 160]), 700), 10.72, 0.3).add(crack(620), 10.98, 0.9);
-  return rise.add(crack(760), 12.05, 0.7).through(echo("chamber", 0.3)).lowpass(3600);
+  for (const [at, speed] of [
+    [3.5, 0.88],
+    [4.7, 0.92],
+    [6, 0.96],
+    [7.2, 1],
+  ])
+    rise
+      .add(thread(speed), at + 0.2, 0.8)
+      .add(joint(), at + 0.8, 0.8)
+      .add(joint(), at + 0.95, 0.5);
+  rise.add(recording("woodHit1", 0.8), 8.85, 0.6).add(recording("woodHit1", 0.75), 9, 0.7);
+  return rise.add(thread(1), 10.6, 0.7).add(joint(), 10.98, 1).add(joint(), 12.05, 0.8).lowpass(4500);
 }
 
 export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, beasts, spells];

@@ -1,10 +1,11 @@
 import type { Family } from "../Family.ts";
 import { bell, chime, crystal, glow, harp, sparkle } from "../foley/chimes.ts";
-import { fire, swish, wind } from "../foley/elements.ts";
+import { coldWind, fire, swing } from "../foley/elements.ts";
 import { rub } from "../foley/friction.ts";
-import { crack, drum, thud } from "../foley/impacts.ts";
-import { path, slide, swell } from "../kit/curves.ts";
+import { drum, thud } from "../foley/impacts.ts";
+import { path, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
+import { recording } from "../kit/recording.ts";
 import { echo } from "../kit/rooms.ts";
 import { strike } from "../kit/strike.ts";
 import { chord, hurry, rhythm } from "../kit/together.ts";
@@ -19,10 +20,10 @@ const cogs = (amount: number) => rhythm(hurry(amount, 0.09, 0.94), () => strike(
 const gifts: Family = {
   loudness: -21,
   sounds: {
-    skillR1001: () => cogs(7).add(thud(140, 0.12), WORKS, 0.7).add(strike("iron", 880, 0.5, 0.6), WORKS + 0.05, 0.5).add(chime(1568, 0.8), WORKS + 0.25, 0.4),
-    skillR1002: () => rub(0.5, 900, 16).add(swish(0.7, 700).reverse(), 0.1, 0.8).add(breath("in", 0.6, 1).lowpass(900), 0.35, 0.6),
+    skillR1001: () => cogs(7).add(recording("bucket", 0.9), WORKS).add(chime(1568, 0.8), WORKS + 0.25, 0.4),
+    skillR1002: () => rub(0.5, 900, 16).add(swing(0.7), 0, 0.8).add(breath("in", 0.6, 1).lowpass(900), 0.35, 0.6),
     skillR1003: () => drum(62, 0.5).add(drum(62, 0.6), 0.28).add(drum(50, 1), WORKS, 1).add(fire(1).gain(swell(0.1, 0.3, 0.5)), WORKS, 0.7),
-    skillR1004: () => breath("in", 0.8, 0.95).add(breath("out", 1.1, 0.95), 0.85, 0.9).add(glow(146.8, 1.9), 0, 0.35),
+    skillR1004: () => breath("in", 1.2, 1.02).add(breath("out", 1.6, 1.02), 1.45).add(glow(146.8, 3), 0, 0.1),
     skillR1005: () =>
       strike("glass", 1900, 0.3, 0.3).gain(0.4).add(crystal(1046.5, 1.6), WORKS, 0.8).add(crystal(1568, 1.2), WORKS + 0.16, 0.45).through(echo("hall", 0.4)),
     skillR1006: () =>
@@ -31,7 +32,7 @@ const gifts: Family = {
         .through(echo("chapel", 0.45)),
     skillR1007: () => rub(0.35, 1700, 18).add(rub(0.25, 1300, 18), 0.35, 0.8).add(harp([523.3, 659.3, 784], 0.07, 1.2), WORKS, 0.8),
     skillR1009: () => cogs(11).add(strike("bar", 980, 0.8, 0.9), 0.8, 0.7).add(chime(1175, 0.9), 0.82, 0.4),
-    skillR1010: () => swish(0.4, 1700).add(swish(0.35, 2100), 0.35, 0.8).add(harp([784, 988, 1175, 1568], 0.1, 0.9), 0.25, 0.6),
+    skillR1010: () => swing(1).add(swing(1.2), 0.35, 0.8).add(harp([784, 988, 1175, 1568], 0.1, 0.9), 0.25, 0.6),
     skillR1011: () =>
       rhythm(hurry(8, 0.08, 1.06), () => strike("plank", dice.between(1500, 2400), 0.15, 0.2).gain(0.5)).add(chime(2093, 0.7), 0.75, 0.6).add(chime(2637, 0.8), 0.85, 0.6),
     skillR1012: () =>
@@ -39,21 +40,20 @@ const gifts: Family = {
         .add(bell(523.3, 2), WORKS, 0.4)
         .through(echo("chapel", 0.5)),
     skillR1013: () =>
-      wind(2.4, 1500)
+      coldWind(2.4)
         .gain(swell(1.3, 0.3, 0.8))
-        .to(0.8)
-        .add(crystal(1760, 1.2), 1.4, 0.5)
-        .add(crack(1400), 1.6, 0.6)
-        .add(sparkle(0.8, 3000), 1.6, 0.4),
-    skillR1014: () => fire(2.2).gain(swell(1.4, 0.3, 0.5)).add(harp([587.3, 740, 880, 1175], 0.08, 1.2), 1.5, 0.8).add(swish(0.6, 900), 1.55, 0.7),
+        .to(1)
+        .add(recording("glassHit", 1.3), 1.5, 0.15)
+        .add(recording("stoneCrack", 1.3), 1.6, 0.3)
+        .add(sparkle(0.8, 3000), 1.6, 0.08),
+    skillR1014: () => fire(2.2).gain(swell(0.1, 1.4, 0.7)).add(harp([587.3, 740, 880, 1175], 0.08, 0.9), 1.3, 0.12),
     skillR1015: () =>
-      wind(0.9, 900)
-        .lowpass(slide([0, 300], [WORKS, 7000]))
+      coldWind(0.9)
         .gain(path([0, 0], [WORKS, 1], [0.64, 0]))
         .to(0.9)
         .add(thud(46, 0.6), WORKS)
-        .add(glow(220, 1.2).reverse(), 0.1, 0.35)
-        .through(echo("hall", 0.4)),
+        .add(glow(220, 1.2).reverse(), 0.1, 0.2)
+        .through(echo("hall", 0.1)),
   },
 };
 

@@ -1,18 +1,19 @@
 import type { Family } from "../Family.ts";
 import { chime, crystal, glow, sparkle } from "../foley/chimes.ts";
-import { bubble, fire, gulp, hiss, sparks, swish, thunder, water, wind } from "../foley/elements.ts";
+import { bubble, coldWind, fire, gulp, hiss, sparks, swing, water } from "../foley/elements.ts";
+import { shoe } from "../foley/feet.ts";
 import { creak, rub } from "../foley/friction.ts";
-import { chain, shatter, thud } from "../foley/impacts.ts";
+import { thud } from "../foley/impacts.ts";
 import { decay, path, slide, swell, wobble } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { noise } from "../kit/noise.ts";
+import { recording } from "../kit/recording.ts";
 import { echo } from "../kit/rooms.ts";
 import { scatter } from "../kit/scatter.ts";
 import type { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
-import { chord, hurry, rhythm } from "../kit/together.ts";
+import { chord, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
-import { roar } from "../voices/roar.ts";
 import { breath, voice } from "../voices/voice.ts";
 
 const cork = () =>
@@ -30,25 +31,17 @@ const potions: Family = {
     elixirLifeUse: drink,
     elixirLifeEnd: () => breath("out", 1, 1.08),
     elixirDispelUse: () => gulp().add(bubbles(), 0.15, 0.6).add(chime(1318.5, 1.4), 0.5, 0.5).add(chime(1760, 1.3), 0.62, 0.35),
-    elixirAlchemyUse: () => shatter(0.6, 1900).add(hiss(1.4, 3200), 0.06, 0.8).add(thud(95, 0.15), 0, 0.5),
+    elixirAlchemyUse: () => recording("glassBreak").add(recording("steam").cut(0.3).until(1.1, 0.6), 0.55, 0.3),
     elixirAlchemyEnd: () =>
       noise(1)
         .bandpass(slide([0, 1900], [1, 260]), 0.8)
         .gain(swell(0.25, 0.1, 0.65)),
-    prop_elixirBuffEnd: () =>
-      swish(0.4, 1500)
-        .reverse()
-        .add(strike("stone", 520, 0.8).add(thud(100, 0.1)), 0.42)
-        .add(strike("stone", 560, 0.8).add(thud(105, 0.1)), 0.72),
+    prop_elixirBuffEnd: () => swing(1.2).reverse().gain(0.5).add(shoe(0, 0.66), 0.42).add(shoe(1, 0.66), 0.78),
   },
 };
 
-/** Wound up, then each second is shorter than the last. */
-function watch(): Sound {
-  const winding = rhythm(hurry(7, 0.045, 1), () => strike("iron", 2600, 0.12, 0.06).gain(0.4));
-  const ticks = rhythm(hurry(16, 0.24, 0.87), (tick) => strike("bar", tick % 2 ? 2100 : 2500, 0.2, 0.3).gain(0.6 + tick * 0.025));
-  return winding.add(ticks, 0.5);
-}
+/** Wound up, then the second hand runs faster and faster. */
+const watch = () => recording("clock").until(2.4, 0.05);
 
 const blessing = () => {
   const choir = chord([293.7, 440, 587.3], (pitch) =>
@@ -78,13 +71,13 @@ const relics: Family = {
   sounds: {
     relicClockUse: watch,
     relicMaskUse: () =>
-      rub(0.2, 800, 20)
+      recording("cloth")
         .add(
           noise(0.9)
             .lowpass(slide([0, 5500], [0.5, 240]))
-            .gain(swell(0.08, 0.3, 0.5)),
+            .gain(swell(0.3, 0.1, 0.5)),
           0.1,
-          0.6,
+          0.4,
         )
         .add(breath("out", 0.8, 0.95).lowpass(700), 0.45, 0.8),
     relicMaskEnd: () =>
@@ -93,7 +86,8 @@ const relics: Family = {
         .gain(swell(0.3, 0.05, 0.1))
         .add(strike("china", 620, 0.6, 1.2), 0.45),
     relicTalismanUse: blessing,
-    relicTalismanEnd: () => thud(80, 0.2).add(shatter(0.7, 1700), 0.01).add(chime(587.3, 1.2), 0.01, 0.4),
+    relicTalismanEnd: () =>
+      recording("fist", 0.8).gain(0.5).add(recording("mirrorBreak"), 0.01).add(chime(587.3, 1.2), 0.01, 0.2),
     relicScepterUse: () =>
       noise(0.09)
         .highpass(900)
@@ -117,7 +111,7 @@ const relics: Family = {
         .add(creak(0.3, slide([0, 90], [0.3, 210]), 1300), 0, 0.25)
         .add(thud(170, 0.08).lowpass(500), 0.45, 0.4),
     relicMirrorUse: ripple,
-    relicMirrorEnd: () => shatter(1, 2100),
+    relicMirrorEnd: () => recording("mirrorBreak"),
   },
 };
 
@@ -130,60 +124,43 @@ function horn(): Sound {
     .to(1);
 }
 
-const surf = () =>
-  noise(1.9)
-    .lowpass(path([0, 400], [0.6, 5200], [1.9, 350]))
-    .gain(swell(0.6, 0.1, 1.2))
-    .to(1)
-    .add(water(1.2, 120).gain(decay(1.4)), 0.6, 0.35)
-    .add(thud(48, 0.5), 0.55, 0.8);
+const surf = () => recording("splash", 0.8).until(2, 0.9).add(water(1.7), 0.3, 0.4).add(thud(48, 0.5), 0.35, 0.4).lowpass(7000);
 
-/** Sand that runs up again. */
+/** Sand that runs up again, and a wind that breathes in. */
 const backwards = () =>
   hiss(0.8, 5200)
     .reverse()
-    .to(0.6)
-    .add(
-      wind(1.5, 620)
-        .reverse()
-        .gain(swell(0.7, 0.3, 0.5)),
-      0.3,
-    );
+    .to(0.3)
+    .add(coldWind(1.8).gain(swell(1.3, 0, 0.5)), 0.3);
 
+/** A wind that is held, like everything in it. */
 const slower = () =>
-  wind(2, 700)
-    .lowpass(slide([0, 6000], [2, 350]))
-    .speed(1.3)
-    .gain(swell(0.3, 0.4, 0.8))
-    .to(0.9)
-    .add(tone(1.5, slide([0, 330], [1.5, 82])).gain(swell(0.1, 0.4, 1)), 0.05, 0.1);
+  coldWind(2.6)
+    .speed(slide([0, 1.8], [2, 0.6]))
+    .gain(swell(0.3, 0.6, 1));
 
 const divine: Family = {
   loudness: -20,
   sounds: {
     divineFireUse: () =>
-      strike("iron", 1300, 0.2, 0.2)
+      recording("tick")
         .gain(0.3)
-        .add(swish(0.4, 1100), 0.05, 0.6)
-        .add(fire(1.3).gain(swell(0.3, 0.5, 0.5)), 0.12),
+        .add(fire(2).gain(swell(0.4, 0.9, 0.7)), 0.1),
     divineFireEnd: () =>
       noise(0.9)
         .lowpass(slide([0, 9000], [0.9, 300]))
         .gain(decay(0.9))
-        .to(1)
-        .add(thud(50, 0.5))
-        .add(roar(1.3, 0.85).speed(1.3), 0.2, 0.5)
-        .through(echo("hall", 0.4)),
+        .to(0.6)
+        .add(thud(50, 0.5), 0, 0.6)
+        .add(recording("monsterPain", 0.7), 0.2)
+        .through(echo("hall", 0.12))
+        .until(3, 0.6),
     divineWaterUse: () => breath("in", 0.6, 1).gain(0.4).add(horn(), 0.62).through(echo("hall", 0.35)),
     divineWaterEnd: surf,
     divineWindUse: backwards,
     divineWindEnd: slower,
-    divineThunderUse: () => chain(0.7, 30, 1000).gain(0.6).add(sparks(1, 50), 0.15),
-    divineThunderEnd: () =>
-      thunder(1.7)
-        .add(chain(0.5, 50, 800), 0.5, 0.5)
-        .add(strike("iron", 420, 0.3, 0.6), 1, 0.6)
-        .through(echo("hall", 0.3)),
+    divineThunderUse: () => recording("chain").until(1.3, 0.3).gain(0.3).add(sparks(1, 50), 0.15),
+    divineThunderEnd: () => recording("thunder").add(recording("chain"), 1, 0.15),
   },
 };
 

@@ -1,25 +1,27 @@
 import type { Family } from "../Family.ts";
 import { bell, chime, crystal, harp, sparkle } from "../foley/chimes.ts";
-import { bubble, fire, hiss, swish, thunder, wind } from "../foley/elements.ts";
+import { hinge } from "../foley/doors.ts";
+import { coldWind, fire, hiss } from "../foley/elements.ts";
 import { creak, flick, rub, scrape } from "../foley/friction.ts";
-import { coins, drum, shatter, thud } from "../foley/impacts.ts";
-import { decay, path, slide, swell } from "../kit/curves.ts";
+import { drum, knock, rubble, thud } from "../foley/impacts.ts";
+import { decay, path, swell } from "../kit/curves.ts";
 import { dice } from "../kit/dice.ts";
 import { noise } from "../kit/noise.ts";
+import { recording } from "../kit/recording.ts";
 import { echo } from "../kit/rooms.ts";
 import type { Sound } from "../kit/Sound.ts";
 import { strike } from "../kit/strike.ts";
 import { chord, hurry, rhythm } from "../kit/together.ts";
 import { tone } from "../kit/tone.ts";
-import { voice } from "../voices/voice.ts";
-import { strings } from "../music/instruments/strings.ts";
+import { orchestra } from "../music/instruments/orchestra.ts";
+import { roar } from "../voices/roar.ts";
 
 /** A wooden toggle: round, dry and short, since it is heard most of all. */
 const toggle = () =>
   strike("bar", 820, 1.1, 0.5)
     .add(strike("plank", 360, 2, 0.35), 0.002, 0.5)
     .lowpass(3600)
-    .cut(0, 0.09, 0.0005);
+    .until(0.09, 0.0005);
 
 /** Two teeth of a small wheel. */
 const cog = (pitch: number) =>
@@ -28,7 +30,11 @@ const cog = (pitch: number) =>
     .add(strike("bar", 980 * pitch, 0.7, 0.4), 0.035)
     .lowpass(6000);
 
-const book = () => rub(0.12, 1900, 30).gain(0.25).add(thud(120, 0.14).lowpass(1500), 0.05).add(strike("plank", 640, 1, 0.4), 0.05, 0.4);
+const book = () =>
+  rub(0.12, 1900, 30)
+    .gain(0.25)
+    .add(thud(120, 0.14).lowpass(1500), 0.05)
+    .add(strike("plank", 640, 1, 0.4), 0.05, 0.4);
 
 const stamp = () =>
   thud(88, 0.2)
@@ -43,11 +49,9 @@ const glove = () =>
     .add(thud(140, 0.08), 0.11, 0.5);
 
 const gate = () =>
-  creak(1.3, slide([0, 24], [0.7, 55], [1.3, 30]), 190)
-    .gain(0.5)
-    .add(drum(52, 1), 0.9)
-    .add(wind(1.6, 380).gain(swell(0.5, 0.3, 0.8)), 0.6, 0.4)
-    .through(echo("hall", 0.35));
+  hinge(0.2)
+    .add(drum(52, 1), 0.9, 0.3)
+    .add(coldWind(2.2).gain(swell(0.5, 0.7, 1)), 0.9, 0.5);
 
 function candles(): Sound {
   const flames = rhythm([0, 0.15, 0.3, 0.45], (candle) => {
@@ -104,41 +108,31 @@ const pen = () =>
     rub(dice.between(0.03, 0.06), dice.between(3200, 4800), 60).gain(dice.between(0.5, 1)),
   );
 
+/** Handfuls of coins that fall into a purse. */
+const coins = (handfuls: number) =>
+  rhythm(hurry(handfuls, 0.2, 0.9), (index) => recording("coins", 1 + 0.08 * index).gain(dice.between(0.7, 1)));
+
 const rewards: Family = {
   loudness: -23,
   sounds: {
     promptReward: twoBells,
-    rewardDefault: () =>
-      strike("plank", 420, 0.7)
-        .add(
-          creak(0.12, () => 90, 700),
-          0.04,
-          0.3,
-        )
-        .add(rub(0.25, 1700), 0.12, 0.5),
-    rewardMoney: () => coins(9, 0.55).add(rub(0.25, 1300), 0.25, 0.25),
+    rewardDefault: () => recording("doorShut", 1.5).gain(0.5).add(recording("cloth", 1.2), 0.25, 0.4),
+    rewardMoney: () => coins(3),
     rewardCrystal: () =>
       crystal(1870, 1.1)
         .add(crystal(2490, 1.2), 0.07, 0.8)
         .add(crystal(3110, 1.2), 0.16, 0.6)
         .through(echo("chamber", 0.35))
         .cut(0, 1.6),
-    rewardJetton: () =>
-      rhythm(hurry(5, 0.07, 0.85), () => strike("china", dice.between(1900, 2200), 0.25, 0.4).gain(dice.between(0.6, 1))),
-    rewardChest: () =>
-      strike("iron", 900, 0.3, 0.3)
-        .add(strike("iron", 1300, 0.2, 0.25), 0.06, 0.7)
-        .add(creak(0.45, slide([0, 40], [0.45, 110]), 330), 0.12, 0.45),
-    rewardFragment: () => strike("china", 1500, 0.2, 0.5).add(strike("china", 2050, 0.15, 0.9), 0.075),
+    rewardJetton: () => recording("chips"),
+    rewardChest: () => knock(1.6).gain(0.5).add(hinge(0.35), 0.15),
+    rewardFragment: () => recording("rock2", 1.8).add(recording("glassHit", 2), 0.05, 0.3),
     rewardClover: whistle,
     rewardTrial: ticket,
     rewardPass: pass,
-    rewardProp: () =>
-      crystal(1500, 0.35)
-        .add(strike("iron", 620, 0.3, 0.6), 0.03, 0.7)
-        .add(crystal(2100, 0.3), 0.11, 0.5),
+    rewardProp: () => recording("glassHit", 1.1).add(recording("cowbell", 1.2), 0.06, 0.3),
     rewardExp: pen,
-    rewardDouble: () => coins(6, 0.4).add(coins(14, 0.6), 0.32).add(chime(1568, 1.2), 0.72, 0.7),
+    rewardDouble: () => coins(2).add(coins(4), 0.45).add(chime(1568, 1.2), 1, 0.4),
     taskClaim: () =>
       strike("china", 820, 0.5, 0.35)
         .add(flick(0.08, 2600), 0.03, 0.5)
@@ -150,11 +144,12 @@ const rewards: Family = {
 const curtain = () =>
   rub(0.5, 900, 14)
     .gain(0.6)
-    .add(strings([146.8, 220, 293.7, 440], 1.5, 2600).gain(path([0, 0], [0.9, 1], [1.05, 0.8], [1.5, 0])), 0.25)
+    .add(orchestra("Strings Slow")([146.8, 220, 293.7, 440], 1.5).gain(path([0, 0], [0.9, 1], [1.05, 0.8], [1.5, 0])), 0.25)
     .add(drum(55, 0.9), 1.25)
     .through(echo("hall", 0.35));
 
-const deal = () => rhythm([0, 0.11, 0.21, 0.3], () => flick(0.06, dice.between(2800, 3600)).gain(dice.between(0.8, 1)));
+/** Two by two. */
+const deal = () => recording("cards").add(recording("cards", 1.06), 0.42);
 
 const D_MINOR = [293.7, 349.2, 440, 587.3, 698.5, 880, 1174.7];
 
@@ -179,40 +174,18 @@ const cards: Family = {
   },
 };
 
-function demon(): Sound {
-  const growl = voice({
-    seconds: 1.3,
-    pitch: slide([0, 95], [1.3, 48]),
-    vowel: ["o", "a"],
-    cords: decay(1.4),
-    air: 0.35,
-    size: 0.72,
-    rough: 0.45,
-  });
-  return growl.reverse().drive(2).add(shatter(0.9), 1.24, 0.8).add(drum(42, 0.9), 1.26, 0.9).through(echo("hall", 0.35));
-}
+const demon = () => roar(0.8).reverse().add(recording("mirrorBreak"), 1.3).add(drum(42, 0.9), 1.3, 0.6);
 
-const boiling = () => {
-  const pot = hiss(0.9, 900).gain(0.15);
-  for (const at of [0.12, 0.42, 0.66])
-    pot.add(bubble(dice.between(260, 420), 0.16), at, 1).add(bubble(dice.between(700, 1100), 0.09), at + 0.07, 0.9);
-  return pot.through(echo("chamber", 0.25));
-};
+const boiling = () => recording("bubbles").add(recording("bubbles", 0.9), 0.55).lowpass(6000);
 
-const altar = () =>
-  thunder(1.9)
-    .gain(0.8)
-    .add(strike("iron", 310, 0.5, 2.4), 0.75)
-    .add(thud(70, 0.3), 0.75, 0.9)
-    .through(echo("hall", 0.35));
+const altar = () => recording("thunder").add(recording("ironHit", 0.7), 1.4, 0.5);
 
 const draws: Family = {
   loudness: -21,
   sounds: {
     demonAppear: demon,
     drawPotion: boiling,
-    drawRelic: () =>
-      scrape(0.9, "stone", 190).add(thud(75, 0.25), 0.86, 0.8).add(swish(0.5, 700), 0.9, 0.15).through(echo("hall", 0.3)),
+    drawRelic: () => scrape(0.9, "stone", 190).add(recording("trapdoor", 0.6), 0.86, 0.8).add(rubble(0.6), 0.9, 0.3),
     drawArtifact: altar,
   },
 };
