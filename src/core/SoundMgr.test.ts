@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { loader } from "../engine/device/loader.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { CfgPath } from "./CfgPath.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
@@ -82,6 +83,20 @@ test("plays one of several files, now or later, and nothing for unknown names", 
   manager.playSoundByName("clickGeneral", 100, 1, 0);
   await ticks.stepMs(150);
   expect(playSound.mock.results.slice(2).map(({ value }) => value.volume)).toEqual([0.4]);
+});
+
+test("never plays the same of several files twice running", () => {
+  for (let i = 0; i < 9; i++) manager.playSoundByName("steps");
+  const files = playSound.mock.calls.map(([url]) => url);
+  expect(files.filter((file, i) => file === files[i - 1])).toEqual([]);
+});
+
+test("a sound that waits still comes from its place, and no other one does", async () => {
+  const place = { position: new Vector3() };
+  manager.playAt(place, () => manager.playSoundByName("steps", 100));
+  manager.playSoundByName("clickGeneral");
+  await ticks.stepMs(150);
+  expect(playSound.mock.results.map(({ value }) => value.place)).toEqual([undefined, place]);
 });
 
 test("in the store's application sounds are files of its own", () => {

@@ -1,4 +1,5 @@
 import { type SoundChannel, sounds } from "../engine/device/sounds.ts";
+import type { SoundPlace } from "../engine/device/SoundWay.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { CfgPath } from "./CfgPath.ts";
@@ -41,6 +42,10 @@ export class SoundMgr {
   curType: number = Music.Lobby;
   /** Plays that wait for their delay: the path of each. */
   private waiting = new Map<object, string>();
+  /** Of what is asked for just now. */
+  private place: SoundPlace | undefined;
+  /** The file that each sound was played from last. */
+  private readonly last = new Map<string, string>();
   private isOpen = (storage.get(SWITCH) ?? "1") === "1";
 
   constructor() {
@@ -94,19 +99,32 @@ export class SoundMgr {
     this.playSoundByName("clickGeneral");
   }
 
-  /** The file of a sound, one of several by chance; empty when the table has none. */
+  /** The file of a sound, one of several by chance, but not the last one again; empty when the table has none. */
   getFullUrlByName(name: string): string {
-    return CommonUtils.randomInArray(filesOf(name)) ?? "";
+    const file = CommonUtils.randomInArray(filesOf(name), this.last.get(name)) ?? "";
+    this.last.set(name, file);
+    return file;
+  }
+
+  /** Sounds that `play` asks for come from this place, also those with a delay. */
+  playAt<T>(place: SoundPlace | undefined, play: () => T): T {
+    this.place = place;
+    try {
+      return play();
+    } finally {
+      this.place = undefined;
+    }
   }
 
   /** `loops` 0: until stopped. `volume`: 0 to 1; what can't be heard isn't played. Without a delay the channel is returned. */
   playSound(path: string, delay = 0, loops = 1, volume = 1): SoundChannel | undefined {
     if (!SOUND.test(path) || !this.isOpen || !volume) return undefined;
-    if (!delay) return Object.assign(sounds.playSound(path, loops), { volume });
+    const { place } = this;
+    if (!delay) return Object.assign(sounds.playSound(path, loops), { volume, place });
     const play = {};
     this.waiting.set(play, path);
     void timer.wait(delay, play).then(() => {
-      if (this.waiting.delete(play)) this.playSound(path, 0, loops, volume);
+      if (this.waiting.delete(play)) this.playAt(place, () => this.playSound(path, 0, loops, volume));
     });
     return undefined;
   }

@@ -13,5 +13,7 @@ function loudnessOf({ isMainRole, sp, match }: GameEntity): number {
 
 /** Plays what a character is heard by, after `delay` ms; never fainter than `faintest`, 0 to 1. */
 export function playFrom(entity: GameEntity, name: string, { delay = 0, faintest = 0 } = {}): void {
-  SoundMgr.instance.playSoundByName(name, delay, 1, Math.max(faintest, loudnessOf(entity)));
+  const volume = Math.max(faintest, loudnessOf(entity));
+  const place = entity.isMainRole || !entity.sp ? undefined : entity.transform;
+  SoundMgr.instance.playAt(place, () => SoundMgr.instance.playSoundByName(name, delay, 1, volume));
 }

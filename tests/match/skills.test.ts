@@ -10,6 +10,7 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { tablesOnDisk } from "../../src/core/tables/tablesOnDisk.ts";
+import { sounds } from "../../src/engine/device/sounds.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -141,11 +142,11 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   user.transform.position = hidePoint.checkPos;
   new PlayerOrders(user).give("TargetHidePoint", hidePoint);
   await ticks.stepMs(4000);
-  expect(user.stateSystem.isHide).toBe(true);
+  expect([user.stateSystem.isHide, sounds.isBehindDoor]).toEqual([true, true]);
   const giveStick = vi.spyOn(match.gameViewMgr, "addRockerControl");
   user.skillSystem.beAttack(skillRecords.ofSkill(200_101, foe)!);
   await ticks.stepMs(3000);
-  expect(user.stateSystem.isHide).toBe(false);
+  expect([user.stateSystem.isHide, sounds.isBehindDoor]).toEqual([false, false]);
   expect(giveStick).toHaveBeenCalled();
 });
 

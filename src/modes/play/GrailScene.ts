@@ -15,7 +15,7 @@ import { mayPlay } from "../../world/scenes/mayPlay.ts";
 const SHOWN = 3000;
 const APPROACH = new Vector3(0, 1, -1.5);
 /** The gate stands in the middle of the castle. */
-const GATE = new Vector3();
+const GATE = { position: new Vector3() };
 
 /** When all machines are lit the match holds its breath: everybody sees the grail shine. */
 export class GrailScene {
@@ -45,7 +45,7 @@ export class GrailScene {
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
     this.changeToMainCamera();
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0);
+    this.transferGateChannel = SoundMgr.instance.playAt(GATE, () => SoundMgr.instance.playSoundByName(this.gateSound, 0, 0));
     this.hearGate();
     matchTimer.frameLoop(1, this, this.hearGate);
     this.lockOfSceneOfDoorEffect = false;
@@ -58,7 +58,7 @@ export class GrailScene {
 
   /** It leads who listens to it. */
   private hearGate(): void {
-    if (this.transferGateChannel) this.transferGateChannel.volume = volumeBetween(GATE, this.match.mapMgr.camera.transform.position);
+    if (this.transferGateChannel) this.transferGateChannel.volume = volumeBetween(GATE.position, this.match.mapMgr.camera.transform.position);
   }
 
   private changeToDoorCamera(): void {

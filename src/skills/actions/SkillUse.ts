@@ -19,8 +19,10 @@ export class SkillUse implements SkillItem {
   }
 
   /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
-  at(ms: number): Promise<void> {
-    return matchTimer.wait(Math.max(0, ms - this.age), this);
+  async at(ms: number): Promise<void> {
+    if (!this.isOver) await matchTimer.wait(Math.max(0, ms - this.age), this);
+    // It may have ended in the very tick in which the wait was over.
+    if (this.isOver) await new Promise(() => {});
   }
 
   update(): boolean {

@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import { sounds } from "../../engine/device/sounds.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
@@ -40,6 +41,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.toMainCamera();
+    sounds.scene = this.scene3d;
     new DebugLines(this);
   }
 
@@ -66,6 +68,7 @@ export class MapMgr extends GuideModels implements MapService {
   }
 
   destroy(): void {
+    Object.assign(sounds, { scene: undefined, isBehindDoor: false });
     this.silenceSteps();
     this.recoverAll();
     this.curMap.destroy();

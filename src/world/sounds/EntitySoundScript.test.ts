@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { SoundChannel } from "../../engine/device/sounds.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -28,15 +29,18 @@ beforeAll(() => {
 beforeEach(() => heard.mockClear());
 afterAll(() => scene.destroy());
 
-function walker(type: EntityType, [x, y, z]: readonly number[]): EntitySoundScript {
+/** `isPlayer`: it is who hears the steps. */
+function walker(type: EntityType, [x, y, z]: readonly number[], isPlayer = false): EntitySoundScript {
   const standing = (place: Vector3) => {
     const sp = scene.addChild(new Node3D());
     sp.transform.position = place;
     return { sp, transform: sp.transform };
   };
   const roleEntity = standing(new Vector3());
-  const match = { gameMgr: { roleEntity }, listen: () => undefined };
+  const gameMgr = { roleEntity };
+  const match = { gameMgr, listen: () => undefined };
   const entity = { ...standing(new Vector3(x, y, z)), roleData: { type }, match } as unknown as GameEntity;
+  if (isPlayer) gameMgr.roleEntity = entity as typeof roleEntity;
   return entity.sp!.attach(new EntitySoundScript(entity));
 }
 
@@ -54,6 +58,18 @@ test.each([
 ] as const)("steps of %s", (_, type, place, sound) => {
   walker(type, place).onFootstep();
   expect(heard.mock.calls.map(([name]) => name)).toEqual(sound ? [expect.stringMatching(sound)] : []);
+});
+
+test("steps are the louder the nearer they are, and one's own the faintest", () => {
+  const lossOf = (place: readonly number[], isPlayer = false) => {
+    const step: Partial<SoundChannel> = {};
+    heard.mockReturnValueOnce(step as SoundChannel);
+    walker(Boss, place, isPlayer).onFootstep();
+    return step.loss;
+  };
+  const losses = [1, 7, 23.99, 24.01, 35.99].map((metres) => lossOf([0, 0, metres]));
+  expect(losses).toEqual([0, 4.5, 9, 3, 9].map((loss) => expect.closeTo(loss, 0)));
+  expect(lossOf([0, 0, 0], true)).toBeGreaterThan(9);
 });
 
 test("steps don't come faster than feet", async () => {

@@ -22,6 +22,10 @@ const STOREY = 2;
 const EARS = 2;
 /** Numbers of the recordings of each family: near, behind a wall, far away. */
 const RECORDINGS = { near: [1, 8], wall: [9, 16], far: [17, 24] } as const;
+/** Metres from which to which each kind grows fainter, and dB that it has lost there: at `NEAR` all are about equally loud. */
+const FADING = { near: [2, NEAR, 0, 9], wall: [2, NEAR, 0, 6.5], far: [NEAR, FAR, 3, 9] } as const;
+/** dB by which the player's own steps are fainter. Catchers step harder. */
+const OWN = { hiderFootstep: 8, monsterFootstep: 17 } as const;
 
 /** The footsteps of one character, as the player hears them. It stands on the node that is animated. */
 export class EntitySoundScript extends Component3D {
@@ -60,11 +64,11 @@ export class EntitySoundScript extends Component3D {
     const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
     const [first, last] = RECORDINGS[kind];
-    SoundMgr.instance.playSoundByName(family + chance.IntRange(first, last));
+    this.playHere(family + chance.IntRange(first, last), kind, OWN[family]);
   }
 
   onSneakStep(): void {
-    if (this.mayStep()) SoundMgr.instance.playSoundByName("roleSneakstepSound");
+    if (this.mayStep()) this.playHere("roleSneakstepSound", "near", 0);
   }
 
   /** How loud this character is for the player, 0 to 1. */
@@ -72,6 +76,20 @@ export class EntitySoundScript extends Component3D {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
     return volumeBetween(this.entity.transform.position, this.listener.transform.position);
+  }
+
+  /** `own`: dB by which it is fainter when the player makes it. */
+  private playHere(name: string, kind: keyof typeof FADING, own: number): void {
+    const step = SoundMgr.instance.playAt(this.entity.transform, () => SoundMgr.instance.playSoundByName(name));
+    if (step) step.loss = this.entity === this.listener ? own : this.lossOf(kind);
+  }
+
+  /** Each time that somebody comes twice as near, his steps gain the same. */
+  private lossOf(kind: keyof typeof FADING): number {
+    const [from, to, least, most] = FADING[kind];
+    const metres = this.entity.transform.position.distanceTo(this.listener.transform.position);
+    const share = Math.log(Math.min(Math.max(metres, from), to) / from) / Math.log(to / from);
+    return least + (most - least) * share;
   }
 
   private mayStep(): boolean {
