@@ -9,7 +9,7 @@ export const soundExhibits: Exhibit[] = Object.values(table).map(({ key, desc, v
     for (const file of [value].flat()) {
       const url = `${soundPath}/${file}`;
       controls.button(`▶ ${file}`, () => sounds.playSound(url));
-      controls.button("⟳", () => sounds.playSound(url, 0));
+      controls.button("⟳", () => sounds.playSound(url, { loops: 0 }));
     }
     controls.button("■", () => sounds.stopAll());
     controls.note(desc);

@@ -13,6 +13,7 @@ import { SoundMgr } from "./SoundMgr.ts";
 const manager = SoundMgr.instance;
 const playMusic = vi.spyOn(sounds, "playMusic");
 const playSound = vi.spyOn(sounds, "playSound");
+const ONCE = { loops: 1, volume: 1 };
 
 loader.put(CfgPath.soundGeneral, "json", {
   musicLobby: { value: "lobby.mp3", soundPath: "sound" },
@@ -51,7 +52,10 @@ test("what was playing begins again when the game comes back to the front, and n
   expect(playMusic.mock.calls).toEqual([["sound/hide.mp3", 0], ["sound/hide.mp3", 0]]);
 });
 
-test("music that is muted before it starts stays silent", async () => {
+test("music that is muted or stopped before it starts stays silent", async () => {
+  manager.playBGM(1);
+  manager.stopBGM();
+  await ticks.step(3);
   manager.playBGM(1);
   manager.isOpenVoice = false;
   await ticks.step(3);
@@ -76,33 +80,27 @@ test("plays one of several files, now or later, and nothing for unknown names", 
   manager.playSoundByName("steps");
   manager.playSoundByName("clickGeneral", 100, 3);
   for (const name of ["", "silent", "nobody"]) expect(manager.playSoundByName(name)).toBeUndefined();
-  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^soundsP2\/[ab]\.mp3$/), 1);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^soundsP2\/[ab]\.mp3$/), ONCE);
   await ticks.stepMs(150);
-  expect(playSound).toHaveBeenLastCalledWith("soundsP1/click.mp3", 3);
+  expect(playSound).toHaveBeenLastCalledWith("soundsP1/click.mp3", { loops: 3, volume: 1 });
   manager.playSoundByName("clickGeneral", 100, 1, 0.4);
   manager.playSoundByName("clickGeneral", 100, 1, 0);
   await ticks.stepMs(150);
-  expect(playSound.mock.results.slice(2).map(({ value }) => value.volume)).toEqual([0.4]);
-});
-
-test("never plays the same of several files twice running", () => {
-  for (let i = 0; i < 9; i++) manager.playSoundByName("steps");
-  const files = playSound.mock.calls.map(([url]) => url);
-  expect(files.filter((file, i) => file === files[i - 1])).toEqual([]);
+  expect(playSound.mock.calls.slice(2)).toEqual([["soundsP1/click.mp3", { loops: 1, volume: 0.4 }]]);
 });
 
 test("a sound that waits still comes from its place, and no other one does", async () => {
   const place = { position: new Vector3() };
-  manager.playAt(place, () => manager.playSoundByName("steps", 100));
+  manager.playSoundByName("steps", 100, 1, 1, { place });
   manager.playSoundByName("clickGeneral");
   await ticks.stepMs(150);
-  expect(playSound.mock.results.map(({ value }) => value.place)).toEqual([undefined, place]);
+  expect(playSound.mock.calls.map(([, manner]) => manner?.place)).toEqual([undefined, place]);
 });
 
 test("in the store's application sounds are files of its own", () => {
   vi.stubGlobal("nativeRuntime", {});
   manager.playSoundByName("clickGeneral");
-  expect(playSound).toHaveBeenCalledExactlyOnceWith("appSounds/click.ogg", 1);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("appSounds/click.ogg", ONCE);
   vi.unstubAllGlobals();
 });
 
@@ -110,7 +108,7 @@ test("the click sound is heard while sound is on", () => {
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
   manager.isOpenVoice = false;
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
-  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", 1);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", ONCE);
 });
 
 test("who stops a sound stops all of its files, and those that were to come", async () => {
@@ -120,7 +118,7 @@ test("who stops a sound stops all of its files, and those that were to come", as
   manager.stopSoundByName("steps");
   expect(stopSound.mock.calls.flat()).toEqual(["soundsP2/a.mp3", "soundsP2/b.mp3"]);
   await ticks.stepMs(150);
-  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", 1);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", ONCE);
 });
 
 test("sounds that wait while the music changes are dropped", async () => {
@@ -128,5 +126,5 @@ test("sounds that wait while the music changes are dropped", async () => {
   manager.playBGM(2);
   manager.playSoundByName("steps", 100);
   await ticks.stepMs(150);
-  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("soundsP2/"), 1);
+  expect(playSound).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("soundsP2/"), ONCE);
 });

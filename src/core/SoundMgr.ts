@@ -1,5 +1,6 @@
-import { type SoundChannel, sounds } from "../engine/device/sounds.ts";
-import type { SoundPlace } from "../engine/device/SoundWay.ts";
+import type { SoundChannel } from "../engine/device/SoundChannel.ts";
+import type { SoundManner } from "../engine/device/SoundManner.ts";
+import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { CfgPath } from "./CfgPath.ts";
@@ -24,6 +25,8 @@ const MUSIC: Readonly<Record<number, string>> = {
   [Music.Divination]: "musicDivination",
 };
 
+type Way = Pick<SoundManner, "place" | "reach" | "isAlive">;
+
 /** The addresses of all files of a sound; none when the table has none. */
 function filesOf(name: string): string[] {
   const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
@@ -42,10 +45,6 @@ export class SoundMgr {
   curType: number = Music.Lobby;
   /** Plays that wait for their delay: the path of each. */
   private waiting = new Map<object, string>();
-  /** Of what is asked for just now. */
-  private place: SoundPlace | undefined;
-  /** The file that each sound was played from last. */
-  private readonly last = new Map<string, string>();
   private isOpen = (storage.get(SWITCH) ?? "1") === "1";
 
   constructor() {
@@ -65,13 +64,23 @@ export class SoundMgr {
     sounds.stopAll();
   }
 
-  /** `loops` 0: without end. Sounds that still wait for their delay are dropped. */
+  /**
+   * Fades into a piece, where it was left; one that plays already simply goes on. `loops` 0: without end.
+   * Sounds that still wait for their delay are dropped.
+   */
   playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
     if (!this.isOpen) return;
-    this.stopBGM();
     timer.clearAll(this);
     this.dropWaiting();
     timer.once(delay, this, this.startMusic, [type, loops]);
+  }
+
+  /**
+   * A second piece over the first one, which steps back for it: `volume` 0 to 1, reached after so many ms. It goes on where
+   * it was left, and may be asked for in each tick.
+   */
+  coverBGM(type: number, volume: number, ms = 1000): void {
+    if (this.isOpen) sounds.coverMusic(filesOf(MUSIC[type] ?? "")[0] ?? "", volume, ms / 1000);
   }
 
   /** For music that will begin in the middle of a scene. */
@@ -79,8 +88,10 @@ export class SoundMgr {
     if (this.isOpen) for (const url of filesOf(MUSIC[type] ?? "")) sounds.ready(url);
   }
 
+  /** Also what lies over it, and what was to begin. */
   stopBGM(): void {
-    if (this.isBGM) sounds.stopMusic();
+    timer.clear(this, this.startMusic);
+    sounds.stopMusic();
     this.isBGM = false;
   }
 
@@ -99,38 +110,28 @@ export class SoundMgr {
     this.playSoundByName("clickGeneral");
   }
 
-  /** The file of a sound, one of several by chance, but not the last one again; empty when the table has none. */
+  /** The file of a sound, one of several by chance; empty when the table has none. */
   getFullUrlByName(name: string): string {
-    const file = CommonUtils.randomInArray(filesOf(name), this.last.get(name)) ?? "";
-    this.last.set(name, file);
-    return file;
+    return CommonUtils.randomInArray(filesOf(name)) ?? "";
   }
 
-  /** Sounds that `play` asks for come from this place, also those with a delay. */
-  playAt<T>(place: SoundPlace | undefined, play: () => T): T {
-    this.place = place;
-    try {
-      return play();
-    } finally {
-      this.place = undefined;
-    }
-  }
-
-  /** `loops` 0: until stopped. `volume`: 0 to 1; what can't be heard isn't played. Without a delay the channel is returned. */
-  playSound(path: string, delay = 0, loops = 1, volume = 1): SoundChannel | undefined {
+  /**
+   * `loops` 0: until stopped. `volume`: 0 to 1; what can't be heard isn't played. `way`: how it gets to the player. Without a
+   * delay the channel is returned.
+   */
+  playSound(path: string, delay = 0, loops = 1, volume = 1, way: Way = {}): SoundChannel | undefined {
     if (!SOUND.test(path) || !this.isOpen || !volume) return undefined;
-    const { place } = this;
-    if (!delay) return Object.assign(sounds.playSound(path, loops), { volume, place });
+    if (!delay) return sounds.playSound(path, { ...way, loops, volume });
     const play = {};
     this.waiting.set(play, path);
     void timer.wait(delay, play).then(() => {
-      if (this.waiting.delete(play)) this.playAt(place, () => this.playSound(path, 0, loops, volume));
+      if (this.waiting.delete(play)) this.playSound(path, 0, loops, volume, way);
     });
     return undefined;
   }
 
-  playSoundByName(name: string, delay = 0, loops = 1, volume = 1): SoundChannel | undefined {
-    return name ? this.playSound(this.getFullUrlByName(name), delay, loops, volume) : undefined;
+  playSoundByName(name: string, delay = 0, loops = 1, volume = 1, way: Way = {}): SoundChannel | undefined {
+    return name ? this.playSound(this.getFullUrlByName(name), delay, loops, volume, way) : undefined;
   }
 
   /** Whichever of its files were played, and those that still wait. */

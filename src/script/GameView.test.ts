@@ -164,7 +164,7 @@ test("a part that is shown again while it fades out stays", async () => {
   expect([view.buffBox.visible, view.buffBox.alpha]).toEqual([true, 1]);
 });
 
-test("the danger is heard in every match until its sounds end; a punishment alone decides", async () => {
+test("the danger is heard in every match until its sounds end; a punishment alone decides what is seen, and has no heart", async () => {
   await start(PatternType.Normal);
   const beats = () => sounds.playing.filter((url) => url.includes("heartbeat")).length;
   for (let match = 0; match < 2; match++) {
@@ -179,9 +179,11 @@ test("the danger is heard in every match until its sounds end; a punishment alon
     hud.showRedScreenEffect(true);
     expect(beats()).toBe(0);
   }
+  hud.setPattern(PatternType.Normal);
   player.mind.database.setData("DangerousStateVisible", true);
+  hud.isHidePunish = true;
   hud.showRedScreenEffect(false);
-  expect(view.bloodView.visible).toBe(true);
+  expect([view.bloodView.visible, beats()]).toEqual([true, 0]);
 });
 
 test("the heart tells how near a hunter is, and music that it hunts; in a hide point only the heart goes on", async () => {

@@ -1,7 +1,6 @@
 import { AppConfig } from "../core/AppConfig.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
-import { SoundMgr } from "../core/SoundMgr.ts";
 import type { EffectRow } from "../core/tables/effect.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
@@ -99,7 +98,7 @@ export class HitReceiver {
     for (const effect of record.effectCfgs) {
       if (effect.effectSlaveType === HARM && !(isMainRole && AppConfig.debug_god)) this.wound(effect, record);
     }
-    if (record.extra.isMachineFailResile && isMainRole) SoundMgr.instance.playSoundByName(roleData.skinCfg.hitSound);
+    if (record.extra.isMachineFailResile && isMainRole) playFrom(this.entity, roleData.skinCfg.hitSound);
     giveBuffs(record.buffs, this.entity);
   }
 

@@ -3,6 +3,7 @@ import { addHiders } from "../../tests/ai/addHiders.ts";
 import { openRoom } from "../../tests/ai/openRoom.ts";
 import { services } from "../core/services.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import type { SoundChannel } from "../engine/device/SoundChannel.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { SoundSystem } from "./SoundSystem.ts";
@@ -13,7 +14,7 @@ test("steps follow each other in turn, and are the quieter the farther away they
   const channels: { name: string; volume: number; url: string; stop(): void }[] = [];
   const player = vi.spyOn(SoundMgr.instance, "playSoundByName").mockImplementation((name) => {
     channels.push({ name, volume: 1, url: name, stop() {} });
-    return channels.at(-1);
+    return channels.at(-1) as unknown as SoundChannel;
   });
   const [walker] = addHiders(1);
   const steps = new SoundSystem(walker);

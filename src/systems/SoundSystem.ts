@@ -2,11 +2,11 @@ import { EventName } from "../core/EventName.ts";
 import { type ChannelSound, openChannelSound } from "../core/openChannelSound.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { loader } from "../engine/device/loader.ts";
-import type { SoundChannel } from "../engine/device/sounds.ts";
+import type { SoundChannel } from "../engine/device/SoundChannel.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntitySystem } from "./EntitySystem.ts";
-import { volumeBetween } from "./volumeBetween.ts";
+import { volumeAt } from "./volumeAt.ts";
 
 /** Sounds that take turns. */
 interface Repeated {
@@ -54,7 +54,7 @@ export class SoundSystem extends EntitySystem {
   private get volume(): number {
     const { sp } = this.entity;
     if (!sp || !this.listener) return 1;
-    return volumeBetween(sp.transform.position, this.listener.transform.position);
+    return volumeAt(sp.transform.position.distanceTo(this.listener.transform.position));
   }
 
   private start(): void {
@@ -84,7 +84,10 @@ export class SoundSystem extends EntitySystem {
   private play(sound: Repeated): void {
     sound.passed = 0;
     const name = sound.names[sound.next++ % sound.names.length];
-    sound.playing = sound.channel ? this.playOnChannel(sound.channel, name) : SoundMgr.instance.playSoundByName(name);
-    if (sound.playing) sound.playing.volume = this.volume;
+    sound.playing = sound.channel ? this.playOnChannel(sound.channel, name) : this.playHere(name);
+  }
+
+  private playHere(name: string): SoundChannel | undefined {
+    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, { place: this.entity.sp?.transform, isAlive: true });
   }
 }

@@ -7,17 +7,16 @@ import { ECHO, playFrom } from "./playFrom.ts";
 beforeAll(openRoom);
 
 test.each([
-  ["the player himself, wherever the camera is", true, 90, 0, 1],
-  ["somebody beside the camera", false, 0, 0, 1],
-  ["somebody in the next room", false, 15, 0, 0.5],
-  ["somebody at the castle's other end", false, 50, 0, 0],
-  ["a scream from there", false, 50, ECHO, ECHO],
-])("is heard: %s", (_, isMainRole, metres, faintest, volume) => {
+  ["the player himself, wherever the camera is", true, 0, undefined],
+  ["others, the fainter the farther they are", false, 0, [1, 0.5, 0]],
+  ["a scream, in the whole castle", false, ECHO, [1, 0.5, ECHO]],
+])("is heard: %s", (_, isMainRole, faintest, expected) => {
   const played = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
   const [walker] = addHiders(1);
   Object.assign(walker, { isMainRole });
-  walker.transform.position = { x: metres, y: 0, z: 0 };
   playFrom(walker, "steps", { delay: 40, faintest });
-  expect(played.mock.lastCall).toEqual(["steps", 40, 1, volume]);
+  const [name, delay, , , way] = played.mock.lastCall!;
+  expect([name, delay, way?.place]).toEqual(["steps", 40, expected && walker.transform]);
+  expect(way?.reach && [0, 15, 50].map(way.reach)).toEqual(expected);
   played.mockRestore();
 });

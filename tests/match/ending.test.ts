@@ -7,7 +7,7 @@ import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
-import { type SoundChannel, sounds } from "../../src/engine/device/sounds.ts";
+import { sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { lieDown } from "../../src/ai/falling/lieDown.ts";
@@ -78,18 +78,14 @@ test("the open gate can be found by its wind, until the match ends", async () =>
   const { match } = started;
   const mode = await beginAlone(started);
   lightAll(match);
-  const wind = () => played.mock.results.map(({ value }) => value as SoundChannel).find(({ url }) => url.includes("portalKeep"));
+  const wind = () => played.mock.calls.find(([url]) => url.includes("portalKeep"));
   await playInNode.until(wind);
-  const volumes: number[] = [];
-  for (const x of [2, 40]) {
-    match.roleEntity.transform.position = { x, y: 0, z: 0 };
-    await ticks.stepMs(1000);
-    volumes.push(wind()!.volume);
-  }
-  expect(volumes).toEqual([expect.closeTo(0.9, 1), 0]);
+  const [url, manner] = wind()!;
+  expect([manner?.place?.position.length(), ...[2, 40].map((metres) => manner?.reach?.(metres))]).toEqual([0, expect.closeTo(0.9, 1), 0]);
+  expect(sounds.playing).toContain(url);
   mode.onGameEnd(false);
   await ticks.step(2);
-  expect(sounds.playing).not.toContain(wind()!.url);
+  expect(sounds.playing).not.toContain(url);
 });
 
 test("who lies there when the others have left is told to crawl after them", async () => {

@@ -1,8 +1,8 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 
 /** ms from the start of the clip to the blow. */
@@ -24,7 +24,7 @@ export class LockAttackTargetAction extends StagedAction {
   protected override async act(): Promise<void> {
     if (++this.attacks % LESSON === 0) this.hideHints();
     this.locked.value = this.entity.hatredSystem.target;
-    SoundMgr.instance.playSoundByName("guideBossAttack");
+    playFrom(this.entity, "guideBossAttack");
     this.entity.restartAni(AnimationTable.monster.attack1);
     await this.wait(BLOW);
     GlobalEvents.instance.event(EventName.BossHit);

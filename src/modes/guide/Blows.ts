@@ -1,8 +1,8 @@
 import { EventName } from "../../core/EventName.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 
 const MOST = 3;
@@ -45,10 +45,10 @@ export class Blows {
     match.player.isstand = false;
     controls.removeRockerControl();
     player.restartAni(AnimationTable.role.hit1);
-    SoundMgr.instance.playSoundByName(player.roleData.skinCfg.hitSound);
+    playFrom(player, player.roleData.skinCfg.hitSound);
     catcher.entity.setPause(true);
     catcher.entity.restartAni(AnimationTable.monster.taunt);
-    SoundMgr.instance.playSoundByName("voiceLaughR2001");
+    playFrom(catcher.entity, "voiceLaughR2001");
     await matchTimer.wait(REEL, this);
     match.player.isstand = true;
     if (!hider.hides) controls.addRockerControl();

@@ -4,6 +4,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
@@ -42,7 +43,7 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    SoundMgr.instance.playSoundByName(player.roleData.role.fallSound);
+    playFrom(player, player.roleData.role.fallSound);
     this.showSkills(false);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();

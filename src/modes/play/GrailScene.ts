@@ -1,12 +1,12 @@
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SoundChannel } from "../../engine/device/sounds.ts";
+import type { SoundChannel } from "../../engine/device/SoundChannel.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { volumeBetween } from "../../systems/volumeBetween.ts";
+import { volumeAt } from "../../systems/volumeAt.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import { mayPlay } from "../../world/scenes/mayPlay.ts";
@@ -45,20 +45,13 @@ export class GrailScene {
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
     this.changeToMainCamera();
-    this.transferGateChannel = SoundMgr.instance.playAt(GATE, () => SoundMgr.instance.playSoundByName(this.gateSound, 0, 0));
-    this.hearGate();
-    matchTimer.frameLoop(1, this, this.hearGate);
+    // It leads who listens to it.
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
     this.lockOfSceneOfDoorEffect = false;
   }
 
   stopSound(): void {
-    matchTimer.clear(this, this.hearGate);
     this.transferGateChannel?.stop();
-  }
-
-  /** It leads who listens to it. */
-  private hearGate(): void {
-    if (this.transferGateChannel) this.transferGateChannel.volume = volumeBetween(GATE.position, this.match.mapMgr.camera.transform.position);
   }
 
   private changeToDoorCamera(): void {

@@ -1,10 +1,10 @@
 import { EventName } from "../../core/EventName.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** ms in which the timing game closes, and brings the stick back. */
@@ -42,7 +42,7 @@ export class MachineVisit {
   private end({ _index, skillSystem, mind }: GameEntity, state: TargetSlotState<MachineObject>): void {
     matchTimer.once(CLOSING, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
-    if (state.entity.state === MachineState.triggered) SoundMgr.instance.playSoundByName("machineLit");
+    if (state.entity.state === MachineState.triggered) playFrom(state.entity, "machineLit");
     state.release(_index);
     if (!skillSystem.lastBeAttkSkill) {
       mind.database.setData("TargetMahine", null);

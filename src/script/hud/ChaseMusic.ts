@@ -1,5 +1,5 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SoundChannel } from "../../engine/device/sounds.ts";
+import type { SoundChannel } from "../../engine/device/SoundChannel.ts";
 import { timer } from "../../engine/time/timer.ts";
 
 const SOUND = "musicChase";

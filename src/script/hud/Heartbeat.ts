@@ -1,5 +1,5 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SoundChannel } from "../../engine/device/sounds.ts";
+import type { SoundChannel } from "../../engine/device/SoundChannel.ts";
 
 const SOUND = "heartbeat";
 /** How loud it is at least while the screen is red. */

@@ -40,7 +40,8 @@ export function hudWarnings(hud: Hud, heart: Heartbeat, chase: ChaseMusic) {
     showRedScreenEffect(show) {
       const forced = match.roleEntity?.bttree?.database.getDataByName(BTDataKey.DangerousStateVisible);
       bloodView.visible = forced ?? show;
-      heart.beat(bloodView.visible);
+      // Panting tells of want of air, the heart of the hunter alone.
+      heart.beat(bloodView.visible && !this.isHidePunish);
       if (bloodView.visible) {
         bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT : DANGER;
         if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);

@@ -1,11 +1,14 @@
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { MaterialSet } from "../../framework/entity/modelMaterialSets.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { initModelMaterials } from "../looks/initModelMaterials.ts";
+
+/** How loud a machine that is full can be heard from everywhere, 0 to 1: it concerns all. */
+const NEWS = 0.5;
 
 const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 
@@ -21,7 +24,7 @@ export class CrystalLook {
 
   /** `pace`: degrees that the ring turns in a tick. */
   constructor(
-    sp: Node3D,
+    private readonly sp: Node3D,
     private readonly pace: () => number,
   ) {
     this.body = sp.findByName("crystal_body")!;
@@ -56,7 +59,7 @@ export class CrystalLook {
     this.ring.active = false;
     await matchTimer.wait(1000, this);
     clipsOf(this.body).play("finish");
-    SoundMgr.instance.playSoundByName("grailFall");
+    playFrom({ sp: this.sp }, "grailFall", { faintest: NEWS });
     await matchTimer.wait(1000, this);
     this.effects.findByName("stand")!.active = false;
     this.effects.findByName("lit")!.active = true;

@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -11,6 +10,7 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
 const QUARTER = fullMachine / 4;
@@ -81,7 +81,7 @@ export class CrystalMachine implements MachineObject {
     this.waterPro += added;
     this.holdSpin = true;
     void this.look.showPress(this.waterPro >= fullMachine);
-    if (this.byControlEntity!.isMainRole) SoundMgr.instance.playSoundByName("machinePress", SOUND);
+    if (this.byControlEntity!.isMainRole) playFrom(this, "machinePress", { delay: SOUND });
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
     matchTimer.once(ANSWER, this, this.answer);
     return added;

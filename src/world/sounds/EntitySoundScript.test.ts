@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { SoundChannel } from "../../engine/device/sounds.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -61,15 +60,14 @@ test.each([
 });
 
 test("steps are the louder the nearer they are, and one's own the faintest", () => {
-  const lossOf = (place: readonly number[], isPlayer = false) => {
-    const step: Partial<SoundChannel> = {};
-    heard.mockReturnValueOnce(step as SoundChannel);
-    walker(Boss, place, isPlayer).onFootstep();
-    return step.loss;
+  const lossOf = (place: readonly number[], isPlayer = false, step: "onFootstep" | "onSneakStep" = "onFootstep") => {
+    walker(Boss, place, isPlayer)[step]();
+    return -20 * Math.log10(heard.mock.lastCall![4]!.reach!(0));
   };
   const losses = [1, 7, 23.99, 24.01, 35.99].map((metres) => lossOf([0, 0, metres]));
   expect(losses).toEqual([0, 4.5, 9, 3, 9].map((loss) => expect.closeTo(loss, 0)));
   expect(lossOf([0, 0, 0], true)).toBeGreaterThan(9);
+  expect(lossOf([0, 0, 0], true, "onSneakStep")).toBeGreaterThan(7);
 });
 
 test("steps don't come faster than feet", async () => {

@@ -11,7 +11,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { volumeBetween } from "../../systems/volumeBetween.ts";
+import { volumeAt } from "../../systems/volumeAt.ts";
 
 /** ms between two steps, at least. */
 const INTERVAL = 150;
@@ -20,8 +20,9 @@ const NEAR = 24;
 const FAR = 36;
 const STOREY = 2;
 const EARS = 2;
-/** Numbers of the recordings of each family: near, behind a wall, far away. */
-const RECORDINGS = { near: [1, 8], wall: [9, 16], far: [17, 24] } as const;
+/** The first recording of each kind, and how many each has. */
+const RECORDINGS = { near: 1, wall: 9, far: 17 } as const;
+const TAKES = 8;
 /** Metres from which to which each kind grows fainter, and dB that it has lost there: at `NEAR` all are about equally loud. */
 const FADING = { near: [2, NEAR, 0, 9], wall: [2, NEAR, 0, 6.5], far: [NEAR, FAR, 3, 9] } as const;
 /** dB by which the player's own steps are fainter. Catchers step harder. */
@@ -63,32 +64,36 @@ export class EntitySoundScript extends Component3D {
     if (!this.mayStep()) return;
     const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
-    const [first, last] = RECORDINGS[kind];
-    this.playHere(family + chance.IntRange(first, last), kind, OWN[family]);
+    const take = RECORDINGS[kind] + Math.floor(chance.randomRange(0, TAKES));
+    this.playHere(family + take, kind, OWN[family]);
   }
 
   onSneakStep(): void {
-    if (this.mayStep()) this.playHere("roleSneakstepSound", "near", 0);
+    if (this.mayStep()) this.playHere("roleSneakstepSound", "near", OWN.hiderFootstep);
   }
 
   /** How loud this character is for the player, 0 to 1. */
   disUpdate(): number {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
-    return volumeBetween(this.entity.transform.position, this.listener.transform.position);
+    return volumeAt(this.metres);
+  }
+
+  /** Between this character and the player's: where the camera stands doesn't matter. */
+  private get metres(): number {
+    return this.entity.transform.position.distanceTo(this.listener.transform.position);
   }
 
   /** `own`: dB by which it is fainter when the player makes it. */
   private playHere(name: string, kind: keyof typeof FADING, own: number): void {
-    const step = SoundMgr.instance.playAt(this.entity.transform, () => SoundMgr.instance.playSoundByName(name));
-    if (step) step.loss = this.entity === this.listener ? own : this.lossOf(kind);
+    const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
+    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, isAlive: true });
   }
 
   /** Each time that somebody comes twice as near, his steps gain the same. */
   private lossOf(kind: keyof typeof FADING): number {
     const [from, to, least, most] = FADING[kind];
-    const metres = this.entity.transform.position.distanceTo(this.listener.transform.position);
-    const share = Math.log(Math.min(Math.max(metres, from), to) / from) / Math.log(to / from);
+    const share = Math.log(Math.min(Math.max(this.metres, from), to) / from) / Math.log(to / from);
     return least + (most - least) * share;
   }
 

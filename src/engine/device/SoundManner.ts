@@ -1,0 +1,15 @@
+import type { SoundPlace } from "./SoundWay.ts";
+
+/** How an effect is heard. */
+export interface SoundManner {
+  /** 0: until it is stopped. Once, if not given */
+  loops?: number;
+  /** 0 to 1 */
+  volume?: number;
+  /** It is followed. Without a place a sound comes from everywhere, and through no door. */
+  place?: SoundPlace;
+  /** What share of it, 0 to 1, is heard so many metres away: asked for again and again while it sounds. */
+  reach?: (metres: number) => number;
+  /** Something that lives made it: it is never twice as fast and as loud. */
+  isAlive?: boolean;
+}
