@@ -9,5 +9,5 @@ export interface Family {
   /** How finely they are stored; "effect" if not given. */
   encoding?: Encoding;
   /** By key of the sound table. Where the table names several files, each is another throw of the dice and another take, from 0. */
-  sounds: Readonly<Record<string, (take: number) => Sound | Stage>>;
+  sounds: Readonly<Record<string, (take: number) => Sound | Stage | Promise<Stage>>>;
 }

@@ -26,7 +26,7 @@ for (const { key, value, soundPath } of Object.values(table)) {
   if (!recipe) throw new Error(`No recipe for the sound "${key}"`);
   for (const [take, file] of [value].flat().entries()) {
     dice.start(file);
-    const made = recipe.make(take);
+    const made = await recipe.make(take);
     const channels = master(made instanceof Sound ? [made] : made.channels, recipe.loudness);
     await encode(channels, `${root}public/${soundPath}/${file}`, recipe.encoding ?? "effect");
     console.log(`${file} ${channels[0].seconds.toFixed(2)} s`);

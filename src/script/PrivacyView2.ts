@@ -2,6 +2,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
+import { loadCredits } from "./legal/loadCredits.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
@@ -9,19 +10,30 @@ const AGREEMENT = 1;
 /** ms after which the long rest of the policy follows its beginning. */
 const REST = 3500;
 
-/** A legal document to read: the user agreement for `type` 1, else the privacy policy. */
+/** A legal document to read: the user agreement for `type` 1, else the privacy policy. The agreement leads to the credits. */
 export class PrivacyView2 extends PrivacyView2UI {
   declare dataSource: { type?: number } | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
-    if (this.dataSource?.type === AGREEMENT) {
+    const isAgreement = this.dataSource?.type === AGREEMENT;
+    this.creditsLink.visible = isAgreement;
+    if (isAgreement) {
       this.title.text = agreementTitle;
       this.lab_text.text = userAgreement;
+      this.regClick(this.creditsLink, this.showCredits);
     } else {
       this.lab_text.text = policyStart;
       timer.once(REST, this, () => (this.lab_text.text += policyChapters));
     }
     bindCloseButton(this, this.btn_close, ScreenTable.PrivacyView2);
+  }
+
+  private async showCredits(): Promise<void> {
+    const credits = await loadCredits();
+    this.creditsLink.visible = false;
+    this.title.text = this.creditsLink.text;
+    this.lab_text.text = credits;
+    this.pan_content.scrollTo(0, 0);
   }
 }

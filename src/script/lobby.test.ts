@@ -18,6 +18,7 @@ import type { GetRewardView } from "./GetRewardView.ts";
 import type { IndexView } from "./IndexView.ts";
 import { RewardItem } from "./item/RewardItem.ts";
 import { playInNode } from "../../tests/playInNode.ts";
+import type { PrivacyView2 } from "./PrivacyView2.ts";
 import type { SignView } from "./SignView.ts";
 
 const DAY = 24 * 3600_000;
@@ -202,6 +203,11 @@ test("buttons open their screen once, or say that it isn't open yet", async () =
   expect(top()).toBe(ScreenTable.PrivacyView2);
   UIManager.closeUI(ScreenTable.PrivacyView2);
   expect(top()).toBe(ScreenTable.IndexView);
+  await tap(home.user_btn);
+  const sheet = UIManager.topUI() as PrivacyView2;
+  await tap(sheet.creditsLink);
+  await until(() => sheet.lab_text.text.includes("Erdie"));
+  UIManager.closeUI(ScreenTable.PrivacyView2);
   await openPlace(ScreenTable.GetVipView);
   expect(top()).toBe(ScreenTable.IndexView);
   await tap(home.chasingModeCard);

@@ -1,14 +1,25 @@
 import type { Family } from "../Family.ts";
-import { chase } from "./chase.ts";
-import { divination } from "./divination.ts";
-import { endings } from "./endings.ts";
-import { hide } from "./hide.ts";
-import { hunt } from "./hunt.ts";
-import { lobby } from "./lobby.ts";
+import type { endings } from "./endings.ts";
 
+type Endings = typeof endings;
+
+const ending = (name: keyof Endings) => async () => (await import("./endings.ts")).endings[name]();
+
+/** Pieces need the orchestra. Who makes a click doesn't, so each is read only when it is to be played. */
 export const music: readonly Family[] = [
-  { loudness: -24, encoding: "music", sounds: { musicLobby: lobby, musicDivination: divination, ...endings } },
-  { loudness: -24, encoding: "matchMusic", sounds: { musicHunt: hunt } },
-  { loudness: -30, encoding: "matchMusic", sounds: { musicHide: hide } },
-  { loudness: -22, encoding: "matchMusic", sounds: { musicChase: chase } },
+  {
+    loudness: -24,
+    encoding: "music",
+    sounds: {
+      musicLobby: async () => (await import("./lobby.ts")).lobby(),
+      musicDivination: async () => (await import("./divination.ts")).divination(),
+      shrikerWinCG: ending("shrikerWinCG"),
+      shrikerDefeatCG: ending("shrikerDefeatCG"),
+      pursuerWinCG: ending("pursuerWinCG"),
+      pursuerDefeatCG: ending("pursuerDefeatCG"),
+    },
+  },
+  { loudness: -24, encoding: "matchMusic", sounds: { musicHunt: async () => (await import("./hunt.ts")).hunt() } },
+  { loudness: -30, encoding: "matchMusic", sounds: { musicHide: async () => (await import("./hide.ts")).hide() } },
+  { loudness: -22, encoding: "matchMusic", sounds: { musicChase: async () => (await import("./chase.ts")).chase() } },
 ];

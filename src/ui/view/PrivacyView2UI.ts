@@ -33,6 +33,14 @@ export const PrivacyView2UI = defineLayout("ui.view.PrivacyView2UI", UIBaseView,
       },
     },
     {
+      type: "Label",
+      props: {
+        var: "creditsLink", text: "致谢",
+        y: 95, width: 100, height: 40, right: 150,
+        fontSize: 30, bold: true, underline: true, color: "#8a2f1c", align: "center", valign: "middle",
+      },
+    },
+    {
       type: "Panel",
       props: { var: "pan_content", left: 130, right: 130, top: 140, bottom: 79 },
       child: [
