@@ -1,8 +1,8 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { playFrom } from "../systems/playFrom.ts";
+import { cry } from "../systems/cry.ts";
 
 /** A called robot takes one blow, and is gone. */
 export function strikeRobot(robot: GameEntity): void {
-  playFrom(robot, robot.roleData.skinCfg.hitSound);
+  cry(robot);
   robot.stateSystem.toStandby();
 }

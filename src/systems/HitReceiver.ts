@@ -9,7 +9,7 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
-import { ECHO, playFrom } from "./playFrom.ts";
+import { cry } from "./cry.ts";
 
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
@@ -94,16 +94,16 @@ export class HitReceiver {
   }
 
   private onHitEffect(record: BuffRecord): void {
-    const { isMainRole, roleData } = this.entity;
+    const { isMainRole } = this.entity;
     for (const effect of record.effectCfgs) {
       if (effect.effectSlaveType === HARM && !(isMainRole && AppConfig.debug_god)) this.wound(effect, record);
     }
-    if (record.extra.isMachineFailResile && isMainRole) playFrom(this.entity, roleData.skinCfg.hitSound);
+    if (record.extra.isMachineFailResile && isMainRole) cry(this.entity);
     giveBuffs(record.buffs, this.entity);
   }
 
   private wound(effect: EffectRow, record: BuffRecord): void {
-    const { attrSystem, gameInfo, roleData } = this.entity;
+    const { attrSystem, gameInfo } = this.entity;
     const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY && attrSystem.hasBuff(BuffId.Doomed));
     const rest = attrSystem.healthPoint + attrSystem.defensePoint;
     const value = isDeadly ? (effect.effectValue1 as number) * rest : this.valueOf(record, [effect]);
@@ -113,7 +113,7 @@ export class HitReceiver {
       stats.damageNum -= value;
     }
     gameInfo.damageTaken -= value;
-    playFrom(this.entity, roleData.skinCfg.hitSound, { faintest: ECHO });
+    cry(this.entity);
     this.harm(value, record);
   }
 

@@ -2,6 +2,8 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { addHiders } from "../../tests/ai/addHiders.ts";
 import { openRoom } from "../../tests/ai/openRoom.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import { ticks } from "../engine/time/ticks.ts";
+import { cry } from "./cry.ts";
 import { ECHO, playFrom } from "./playFrom.ts";
 
 beforeAll(openRoom);
@@ -18,5 +20,16 @@ test.each([
   const [name, delay, , , way] = played.mock.lastCall!;
   expect([name, delay, way?.place]).toEqual(["steps", 40, expected && walker.transform]);
   expect(way?.reach && [0, 15, 50].map(way.reach)).toEqual(expected);
+  played.mockRestore();
+});
+
+test("who is hurt again and again cries once in a breath, and in its own voice", async () => {
+  const played = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
+  const [victim] = addHiders(1);
+  for (let blow = 0; blow < 4; blow++) {
+    cry(victim);
+    await ticks.stepMs(250);
+  }
+  expect(played.mock.calls.map(([name, , , , way]) => [name, way?.speed])).toEqual(Array(2).fill([victim.roleData.skinCfg.hitSound, victim.roleData.cfg.throat]));
   played.mockRestore();
 });

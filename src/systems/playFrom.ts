@@ -15,7 +15,7 @@ interface Source {
  * Plays what a character or thing is heard by, after `delay` ms. The player hears himself whole, and others from where they
  * are: the farther away, the quieter, but never fainter than `faintest`, 0 to 1.
  */
-export function playFrom({ isMainRole, sp }: Source, name: string, { delay = 0, faintest = 0 } = {}): void {
+export function playFrom({ isMainRole, sp }: Source, name: string, { delay = 0, faintest = 0, speed = 1 } = {}): void {
   const way = isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
-  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { isAlive: true, ...way });
+  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isAlive: true, ...way });
 }

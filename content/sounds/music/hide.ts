@@ -1,4 +1,3 @@
-import { heart } from "../foley/heart.ts";
 import { rooms } from "../kit/rooms.ts";
 import { Stage } from "../kit/Stage.ts";
 import { castleAir } from "./castleAir.ts";
@@ -10,7 +9,7 @@ import { play } from "./score.ts";
 /** Long enough that nobody waits for what comes next. */
 const SECONDS = 96;
 
-/** Hiding: hardly music. Low notes that shift by half tones and fall silent, a heart, a memory of the waltz, and the castle itself. */
+/** Hiding: hardly music. Low notes that shift by half tones and fall silent, a memory of the waltz, and the castle itself. */
 export function hide(): Stage {
   const near = Stage.empty(SECONDS);
   const far = Stage.empty(SECONDS);
@@ -22,8 +21,6 @@ export function hide(): Stage {
   play(far, 1, "-:40 d4+f4:8 -:31 c#4+e4:9", orchestra("Voice Oohs", 40), { side: -0.5, gain: 0.05 });
   play(far, 1, "-:35 a4:9 -:30 a4:10", whispers, { side: 0.7, gain: 0.06 });
   play(far, 1.6, "-:4 a5:1 f5 d5 e5:3 -:21 a5:1 f5 d5 -:1 c#5:2 -:13 d5:1 b&4 g4 a4:3", musicBox, { side: 0.3, gain: 0.12, loose: 0.05 });
-  for (const phrase of [3, 22, 43, 62, 81])
-    for (let i = 0; i < 6; i++) near.place(heart(), phrase + i * 1.15, 0, 0.42 - Math.abs(i - 2.5) * 0.1);
   return near
     .within(rooms.hall, 0.25)
     .add(far.within(rooms.chapel, 1.2))

@@ -1,7 +1,7 @@
 import type { Family } from "../Family.ts";
 import { bell, chime, crystal, glow } from "../foley/chimes.ts";
 import { hinge, slam } from "../foley/doors.ts";
-import { coldWind, sparks, swing, water } from "../foley/elements.ts";
+import { bubble, coldWind, sparks, swing, water } from "../foley/elements.ts";
 import { paw, shoe } from "../foley/feet.ts";
 import { rub, scrape } from "../foley/friction.ts";
 import { heartbeat } from "../foley/heart.ts";
@@ -12,6 +12,7 @@ import { endless } from "../kit/endless.ts";
 import { noise, rumble } from "../kit/noise.ts";
 import { recording } from "../kit/recording.ts";
 import { echo } from "../kit/rooms.ts";
+import { scatter } from "../kit/scatter.ts";
 import { Sound } from "../kit/Sound.ts";
 import { chord, hurry, rhythm } from "../kit/together.ts";
 import { saw, tone } from "../kit/tone.ts";
@@ -26,7 +27,7 @@ const hooves = (seconds: number) =>
     (step) => knock(step % 2 ? 1.2 : 1.1).cut(0, 0.3),
   );
 
-/** The coach leaves in the dark; four people walk in, not in step; 7 s later the gate shuts behind them. */
+/** The coach leaves in the dark, and four people walk in, not in step. */
 function arrival(): Sound {
   const away = hooves(2)
     .gain(path([0, 0.7], [2.2, 0]))
@@ -37,7 +38,7 @@ function arrival(): Sound {
   for (const [who, pace] of [0.52, 0.57, 0.61, 0.66].entries())
     for (let at = dice.between(2.1, 2.6), step = who; at < 7; at += pace * dice.about(0.06), step++)
       hall.add(shoe(step % 8, 0.6 + who * 0.05), at, 0.2 + who * 0.06);
-  return away.add(hall).add(hinge(0.25), 6.3, 0.25).add(slam(), 7.3).through(echo("hall", 0.03)).until(8.6, 0.6);
+  return away.add(hall).through(echo("hall", 0.03)).until(8.6, 0.6);
 }
 
 /** Chains fall, and what wore them breathes while it listens to the guests. */
@@ -55,7 +56,7 @@ function unchained(): Sound {
 const throne = () =>
   scrape(0.8, "stone", 150)
     .gain(0.6)
-    .add(recording("trapdoor", 0.5), 0.75)
+    .add(recording("slab", 0.5), 0.75)
     .add(rubble(1.1), 0.85, 0.5)
     .through(echo("hall", 0.05));
 
@@ -104,6 +105,8 @@ const openings: Family = {
   loudness: -20,
   sounds: {
     openingHider: arrival,
+    // Its leaves meet after 1.2 s.
+    gateShut: () => hinge(0.25).until(1.3, 0.2).gain(0.5).add(slam(), 1.15).through(echo("hall", 0.03)).until(2.6, 0.6),
     openingCatcher: unchained,
     openingCatcherStep: throne,
     hunterAppeared: () =>
@@ -202,33 +205,36 @@ const machines: Family = {
   },
 };
 
+/** About 104 beats a minute, none as soon or as strong as the one before: evenly, they would be a drum. */
 function danger(): Sound {
-  const seconds = 60 / 104;
-  const hearts = rhythm(hurry(8, seconds, 1), () => heartbeat().gain(dice.about(0.06)));
-  // The whistle in the ears beats once in the loop, so it too ends where it began.
-  const whole = seconds * 8;
-  const whistle = Sound.of(
-    whole,
-    (time) =>
-      Math.sin((2 * Math.PI * Math.round(3100 * whole) * time) / whole) * (0.6 + 0.4 * Math.sin((2 * Math.PI * time) / whole)),
-  );
-  return hearts.to(1).loop(whole).add(whistle, 0, 0.009).loop(whole);
+  const hearts = Sound.silence(0);
+  let at = 0;
+  for (let beat = 0; beat < 12; beat++, at += 0.577 * dice.about(0.1)) hearts.add(heartbeat(), at, dice.between(0.75, 1));
+  return hearts.loop(at);
 }
 
-/** Air rushes past, and the heart beats 150 times a minute. */
-function dash(): Sound {
-  const run = endless(3.2, coldWind).to(0.35);
-  const hearts = rhythm(hurry(8, 0.4, 1), heartbeat);
-  return run.add(hearts.loop(3.2)).loop(3.2);
-}
+/** Air rushes past, and clothes flap, twice with each stride. */
+const dash = () =>
+  endless(3.2, (seconds) => {
+    const run = coldWind(seconds);
+    for (let at = 0; at < seconds - 0.2; at += 0.2 * dice.about(0.1)) run.add(rub(0.18, 1500, 20), at, dice.between(0.1, 0.25));
+    return run;
+  });
 
-const loops: Family = {
-  loudness: -25,
+const loops: Family = { loudness: -25, sounds: { transferGateOpen: gateOpens, heartbeat: danger } };
+
+/** They go on for long, and steps have to be heard through them. */
+const quietLoops: Family = { loudness: -30, sounds: { portalKeep: gateLight, dashLoop: dash } };
+
+const creak = () => recording("woodCreak", dice.between(0.6, 0.85)).highpass(250);
+
+/** What the castle does by itself. Nobody may take it for a step. */
+const air: Family = {
+  loudness: -36,
   sounds: {
-    portalKeep: gateLight,
-    transferGateOpen: gateOpens,
-    heartbeat: danger,
-    dashLoop: dash,
+    castleWind: () => endless(9, (seconds) => coldWind(seconds).add(hinge(0.18), 3, 0.15)),
+    castleWater: () => water(dice.between(2.5, 4)).gain(swell(1, 0.5, 1.5)).add(scatter(3, 2, () => bubble(dice.between(700, 1500), 0.07)), 0.3, 0.6).through(echo("hall", 0.2)),
+    castleWood: () => creak().add(creak(), dice.between(0.9, 1.6), 0.5).through(echo("chamber", 0.1)),
   },
 };
 
@@ -327,4 +333,4 @@ function puppet(): Sound {
   return rise.add(thread(1), 10.6, 0.7).add(joint(), 10.98, 1).add(joint(), 12.05, 0.8).lowpass(4500);
 }
 
-export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, beasts, spells];
+export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, quietLoops, air, beasts, spells];

@@ -48,18 +48,17 @@ const blow = (speed: number, raised: Sound) => raised.to(0.15).add(swings(speed,
 
 const punch = (speed = 1) => recording("punch", speed).add(recording("fist", speed), 0, 0.8).until(0.4, 0.15).to(1);
 /** What is hit gives way a little. */
-const heavyPunch = () => recording("fist", 0.8).add(recording("trapdoor", 0.8), 0, 0.6).to(1);
+const heavyPunch = () => recording("fist", 0.8).add(recording("slab", 0.8), 0, 0.6).to(1);
 
 const links = () => recording("chain").cut(0.8, 1.3, 0.03);
 
-/** The sea still runs in his throat. */
+/** The sea still runs in his throat, and has the last word. */
 function drowned(): Sound {
-  const laughter = chuckle({ syllable: "haLow", syllables: 6, speed: [0.56, 0.44], every: 0.25, air: 0.2, luck: 6 });
+  const laughter = chuckle({ syllable: "haLow", syllables: 6, speed: [0.5, 0.4], every: 0.215, air: 0.1 });
   return laughter
     .gain((time) => 0.8 + 0.2 * Math.sin(time * 2 * Math.PI * 17))
-    .lowpass(3000)
-    .add(recording("bubbles", 0.7), 0.3, 0.12)
-    .add(recording("bubbles", 0.6), 1, 0.12);
+    .lowpass(4000)
+    .add(recording("bubbles", 0.7).until(0.8, 0.3), laughter.seconds - 0.25, 0.12);
 }
 
 const cast: Record<string, Catcher> = {
@@ -67,7 +66,7 @@ const cast: Record<string, Catcher> = {
   R2001: {
     attack: () => blow(0.65, recording("lock").cut(0.38, 0.6, 0.02)),
     hit: () => heavyPunch().add(recording("woodHit1", 0.8), 0.01, 0.7).add(recording("rock1", 1.2), 0.012, 0.5),
-    laugh: () => chuckle({ syllable: "haLow", syllables: 6, speed: [0.52, 0.42], every: 0.215, air: 0.1, luck: 4 }),
+    laugh: () => chuckle({ syllable: "haLow", syllables: 6, speed: [0.52, 0.42], every: 0.215, air: 0.1 }),
     size: 0.65,
   },
   // The nun: prayer beads, a bell, a hum like the end of a prayer
@@ -81,7 +80,7 @@ const cast: Record<string, Catcher> = {
   R2003: {
     attack: () => swings(0.8, NEAREST - 0.4, NEAREST - 0.2, NEAREST),
     hit: () => knock(1.2).add(recording("fist", 1.1), 0.02, 0.8),
-    laugh: () => chuckle({ syllable: "haHigh", syllables: 9, speed: [1.25, 1], every: 0.14, air: 0.2, luck: 10 }),
+    laugh: () => chuckle({ syllable: "haHigh", syllables: 9, speed: [1.25, 1], every: 0.14, air: 0.2 }),
     size: 0.85,
   },
   // The gambler: cards, and a laugh through the nose
@@ -92,7 +91,7 @@ const cast: Record<string, Catcher> = {
         .add(rhythm([0.2, 0.34, 0.48], () => swing(1))),
     hit: () => recording("fist", 1.1).add(recording("cloth", 1.4), 0, 0.4).add(flick(0.05, 3000), 0, 0.2),
     laugh: () =>
-      chuckle({ syllable: "haNose", syllables: 5, speed: [0.95, 0.83], every: 0.18, air: 0.1, luck: 4 })
+      chuckle({ syllable: "haNose", syllables: 5, speed: [0.95, 0.83], every: 0.18, air: 0.1 })
         .highpass(250)
         .lowpass(3600),
     size: 0.7,
@@ -108,7 +107,6 @@ const cast: Record<string, Catcher> = {
         speed: [1.72, 1.45],
         every: 0.175,
         air: 0.2,
-        luck: 9,
         with: () => knock(1.6),
       }),
     size: 0.9,

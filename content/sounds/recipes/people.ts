@@ -3,7 +3,6 @@ import { hinge } from "../foley/doors.ts";
 import { rub } from "../foley/friction.ts";
 import { thud } from "../foley/impacts.ts";
 import { slide } from "../kit/curves.ts";
-import { dice } from "../kit/dice.ts";
 import { endless } from "../kit/endless.ts";
 import { noise } from "../kit/noise.ts";
 import { recording } from "../kit/recording.ts";
@@ -26,8 +25,8 @@ const cries = {
   ],
   boy: [
     () => recording("boyScream").add(recording("manScream", 1.15), 0, 0.5),
-    () => recording("girlScream", 0.55).until(1.05, 0.2),
-    () => recording("boyScream", 0.95).add(recording("manHurt", 1.2), 0, 0.6),
+    () => recording("boyScream", 0.8),
+    () => recording("manHurt", 1.3).add(recording("boyScream", 0.85), 0.1, 0.8),
   ],
 };
 
@@ -42,12 +41,6 @@ function fall(groan: Sound, size: number): Sound {
     .to(1)
     .add(thud(72, 0.22), 0.3, 0.3)
     .add(panting(size, 0.8, 2), groan.seconds, 0.25);
-}
-
-/** Some throws of the dice pant like a dog; `luck` is one that doesn't. */
-function breathless(luck: string, size: number, every: number): Sound {
-  dice.start(luck);
-  return panting(size, every, 4);
 }
 
 /** Breath through the nose, held back, in a small wooden box that works a little. */
@@ -81,7 +74,7 @@ const hidePoints: Family = {
 const quietBreath: Family = { loudness: -32, sounds: { hidingLoop: hiding } };
 const outOfBreath: Family = {
   loudness: -24,
-  sounds: { whoopGirls: () => breathless("girl 11", GIRL, 0.73), whoopBoys: () => breathless("boy 11", BOY, 0.78) },
+  sounds: { whoopGirls: () => panting(GIRL, 0.83, 6), whoopBoys: () => panting(BOY, 0.78, 6) },
 };
 
 const pain: Family = {

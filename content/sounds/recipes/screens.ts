@@ -185,7 +185,7 @@ const draws: Family = {
   sounds: {
     demonAppear: demon,
     drawPotion: boiling,
-    drawRelic: () => scrape(0.9, "stone", 190).add(recording("trapdoor", 0.6), 0.86, 0.8).add(rubble(0.6), 0.9, 0.3),
+    drawRelic: () => scrape(0.9, "stone", 190).add(recording("slab", 0.6), 0.86, 0.8).add(rubble(0.6), 0.9, 0.3),
     drawArtifact: altar,
   },
 };

@@ -9,7 +9,7 @@ const PLACES = 8;
 const inRoom = (step: Sound) => step.through(echo("corridor", 0.04)).until(0.5, 0.2).to(1);
 
 /** A wall swallows what is bright, and what would boom louder than a phone can play. */
-const behindWall = (step: Sound, lowest: number) => step.highpass(lowest).lowpass(3200, 0.5).to(1);
+const behindWall = (step: Sound) => farOff(step).highpass(200).lowpass(3200, 0.5).to(1);
 
 const farOff = (step: Sound) => step.through(echo("hall", 0.05)).until(0.9, 0.3).to(1);
 
@@ -19,18 +19,18 @@ function numbered(name: string, first: number, make: (take: number) => Sound): R
 }
 
 export const steps: readonly Family[] = [
-  { loudness: -25, sounds: numbered("hiderFootstep", 1, (take) => inRoom(shoe(take, 0.66)).drive(3)) },
-  { loudness: -30, sounds: numbered("hiderFootstep", 9, (take) => behindWall(shoe(take, 0.62), 500)) },
+  { loudness: -26, sounds: numbered("hiderFootstep", 1, (take) => inRoom(shoe(take, 0.7))) },
+  { loudness: -30, sounds: numbered("hiderFootstep", 9, (take) => behindWall(shoe(take, 0.62))) },
   { loudness: -34, sounds: numbered("hiderFootstep", 17, (take) => farOff(shoe(take, 0.6))) },
-  { loudness: -19, sounds: numbered("monsterFootstep", 1, (take) => inRoom(paw(take)).drive(5)) },
-  { loudness: -22, sounds: numbered("monsterFootstep", 9, (take) => behindWall(paw(take), 250).drive(4)) },
-  { loudness: -26, sounds: numbered("monsterFootstep", 17, (take) => farOff(paw(take)).drive(3)) },
+  { loudness: -23, sounds: numbered("monsterFootstep", 1, (take) => inRoom(paw(take))) },
+  { loudness: -26, sounds: numbered("monsterFootstep", 9, (take) => behindWall(paw(take))) },
+  { loudness: -29, sounds: numbered("monsterFootstep", 17, (take) => farOff(paw(take))) },
   // Cloth soles: the heel is not heard, only how the foot rolls off.
   {
     loudness: -34,
     sounds: {
       roleSneakstepSound: (take) =>
-        shoe(take, 0.4)
+        shoe(take, 0.4, 0)
           .until(0.5, 0.2)
           .gain((time) => 1 - Math.exp(-time / 0.02)),
     },

@@ -12,8 +12,6 @@ export interface Chuckle {
   every: number;
   /** How loud the h before each is: 0.1 for men, 0.2 for high voices. Without it nobody laughs. */
   air: number;
-  /** The throw of the dice that laughs best. */
-  luck: number;
   /** What else sounds with each syllable. */
   with?: () => Sound;
 }
@@ -28,8 +26,7 @@ const soft = (sound: Sound) =>
   sound.gain((time) => Math.min(1, time / RISE, Math.max(0, (sound.seconds - time) / FALL) ** 1.5)).to(1);
 
 /** Ha, ha, ha … ha: each a little slower and weaker than the one before. */
-export function chuckle({ syllable, syllables, speed, every, air, luck, with: beside }: Chuckle): Sound {
-  dice.start(`${syllable} ${luck}`);
+export function chuckle({ syllable, syllables, speed, every, air, with: beside }: Chuckle): Sound {
   const result = Sound.silence(0);
   const ha = recording(syllable);
   const h = soft(recording("gasp", 0.9).highpass(900).cut(0.05, 0.16, 0.001));

@@ -19,16 +19,22 @@ function gasp(speed: number, seconds: number): Sound {
   return inward.gain((time) => Math.min(1, (seconds - time) / 0.1) ** 1.5).to(1);
 }
 
-/** Quick breaths without end. No vocal cords: they would make it speech. `size` as in `voice`. */
+/**
+ * Quick breaths without end, about `every` so many seconds: evenly, they would be a rhythm. No vocal cords: they would make it
+ * speech. `size` as in `voice`.
+ */
 export function panting(size: number, every: number, breaths: number): Sound {
-  const result = Sound.silence(every * breaths);
+  const result = Sound.silence(0);
+  let at = 0;
   for (let i = 0; i < breaths; i++) {
-    const strength = dice.between(0.8, 1);
+    const long = every * dice.about(0.15);
+    const strength = dice.between(0.75, 1);
     result
-      .add(gasp(1.21 * size, every / 2), i * every, 0.4 * strength)
-      .add(puff(every * 0.54, 1380 * size, 3460 * size, 0.3, 1.4), every * (i + 0.48), strength);
+      .add(gasp(1.21 * size, long / 2), at, 0.4 * strength)
+      .add(puff(long * 0.54, 1380 * size, 3460 * size, 0.3, 1.4), at + long * 0.48, strength);
+    at += long;
   }
-  return result.loop(every * breaths);
+  return result.loop(at);
 }
 
 /** Twice as fast, with an open snout. */

@@ -3,6 +3,8 @@ import { count, id } from "./fields.ts";
 
 /** Fields of everybody who takes part in a match. */
 export const fighter = {
+  /** How high its voice and steps are; 1: as they were recorded. */
+  throat: v.number(),
   id,
   name: v.string(),
   /** Health at the start, and the most there can be. */

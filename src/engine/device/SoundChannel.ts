@@ -23,7 +23,7 @@ export class SoundChannel {
   private level: Knob | undefined;
   private way: SoundWay | undefined;
   private isStopped = false;
-  private readonly take = { speed: 1, gain: 1 };
+  private readonly take: ReturnType<typeof freshTake>;
   private ears: Ears | undefined;
 
   /** `onEnd` is called when it is over, or can't be played. */
@@ -33,7 +33,8 @@ export class SoundChannel {
     private readonly onEnd: () => void,
   ) {
     this.volume = manner.volume ?? 1;
-    if (manner.isAlive) this.take = freshTake();
+    this.take = manner.isAlive ? freshTake() : { speed: 1, gain: 1 };
+    this.take.speed *= manner.speed ?? 1;
   }
 
   stop(): void {

@@ -2,6 +2,7 @@ import { EventName } from "../../core/EventName.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 
@@ -45,7 +46,7 @@ export class Blows {
     match.player.isstand = false;
     controls.removeRockerControl();
     player.restartAni(AnimationTable.role.hit1);
-    playFrom(player, player.roleData.skinCfg.hitSound);
+    cry(player);
     catcher.entity.setPause(true);
     catcher.entity.restartAni(AnimationTable.monster.taunt);
     playFrom(catcher.entity, "voiceLaughR2001");

@@ -43,7 +43,7 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    playFrom(player, player.roleData.role.fallSound);
+    playFrom(player, player.roleData.role.fallSound, { speed: player.roleData.role.throat });
     this.showSkills(false);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();

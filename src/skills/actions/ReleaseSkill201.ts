@@ -1,4 +1,5 @@
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
@@ -25,7 +26,7 @@ export class ReleaseSkill201 extends CatcherSkillAction {
 
   private cut(use: SkillUse): void {
     for (const hider of this.hidersInReach(use)) {
-      playFrom(hider, hider.roleData.skinCfg.hitSound, { delay: BETWEEN });
+      cry(hider, BETWEEN);
       playFrom(hider, use.row.hitSound);
       hider.skillSystem.beAttack(use.record.clone());
       hider.attrSystem.removeBuffById(BuffId.Shielded);

@@ -3,7 +3,7 @@ import { effectOf } from "../../core/effectOf.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
-import { playFrom } from "../../systems/playFrom.ts";
+import { cry } from "../../systems/cry.ts";
 import { type PropManner, PropSkillAction } from "./PropSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -21,7 +21,7 @@ export class ReleaseSkill30301 extends PropSkillAction {
       if (!monster.sp || !monster.inScene || !this.reaches(use, position, monster.sp.transform.position)) continue;
       debugLog("打中目标", monster.roleData.getName());
       this.entity.gameInfo.contain++;
-      playFrom(monster, monster.roleData.skinCfg.hitSound);
+      cry(monster);
       monster.skillSystem.beAttack(use.record.clone());
     }
   }

@@ -4,17 +4,19 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 
 /** The great gate through which hiders come and flee. It is shut at first. */
 export class Gate {
+  private readonly sp: Node3D;
   private readonly leaves: Animator3D;
   /** The night, and its light in the hall. */
   private readonly outside: Node3D;
 
   constructor(scene: Scene3D) {
-    const sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
-    this.leaves = sp.getComponent(Animator3D)!;
-    this.outside = sp.findByName("outside")!;
+    this.sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
+    this.leaves = this.sp.getComponent(Animator3D)!;
+    this.outside = this.sp.findByName("outside")!;
   }
 
   /** `atOnce`: it has been open for a while. */
@@ -24,6 +26,7 @@ export class Gate {
   }
 
   async shut(): Promise<void> {
+    playFrom({ sp: this.sp }, "gateShut", { faintest: 0.5 });
     this.leaves.play("shut");
     await matchTimer.wait(this.leaves.length("shut"), this);
     this.outside.active = false;

@@ -26,7 +26,7 @@ const TAKES = 8;
 /** Metres from which to which each kind grows fainter, and dB that it has lost there: at `NEAR` all are about equally loud. */
 const FADING = { near: [2, NEAR, 0, 9], wall: [2, NEAR, 0, 6.5], far: [NEAR, FAR, 3, 9] } as const;
 /** dB by which the player's own steps are fainter. Catchers step harder. */
-const OWN = { hiderFootstep: 8, monsterFootstep: 17 } as const;
+const OWN = { hiderFootstep: 8, monsterFootstep: 12 } as const;
 
 /** The footsteps of one character, as the player hears them. It stands on the node that is animated. */
 export class EntitySoundScript extends Component3D {
@@ -86,8 +86,9 @@ export class EntitySoundScript extends Component3D {
 
   /** `own`: dB by which it is fainter when the player makes it. */
   private playHere(name: string, kind: keyof typeof FADING, own: number): void {
+    const speed = this.entity.roleData.cfg.throat;
     const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
-    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, isAlive: true });
+    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isAlive: true });
   }
 
   /** Each time that somebody comes twice as near, his steps gain the same. */
