@@ -30,6 +30,7 @@ test("who is hurt again and again cries once in a breath, and in its own voice",
     cry(victim);
     await ticks.stepMs(250);
   }
-  expect(played.mock.calls.map(([name, , , , way]) => [name, way?.speed])).toEqual(Array(2).fill([victim.roleData.skinCfg.hitSound, victim.roleData.cfg.throat]));
+  const own = [victim.roleData.skinCfg.hitSound, victim.roleData.cfg.throat];
+  expect(played.mock.calls.map(([name, , , , way]) => [name, way?.speed])).toEqual([own, own]);
   played.mockRestore();
 });
