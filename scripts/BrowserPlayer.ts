@@ -13,7 +13,7 @@ export interface PlayerOptions {
   /** Fields of the save that the device has kept from earlier, by their keys. */
   save?: Readonly<Record<string, string>>;
   /** Called before the page is asked for. */
-  prepare?: (page: Page) => Promise<void>;
+  prepare?: (page: Page) => Promise<unknown>;
   /** Files won't come, at least not all at first. */
   isCutOff?: boolean;
 }
@@ -32,6 +32,23 @@ const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
 const ROOT = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
 /** The black that covers the stage while screens change takes all touches. */
 const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === ${Layer.curtain}) && ${ROOT}.inputEnabled`;
+
+/**
+ * The middle of a node, once it stands still: what opens grows out of nothing, and a touch would miss it. What never
+ * rests is touched all the same, after a second or two.
+ */
+const MIDDLE = `async (node) => {
+  const look = () => [0, 0.5].map((part) => node.localToStage({ x: node.width * part, y: node.height * part }));
+  const same = (a, b) => a.x === b.x && a.y === b.y;
+  let [corner, middle] = look();
+  for (let i = 0; i < 50; i++) {
+    await new Promise((go) => setTimeout(go, 30));
+    const before = [corner, middle];
+    [corner, middle] = look();
+    if (same(corner, before[0]) && same(middle, before[1]) && !same(corner, middle)) break;
+  }
+  return middle;
+}`;
 
 /** Plays the built game in a real browser. Buttons are named as members of the top screen, such as "d1.d1". */
 export class BrowserPlayer {
@@ -61,7 +78,8 @@ export class BrowserPlayer {
     for (const tool of options.tools ?? []) await context.addInitScript(`addEventListener("DOMContentLoaded", () => import("/${tool}"))`);
     const player = new BrowserPlayer(await context.newPage(), options);
     await options.prepare?.(player.page);
-    await player.page.goto(options.url);
+    // What never comes would be waited for.
+    await player.page.goto(options.url, { waitUntil: options.isCutOff ? "commit" : "load" });
     return player;
   }
 
@@ -87,8 +105,7 @@ export class BrowserPlayer {
   async tap(button: string): Promise<void> {
     await this.untilTouchable(button);
     if (this.isPatchy) await this.cutNetwork(!this.isOffline);
-    const middle = `((node) => node.localToStage({ x: node.width / 2, y: node.height / 2 }))(screen.${button})`;
-    const { x, y } = await this.toPage(await this.read<Point>(middle));
+    const { x, y } = await this.toPage(await this.read<Point>(`(${MIDDLE})(screen.${button})`));
     await (this.hasFingers ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
   }
 

@@ -27,7 +27,7 @@ const forbidden: IForbiddenRuleType[] = [
     from: { path: match, pathNot: `${mediators}|${tests}` },
     to: {
       path: "^src/(core/UIManager|core/screens/.*|account/.*|engine/time/(timer|tweens|runningTimer|runningClock))\\.ts$",
-      pathNot: "^src/account/(UmengPlatform|StageReport|platform)\\.ts$",
+      pathNot: "^src/account/(UmengPlatform|StageReport|platform|CurrencyId|isFirstSkin)\\.ts$",
       ...atRunTime,
     },
   },

@@ -1,5 +1,6 @@
 import { availableParallelism } from "node:os";
 import { parseArgs } from "node:util";
+import { orderCharges } from "../dev/matches/chargeCatcher.ts";
 import { designersTables } from "../dev/matches/designersTables.ts";
 import { findFaults } from "../dev/matches/findFaults.ts";
 import { orderMatches } from "../dev/matches/orderMatches.ts";
@@ -18,13 +19,16 @@ const { values, positionals } = parseArgs({
 const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
 const TWICE = 20;
+/** With every catcher, at seven places. */
+const DUELS = 42;
 
 await openTablesFromDisk();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;
-const reports = await playOnAllCores([...orders, ...again], Number(values.threads ?? availableParallelism()), () => {
+const threads = Number(values.threads ?? availableParallelism());
+const reports = await playOnAllCores("match", [...orders, ...again], threads, () => {
   if (++done % 100 === 0) console.log(`${done} matches`);
 });
 
@@ -32,6 +36,8 @@ for (const [title, table] of Object.entries(designersTables(reports.slice(0, cou
   console.log(`\n${title}`);
   console.table(table);
 }
+const charges = (await playOnAllCores("charge", orderCharges(DUELS), threads)).toSorted((a, b) => a - b);
+console.log(`\nWho runs at an alert catcher lies on the floor after ${charges[DUELS / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`);
 const faults = findFaults(reports);
 for (const [fault, seeds] of faults) console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
 const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);

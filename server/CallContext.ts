@@ -14,4 +14,8 @@ export interface CallContext {
   /** When it was sent, by the caller's idea of the server's time. */
   sent: number;
   now: number;
+  /** The account that the caller's browser remembers. */
+  remembered: string | undefined;
+  /** Has the caller's browser remember an account. */
+  remember: (account: string) => void;
 }

@@ -1,7 +1,6 @@
 import { createHash, randomBytes } from "node:crypto";
-import { mkdirSync } from "node:fs";
-import { dirname } from "node:path";
-import Database from "libsql";
+import type Database from "libsql";
+import { openDatabase } from "./openDatabase.ts";
 
 /** A token is renewed at every login; the game itself throws one away after seven days. */
 const TOKEN_LIFETIME = 30 * 24 * 3600_000;
@@ -35,7 +34,7 @@ const ADD_SENT = "alter table modules add column sent integer not null default 0
 export interface StoredModule {
   module: string;
   updatetime: number;
-  /** JSON text. */
+  /** JSON text, given back letter by letter: by it a device knows its own copy. */
   data: string;
 }
 
@@ -51,13 +50,8 @@ export class PlayerStore {
   private readonly sql;
 
   constructor(file: string) {
-    if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
-    this.database = new Database(file);
-    this.database.pragma("journal_mode = WAL");
-    this.database.pragma("synchronous = NORMAL");
-    this.database.exec(SCHEMA);
-    const columns = this.database.prepare("select name from pragma_table_info('modules')").all() as { name: string }[];
-    if (!columns.some(({ name }) => name === "sent")) this.database.exec(ADD_SENT);
+    this.database = openDatabase(file);
+    this.database.transaction(() => this.addTables()).immediate();
     const prepare = (text: string) => this.database.prepare(text);
     this.sql = {
       size: prepare("select page_count * page_size as bytes from pragma_page_count(), pragma_page_size()"),
@@ -68,13 +62,13 @@ export class PlayerStore {
       tokenOwner: prepare("select account from tokens where token = ? and created >= ?"),
       modules: prepare("select module, updatetime, data from modules where account = ?"),
       // What seems to come from the future was sent before the clock was set back.
-      newerModule: prepare(
-        `select 1 from modules, json_each(?4)
-         where account = ?1 and module = value ->> 'module' and sent > ?2 and sent <= ?3 limit 1`,
-      ),
       saveModules: prepare(
         `insert into modules (account, updatetime, sent, module, data)
-         select ?1, ?2, ?4, value ->> 'module', value ->> 'data' from json_each(?3) where true
+         select ?1, ?2, ?4, value ->> 'module', value ->> 'data' from json_each(?3)
+         where not exists (
+           select 1 from modules, json_each(?3)
+           where account = ?1 and module = value ->> 'module' and sent > ?4 and sent <= ?2
+         )
          on conflict do update
          set updatetime = max(excluded.updatetime, updatetime + 1), sent = excluded.sent, data = excluded.data
          returning module, updatetime`,
@@ -85,6 +79,12 @@ export class PlayerStore {
       ),
       adverts: prepare("select adverts from accounts where id = ? and advertDay = ?"),
     };
+  }
+
+  private addTables(): void {
+    this.database.exec(SCHEMA);
+    const columns = this.database.prepare("select name from pragma_table_info('modules')").all() as { name: string }[];
+    if (!columns.some(({ name }) => name === "sent")) this.database.exec(ADD_SENT);
   }
 
   /** In bytes. */
@@ -124,9 +124,8 @@ export class PlayerStore {
    * Each module's time grows with every save, even when the clock was set back.
    */
   saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
-    const list = JSON.stringify(modules);
-    if (this.sql.newerModule.get(account, sent, now, list)) return undefined;
-    return this.sql.saveModules.all(account, Math.min(now, sent + 4900), list, sent) as Omit<StoredModule, "data">[];
+    const saved = this.sql.saveModules.all(account, now, JSON.stringify(modules), sent) as Omit<StoredModule, "data">[];
+    return saved.length === modules.length ? saved : undefined;
   }
 
   /** Counts one more watched advert and says how many it makes on this day. */

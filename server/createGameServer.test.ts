@@ -84,6 +84,24 @@ describe("game server", () => {
     expect(await currencies(other)).toEqual([{ module: "currencyInfo", updatetime: 0, data: "" }]);
   });
 
+  it("finds the account of a browser that has kept nothing but the cookie", async () => {
+    const login = async (path: string, input: object, headers = {}) => {
+      const content = parcel({ query: JSON.stringify(input), path, headers: {} });
+      const response = await fetch(`${address}/api/bus`, { method: "POST", body: JSON.stringify(content), headers });
+      return { cookie: response.headers.get("set-cookie") ?? "", ...(await read(response)) };
+    };
+    const first = await login("login/account", { username: "account050" });
+    expect(first.cookie).toMatch(/^castle-account=account050; .*Max-Age=34560000; HttpOnly; SameSite=Strict$/);
+    const cookie = `theme=dark; ${first.cookie.split(";")[0]}`;
+    const back = await login("login/remembered", {}, { cookie, "x-forwarded-proto": "https" });
+    expect(back.result).toMatchObject({ username: "account050", userid: (first.result as { userid: number }).userid });
+    expect(back.cookie).toMatch(/^castle-account=account050; .*Secure$/);
+    expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({ cookie: expect.stringContaining("account051") });
+    for (const none of ["", "castle-account=a;b", "castle-account="]) {
+      expect(await login("login/remembered", {}, { cookie: none })).toMatchObject({ code: 2003, cookie: "" });
+    }
+  });
+
   it("reads packages from the address too", async () => {
     const { ts, data, sign } = parcel({ query: '{"username":"account003"}', path: "login/account", headers: {} });
     const response = await fetch(`${address}/api/bus?ts=${ts as number}&data=${data}&sign=${sign}`);

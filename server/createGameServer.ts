@@ -1,9 +1,10 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { AesCipher } from "../src/account/server/AesCipher.ts";
+import { accountCookie } from "./accountCookie.ts";
 import { Allowance, type Rate } from "./Allowance.ts";
 import { answer } from "./answer.ts";
-import type { Allowances } from "./CallContext.ts";
+import type { Allowances, CallContext } from "./CallContext.ts";
 import { networkOf } from "./networkOf.ts";
 import { openPackage } from "./openPackage.ts";
 import { PlayerStore } from "./PlayerStore.ts";
@@ -22,6 +23,8 @@ export interface GameServer {
   close(): void;
 }
 
+type Route = (request: IncomingMessage, address: URL, response: ServerResponse) => object | Promise<object>;
+
 /** Only there to complete a request's path. */
 const ANY_HOST = "http://localhost";
 
@@ -34,20 +37,29 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
   const allowances = Object.fromEntries(Object.entries(settings.limits).map(allow)) as Allowances;
   const callerOf = (request: IncomingMessage) => networkOf(settings.addressOf(request) ?? "");
 
-  async function answerPackage(request: IncomingMessage, address: URL): Promise<object> {
+  const answerPackage: Route = async (request, address, response) => {
     const sent =
       request.method === "POST"
         ? parse(await readBody(request, REQUEST_LIMIT))
         : Object.fromEntries(address.searchParams);
     const opened = openPackage(sent, cipher, settings.secretKey);
-    const context = { store, settings, allowances, caller: callerOf(request), sent: opened.sent, now: settings.now() };
+    const context: CallContext = {
+      store,
+      settings,
+      allowances,
+      caller: callerOf(request),
+      sent: opened.sent,
+      now: settings.now(),
+      remembered: accountCookie.read(request),
+      remember: (account) => accountCookie.write(account, request, response),
+    };
     const result = await runCall(opened, context);
     return { code: ResultCode.success, data: cipher.aes({ data: result }) };
-  }
+  };
 
   const readSwitches = async () => parse(await readFile(settings.switchesFile, "utf8")) as Switches;
 
-  const routes = new Map<string, (request: IncomingMessage, address: URL) => object | Promise<object>>([
+  const routes = new Map<string, Route>([
     ["/api/bus", answerPackage],
     ["/api/time", () => ({ code: ResultCode.success })],
     ["/api/switches", async () => ({ success: true, biz: listSwitches(await readSwitches()) })],
@@ -62,7 +74,7 @@ export function createGameServer(changed: Partial<ServerSettings> = {}): GameSer
       if (!route) return false;
       void answer(response, settings.now, async () => {
         if (!allowances.requests.take(callerOf(request))) throw new Refusal(ResultCode.tooManyRequests, "too many requests");
-        return route(request, address);
+        return route(request, address, response);
       });
       return true;
     },

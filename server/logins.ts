@@ -3,7 +3,14 @@ import type { CallContext } from "./CallContext.ts";
 import { check } from "./check.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
-type Login = (input: unknown, context: CallContext) => Promise<{ token: string; userid: number }>;
+interface Opened {
+  token: string;
+  userid: number;
+  /** The account's name, when the browser had forgotten it. */
+  username?: string;
+}
+
+type Login = (input: unknown, context: CallContext) => Promise<Opened>;
 
 const Secret = v.pipe(v.string(), v.minLength(1), v.maxLength(1024));
 const DeviceLogin = v.object({ username: Secret, password: v.string() });
@@ -18,6 +25,14 @@ function openAccount(login: string, { store, settings, allowances, caller, now }
   const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || mayJoin());
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
+}
+
+/** An account that the game made up by itself. */
+function openByName(input: unknown, context: CallContext) {
+  const { username } = check(AccountLogin, input, ResultCode.badLogin);
+  const opened = openAccount(`account:${username}`, context);
+  context.remember(username);
+  return opened;
 }
 
 /** A login through a channel's own service, which says whose code this is. */
@@ -42,8 +57,11 @@ export const logins = new Map(Object.entries<Login>({
     return openAccount(`ferrun:${username}`, context);
   },
 
-  "login/account": async (input, context) => {
-    const { username } = check(AccountLogin, input, ResultCode.badLogin);
-    return openAccount(`account:${username}`, context);
-  },
+  "login/account": async (input, context) => openByName(input, context),
+
+  /** For a browser that has lost the page's storage, but not the cookie. */
+  "login/remembered": async (_input, context) => ({
+    ...openByName({ username: context.remembered }, context),
+    username: context.remembered,
+  }),
 }));

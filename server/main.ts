@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from "node:ht
 import { networkInterfaces, tmpdir } from "node:os";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { createGameServer, REQUEST_LIMIT } from "./createGameServer.ts";
+import { createGameServer, type GameServer, REQUEST_LIMIT } from "./createGameServer.ts";
 import { guardConnections } from "./guardConnections.ts";
 import { joinTables } from "./joinTables.ts";
 import { serveFile } from "./serveFile.ts";
@@ -11,8 +11,8 @@ import { serveFile } from "./serveFile.ts";
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const site = folder(process.env.SITE_FOLDER ?? "dist");
 const tables = folder("cfg");
+const game = openGameServer();
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
-const game = createGameServer();
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
   if (game.handle(request, response)) return;
@@ -29,6 +29,15 @@ const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response
 });
 
 guardConnections(server);
+
+function openGameServer(): GameServer {
+  try {
+    return createGameServer();
+  } catch (error) {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  }
+}
 
 /** The tables come straight from their source: a changed number counts after a reload. */
 async function serveTable(address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {

@@ -14,6 +14,8 @@ import { SoundMgr } from "./core/SoundMgr.ts";
 import { StageConfig } from "./core/StageConfig.ts";
 import { UIManager } from "./core/UIManager.ts";
 import { reportError } from "./engine/base/reportError.ts";
+import { fillDisplay } from "./engine/device/fillDisplay.ts";
+import { NoGraphics } from "./engine/stage/draw/NoGraphics.ts";
 import { loadFont } from "./engine/stage/draw/loadFont.ts";
 import { openDisplay } from "./engine/stage/draw/openDisplay.ts";
 import { pictures } from "./engine/stage/pictures.ts";
@@ -46,8 +48,13 @@ const settings = {
   showMissing: import.meta.env.DEV,
   scenePixels: () => pictureQuality.pixels,
 };
+const opening = openDisplay(settings).catch((error: unknown) => {
+  if (error instanceof NoGraphics) pageSplash.end("浏览器不支持 WebGL 2，请更新浏览器或换一台设备");
+  throw error;
+});
 // Without the game's font texts show in the device's own.
-const [display] = await Promise.all([openDisplay(settings), loadFont().catch((error: unknown) => reportError("font", error))]);
+const [display] = await Promise.all([opening, loadFont().catch((error: unknown) => reportError("font", error))]);
+if (platform.isNone) fillDisplay();
 LoadingView.fetchCastle = () => fetchCastle(display);
 new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));
 pageSplash.leaveWhenReady();

@@ -1,10 +1,12 @@
 import { readFile } from "node:fs/promises";
 import { beforeAll, describe, expect, it } from "vitest";
+import { CfgPath } from "../src/core/CfgPath.ts";
 import { EffectPath } from "../src/core/EffectPath.ts";
 import { ExtraPrefabPath } from "../src/core/ExtraPrefabPath.ts";
 import { FootprintPath } from "../src/core/FootprintPath.ts";
 import { LevelPrefabPath } from "../src/core/LevelPrefabPath.ts";
 import { ScenePrefabPath } from "../src/core/ScenePrefabPath.ts";
+import type { PropRow } from "../src/core/tables/prop.ts";
 import { loader } from "../src/engine/device/loader.ts";
 import { Animator3D } from "../src/engine/space/Animator3D.ts";
 import { Camera3D } from "../src/engine/space/Camera3D.ts";
@@ -32,6 +34,13 @@ describe("prefabs", () => {
     const shown = new Set(tables.flatMap((table) => [...table.matchAll(fields)].map(([, name]) => `scene/Conventional/${name}.lh`)));
     expect(shown.size).toBeGreaterThan(40);
     expect([...shown].filter((path) => !paths.includes(path))).toEqual([]);
+  });
+
+  it("are there for every prop, which is seen when its owner falls", async () => {
+    const rows = JSON.parse(await readFile(CfgPath.prop, "utf8")) as Record<string, PropRow>;
+    const models = Object.values(rows).flatMap(({ id, skillID }) => (skillID ? [`prop${id}`] : []));
+    expect(models.length).toBeGreaterThan(10);
+    expect(models.filter((name) => !(name in EffectPath))).toEqual([]);
   });
 
   it.each([

@@ -1,4 +1,4 @@
-import { Color, FrontSide, Ray, Vector3 } from "three";
+import { Color, FrontSide, type Intersection, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { treeOf } from "../gltf/treeOf.ts";
 import type { Lamp } from "./Zone.ts";
@@ -7,8 +7,14 @@ import type { Lamp } from "./Zone.ts";
 const NIGHT = new Color("#3c3a56").multiplyScalar(0.95);
 /** Share of it on what looks down: floors throw light back, else ceilings would be black. */
 const CEILING = 1.5;
-/** Corners and the feet of things are darker: rays this long find out how closed in a point is. */
+/** Share of it in the most closed-in corner. */
+const LEAST = 0.3;
+/** Corners and the feet of things get less of it: rays this long find out how closed in a point is. */
 const CLOSENESS = { rays: 14, reach: 1.8 };
+/** What lies in a lamp's shadow sees lit walls and floors: they throw back this share of their light, from so many metres. */
+const BOUNCE = { share: 0.6, reach: 7 };
+/** Metres: light that comes from walls is worked out once for each piece of them. */
+const PIECE = 0.7;
 const LIFT = 0.03;
 const EXPOSURE = 1.9;
 
@@ -31,6 +37,7 @@ const brightness = ({ r, g, b }: Color): number => r * 0.3 + g * 0.59 + b * 0.11
 export class LampLight {
   private readonly tree;
   private readonly known = new Map<string, Light>();
+  private readonly thrown = new Map<string, Color>();
   private readonly ray = new Ray();
   private readonly toLamp = new Vector3();
 
@@ -51,28 +58,39 @@ export class LampLight {
   }
 
   private gather(from: Vector3, normal: Vector3): Light {
-    const open = this.openness(from, normal);
+    const { open, thrown } = this.lookRound(from, normal);
     const night = normal.y < -0.5 ? CEILING : 0.85 + 0.15 * normal.y;
-    const light: Light = { colour: NIGHT.clone().multiplyScalar(open * night), way: new Vector3() };
+    const light: Light = { colour: NIGHT.clone().multiplyScalar((LEAST + (1 - LEAST) * open) * night).add(thrown), way: new Vector3() };
     for (const lamp of this.lamps) this.shine(light, lamp, from, normal);
     const { colour, way } = light;
     way.divideScalar(brightness(colour) || 1);
-    colour.multiplyScalar(0.28 + 0.72 * open);
     for (const part of ["r", "g", "b"] as const) colour[part] = 1 - Math.exp(-colour[part] * EXPOSURE);
     return light;
   }
 
-  private openness(from: Vector3, normal: Vector3): number {
-    let open = 0;
-    let asked = 0;
+  /** How open it is there, from 0 to 1, and what the surroundings throw back. */
+  private lookRound(from: Vector3, normal: Vector3): { open: number; thrown: Color } {
+    let [open, asked] = [0, 0];
+    const thrown = new Color(0);
     for (const direction of directions) {
       const facing = direction.dot(normal);
       if (facing <= 0.05) continue;
       asked += facing;
-      const distance = this.distance(from, direction, CLOSENESS.reach);
-      open += facing * Math.min(1, distance / CLOSENESS.reach) ** 0.7;
+      const hit = this.meet(from, direction, BOUNCE.reach);
+      open += facing * Math.min(1, (hit?.distance ?? Infinity) / CLOSENESS.reach) ** 0.7;
+      if (hit?.face) thrown.add(this.thrownFrom(hit.point, hit.face.normal).clone().multiplyScalar(facing));
     }
-    return asked > 0 ? open / asked : 1;
+    return { open: asked ? open / asked : 1, thrown: thrown.multiplyScalar(asked ? BOUNCE.share / asked : 0) };
+  }
+
+  private thrownFrom(place: Vector3, normal: Vector3): Color {
+    const key = [...place.toArray().map((metres) => metres / PIECE), ...normal.toArray()].map(Math.round).join();
+    const before = this.thrown.get(key);
+    if (before) return before;
+    const light: Light = { colour: new Color(0), way: new Vector3() };
+    for (const lamp of this.lamps) this.shine(light, lamp, place.clone().addScaledVector(normal, LIFT), normal);
+    this.thrown.set(key, light.colour);
+    return light.colour;
   }
 
   private shine({ colour: out, way }: Light, { at, colour, range, facing }: Lamp, from: Vector3, normal: Vector3): void {
@@ -92,10 +110,14 @@ export class LampLight {
     way.addScaledVector(to, brightness(colour) * power);
   }
 
-  /** To what stops a ray within `reach`, else `Infinity`. Things stand inside their own colliders: a body is only met from its outside. */
   private distance(from: Vector3, direction: Vector3, reach: number): number {
+    return this.meet(from, direction, reach)?.distance ?? Infinity;
+  }
+
+  /** What stops a ray. Things stand inside their own colliders: a body is only met from its outside. */
+  private meet(from: Vector3, direction: Vector3, reach: number): Intersection | undefined {
     this.ray.origin.copy(from);
     this.ray.direction.copy(direction);
-    return this.tree.raycastFirst(this.ray, FrontSide, 0, reach)?.distance ?? Infinity;
+    return this.tree.raycastFirst(this.ray, FrontSide, 0, reach) ?? undefined;
   }
 }

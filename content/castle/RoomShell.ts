@@ -17,7 +17,7 @@ const LIGHT_STEP = 1;
 const FINE_LIGHT_HEIGHT = 4;
 /** Metres: how high the arches on stone walls are, how far below the ceiling they end, and where that is in high rooms. */
 const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
-const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick"]);
+const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick", "cobbles", "blocks"]);
 const BRACKET = 1.35;
 const POST = "#a07a5c";
 

@@ -2,6 +2,7 @@ import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { archSpring, archWidth } from "./openings.ts";
 import type { Area, Plan, Stairs } from "./Plan.ts";
+import { GATE, GATE_WALL } from "./porch.ts";
 import { type WallRun, wallRuns } from "./wallRuns.ts";
 
 export interface Box {
@@ -17,6 +18,7 @@ export interface Floor {
 }
 
 export const DOOR_HEIGHT = 3;
+const ARCH_STEPS = 4;
 const RAILING_HEIGHT = 1.1;
 const RAILING_THICKNESS = 0.2;
 
@@ -90,18 +92,30 @@ export class Solids {
     return wallRuns(this.plan).flatMap((run) => this.withDoors(run));
   }
 
+  /** The same with the great gate open: the camera may look in from outside. */
+  openWalls(): Box[] {
+    const half = GATE.width / 2;
+    return this.walls().flatMap((wall) => {
+      const [[x0, y0, z0], [x1, y1, z1]] = [wall.low, wall.high];
+      if (z0 > GATE_WALL[0] + 0.01 || x0 > -half || x1 < half || y0 > 0) return [wall];
+      return cut([x0, y0, x1, y1], [[-half, 0, half, GATE.height]]).map(([a, b, c, d]) => box(a, b, z0, c, d, z1));
+    });
+  }
+
   /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
   arches(): Box[] {
-    const [foot, deep] = [2.65, this.plan.wallThickness / 2];
+    const deep = this.plan.wallThickness / 2;
     return this.plan.doors.flatMap((door) => {
       const { at: [x, z], storey, width } = door;
       const [spring, y] = [archSpring(width, DOOR_HEIGHT), this.plan.storeys[storey]];
-      const inner = (width / 2) * archWidth(((foot + DOOR_HEIGHT) / 2 - spring) / (DOOR_HEIGHT - spring));
-      return [-1, 1].map((side) => {
-        const [from, to] = [side * inner, (side * width) / 2];
+      const rise = (DOOR_HEIGHT - spring) / ARCH_STEPS;
+      return Array.from({ length: ARCH_STEPS * 2 }, (_, i) => {
+        const [side, step] = [i % 2 ? 1 : -1, Math.floor(i / 2)];
+        const [from, to] = [side * archWidth((step + 0.5) / ARCH_STEPS), side].map((share) => (share * width) / 2);
+        const [low, high] = [y + spring + step * rise, y + spring + (step + 1) * rise];
         return runsAlongX(this.plan, door)
-          ? box(x + from, y + foot, z - deep, x + to, y + DOOR_HEIGHT, z + deep)
-          : box(x - deep, y + foot, z + from, x + deep, y + DOOR_HEIGHT, z + to);
+          ? box(x + from, low, z - deep, x + to, high, z + deep)
+          : box(x - deep, low, z + from, x + deep, high, z + to);
       });
     });
   }
@@ -150,9 +164,10 @@ export class Solids {
     });
   }
 
-  furniture(): Box[] {
-    return this.plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
-      const size = pieceOf(kind).size;
+  /** Round all furniture that stops a walker, or round these pieces of it. */
+  furniture(pieces = this.plan.furniture): Box[] {
+    return pieces.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
+      const { size } = pieceOf(kind);
       if (!size) return [];
       const [sin, cos] = [Math.abs(Math.sin((turn * Math.PI) / 180)), Math.abs(Math.cos((turn * Math.PI) / 180))];
       const [w, d] = [(size[0] * cos + size[2] * sin) / 2, (size[2] * cos + size[0] * sin) / 2];

@@ -1,4 +1,4 @@
-import { Color, Vector3 } from "three";
+import { Box3, Color, Vector3 } from "three";
 import type { AirLight } from "../gltf/addAirLights.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
@@ -33,6 +33,12 @@ const FLAME = [
   [0.8, 0.15, "#642006"],
 ] as const;
 
+/** What stands in a room: its run of corners in `mesh.indices`, and where it is. The game reads it as `BodyPiece`. */
+export type StandingPiece = readonly [first: number, count: number, x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
+
+/** Metres: what is lower hides nobody. */
+const FLAT = 0.3;
+
 /** What is drawn at once: a room with all that stands in it. */
 export class Zone {
   readonly name: string;
@@ -46,6 +52,8 @@ export class Zone {
   readonly fires: { at: Vector3; size: number }[] = [];
   /** Runs of corners that shine by themselves: [first, behind the last]. */
   readonly shining: [number, number][] = [];
+  /** All that a camera may look through. */
+  readonly pieces: StandingPiece[] = [];
 
   constructor(name: string, area?: Area) {
     this.name = name;
@@ -75,9 +83,9 @@ export class Zone {
     const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
-    const { size, build } = pieceOf(kind);
+    const { size, bears, build } = pieceOf(kind);
     if (size) shadeBelow({ marks }, size[0], size[2]);
-    build({
+    const make = (): void => build({
       mesh,
       glow,
       marks,
@@ -91,6 +99,20 @@ export class Zone {
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     });
+    if (bears) make();
+    else this.stand(make);
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
+  }
+
+  /** What is added here is one thing that a camera may look through. */
+  stand(add: () => void): void {
+    const { indices, positions } = this.mesh;
+    const first = indices.length;
+    add();
+    const corners = indices.slice(first);
+    const { min, max } = new Box3().setFromPoints(corners.map((corner) => new Vector3().fromArray(positions, corner * 3)));
+    if (max.y - min.y < FLAT) return;
+    const [x0, y0, z0, x1, y1, z1] = [...min, ...max].map((metres) => Math.round(metres * 100) / 100);
+    this.pieces.push([first, corners.length, x0, y0, z0, x1, y1, z1]);
   }
 }

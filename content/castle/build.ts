@@ -6,6 +6,7 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { modelFolder } from "../modelFolder.ts";
 import { addMarks } from "./addMarks.ts";
+import { addPosts } from "./addPosts.ts";
 import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
@@ -13,6 +14,7 @@ import { beacons } from "./beacons.ts";
 import { buildZones } from "./buildZones.ts";
 import { mapPoints } from "./mapPoints.ts";
 import { readPlan } from "./Plan.ts";
+import { GATE, GATE_WALL } from "./porch.ts";
 import { addPortal } from "./portal.ts";
 import { sightLines } from "./sightLines.ts";
 import { Solids, addBox } from "./Solids.ts";
@@ -33,11 +35,14 @@ for (const box of solids.boxes()) addBox(walls, box);
 solids.addStairSides(walls);
 /** Walls and ceilings without furniture: these deaden steps, and hide rooms from each other. */
 const cameraWalls = new MeshBuilder();
-for (const box of [...solids.walls(), ...solids.arches(), ...solids.slabs(), ...solids.hideoutRoofs()]) addBox(cameraWalls, box);
+for (const box of [...solids.openWalls(), ...solids.arches(), ...solids.slabs()]) addBox(cameraWalls, box);
 solids.addStairSides(cameraWalls, PARAPET);
 /** Bodies and looks pass by these, and only the camera would see nothing else from behind them. */
 const leaves = new MeshBuilder();
-for (const box of solids.hideoutLeaves()) addBox(leaves, box);
+for (const box of [...solids.hideoutLeaves(), ...solids.hideoutRoofs()]) addBox(leaves, box);
+
+const posts = new MeshBuilder();
+addPosts(posts, plan, solids);
 
 const solid = new MeshBuilder().join(ground).join(walls);
 const floor = await bakeFloor(solid, solids);
@@ -56,6 +61,8 @@ scene.collider(FLOOR, ground);
 scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
 scene.collider("4_CameraLeaves", leaves);
+scene.collider("4_CameraPosts", posts);
+scene.collider("4_CameraGate", new MeshBuilder().box([0, GATE.height / 2, (GATE_WALL[0] + GATE_WALL[1]) / 2], [GATE.width, GATE.height, GATE_WALL[1] - GATE_WALL[0]]));
 
 const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));
 const relief = await readFile(new URL("surfaces/relief.webp", import.meta.url));
@@ -64,9 +71,9 @@ const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);
 const flames = new MeshBuilder();
-for (const { name, mesh, glow } of zones) {
+for (const { name, mesh, glow, pieces } of zones) {
   const seenFrom = seen.get(name)?.map((space) => space.map((value) => Math.round(value * 100) / 100));
-  scene.compactMesh(scene.node(name, castle, {}, { seenFrom }), mesh, stone);
+  scene.compactMesh(scene.node(name, castle, {}, { seenFrom, pieces }), mesh, stone);
   flames.join(glow);
 }
 // A phone rather draws all flames at once than those of twenty rooms one by one.

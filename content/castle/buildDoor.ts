@@ -1,14 +1,10 @@
 import { Vector3 } from "three";
-import { placed } from "../gltf/placed.ts";
 import { doorPlace } from "./doorPlace.ts";
-import { leafPlace } from "./leafPlace.ts";
+import { openLeaf } from "./openLeaf.ts";
 import { archCorners, archFrame, doorLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
-
-/** Degrees between an open leaf and the wall that it rests at: the camera must find no room behind it. */
-const AJAR = 4;
 
 /** The frame of a door that joins two rooms, and sometimes a leaf that rests at the wall. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
@@ -26,10 +22,6 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
     }
     it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
   });
-  const leaf = leafPlace(plan, door);
-  if (!leaf) return;
-  const { hinge, side } = leaf;
-  const turn = hinge < 0 ? 180 - AJAR : AJAR;
-  const hung = placed([(hinge * width) / 2, 0, side * (deep + 0.1)], [0, -side * turn, 0]);
-  mesh.within(place, () => mesh.within(hung, (it) => doorLeaf(it, width * 0.95, height * 0.97)));
+  const leaf = openLeaf(plan, door);
+  if (leaf) mesh.within(leaf.hung, (it) => doorLeaf(it, leaf.width, leaf.height));
 }

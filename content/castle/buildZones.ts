@@ -1,9 +1,10 @@
 import { buildDoor } from "./buildDoor.ts";
 import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
+import { buildPorch } from "./porch.ts";
 import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
-import { buildRailings, buildStairs } from "./stairsAndRails.ts";
+import { buildRailing, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
 /** Metres towards the north, between the doors. */
@@ -53,7 +54,12 @@ function buildFloors(find: ZoneFinder, { storeys }: Plan, solids: Solids): void 
 function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
   for (const stairs of plan.stairs) buildStairs(find.at(stairs.foot, 0).mesh, stairs, plan.storeys);
   for (const room of plan.rooms) {
-    if (room.storey === 1 || room.ceiling > plan.storeys[1]) buildRailings(find.zone(room.name).mesh, solids, (x, z) => holds(room, x, z));
+    if (room.storey === 0 && room.ceiling <= plan.storeys[1]) continue;
+    const zone = find.zone(room.name);
+    for (const railing of solids.railings()) {
+      const { low, high } = railing;
+      if (holds(room, (low[0] + high[0]) / 2, (low[2] + high[2]) / 2)) zone.stand(() => buildRailing(zone.mesh, railing));
+    }
   }
 }
 
@@ -63,10 +69,10 @@ function furnish(find: ZoneFinder, { furniture, hidePoints, storeys }: Plan): vo
 }
 
 function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
-  const [, south, , north] = area;
+  const north = area[3];
   const pillars = plan.furniture.filter(({ kind }) => kind === "pillar");
   buildBalconies(hall, plan);
-  buildGate(hall, south + 0.3);
+  buildGate(hall);
   buildRose(hall, [0, 10.2, north - 0.3], 2.7);
   buildRunner(hall, 0.4, 26.5);
   buildCanopy(hall, pillars.map(({ at }) => at));
@@ -89,5 +95,5 @@ export function buildZones(plan: Plan, solids: Solids): Zone[] {
   furnish(find, plan);
   buildHall(find.zone("hall"), find.room("hall"), plan);
   buildChapel(find.zone("chapel"), find.room("chapel"), plan);
-  return [...find.zones.values()];
+  return [...find.zones.values(), buildPorch()];
 }

@@ -1,9 +1,9 @@
-import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
+import { GATE, GATE_WALL } from "./porch.ts";
 import { isWallFree, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
@@ -54,34 +54,11 @@ export function buildBalconies(zone: Zone, plan: Plan): void {
   mesh.step = 2;
 }
 
-/** The great gate, shut. It is flat: in a match the leaves of `content/effects/gate.ts` stand right before it. */
-export function buildGate(zone: Zone, z: number): void {
-  const { mesh } = zone;
-  const [width, height] = [3.6, 4.4];
-  const place = placed([0, 0, z], [0, 180, 0]);
-  mesh.within(place, (it) => {
-    archFrame(it, { width, height, front: -0.22, back: 0.02, proud: 0.2 });
-    archCorners(it, { width, height }, -0.2, -1, "ashlar");
-  });
-  mesh.within(place.clone().scale(new Vector3(1, 1, 0.35)), (it) => {
-    // Off the wall's own plane, else the two flicker.
-    it.wear("planks", "#7a5c46").sheet([width / 2, 0, -0.015], [-1, 0, 0], UP, width, height);
-    it.wear("plain", "#3a3642").box([0, height / 2, -0.03], [0.08, height, 0.08], "-y+z");
-    for (const y of [0.7, 1.9, 3.1]) it.box([0, y, -0.025], [width * 0.96, 0.12, 0.06], "+z");
-    for (const side of [-1, 1]) {
-      for (const y of [0.7, 1.9, 3.1]) for (const x of [0.4, 0.9, 1.4]) it.sphere([side * x, y, -0.06], 0.055, 6, 4);
-      it.wear("plain", "#a8803c")
-        .tube(
-          [
-            [side * 0.22, 1.5, -0.08],
-            [side * 0.3, 1.34, -0.13],
-            [side * 0.38, 1.5, -0.08],
-          ],
-          [0.03, 0.035, 0.03],
-          6,
-        )
-        .wear("plain", "#3a3642");
-    }
+/** The stones round the great gate. Its leaves, and the night behind them, are `content/effects/gate.ts`. */
+export function buildGate({ mesh }: Zone): void {
+  mesh.within(placed([0, 0, GATE_WALL[1]], [0, 180, 0]), (it) => {
+    archFrame(it, { ...GATE, front: -0.22, back: 0.02, proud: 0.2 });
+    archCorners(it, GATE, -0.2, -1, "ashlar");
   });
 }
 

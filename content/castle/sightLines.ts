@@ -2,6 +2,7 @@ import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { treeOf } from "../gltf/treeOf.ts";
 import type { Plan, Room } from "./Plan.ts";
+import { GATE, GATE_WALL, PORCH } from "./porch.ts";
 import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
 import { dice } from "../noise.ts";
 
@@ -89,5 +90,10 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
       for (const other of seen) seenFrom.get(other)?.push(grown(part, CAMERA));
     }
   }
+  // Looks in through the open gate.
+  const seen = new Set(["porch"]);
+  const half = GATE.width / 2;
+  lookThrough([-half, 0, GATE_WALL[0], half, GATE.height, GATE_WALL[1]], grown(PORCH, INSIDE), 1, seen);
+  for (const name of seen) seenFrom.set(name, [...(seenFrom.get(name) ?? []), PORCH]);
   return seenFrom;
 }

@@ -2,12 +2,14 @@ import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
-import { stairArea, type Solids } from "./Solids.ts";
+import { type Box, stairArea } from "./Solids.ts";
 import type { Stairs } from "./Plan.ts";
 
 const RISER = 0.2;
 /** Metres from a step to the parapet's wall above it; its coping hides how that rises step by step. */
 const PARAPET = 0.8;
+/** The posts at the ends of parapets, with their balls; `out`: from the end of the stairs to their middle; nobody may walk into them. */
+export const NEWEL = { width: 0.38, height: 1.62, out: -0.1 };
 const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
 
 /** Steps with their closed sides; wide stairs have a carpet. */
@@ -74,32 +76,29 @@ function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: 
     }
   }
   for (const [y, z, out] of [[lower, foot, -1], [upper, top, 1]] as const) {
-    const place: Point = [x, y, z + out * Math.sign(top - foot) * 0.06];
+    const place: Point = [x, y, z + out * Math.sign(top - foot) * NEWEL.out];
     mesh.within(placed(place), (it) => {
-      it.wear("ashlar", "#c4b8b0").box([0, 0.62, 0], [0.44, 1.24, 0.44], "-y+y");
-      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [0.54, 0.1, 0.54]).sphere([0, 1.47, 0], 0.17, 9, 6);
+      it.wear("ashlar", "#c4b8b0").box([0, 0.62, 0], [NEWEL.width, 1.24, NEWEL.width], "-y+y");
+      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [NEWEL.width + 0.1, 0.1, NEWEL.width + 0.1]).sphere([0, 1.47, 0], 0.17, 9, 6);
     });
   }
 }
 
 /** Balusters between two rails. */
-export function buildRailings(mesh: CastleMesh, solids: Solids, inside: (x: number, z: number) => boolean): void {
-  for (const { low, high } of solids.railings()) {
-    const [x, z] = [(low[0] + high[0]) / 2, (low[2] + high[2]) / 2];
-    if (!inside(x, z)) continue;
-    const [w, d] = [high[0] - low[0], high[2] - low[2]];
-    mesh
-      .wear("planks", "#7a5842")
-      .box([x, high[1], z], [w, 0.1, d])
-      .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
-    const length = Math.max(w, d);
-    const count = Math.ceil(length / 0.42);
-    for (let i = 0; i <= count; i += 1) {
-      const off = (i / count - 0.5) * length;
-      const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
-      const post = i % 8 === 0;
-      mesh.box(at, post ? [0.15, 1.16, 0.15] : [0.07, 0.94, 0.07], "-y+y");
-      if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 6, 4);
-    }
+export function buildRailing(mesh: CastleMesh, { low, high }: Box): void {
+  const [x, z] = [(low[0] + high[0]) / 2, (low[2] + high[2]) / 2];
+  const [w, d] = [high[0] - low[0], high[2] - low[2]];
+  mesh
+    .wear("planks", "#7a5842")
+    .box([x, high[1], z], [w, 0.1, d])
+    .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
+  const length = Math.max(w, d);
+  const count = Math.ceil(length / 0.42);
+  for (let i = 0; i <= count; i += 1) {
+    const off = (i / count - 0.5) * length;
+    const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
+    const post = i % 8 === 0;
+    mesh.box(at, post ? [0.15, 1.16, 0.15] : [0.07, 0.94, 0.07], "-y+y");
+    if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 6, 4);
   }
 }

@@ -54,8 +54,11 @@ export class EffectFile {
   private plain: Material | undefined;
   private parts = 0;
 
-  /** `length`: seconds of the clip that moves the parts. It runs again and again if `loop`. */
-  constructor(name: string, length = 2, loop = true) {
+  /**
+   * `length`: seconds of the clip that moves the parts. It runs again and again if `loop`. `doubleSided`: its glowing shapes
+   * are seen from behind, too.
+   */
+  constructor(name: string, length = 2, loop = true, private readonly doubleSided = true) {
     this.name = name;
     this.length = length;
     this.loop = loop;
@@ -75,7 +78,7 @@ export class EffectFile {
 
   /** Adds light to what lies behind: black parts of the shape are unseen. */
   glow(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
-    this.glowing ??= this.file.lightMaterial("glow");
+    this.glowing ??= this.file.lightMaterial("glow", this.doubleSided);
     this.part("glow", shape, this.glowing, motion, place, parent);
     return this;
   }

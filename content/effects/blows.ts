@@ -1,9 +1,11 @@
+import { MathUtils } from "three";
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import { placed } from "../gltf/placed.ts";
 import { addCard, card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
 import { comet, flash, ring } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
+import { sectorOf } from "./sectorOf.ts";
 
 const { hunger, shadow, cleansing } = POWERS;
 
@@ -17,16 +19,29 @@ const FRONT = -0.25;
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
 const atStrike = { ...burst, delay: STRIKE - 0.04 } as const;
 
-/**
- * A cut from the upper right to the lower left, as the arm goes in "attack1", over what it hits and no further: where
- * victims stand, and 20 degrees to either side. Its bow goes over the head of who strikes, so that he sees it too. `size`: metres from
- * the middle of the bow to the edge.
- */
-const cut = (edge: string, trail: string, { size = 1.5, lean = -44, height = 0.95, ...rest }: { size?: number; lean?: number; height?: number } & Partial<SwingSettings> = {}) =>
-  [
-    { delay: STRIKE - 0.09, time: 0.12, fade: 0.26, arc: [-53, 53], radius: size, width: size * 0.45, colours: [edge, trail], ...rest },
-    { position: [0, height, size * 0.8], rotation: [-34, 0, lean] },
+/** Degrees: half of a cut's bow, and how far that leans back, so that who strikes sees it over the own head. */
+const BOW = 53;
+const TILT = 28;
+/** Metres above the floor at which a cut ends. */
+const LOW = 0.45;
+const [sin, cos] = [Math.sin, Math.cos].map((of) => (degrees: number) => of(MathUtils.degToRad(degrees)));
+
+interface Cut extends Partial<SwingSettings> {
+  /** Degrees: 0 is level, 90 comes straight from above. */
+  slant?: number;
+}
+
+/** A cut from the upper right to the lower left, as the arm goes in "attack1": as far and as wide as that skill hits. */
+const cut = (skill: number, edge: string, trail: string, { slant = 44, ...rest }: Cut = {}) => {
+  const { reach, behind, angle } = sectorOf(skill);
+  const tangent = sin(angle) / cos(angle);
+  const radius = ((reach + behind) * tangent) / (sin(BOW) * cos(slant) + cos(TILT) * (1 - cos(BOW)) * tangent);
+  const height = LOW + radius * (sin(BOW) * sin(slant) - cos(BOW) * sin(TILT));
+  return [
+    { delay: STRIKE, time: 0.1, fade: 0.22, arc: [-BOW, BOW], radius, width: radius * 0.4, colours: [edge, trail], ...rest },
+    { position: [0, height, reach - radius * cos(TILT)], rotation: [-TILT, 0, -slant] },
   ] as const;
+};
 
 /** What the edge tears along: streaks that fly the way of the cut. */
 const shower = (colours: readonly [string, string], amount = 20) =>
@@ -171,7 +186,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...cut("#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...cut(200101, "#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
@@ -183,7 +198,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .swing(...cut("#fff0c0", "#6a34f0", { lean: -34, arc: [-64, 64] }))
+      .swing(...cut(200201, "#fff0c0", "#6a34f0", { slant: 34 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
@@ -207,7 +222,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2003_attack_01: () =>
     new EffectFile("r_2003_attack_01", LENGTH, false)
-      .swing(...cut("#fff2c8", "#e02848", { width: 0.85 }))
+      .swing(...cut(200301, "#fff2c8", "#e02848", { width: 0.85 }))
       .emit(
         { ...chips(["#ffd060", "#e02040"], 0.09), delay: STRIKE - 0.06, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
@@ -240,7 +255,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Five threads, one from each finger, lash down together.
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", LENGTH, false)
-      .swing(...cut("#fff4d8", "#c89050", { blades: 5, apart: 0.13, width: 0.16, fade: 0.36 }))
+      .swing(...cut(200501, "#fff4d8", "#c89050", { blades: 5, apart: 0.13, width: 0.16, fade: 0.36 }))
       .emit(...shower(["#fff4d8", "#c89050"], 12)),
   // Threads that run round the victim and draw tight.
   r_2005_attack_hit: () =>
@@ -255,7 +270,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...cut("#eafff6", "#10c090", { lean: -52 })).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...cut(200801, "#eafff6", "#10c090", { slant: 52 })).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -296,7 +311,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_3001_attack_01: () =>
     new EffectFile("r_3001_attack_01", LENGTH, false)
-      .swing(...cut("#ffe8d0", "#f05a30", { blades: 3, apart: 0.2, width: 0.26, size: 1.4 }))
+      .swing(...cut(300101, "#ffe8d0", "#f05a30", { blades: 3, apart: 0.2, width: 0.26 }))
       .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
@@ -308,25 +323,25 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut("#fff0c8", "#d08a30", { lean: -74, width: 0.5 }))
+      .swing(...cut(300301, "#fff0c8", "#d08a30", { slant: 74, width: 0.5 }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut("#ffe0d8", "#e01830", { size: 1.5, width: 0.34, lean: -58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { width: 0.34, slant: 58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
-      .swing(...cut("#fff0d0", "#b07840", { size: 1.45, lean: -24, width: 0.5 }))
+      .swing(...cut(300501, "#fff0d0", "#b07840", { slant: 24, width: 0.5 }))
       .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), delay: STRIKE - 0.08, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      .swing(...cut("#f0fff8", "#18b088", { size: 1.3, lean: -20, width: 0.34, blades: 2, apart: 0.12 }))
+      .swing(...cut(300801, "#f0fff8", "#18b088", { slant: 20, width: 0.34, blades: 2, apart: 0.12 }))
       .swing({ delay: STRIKE - 0.09, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
     new EffectFile("r_4000_attack_01", LENGTH, false)
-      .swing(...cut("#ffe8c0", "#a06a30", { size: 1.2, width: 0.4 }))
+      .swing(...cut(800101, "#ffe8c0", "#a06a30", { width: 0.4 }))
       .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), delay: STRIKE - 0.04, burst: 8 }, { position: [0, 1.2, 1.3] }),
   r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
 };

@@ -41,7 +41,8 @@ function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): voi
 }
 
 /** The sign of a suit, 1 high, that looks towards +z. */
-function pip(mesh: MeshBuilder, suit: Suit, ink = INK[suit]): void {
+function pip(mesh: MeshBuilder, suit: Suit): void {
+  const ink = INK[suit];
   if (suit === "heart") return filled(mesh, HEART, ink, ink);
   mesh.within(placed([0, 0.06, 0], [0, 0, 180], 0.88), (it) => filled(it, HEART, ink, ink));
   mesh.face([-0.2, -0.5, 0], [0.2, -0.5, 0], [0, 0, 0]);
@@ -62,8 +63,3 @@ export const addCard = (mesh: MeshBuilder, suit: Suit): MeshBuilder =>
     for (const end of [0, 180])
       side.within(placed([0, 0, 0.008], [0, 0, end]), (it) => it.within(placed([-0.175, 0.27, 0], [0, 0, 0], 0.1), (corner) => pip(corner, suit)));
   });
-
-/** Adds the ace of spades in steel, 1 m high. */
-export function spadeBlade(mesh: MeshBuilder): void {
-  onBothSides(mesh, (side) => side.within(placed([0, 0, 0.01]), (it) => pip(it, "spade", "#8d8798")));
-}

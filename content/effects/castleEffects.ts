@@ -199,8 +199,9 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
 };
 
 function openGate(name: string): EffectFile {
-  const upright = { position: [0, 0.6, -0.5], rotation: [90, 0, 0] } as const;
-  return new EffectFile(name, 6)
+  // In the gateway itself: whoever stands in it has it behind the back, and isn't seen through it from outside.
+  const upright = { position: [0, 0.6, -1.08], rotation: [90, 0, 0] } as const;
+  return new EffectFile(name, 6, true, false)
     // Faint, so that the night outside is seen through it.
     .glow(disc("#4a4232", 1.7), {}, upright)
     .glow(sigil("#8a6626", 1.45, 8), { turn: 360 }, upright)
@@ -218,7 +219,7 @@ function openGate(name: string): EffectFile {
         colours: [holy.heart, holy.rim],
         size: [0.12, 0.02],
       },
-      { position: [0, 0.4, -0.4] },
+      { position: [0, 0.4, -1] },
     )
     .light(holy.heart, 2, 9, [], { position: [0, 0.8, 1] });
 }

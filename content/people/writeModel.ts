@@ -30,9 +30,9 @@ export function addClips(file: ModelFile, rig: Rig, nodes: readonly Node[], plan
       const turning: Track = { node, path: "rotation", keys: turnKeys(turns) };
       return moves ? [turning, { node, path: "position", keys: moves.map(([time, at]) => [time, at.toArray()]) }] : [turning];
     });
-    for (const name of [plan.name, ...(plan.alsoAs ?? [])]) {
-      file.clip(name, tracks, { loop: plan.loop ?? false, ...(plan.events && { events: plan.events }), ...(plan.habit && { habit: plan.habit }) });
-    }
+    const { loop = false, events, habit, leadIn } = plan;
+    const marks = { loop, ...(events && { events }), ...(habit && { habit }), ...(leadIn && { leadIn }) };
+    for (const name of [plan.name, ...(plan.alsoAs ?? [])]) file.clip(name, tracks, marks);
   }
 }
 

@@ -1,4 +1,5 @@
 import type { StandInName } from "../standIns/standIns.ts";
+import type { Folly } from "./FollyWatch.ts";
 
 /** What one character did in a match. */
 export interface CharacterReport {
@@ -31,6 +32,8 @@ export interface MatchReport {
   player: StandInName;
   hasEnded: boolean;
   hasWon: boolean;
+  /** Day broke before anybody had won. */
+  isDawn: boolean;
   seconds: number;
   /** After which the player had lost for good, though the others went on. */
   lostAfter: number | undefined;
@@ -42,6 +45,7 @@ export interface MatchReport {
   dull: number;
   frights: number;
   warnings: number[];
+  follies: Record<Folly, number>;
   characters: CharacterReport[];
   /** By the name of a skill or prop. */
   skills: Record<string, SkillReport>;

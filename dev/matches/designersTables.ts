@@ -1,3 +1,4 @@
+import { follies, type Folly } from "./FollyWatch.ts";
 import type { CharacterReport, MatchReport, SkillReport } from "./MatchReport.ts";
 
 type Row = Record<string, string | number>;
@@ -28,6 +29,7 @@ function describeMatches(matches: readonly MatchReport[]): Row {
     // Until the player had lost: the others may have gone on.
     "lost after min": defeats.length ? minutes(median(defeats)) : "",
     "longest min": minutes(Math.max(...matches.map(({ seconds }) => seconds))),
+    "until dawn %": percent(matches, ({ isDawn }) => isDawn),
     machines: mean(matches, ({ machinesLit }) => machinesLit),
     "with a rescue %": percent(matches, ({ rescues }) => rescues > 0),
     "with a conversion %": percent(matches, ({ characters }) => characters.some(({ isConverted }) => isConverted)),
@@ -61,6 +63,13 @@ function describeSkills(matches: readonly MatchReport[]): Record<string, Row> {
   return Object.fromEntries(rows.toSorted(([a], [b]) => parseInt(a) - parseInt(b)));
 }
 
+/** How often it happens, and where to see it. */
+function describeFolly(matches: readonly MatchReport[], folly: Folly): Row {
+  const affected = matches.filter((match) => match.follies[folly]);
+  const shown = affected.slice(0, 4).map(({ seed, player }) => `${seed} ${player}`);
+  return { "in 100 matches": round((sum(matches, (match) => match.follies[folly]) / matches.length) * 100), "matches %": round((affected.length / matches.length) * 100), "such as": shown.join(", ") };
+}
+
 const rows = <T>(groups: [string, T[]][], describe: (items: T[]) => Row) =>
   Object.fromEntries(groups.map(([name, items]) => [name, describe(items)]));
 
@@ -83,5 +92,6 @@ export function designersTables(matches: readonly MatchReport[]): Record<string,
       knockdowns: mean(each, ({ knockdowns }) => knockdowns),
     })),
     "skills and props": describeSkills(matches),
+    "what players would call stupid": Object.fromEntries(Object.entries(follies).map(([folly, title]) => [title, describeFolly(played, folly as Folly)])),
   };
 }

@@ -1,11 +1,13 @@
 import { parentPort } from "node:worker_threads";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import { playMatch } from "./playMatch.ts";
-import type { MatchOrder } from "./startOrder.ts";
+import { type Order, type Task, tasks } from "./tasks.ts";
 
 const port = parentPort!;
 
 readFilesFromDisk();
 // What went wrong stands in the report.
 console.error = () => {};
-port.on("message", async (order: MatchOrder) => port.postMessage(await playMatch(order)));
+port.on("message", async ({ task, order }: { task: Task; order: Order<Task> }) => {
+  const run: (order: never) => Promise<unknown> = tasks[task];
+  port.postMessage(await run(order as never));
+});

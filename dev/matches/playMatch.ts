@@ -3,7 +3,9 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
+import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import type { Match } from "../../src/world/Match.ts";
+import { FollyWatch } from "./FollyWatch.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
@@ -27,19 +29,22 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
-  const { match, screens, standIn, end } = await startOrder(order);
+  const { match, game, screens, standIn, end } = await startOrder(order);
   const watch = new MatchWatch(match);
   const tension = new TensionWatch(match);
+  const folly = new FollyWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
     watch.look();
     tension.look();
+    folly.look();
     await ticks.step();
   }
   const report = {
     seed: order.seed,
     player: order.player,
     hasEnded: match.curPhase === MatchPhase.end,
+    isDawn: (game.mode as Partial<CastlePattern>).timeLimit?.isOver ?? false,
     seconds: matchTimer.now / 1000,
     lostAfter: watch.playerLost && watch.playerLost / 1000,
     machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
@@ -47,6 +52,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     quiet: watch.quiet / 1000,
     dull: tension.dull / tension.whole,
     frights: tension.frights,
+    follies: folly.counts,
     warnings: tension.warnings.map((ms) => ms / 1000),
     fingerprint: fingerprint(match),
   };

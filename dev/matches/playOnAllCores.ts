@@ -1,14 +1,18 @@
 import { Worker } from "node:worker_threads";
-import type { MatchReport } from "./MatchReport.ts";
-import type { MatchOrder } from "./startOrder.ts";
+import type { Order, Report, Task } from "./tasks.ts";
 
-const module = new URL("matchWorker.ts", import.meta.url).href;
+const WORKER = new URL("matchWorker.ts", import.meta.url).href;
 /** Threads don't take over how this one reads TypeScript. */
-const START = `import("tsx/esm/api").then(({ register }) => { register(); return import(${JSON.stringify(module)}); })`;
+const START = `import("tsx/esm/api").then(({ register }) => { register(); return import(${JSON.stringify(WORKER)}); })`;
 
-/** Reports come in the order of the orders. `onReport` is called as soon as a match is over. */
-export async function playOnAllCores(orders: readonly MatchOrder[], threads: number, onReport: () => void): Promise<MatchReport[]> {
-  const reports: MatchReport[] = [];
+/** Reports come in the order of the orders. `onReport` is called as soon as a match, or a duel, is over. */
+export async function playOnAllCores<T extends Task>(
+  task: T,
+  orders: readonly Order<T>[],
+  threads: number,
+  onReport: () => void = () => {},
+): Promise<Report<T>[]> {
+  const reports: Report<T>[] = [];
   let next = 0;
   const work = () =>
     new Promise<void>((resolve, reject) => {
@@ -16,11 +20,11 @@ export async function playOnAllCores(orders: readonly MatchOrder[], threads: num
       let current = -1;
       const goOn = () => {
         current = next++;
-        if (current < orders.length) worker.postMessage(orders[current]);
+        if (current < orders.length) worker.postMessage({ task, order: orders[current] });
         else void worker.terminate().then(() => resolve());
       };
       worker.on("error", reject);
-      worker.on("message", (report: MatchReport) => {
+      worker.on("message", (report: Report<T>) => {
         reports[current] = report;
         onReport();
         goOn();

@@ -4,6 +4,7 @@ import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import type { StandInName } from "../standIns/standIns.ts";
+import { fixedView } from "./fixedView.ts";
 import { seedNextMatch } from "./seedNextMatch.ts";
 import { TouchPlayer, type Turn } from "./TouchPlayer.ts";
 
@@ -73,4 +74,4 @@ const hands = {
 ticks.stop();
 Object.assign(ticks, { start: quickClock.start, stop: quickClock.stop });
 ticks.start();
-Object.assign(window, { hands });
+Object.assign(window, { hands, fixedView });

@@ -9,6 +9,7 @@ import { readField } from "./readField.ts";
 import { readSaved } from "./readSaved.ts";
 import { SaveAccessors, saveFields } from "./SaveAccessors.ts";
 import { startValues, type SaveField } from "./startValues.ts";
+import { type Gain, TabGains } from "./TabGains.ts";
 
 /** ms after `clearAllData` in which nothing is saved, so that no running code brings old values back. */
 const CLEARING = 20_000;
@@ -38,6 +39,7 @@ export class SavedRecord extends SaveAccessors {
   onRefused: ((field: string) => void) | undefined;
   /** False once the device has refused an entry: what is new may be lost with the page. */
   isKept = true;
+  protected readonly gains = new TabGains();
 
   storageKey(field: string): string {
     return AppConfig.uniStorageHead + field;
@@ -51,6 +53,7 @@ export class SavedRecord extends SaveAccessors {
 
   cacheData(field: SaveField): void {
     if (AppConfig.banDataSave || this.isClearing) return;
+    this.gains.note(this, field);
     if (!this.setData(this.storageKey(field), this[field])) this.refuse(field);
     // Last: who sees a new time finds the new field.
     this.updateCacheTime();
@@ -74,6 +77,7 @@ export class SavedRecord extends SaveAccessors {
       const stored = storage.get(this.storageKey(field));
       if (stored) Object.assign(this, { [field]: readField(field, stored) ?? values[field] });
     }
+    this.gains.begin(this);
   }
 
   /** Called before anything is decided by the save: the browser may tell of another tab's change long after it. */
@@ -89,8 +93,23 @@ export class SavedRecord extends SaveAccessors {
   protected followDevice(): void {
     if (AppConfig.banDataSave || this.isClearing) return;
     this.cacheTime = this.storedTime;
-    const changed = saveFields.filter((field) => !choices.has(field) && this.follow(field));
-    if (changed.length) this.redraw();
+    const hasOwn = this.gains.isKept;
+    const addsUp = (field: SaveField) => hasOwn && TabGains.isCounted(field);
+    const changed = saveFields.filter((field) => !choices.has(field) && !addsUp(field) && this.follow(field));
+    const news = this.gains.news();
+    if (hasOwn && news.length) this.add(news);
+    this.gains.remember(this);
+    if (changed.length || news.length) this.redraw();
+  }
+
+  /** What other tabs have gained comes to what this one has. The device's copy may lack either. */
+  private add(news: readonly Gain[]): void {
+    for (const { field, id, added } of news) Object.assign(this, { [field]: withGain(this[field], id, added) });
+    for (const field of new Set(news.map(({ field }) => field))) {
+      this.setData(this.storageKey(field), this[field]);
+      this.tellCounter(field);
+    }
+    this.updateCacheTime();
   }
 
   /** Lists, counters and red points on the screens show the save as it is now. */
@@ -132,4 +151,16 @@ export class SavedRecord extends SaveAccessors {
   private endClearing(): void {
     this.isClearing = false;
   }
+}
+
+/** Two tabs may spend the same gold: nobody owes anything for that. */
+function withGain(value: unknown, id: string, added: number): unknown {
+  if (typeof value === "number") return Math.max(0, value + added);
+  if (!Array.isArray(value)) {
+    const amounts = value as Record<string, number>;
+    return { ...amounts, [id]: Math.max(0, (amounts[id] ?? 0) + added) };
+  }
+  const member = Number(id);
+  if (added < 0) return value.filter((other) => other !== member);
+  return value.includes(member) ? value : [...value, member];
 }

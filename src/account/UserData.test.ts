@@ -86,6 +86,25 @@ it("keeps what two tabs gain and spend by turns", async () => {
   expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
 });
 
+it("keeps all that two tabs gain and spend at the same moment", async () => {
+  const first = await open();
+  first.user.addProp(8, 1);
+  const tabs = [first, await open()];
+  for (let i = 0; i < 60; i++) {
+    for (const tab of tabs) await tab.pass(0);
+    // Neither knows of the other's.
+    for (const [n, { user }] of tabs.entries()) {
+      user.gold += 5;
+      user.addProp(8, 2);
+      if (i === 30) user.addRoleSkin(100302 + 100 * n);
+      if (i === 40) user.reduceProp(8, 1);
+    }
+  }
+  for (const tab of [...tabs, ...tabs]) await tab.pass(0);
+  const owned = ({ user }: (typeof tabs)[0]) => [user.gold, user.getPropNum(8), new Set(user.roleSkins)];
+  for (const tab of [...tabs, await open()]) expect(owned(tab)).toEqual([600, 239, new Set([100302, 100402])]);
+});
+
 it("takes into a match what was chosen in this tab, whatever another one chooses", async () => {
   const first = await open();
   first.user.suiProps = ["30101_1", "", ""];
@@ -216,6 +235,9 @@ it("finds level, difficulty and special skins in the tables", async () => {
   const { user } = await open();
   expect([user.addGameExp(), user.playerLevel, user.playerMaxExp]).toEqual([60, 1, 100]);
   expect([user.addGameExp(), user.playerExp, user.playerLevel]).toEqual([-1, 120, 1]);
+  user.playerExp = 0;
+  const levels = [49, 1].map((exp) => user.addGameExp(exp) && user.playerLevel);
+  expect(levels, "a level begins with its first point").toEqual([0, 1]);
   const streaks = [0, 1, 12, 3, -5, -20].map((streak) => {
     user.winOrLoseStreak = streak;
     return user.getDynamicDifficultyCfgByStreak()?.seriesNum;

@@ -160,10 +160,10 @@ export class UserData extends PlayerProgress {
     const fetched = session.serverStorgeData ?? [];
     session.serverStorgeData = undefined;
     for (const item of fetched) {
-      const version = readSaved(item.updatetime, 0) ?? 0;
-      if ((session.serverCacheVersion[item.module] ?? Infinity) < version) this.takeOver(item);
+      if (session.isFromElsewhere(item)) this.takeOver(item);
       else GlobalEvents.instance.event(ServerSession.SAVE_MODULE_CACHE, item.module);
     }
+    this.gains.begin(this);
     this.redraw();
   }
 

@@ -7,6 +7,7 @@ export type Platform = DefaultPlatform & Record<`is${ChannelName}`, boolean>;
 export function installPlatform(own: object | undefined): Platform {
   const defaults = new DefaultPlatform();
   const platform = (own ?? defaults) as Platform;
+  platform.showsAdverts ??= own !== undefined && "createRewardedVideoAd" in own;
   const operations = Object.getOwnPropertyNames(DefaultPlatform.prototype);
   for (const name of [...Object.keys(defaults), ...operations] as (keyof DefaultPlatform)[]) {
     if (platform[name] === undefined) Object.assign(platform, { [name]: defaults[name] });

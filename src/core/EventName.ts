@@ -51,6 +51,7 @@ const names = [
   "SOUND_MGR_PLAY_BTN_CLICK",
   "UI_SHOW_TIPS",
   "BACK_TO_FRONT",
+  "GO_AWAY",
 
   // Lines drawn for debugging
   "DEBUG_DRAW_LINE",

@@ -75,6 +75,8 @@ export interface EventPayloads {
   UI_SHOW_TIPS: [text: string];
   /** The player came back to the game, on the Quellin channel. */
   BACK_TO_FRONT: [];
+  /** Nobody sees the game any more. The page may be gone in the next moment. */
+  GO_AWAY: [];
 
   // Lines drawn for debugging
   DEBUG_DRAW_LINE: [from: Vector3, direction: Vector3, colour: string, length?: number];

@@ -6,6 +6,8 @@ import { tweens } from "../engine/time/tweens.ts";
 import { popInEase } from "./popInEase.ts";
 
 const SIZE = { width: 750, height: 94 };
+/** Pixels of the bar beside its text, where it fades away. */
+const MARGIN = 100;
 const HOLD = 1000;
 const FADE = 1000;
 
@@ -22,7 +24,7 @@ export class FloatTip extends View {
   play(onDone?: () => void, _unused?: unknown, hold = HOLD): void {
     this.scaleX = this.scaleY = 0.8;
     this.alpha = 1;
-    this.bg.width = 651;
+    this.bg.width = Math.min(SIZE.width, this.label.textWidth + 2 * MARGIN);
     tweens.to(this, { scaleX: 1, scaleY: 1 }, 200, { ease: popInEase });
     tweens.to(this, { alpha: 0 }, FADE, { ease: Ease.backOut, delay: hold || HOLD, onDone });
   }

@@ -88,6 +88,7 @@ export class GameMain {
     if (this.hidden) return;
     this.hidden = true;
     timer.pause();
+    GlobalEvents.instance.event(EventName.GO_AWAY);
   }
 
   /** Wakes only what `goAway` stopped: a notice may have stopped the game too. */

@@ -22,6 +22,7 @@ import type { itemPathTipView } from "../script/item/itemPathTipView.ts";
 import type { OfficialAccountsView } from "../script/item/OfficialAccountsView.ts";
 import type { TakePropTip } from "../script/item/TakePropTip.ts";
 import type { TaskList } from "../script/item/TaskList.ts";
+import type { LevelsView } from "../script/LevelsView.ts";
 import type { LoadingView } from "../script/LoadingView.ts";
 import type { LogoView } from "../script/LogoView.ts";
 import type { MatchView } from "../script/MatchView.ts";
@@ -106,5 +107,6 @@ export const ScreenTable = {
   PrivacyView: screen<PrivacyView>(42, "PrivacyView"),
   PrivacyView2: screen<PrivacyView2>(43, "PrivacyView2"),
   ageTip: screen<ageTip>(44, "item/ageTip"),
+  LevelsView: screen<LevelsView>(45, "LevelsView"),
   PopupView: screen<PopupView>(100, "PopupView"),
 } as const;

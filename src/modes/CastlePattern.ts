@@ -14,6 +14,7 @@ import { DebugTools } from "./debug/DebugTools.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
+import type { TimeLimit } from "./play/TimeLimit.ts";
 
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
@@ -23,10 +24,12 @@ const EASIER_TIP = 6000;
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
   /** The catcher has been born. */
   isGameStarted = false;
+  abstract readonly timeLimit: TimeLimit;
   readonly grail: Grail;
   readonly grailScene: GrailScene;
 
-  private isEnding = false;
+  /** Who has won, from the moment when it was decided. */
+  private ending: boolean | undefined;
 
   constructor(match: Match) {
     super(match);
@@ -60,8 +63,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** The first call decides. `delay`: ms until it grows dark. */
   async endInTheDark(won: boolean, delay: number): Promise<void> {
-    if (this.isEnding) return;
-    this.isEnding = true;
+    if (this.ending !== undefined) return;
+    this.ending = won;
     const { screens, gameViewMgr } = this.match;
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
     await screens.playDarkPageAni(true, 1500, delay);
@@ -100,6 +103,10 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
+  }
+
+  protected override get outcome(): boolean | undefined {
+    return super.outcome ?? this.ending;
   }
 
   protected override settle(_won: boolean): void {
@@ -147,7 +154,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** Somebody fell, died or escaped. */
   private checkPlayerCampState(): void {
-    if (this.isEnding) return;
+    if (this.ending !== undefined) return;
     const { hiderEntities, mapMgr, screens } = this.match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);

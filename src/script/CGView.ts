@@ -1,4 +1,3 @@
-import { UserData } from "../account/UserData.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -40,7 +39,6 @@ export class CGView extends CGViewUI {
 
   private initView(): void {
     const { win, isBossPattern = false } = this.dataSource;
-    countStreak(win);
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
     SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
@@ -66,11 +64,4 @@ export class CGView extends CGViewUI {
       this.dataSource.closeCb?.();
     });
   }
-}
-
-/** Above 0: matches won in a row; below: lost ones. */
-function countStreak(win: boolean): void {
-  const player = UserData.instance;
-  const streak = player.winOrLoseStreak;
-  player.winOrLoseStreak = win ? Math.max(0, streak) + 1 : Math.min(0, streak) - 1;
 }

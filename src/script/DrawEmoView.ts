@@ -3,7 +3,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { DrawEmoViewUI } from "../ui/view/DrawEmoViewUI.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import type { RewardEntry } from "./rewards/grantRewards.ts";
+import type { RewardEntry } from "../account/grantRewards.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 
 /** The demon: he is driven away, once a day for nothing, or keeps what was collected. */

@@ -68,7 +68,10 @@ export class DrawMainView extends DrawMainViewUI {
       if (label.visible) label.text = oddsOf(rows[index]);
     }
     const sign = changeConstellationsChip();
-    if (sign) this.constellationImg.skin = Folder.commercializeIV + sign.calendarIcon;
+    if (!sign) return;
+    this.constellationImg.skin = Folder.commercializeIV + sign.calendarIcon;
+    this.foretoldIcon.skin = ConfigMgr.instance.getGoodsImageUrlById(sign.goodId);
+    this.foretoldName.text = ConfigMgr.instance.getGoodsCfgById(sign.goodId)!.goodsName;
   }
 
   private showButtons(): void {

@@ -7,15 +7,12 @@ import { inTheDark } from "../core/inTheDark.ts";
 import { Music } from "../core/Music.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import type { AccountGradeRow } from "../core/tables/accountGrade.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
-import { getGradeByScoreNType } from "../modes/result/getGradeByScoreNType.ts";
-import type { MatchResult } from "../modes/result/MatchResult.ts";
-import { scoreMatch } from "../modes/result/scoreMatch.ts";
+import type { SettledMatch } from "../modes/result/settleMatch.ts";
 import { FinishViewUI } from "../ui/view/FinishViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
@@ -24,9 +21,6 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
-import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
-import { matchRewards } from "./settlement/matchRewards.ts";
-import { reportStageEnd } from "./settlement/reportStageEnd.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 
 /** Where the camera stands, and how it looks: metres and degrees. Catchers are taller. */
@@ -44,18 +38,14 @@ const MVP_TIME = 500;
 const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
 const TITLE_TIME = 650;
-/** A hider's score that counts as perfect. */
-const PERFECT = 900;
 
 /** How it went for the player. */
 const outcomes = { won: "commercializeiii/settlement_won.png", lost: "commercializeiii/settlement_lost.png" };
 
-/** The table after a match: who got how many points for what. */
+/** The table after a match: who got how many points for what. The player has its rewards already. */
 export class FinishView extends FinishViewUI {
-  declare dataSource: MatchResult;
+  declare dataSource: SettledMatch;
   private model!: ModelStage;
-  /** As the next screen takes them. */
-  private rewards!: ReturnType<typeof earn>;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -81,19 +71,17 @@ export class FinishView extends FinishViewUI {
 
   /** The player stands in the first row, the catcher in red. */
   private initView(): SettlementRow[] {
-    const { isWin, isBossMode, playerArray, bossInfo } = this.dataSource;
-    const { hiders, catcher } = scoreMatch(this.dataSource, UserData.instance.statueLitNum);
-    const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: hiders[index] }));
-    const bossRow = { who: bossInfo, score: catcher };
+    const { isWin, isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
+    const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
+    const bossRow = { who: bossInfo, score: scores.catcher };
     const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
     this.outcome.skin = outcomes[isWin ? "won" : "lost"];
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    this.rewards = earn(getGradeByScoreNType(rows[0].score, isBossMode));
-    countMatch(this.dataSource, rows[0].score);
-    reportStageEnd(this.dataSource);
+    // They are seen next.
+    for (const { id } of rewards.arr) void fetchPicture(ConfigMgr.instance.getGoodsImageUrlById(id));
     return rows;
   }
 
@@ -144,27 +132,8 @@ export class FinishView extends FinishViewUI {
   private async onNext(): Promise<void> {
     await inTheDark(() => {
       GameMgr.instance.leaveMatch();
-      UIManager.openUI(ScreenTable.RankGetRewardView, this.rewards);
+      UIManager.openUI(ScreenTable.RankGetRewardView, this.dataSource.rewards);
       UIManager.closeUI(ScreenTable.FinishView);
     }, { light: [200, 100] });
   }
-}
-
-/** Gives at once what the match has earned: some leave the game when they have read how it went. Its pictures are seen next. */
-function earn(grade: AccountGradeRow | undefined) {
-  const arr = matchRewards(grade);
-  for (const { id } of arr) void fetchPicture(ConfigMgr.instance.getGoodsImageUrlById(id));
-  Object.assign(UserData.instance, { NowTryID: -1, NowTryOutRewardNum: -1 });
-  const deturMastery = grade?.deturMastery ?? 0;
-  return { arr, deturMastery, granted: grantMatchRewards(arr, deturMastery) };
-}
-
-/** For the tasks of the day. */
-function countMatch({ isBossMode, isWin }: MatchResult, score: number): void {
-  const player = UserData.instance;
-  if (isBossMode) player.dailyHuntMode++;
-  else player.dailyHideMode++;
-  if (!isBossMode && score >= PERFECT) player.dailyPerfectEndOfHideMode++;
-  player.dailyFinishTimes++;
-  if (isWin) player.dailyWinTimes++;
 }

@@ -232,10 +232,21 @@ test("a second tip has all of its time", async () => {
   expect(view.imgTips.visible).toBe(false);
 });
 
-test("two thumbs count in a match, and one finger in the lobby", async () => {
+test("empty slots come up with the props, and not again with each blow", async () => {
   await start(PatternType.Normal);
-  const presses: number[] = [];
-  view.touchArea.on("mousedown", view, ({ touchId }: PointerEvent2D) => presses.push(touchId));
+  hud.setPropGridNum(3);
+  hud.showPropBox(true);
+  expect(view.propBox.propBtn2.alpha).toBe(1);
+  await ticks.stepMs(3600);
+  hud.showPropBox(true);
+  await ticks.step();
+  expect(view.propBox.propBtn2.alpha).toBe(0);
+});
+
+test("two thumbs count in a match, and one finger in the lobby: the latest", async () => {
+  await start(PatternType.Normal);
+  const clicks: number[] = [];
+  view.touchArea.on("click", view, ({ touchId }: PointerEvent2D) => clicks.push(touchId));
   const press = () => [1, 2].forEach((id) => stage.pointer("down", id, 700 + id, 200));
   const lift = () => [1, 2].forEach((id) => stage.pointer("up", id, 700 + id, 200));
   hud.showWorld(new Scene3D());
@@ -244,5 +255,5 @@ test("two thumbs count in a match, and one finger in the lobby", async () => {
   hud.showWorld(undefined);
   press();
   lift();
-  expect(presses).toEqual([1, 2, 1]);
+  expect(clicks).toEqual([1, 2, 2]);
 });

@@ -1,20 +1,21 @@
 import { AppConfig } from "../core/AppConfig.ts";
-import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { contentScale } from "../core/contentScale.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { Picture } from "../engine/stage/Picture.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GameViewUI } from "../ui/view/GameViewUI.ts";
 import { monstIcon } from "./component/monstIcon.ts";
+import { clearNotch } from "./fitting/clearNotch.ts";
 
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;
 
 /** Pixels: far enough from the catcher for both names. */
-const MINION = -16;
+const MINION = -40;
 
 /** Everything that lies over a match. It is opened once, and each match shows what it needs. */
 export class GameView extends GameViewUI {
@@ -46,6 +47,7 @@ export class GameView extends GameViewUI {
     super.onAwake();
     this.contentRoot.on("resize", this, this.fitToStage);
     timer.frameOnce(1, this, this.fitToStage);
+    clearNotch(this, this.msgBox, 0, NOTCH);
     // Between its buttons one looks round.
     this.btnBox.mouseThrough = true;
     if (AppConfig.debug_btn_game) this.addEndButtons();
@@ -78,10 +80,9 @@ export class GameView extends GameViewUI {
     const { width, height } = this.contentRoot;
     this.topMaskBar.visible = this.bottomMaskBar.visible = contentScale() < 1;
     for (const view of [this.guideView, this.strugleView, this.gamePuzzleView]) view.width = width;
-    this.msgBox.left = CommonUtils.isWideScreen() ? NOTCH : 0;
-    this.bloodView.x = this.gameStartNumAni.x = width / 2;
+    this.bloodView.x = this.gameStartNumAni.x = width / 2 + (stage.cutRight - stage.cutLeft) / 2;
     this.bloodView.y = height / 2;
-    Object.assign(this.bloodView.blood_mask, { width, height });
+    Object.assign(this.bloodView.blood_mask, { width: width + stage.cutLeft + stage.cutRight, height });
   }
 
   private toggleTools(): void {

@@ -2,6 +2,7 @@ import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { SceneNode } from "../engine/stage/SceneNode.ts";
+import { wakefulness } from "../engine/device/wakefulness.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { HudService } from "../framework/match/HudService.ts";
@@ -49,8 +50,9 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       GlobalEvents.instance.on(EventName.MOVESOUND_END, chase, chase.stop);
     },
 
-    /** While there is one, one thumb can steer and another press buttons. */
+    /** While there is one, one thumb can steer and another press buttons, and the display stays on though nobody touches it. */
     showWorld(scene, camera) {
+      wakefulness.keepAwake(scene !== undefined);
       stage.multiTouch = scene !== undefined;
       world.scene = scene;
       world.camera = camera;

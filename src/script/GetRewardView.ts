@@ -7,7 +7,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { timer } from "../engine/time/timer.ts";
 import { GetRewardViewUI } from "../ui/view/GetRewardViewUI.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import { type GrantedRewards, grantRewards } from "./rewards/grantRewards.ts";
+import { type GrantedRewards, grantRewards } from "../account/grantRewards.ts";
 import { presentRewards } from "./rewards/presentRewards.ts";
 import { type RewardData, showNextRewards } from "./rewards/showRewards.ts";
 

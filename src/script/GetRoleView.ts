@@ -8,7 +8,7 @@ import { timer } from "../engine/time/timer.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import { isHider } from "./characters/isHider.ts";
+import { isHider } from "../core/isHider.ts";
 import { skinTitle } from "./characters/skinTitle.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { loadModel } from "./models/loadModel.ts";

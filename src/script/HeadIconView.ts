@@ -12,7 +12,6 @@ import { tweens } from "../engine/time/tweens.ts";
 import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { drawPie } from "./hud/drawPie.ts";
-import { keepCovering } from "./fitting/keepCovering.ts";
 import { ownedAvatars } from "./characters/ownedAvatars.ts";
 import { playerAvatar } from "./characters/playerAvatar.ts";
 
@@ -36,7 +35,6 @@ export class HeadIconView extends HeadIconViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.bg]);
     this.headList.renderHandler = this.showCell.bind(this);
     this.headList.array = ownedAvatars();
     this.onSel(UserData.instance.headIconId - 1);

@@ -1,7 +1,6 @@
 import { NativeAdBridge } from "../account/NativeAdBridge.ts";
 import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
-import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
@@ -21,6 +20,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
 import { widenTouch } from "./buttons/widenTouch.ts";
 import { bindTestButtons } from "./lobby/bindTestButtons.ts";
+import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import type { LobbyData } from "./wayIn/openLobby.ts";
 import { playerAvatar } from "./characters/playerAvatar.ts";
@@ -40,6 +40,8 @@ const places = ([
 const BAR = 100;
 const FILL_TIME = 1000;
 
+/** Pixels round the small badge of the player's level that take touches for it. */
+const BADGE_ROOM = 14;
 /** ms that a warning stays. */
 const READING_TIME = 4000;
 
@@ -52,6 +54,7 @@ export class IndexView extends IndexViewUI {
   protected override onAwake(): void {
     super.onAwake();
     if (this.dataSource?.isguide || this.dataSource?.isLoading) NativeAdBridge.instance.init();
+    keepOffNotch(this, this.contentRoot, NOTCH);
     this.fitStage();
     stage.on("resize", this, this.fitStage);
     this.addEvent();
@@ -74,11 +77,12 @@ export class IndexView extends IndexViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  /** Bars cover what lies above and below the lobby on a narrow stage. */
+  /** Bars cover what lies above and below the lobby on a narrow stage; on a very wide one its picture grows. */
   private fitStage(): void {
     const narrow = contentScale() < 1;
     this.topMaskBar.visible = this.maskBox2.visible = narrow;
-    this.contentRoot.left = this.contentRoot.right = CommonUtils.isWideScreen() ? NOTCH : 0;
+    const widened = Math.max(1, stage.width / this.bg.width);
+    for (const node of [this.bg, this.doorLight]) node.scaleX = node.scaleY = widened;
   }
 
   private showPlayer(): void {
@@ -111,6 +115,7 @@ export class IndexView extends IndexViewUI {
 
   private bindPlaces(): void {
     widenTouch(this.nameLabel, 0);
+    widenTouch(this.levelBadge, BADGE_ROOM);
     const places: [button: Node2D, entry: ScreenEntry, data?: object][] = [
       [this.catalogueBtn, ScreenTable.roleShopView],
       [this.treasureBtn, ScreenTable.PanaceaView],
@@ -121,6 +126,7 @@ export class IndexView extends IndexViewUI {
       [this.btn_offcialAccounts, ScreenTable.OfficialAccountsView],
       [this.privacyBtn, ScreenTable.PrivacyView2, { type: 0 }],
       [this.user_btn, ScreenTable.PrivacyView2, { type: 1 }],
+      [this.levelBadge, ScreenTable.LevelsView],
       [this.playerheadIcon, ScreenTable.HeadIconView],
       [this.nameLabel, ScreenTable.NickNameView, { mode: 0 }],
     ];
@@ -153,6 +159,7 @@ export class IndexView extends IndexViewUI {
     this.signInBtn.children[0].visible = redPoints.signIn();
     this.task_btn.children[0].visible = redPoints.tasks();
     this.catalogueBtn.children[0].visible = redPoints.skins();
+    this.levelBadge.getChildByName("redDot")!.visible = redPoints.levels();
   }
 
   /** What the lobby offers whenever it opens. */

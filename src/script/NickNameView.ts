@@ -11,7 +11,6 @@ import { stage } from "../engine/stage/stage.ts";
 import { NickNameViewUI } from "../ui/view/NickNameViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import { keepCovering } from "./fitting/keepCovering.ts";
 
 const NICKNAME = 0;
 const SIGNATURE = 1;
@@ -81,7 +80,6 @@ export class NickNameView extends NickNameViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.bg]);
     this.initView();
     bindMainButton(this, this.use_btn, this.onUse);
     CommonUtils.showDialog(this.contentBox);

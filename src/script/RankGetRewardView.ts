@@ -12,12 +12,13 @@ import { timer } from "../engine/time/timer.ts";
 import { RankGetRewardViewUI } from "../ui/view/RankGetRewardViewUI.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
-import type { GrantedRewards, RewardEntry } from "./rewards/grantRewards.ts";
-import { isFirstSkin } from "./characters/isFirstSkin.ts";
+import { type GrantedRewards, grantRewards, type RewardEntry } from "../account/grantRewards.ts";
+import { isFirstSkin } from "../account/isFirstSkin.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 import { presentRewards } from "./rewards/presentRewards.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
-import { grantMatchRewards } from "./settlement/grantMatchRewards.ts";
+import { grantMatchRewards } from "../modes/result/grantMatchRewards.ts";
 
 /** How much higher everything stands on channels that cover the lower edge, in pixels. */
 const QUELLIN = -100;
@@ -46,10 +47,11 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       timer.callLater(this, () => UIManager.closeUI(ScreenTable.RankGetRewardView));
       return;
     }
+    keepCovering(this, [this.children[0]]);
     if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
     if (platform.isFerrun) this.rewardBox.centerY = ABOVE_BANNER;
     const { arr, deturMastery = 0 } = this.dataSource;
-    this.granted = this.dataSource.granted ?? grantMatchRewards(arr, deturMastery);
+    this.granted = this.dataSource.granted ?? grantMatchRewards({ player: UserData.instance, grant: grantRewards }, arr, deturMastery);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
     // Takes the touches until everything is on show.

@@ -7,6 +7,7 @@ import { debugLog } from "../core/debugLog.ts";
 import { Folder } from "../core/Folder.ts";
 import { ImagePath } from "../core/ImagePath.ts";
 import { soundAddress } from "../core/soundAddress.ts";
+import { SilentSite } from "../engine/device/fetchBytes.ts";
 import { type FileType, type LoadItem, loader } from "../engine/device/loader.ts";
 
 /** From 0 to 1. */
@@ -19,15 +20,16 @@ const TABLES = `${Folder.tables}tables.json`;
 
 const items = (type: FileType, urls: readonly string[]): LoadItem[] => urls.map((url) => ({ url, type }));
 
-async function readJoined(): Promise<Record<string, unknown>> {
+/** Empty where no server joins them. Undefined when nothing comes at all. */
+async function readJoined(): Promise<Record<string, unknown> | undefined> {
   try {
     return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(TABLES)))) as Record<string, unknown>;
-  } catch {
-    return {};
+  } catch (error) {
+    return error instanceof SilentSite ? undefined : {};
   }
 }
 
-let joined: Promise<Record<string, unknown>> | undefined;
+let joined: Promise<Record<string, unknown> | undefined> | undefined;
 /** Once, however many ask while it comes. */
 const joinedTables = () => (joined ??= readJoined().finally(() => (joined = undefined)));
 
@@ -46,6 +48,7 @@ export class ResListLoader {
   private async loadTables(): Promise<boolean> {
     const missing = Object.values(CfgPath).filter((url) => !loader.isLoaded(url));
     const tables = missing.length ? await joinedTables() : {};
+    if (!tables) return false;
     for (const url of missing) {
       const table = tables[url.slice(Folder.tables.length)];
       if (table) loader.put(url, "json", table);

@@ -12,7 +12,7 @@ import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
 import { playBackSound } from "./buttons/playBackSound.ts";
 import { widenTouch } from "./buttons/widenTouch.ts";
 import { drawPie } from "./hud/drawPie.ts";
-import { isHider } from "./characters/isHider.ts";
+import { isHider } from "../core/isHider.ts";
 import { writeUpright } from "./characters/writeUpright.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";

@@ -70,7 +70,7 @@ export class SignView extends SignViewUI {
       else cell.ani1.gotoAndStop(0);
     }
     this.bindDay(this.d7, days[signDays - 1]);
-    this.d7.gray = this.bgMask.visible = UserData.instance.isSigned(signDays);
+    this.d7.gray = this.bgMask.visible = this.allTaken.visible = UserData.instance.isSigned(signDays);
   }
 
   private showDay(box: Node2D, day: SignInRow, today: number): void {

@@ -7,7 +7,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { UseItemTipViewUI } from "../ui/view/UseItemTipViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
-import { isHider } from "./characters/isHider.ts";
+import { isHider } from "../core/isHider.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 
 const NEED = 1;

@@ -11,7 +11,7 @@ import { PatternType } from "../framework/match/PatternType.ts";
 import { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openPlace } from "../world/openPlace.ts";
-import { grantRewards } from "./rewards/grantRewards.ts";
+import { grantRewards } from "../account/grantRewards.ts";
 import { redPoints } from "./lobby/redPoints.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import type { GetRewardView } from "./GetRewardView.ts";

@@ -30,6 +30,7 @@ import { ShopList } from "./item/ShopList.ts";
 import { TakePropTip } from "./item/TakePropTip.ts";
 import { TaskList } from "./item/TaskList.ts";
 import { taskTip } from "./item/taskTip.ts";
+import { LevelsView } from "./LevelsView.ts";
 import { NickNameView } from "./NickNameView.ts";
 import { NoviceGiftView } from "./NoviceGiftView.ts";
 import { PanaceaView } from "./PanaceaView.ts";
@@ -52,6 +53,7 @@ export const lobbyScripts = {
   "script/GetRoleView": GetRoleView,
   "script/HeadIconView": HeadIconView,
   "script/IndexView": IndexView,
+  "script/LevelsView": LevelsView,
   "script/NickNameView": NickNameView,
   "script/NoviceGiftView": NoviceGiftView,
   "script/PanaceaView": PanaceaView,

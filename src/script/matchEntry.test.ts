@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
+import { grantRewards } from "../account/grantRewards.ts";
 import { platform } from "../account/platform.ts";
 import type { UserData } from "../account/UserData.ts";
 import { EventName } from "../core/EventName.ts";
@@ -15,6 +16,7 @@ import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "../modes/result/MatchResult.ts";
+import { settleMatch } from "../modes/result/settleMatch.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
@@ -96,9 +98,10 @@ const result = (changes: Partial<MatchResult>): MatchResult => ({
 });
 
 /** The end of a match, as its rules tell it, up to the results. */
-async function end(how: MatchResult) {
+async function end(result: MatchResult) {
   // No match ends in its first moments, behind the page cut.
   await ticks.stepMs(3000);
+  const how = settleMatch({ player, grant: grantRewards }, result);
   const closeCb = () => void UIManager.openUI(ScreenTable.FinishView, how);
   UIManager.openUI(ScreenTable.CGView, { win: how.isWin, isBossPattern: how.isBossMode, closeCb });
   await tap((await arrive(ScreenTable.CGView)).returnBtn);
@@ -147,6 +150,15 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect([player.gold, game.match]).toEqual([1760, undefined]);
 });
 
+test("a perfect escape counts for the tasks of the day, a hunt doesn't", async () => {
+  const deeds = { rescueNum: 9, pinMonsterTime: 600_000, Strike: 4000 };
+  for (const isBossMode of [false, true]) {
+    await finish(result({ isBossMode, bossInfo: boss({ monsterCampTotalDamage: 20_000 }), playerArray: [hider(deeds), hider(), hider(), hider()] }));
+    UIManager.closeUI(ScreenTable.RankGetRewardView);
+  }
+  expect([player.dailyPerfectEndOfHideMode, player.dailyHideMode, player.dailyHuntMode]).toEqual([1, 1, 1]);
+});
+
 test("a match is rewarded once for being shared, however often one presses while the channel takes its time", async () => {
   const results = await end(result({}));
   const sharing = vi.spyOn(platform, "onShare").mockImplementation(() => {});
@@ -173,6 +185,33 @@ test("a match that ends behind the black band of its opening shows how it went",
   expect(isCovered()).toBe(false);
 });
 
+test.each(["while it grows dark", "at the picture that ends it"])("a match has given all it gives, and gives it once, to who closes the game %s", async (moment) => {
+  await enter(PatternType.Normal);
+  player.roleSkins = [100202, 100102];
+  await tap((await arrive(ScreenTable.SelRoleView)).start_btn);
+  await until(() => top() === ScreenTable.GameView);
+  await ticks.stepMs(3000);
+  const gains = () => [player.gold, player.playerExp, player.dailyFinishTimes, player.winOrLoseStreak];
+  GlobalEvents.instance.event(EventName.GO_AWAY);
+  expect(gains(), "nothing is decided yet").toEqual([0, 0, 0, 0]);
+  for (const { stateSystem } of game.match!.hiderEntities) stateSystem.isFall = true;
+  GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  if (moment === "while it grows dark") {
+    GlobalEvents.instance.event(EventName.GO_AWAY);
+    expect(gains()).toEqual([400, 60, 1, -1]);
+  }
+  const picture = await arrive(ScreenTable.CGView);
+  expect(gains()).toEqual([400, 60, 1, -1]);
+  await tap(picture.returnBtn);
+  await tap((await arrive(ScreenTable.FinishView)).resume_btn);
+  const rewards = await arrive(ScreenTable.RankGetRewardView);
+  await until(() => rewards.btn_exit.visible);
+  await ticks.stepMs(600);
+  await tap(rewards.btn_exit);
+  await arrive(ScreenTable.IndexView);
+  expect(gains()).toEqual([400, 60, 1, -1]);
+});
+
 test("the catcher pays with a pass when the match begins, not before", async () => {
   player.monsterSkins = [200102];
   await enter(PatternType.CatcherIII);
@@ -191,8 +230,10 @@ test("the catcher pays with a pass when the match begins, not before", async () 
 
   player.statueLitNum = 1;
   const left = { isDead: true };
-  await finish(result({ isBossMode: true, bossInfo: boss({ monsterCampTotalDamage: 1000 }), playerArray: [hider(), hider(), hider(left), hider(left)] }));
+  const wins = player.dailyWinTimes;
+  await finish(result({ isBossMode: true, isWin: false, bossInfo: boss({ monsterCampTotalDamage: 1000 }), playerArray: [hider(), hider(), hider(left), hider(left)] }));
   expect([player.gold, player.getPropNum(50), player.dailyHuntMode]).toEqual([1360, 0, 1]);
+  expect(player.dailyWinTimes - wins, "a defeat is no win").toBe(0);
 });
 
 test("after one match the next ones need no network, whatever side they are on", async () => {
@@ -285,13 +326,10 @@ test("the picture that ends a match covers the stage, also when the window chang
   stage.resize(1334, 750);
 });
 
-test("two losses and three wins", async () => {
-  const streaks: number[] = [];
-  for (const win of [false, false, true, true, true]) {
-    UIManager.openUI(ScreenTable.CGView, { win });
-    streaks.push(player.winOrLoseStreak);
-    UIManager.closeUI(ScreenTable.CGView);
-    await ticks.step(3);
-  }
+test("two losses and three wins", () => {
+  const streaks = [false, false, true, true, true].map((isWin) => {
+    settleMatch({ player, grant: grantRewards }, result({ isWin }));
+    return player.winOrLoseStreak;
+  });
   expect(streaks).toEqual([-1, -2, 1, 2, 3]);
 });

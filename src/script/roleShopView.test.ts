@@ -61,6 +61,27 @@ test.each([
   expect(top()).toBe(owned ? ScreenTable.GetRoleView : ScreenTable.roleShopView);
 });
 
+test("a card says how its character is won, and dots lead to the one that can be put together", async () => {
+  player.addProp(20010201, 60);
+  const { hiderList, hiderTab, hunterTab, monsterList } = await open();
+  const dots = () => [hiderTab, hunterTab].map((tab) => tab.getChildByName("redDot")!.visible);
+  expect(dots()).toEqual([false, true]);
+  expect(part(hiderList, "btn_Ok").gray).toBe(true);
+  const ways = (list: ShopList) =>
+    (list.itemList.array as readonly CharacterRow[]).flatMap(({ name }, index) => {
+      list.itemList.renderHandler!(list.itemList.cells[0], index);
+      const way = part<Label>(list, "wayToGet");
+      return way.visible ? `${name}: ${way.text}, ${part(list, "btn_toget").visible}` : [];
+    });
+  expect(ways(hiderList)).toEqual(["珍妮: 尚未到访古堡, false", "罗莎琳: 尚未到访古堡, false", "奥莉薇娅: 七日签到, true"]);
+  await tap(hunterTab);
+  const ok = part(monsterList, "btn_Ok");
+  expect([ok.gray, ok.getChildByName("redDot")!.visible]).toEqual([false, true]);
+  await tap(ok);
+  await ticks.stepMs(SHINE);
+  expect(dots()).toEqual([false, false]);
+});
+
 test("a touched card opens the character's page, and the way back waits for the model alone", async () => {
   let arrive = (_complete: boolean) => {};
   const { hiderList } = await open();

@@ -8,9 +8,10 @@ import type { Picture } from "../engine/stage/Picture.ts";
 import { roleShopViewUI } from "../ui/view/roleShopViewUI.ts";
 import { bindWayBack } from "./buttons/bindWayBack.ts";
 import { cardPictures } from "./characters/cardPictures.ts";
-import { isHider } from "./characters/isHider.ts";
+import { isHider } from "../core/isHider.ts";
 import { playable } from "./characters/playable.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
+import { redPoints } from "./lobby/redPoints.ts";
 import type { ShopList } from "./item/ShopList.ts";
 
 const HIDERS = 1;
@@ -51,13 +52,21 @@ export class roleShopView extends roleShopViewUI {
     this.regClick(this.hiderTab, () => this.onTab(HIDERS), false, TAB_INTERVAL);
     this.regClick(this.hunterTab, () => this.onTab(CATCHERS), false, TAB_INTERVAL);
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.initView);
+    this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
     this.regEvent(EventName.ROLE_PANEL_ON_SELECT, (rolecfg: CharacterRow) => {
       UIManager.openUI(ScreenTable.RoleDataView, { rolecfg });
     });
   }
 
+  /** Whose fragments are complete may stand on the other side. */
+  private checkRedPoint(): void {
+    this.hiderTab.getChildByName("redDot")!.visible = redPoints.skins(isHider);
+    this.hunterTab.getChildByName("redDot")!.visible = redPoints.skins((skin) => !isHider(skin));
+  }
+
   /** Fills the side in sight. */
   private initView(): void {
+    this.checkRedPoint();
     if (this.hiderList.visible) this.hiderList.initView(playable.hiders());
     else this.monsterList.initView(playable.catchers());
   }

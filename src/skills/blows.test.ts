@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { addWall } from "../../tests/ai/addWall.ts";
+import { silent } from "../../tests/ai/silent.ts";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -8,6 +9,7 @@ import { skillRecords } from "../framework/records/skillRecords.ts";
 
 const BLOW = 200101;
 const CARDS = 200401;
+const CUTS = 201;
 
 let room: Scene3D;
 beforeAll(async () => (room = await SkillStage.prepare()));
@@ -30,6 +32,49 @@ test.each([
   expect(await stage.use(BLOW, catcher, 3200)).toBeUndefined();
   wall?.destroy();
   expect(hit).toHaveBeenCalledTimes(hits);
+});
+
+test.each([
+  ["an arm that hits stops", BLOW, 2.5, 1],
+  ["an arm that misses goes on", BLOW, 9, 0],
+  ["who throws something doesn't feel where it hits", CARDS, 2.5, 0],
+])("%s", async (_, skill, distance, stops) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  hider.transform.position = { x: 0, y: 0, z: distance };
+  const hold = vi.fn();
+  catcher.animator = silent({ hold });
+  await stage.use(skill, catcher, 3200);
+  expect(hold).toHaveBeenCalledTimes(stops);
+});
+
+test("a leap ends before whom it strikes, not in him", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  hider.transform.position = { x: 0, y: 0, z: 1.5 };
+  await stage.use(BLOW, catcher, 3200);
+  expect(catcher.transform.position.distanceTo(hider.transform.position)).toBeGreaterThan(1);
+});
+
+test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a gallery", async (skillId) => {
+  const stage = new SkillStage(2);
+  const hits = stage.hiders.map(({ transform, skillSystem }, i) => {
+    transform.position = { x: 0, y: i * 1.5, z: 2 };
+    return vi.spyOn(skillSystem, "beAttack");
+  });
+  await stage.use(skillId, stage.catcher, 3200);
+  expect(hits.map(({ mock }) => mock.calls.length > 0)).toEqual([true, false]);
+});
+
+test("who slips round a computer catcher while that raises its arm is struck all the same", async () => {
+  const stage = new SkillStage(2);
+  const { hiders: [player, hider], catcher } = stage;
+  player.transform.position = new Vector3(0, 0, 9);
+  hider.transform.position = new Vector3(0.8, 0, -0.3);
+  catcher.hatredSystem.target = hider;
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(BLOW, catcher, 3200);
+  expect(hit).toHaveBeenCalledTimes(1);
 });
 
 test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) => {

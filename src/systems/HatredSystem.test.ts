@@ -5,6 +5,7 @@ import { matchOf } from "../../tests/ai/matchOf.ts";
 import { openRoom } from "../../tests/ai/openRoom.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -161,4 +162,21 @@ test("a catcher hears farther when the player keeps winning", async () => {
   hunt();
   await pass(0);
   expect(hearing()).toBe(12.3);
+});
+
+test("a hider flees from the player's catcher when the player looks there, wherever the camera and the catcher's face are", async () => {
+  const { mapMgr } = catcher.match;
+  catcher.isMainRole = true;
+  place(hider, 0, 0, -6);
+  const flees = async (x: number, z: number) => {
+    Object.assign(mapMgr.cameraScript, { lookWay: new Vector3(x, 0, z) });
+    Object.assign(hider, { willEscape: false, changeEscape: true });
+    await pass(100);
+    return hider.willEscape;
+  };
+  mapMgr.camera.transform.position = { x: 0, y: 2, z: -30 };
+  expect([await flees(0, -1), await flees(0, 1)]).toEqual([true, false]);
+  const wall = addWall(room, [0, 0, -3], [4, 4, 0.2]);
+  expect(await flees(0, -1)).toBe(false);
+  wall.destroy();
 });

@@ -78,7 +78,8 @@ export class HitReceiver {
 
   /** Whatever the character did, it drops it. */
   private reel(record: BuffRecord): void {
-    const { skillSystem, bttree } = this.entity;
+    const { skillSystem, stateSystem, bttree } = this.entity;
+    stateSystem.struckAt = matchTimer.now;
     skillSystem.lastBeAttkSkill = record;
     skillSystem.endConcealment();
     bttree?.reset();

@@ -13,6 +13,7 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { MachineState } from "../framework/match/MachineState.ts";
+import { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { CatcherMemorySystem } from "./CatcherMemorySystem.ts";
@@ -106,6 +107,13 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
   const side = addWall(scene, [3, 0, 2], [20, 20, 0.1]);
   expect([canHide(4), canHide(3)]).toEqual([true, false]);
   side.destroy();
+  // But better there than past the hunter to another one.
+  put(catcher, 0, 4);
+  memorySystem.hidePointMState.forEach(({ entity: { checkPos } }, i) => i && checkPos.set(-9, 0, 9));
+  put(hiders[0], 3, 1);
+  memorySystem._update();
+  expect(memorySystem.judgeHidePoint(point)).toBe(true);
+
   put(catcher, -15, -15);
   memorySystem.fleeFrom(catcher);
   const chosen = new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
@@ -113,6 +121,30 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
   put(catcher, -15, 0);
   memorySystem.fleeFrom(catcher);
   expect(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index)).not.toContain(1);
+});
+
+test("who had to give machines up tries the others first, and none to which it would have to pass its hunter", () => {
+  const [{ memorySystem, mind }] = hiders;
+  const choices = () => new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
+  const fleeFrom = (machine: number, x: number, z: number) => {
+    mind.database.setData("TargetMahine", memorySystem.machineMState[machine].entity);
+    memorySystem._update();
+    put(catcher, x, z);
+    memorySystem.fleeFrom(catcher);
+    return [read(hiders[0], "TargetMahine"), choices()];
+  };
+  put(hiders[0], 0, 0);
+  expect(fleeFrom(0, 18, -18)).toEqual([undefined, new Set([1, 2, 3])]);
+  memorySystem.machineMState[3].entity.checkPos.set(0, 0, -20);
+  expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
+});
+
+test("who is struck runs from who did it, however calm it was", () => {
+  const [{ memorySystem, skillSystem }] = hiders;
+  skillSystem.isSelfScape = true;
+  skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
+  memorySystem._update();
+  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape]).toEqual([true, false]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
@@ -165,6 +197,7 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
 test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {
   const memory = new CatcherMemorySystem(catcher);
   think(catcher, new BTNode());
+  catcher.roleData.cfg = { ...catcher.roleData.cfg, visualAngle: 120 };
   const [ahead, behind] = hiders;
   const knows = () => (memory._update(), [memory.FallTargets, read(catcher, "fallTarget")]);
   put(catcher, 0, 0);

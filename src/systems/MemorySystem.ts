@@ -54,6 +54,11 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.avoid(hunter.transform.position);
   }
 
+  /** Looks for a machine elsewhere, though nobody hunts it yet. */
+  turnBackFrom(catcher: GameEntity): void {
+    this.machineSearch.avoid(catcher.transform.position);
+  }
+
   chooseHidePoint(): HidePointObject | undefined {
     return this.hidePointSearch.choose();
   }
@@ -71,8 +76,18 @@ export class MemorySystem extends EntitySystem {
   }
 
   override _update(): void {
+    this.feelBlow();
     this.hidePointSearch.checkTargetHidePoint();
     this.rescueDuty.checkRescueTarget();
     this.machineSearch.checkVisionMemo();
+  }
+
+  /** Who is struck runs from who did it, and doesn't come back to be struck again. */
+  private feelBlow(): void {
+    const { skillSystem, match } = this.entity;
+    const striker = skillSystem.lastBeAttkSkill?.originEntity;
+    if (!striker || !match.gameMgr.monsterCampEntities.includes(striker)) return;
+    skillSystem.isSelfScape = false;
+    this.fleeFrom(striker);
   }
 }

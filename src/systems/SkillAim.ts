@@ -28,6 +28,8 @@ interface SkillUseCase {
 const STILL = 0.05;
 const CLOSEST_SHARE = 0.2;
 const CLOSEST = 2;
+/** Metres between two who run into each other. */
+const TOUCH = 0.8;
 /** ms from which on somebody's way is forgotten */
 const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
@@ -35,6 +37,12 @@ const POORLY = 500;
 const HEALER_REACH = 5;
 /** Metres of height. */
 const SAME_FLOOR = 2;
+
+/** Whoever runs at somebody gets no farther than there. */
+function runsInto(from: Vector3, way: Vector3, place: Vector3): boolean {
+  const share = Math.min(1, place.clone().sub(from).dot(way) / (way.lengthSq() || 1));
+  return share > 0 && from.clone().addScaledVector(way, share).distanceTo(place) < TOUCH;
+}
 
 /** Judges whether a skill is worth using now. */
 export class SkillAim {
@@ -57,14 +65,16 @@ export class SkillAim {
   judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
     const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
     const { transform } = target;
-    const pos = transform.position;
-    const speed = this.speedOf(target, pos);
-    pos.addScaledVector(transform.forward, (speed * (attackForwardTime + operantTime)) / speedStep);
     const { position, forward } = this.entity.transform;
+    const place = transform.position;
+    const speed = this.speedOf(target, place);
+    const lead = transform.forward.multiplyScalar((speed * (attackForwardTime + operantTime)) / speedStep);
+    const pos = runsInto(place, lead, position) ? place : place.add(lead);
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
-    // Whoever is held can't step back for a blow.
-    const least = this.entity.stateSystem.beTraction ? 0 : Math.min(CLOSEST_SHARE * most, CLOSEST);
+    // Who is held can't step back for a blow, and nobody does so twice.
+    const { stateSystem, skillSystem } = this.entity;
+    const least = stateSystem.beTraction || skillSystem.stepBack.isOver ? 0 : Math.min(CLOSEST_SHARE * most, CLOSEST);
     const can = distance > least && distance < most;
     const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
     if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);

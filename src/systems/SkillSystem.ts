@@ -10,6 +10,7 @@ import { EntitySystem } from "./EntitySystem.ts";
 import { HitReceiver } from "./HitReceiver.ts";
 import { SkillAim, type SkillPreJudgment } from "./SkillAim.ts";
 import type { SkillKind } from "./SkillKind.ts";
+import { StepBack } from "./StepBack.ts";
 
 /** Skills of catchers that need nobody within reach: perception, the card that is laid, the strings. */
 const FROM_AFAR = new Set([202, 204, 205]);
@@ -43,6 +44,7 @@ export class SkillSystem extends EntitySystem {
   /** Chosen by `checkSkillTarget`. */
   skillTarget: Node3D | undefined;
 
+  readonly stepBack = new StepBack();
   private readonly hits: HitReceiver;
   private readonly aim: SkillAim;
   private readonly ownSkills = new Map<number, BuffRecord>();
@@ -97,8 +99,9 @@ export class SkillSystem extends EntitySystem {
     return !isBusy && matchTimer.now >= (this.readyAt.get(kind) ?? 0);
   }
 
-  /** Starts a cool-down, in ms. */
+  /** Starts a cool-down, in ms: a catcher has struck. */
   setSkillTime(ms: number, kind: SkillKind): void {
+    this.stepBack.renew();
     if (ms) this.readyAt.set(kind, matchTimer.now + ms);
   }
 

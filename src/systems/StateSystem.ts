@@ -13,6 +13,11 @@ import { standBy } from "./state/standBy.ts";
 
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
+/** ms for which computer hunters let somebody run whom one of them has struck, and for which who was helped up can step out of a trap. */
+const RESPITE = 2500;
+const RISING = 3000;
+/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. */
+const RESCUED_SOUL = 1 / 3;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -78,6 +83,9 @@ export class StateSystem extends EntitySystem {
   struggleTime = 0;
   isStruggling = false;
 
+  /** ms of the match's clock at which it was struck, and helped up. */
+  struckAt = -Infinity;
+  private risenAt = -Infinity;
   private readonly soulFeederParam_maxEnergy = this.toPuppetEnergy;
   private readonly concealment = new Concealment(this.entity);
   private readonly lifetime = new Lifetime(this.entity);
@@ -96,6 +104,16 @@ export class StateSystem extends EntitySystem {
   /** Lies on the floor, and can still be saved. */
   get isDown(): boolean {
     return this.isFall && !this.isOut;
+  }
+
+  /** Has just been helped up: no trap closes round it yet. */
+  get isRising(): boolean {
+    return matchTimer.now - this.risenAt < RISING;
+  }
+
+  /** Computer hunters hold their blows at the player: several of them would leave it no way out. */
+  get isSpared(): boolean {
+    return this.isRising || matchTimer.now - this.struckAt < RESPITE;
   }
 
   /** The same as `isHide`. */
@@ -140,6 +158,12 @@ export class StateSystem extends EntitySystem {
   /** ms until it is a puppet. */
   getPuppetTimeLeft(): number {
     return (this.toPuppetEnergy / this.getDrain()) * 1000;
+  }
+
+  /** Somebody has helped it up. */
+  rise(): void {
+    this.risenAt = matchTimer.now;
+    this.toPuppetEnergy = Math.max(this.toPuppetEnergy, this.soulFeederParam_maxEnergy * RESCUED_SOUL);
   }
 
   /** The player resists. */

@@ -1,17 +1,15 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { eyesOf, hasFreeView } from "./hasFreeView.ts";
+import { seesOther } from "./seesOther.ts";
 
 /** Metres from which a hider runs, and up to which it goes on. */
 const REACH = 4;
 const GOES_ON = 6;
 
-/** A catcher or creature right before a hider, whomever it hunts. */
+/** A catcher or creature that a hider sees right before it, whomever it hunts. */
 export function catcherAtHand(hider: GameEntity): GameEntity | undefined {
-  const { match, memorySystem, stateSystem, transform } = hider;
-  const place = transform.position;
+  const { match, memorySystem, stateSystem } = hider;
   const fledFrom = stateSystem.isHiding ? undefined : memorySystem.beHatredOriginMonster;
-  return match.gameMgr.monsterCampEntities.find((catcher) => {
-    const reach = catcher === fledFrom ? GOES_ON : REACH;
-    return !catcher.isPause && catcher.transform.position.distanceTo(place) < reach && hasFreeView(eyesOf(hider), catcher);
-  });
+  return match.gameMgr.monsterCampEntities.find(
+    (catcher) => !catcher.isPause && seesOther(hider, catcher, catcher === fledFrom ? GOES_ON : REACH),
+  );
 }

@@ -15,5 +15,5 @@ export function cry(victim: GameEntity, delay = LATE): void {
   if (now - (last.get(victim) ?? -Infinity) < BREATH) return;
   last.set(victim, now);
   const { skinCfg, cfg } = victim.roleData;
-  playFrom(victim, skinCfg.hitSound, { delay, faintest: ECHO, speed: cfg.throat });
+  void matchTimer.wait(delay, victim).then(() => playFrom(victim, skinCfg.hitSound, { faintest: ECHO, speed: cfg.throat }));
 }

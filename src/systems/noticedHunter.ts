@@ -1,16 +1,14 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { eyesOf, hasFreeView } from "./hasFreeView.ts";
+import { seesOther } from "./seesOther.ts";
 
-/** Metres from which steps are heard through walls, and from which a catcher in plain view frightens; metres of height between floors. */
-const NEAR = 6;
-const IN_VIEW = 10;
+/** Metres of height between floors. */
 const SAME_FLOOR = 2.5;
 
+/** Steps are heard through walls. */
 function notices(hider: GameEntity, hunter: GameEntity): boolean {
   const [place, danger] = [hider.transform.position, hunter.transform.position];
-  const distance = danger.distanceTo(place);
-  if (distance < NEAR && Math.abs(danger.y - place.y) < SAME_FLOOR) return true;
-  return distance < IN_VIEW && hasFreeView(eyesOf(hider), hunter);
+  const isHeard = danger.distanceTo(place) < hider.roleData.cfg.hearDistance && Math.abs(danger.y - place.y) < SAME_FLOOR;
+  return isHeard || seesOther(hider, hunter);
 }
 
 /** The catcher or creature that is after a hider, as soon as the hider can know of it, and for as long as it is hunted. */

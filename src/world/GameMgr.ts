@@ -1,3 +1,4 @@
+import { grantRewards } from "../account/grantRewards.ts";
 import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { Music } from "../core/Music.ts";
@@ -126,7 +127,7 @@ export class GameMgr {
     hud.setPattern(kind);
     const { mapId, screens, player } = this;
     const leave = () => this.leaveMatch();
-    const match = new Match({ kind, mapId, participants: this.cast, hud, screens, player, showNotice: notices.show, leave });
+    const match = new Match({ kind, mapId, participants: this.cast, hud, screens, player, grant: grantRewards, showNotice: notices.show, leave });
     this.match = match;
     player.gameStartTime = matchTimer.now;
     hud.showWorld(match.mapMgr.scene3d);

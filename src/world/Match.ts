@@ -1,3 +1,4 @@
+import type { grantRewards } from "../account/grantRewards.ts";
 import { bossMove } from "../ai/walking/bossMove.ts";
 import type { EventPayloads } from "../core/EventPayloads.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
@@ -37,6 +38,7 @@ export interface MatchSettings {
   hud: HudService;
   screens: ScreenService;
   player: PlayerService;
+  grant: typeof grantRewards;
   showNotice: GameService["showTipDialogWithAd"];
   /** Clears the match away. */
   leave(): void;
@@ -48,6 +50,8 @@ export class Match implements MatchServices, GameService {
   readonly gameViewMgr: HudService;
   readonly screens: ScreenService;
   readonly player: PlayerService;
+  /** Adds goods to what the player has. */
+  readonly grant: typeof grantRewards;
   readonly mapMgr: MapMgr;
   readonly mapId: number;
   readonly participants: Participants;
@@ -93,6 +97,7 @@ export class Match implements MatchServices, GameService {
     this.gameViewMgr = settings.hud;
     this.screens = settings.screens;
     this.player = settings.player;
+    this.grant = settings.grant;
     this.showTipDialogWithAd = settings.showNotice;
     EntityMgr.instance.match = this;
     this.mapMgr = new MapMgr(this);

@@ -21,6 +21,12 @@ class Device {
   tellTabs = () => this.listeners.forEach((listener) => listener());
   removeItem = (key: string) => void this.entries.delete(key);
   clear = () => this.entries.clear();
+
+  copy = () => [...this.entries];
+  restore = (entries: readonly [string, string][]) => {
+    this.clear();
+    for (const [key, text] of entries) this.entries.set(key, text);
+  };
 }
 
 export const device = new Device();

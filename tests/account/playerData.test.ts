@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { device, openGame } from "./openGame.ts";
+import type { StoredModule } from "../../src/account/server/ServerSession.ts";
 import { ServerProcess } from "./ServerProcess.ts";
 
 const MINUTE = 60_000;
@@ -14,32 +15,28 @@ beforeEach(() => device.clear());
 
 type Game = Awaited<ReturnType<typeof openGame>>;
 
-const versions = ({ session }: Game) => Object.values(session.serverCacheVersion);
-
-/** Every module has a version that came from the server; that of a save on its way lies seconds ahead. */
-const saved = (game: Game) =>
-  game.session.token && versions(game).every((version) => version > 0 && version < game.session.serveTimestamp + 1000);
-
-/** What the server itself says: a save may be under way for longer than its version lies ahead. */
-async function goldAtServer({ api }: Game): Promise<unknown> {
-  const [{ data }] = await api.call<{ data: string }[]>("storage/get", { modules: ["currencyInfo"] });
-  return (JSON.parse(data) as { _gold: number })._gold;
+/** The server has all that the device holds, and the device knows it. */
+async function saved({ api, cache, session }: Game): Promise<boolean> {
+  if (!session.token || session.serverStorgeData) return false;
+  const stored = await api.call<StoredModule[]>("storage/get", { modules: Object.keys(cache.moduleKeys) });
+  return stored.every(({ module, updatetime, data }) => {
+    return session.serverCacheVersion[module] === updatetime && data === JSON.stringify(cache.moduleRecord(module)[module]);
+  });
 }
 
 /** Sends the whole save and waits until the server has it. */
 async function upload(game: Game): Promise<void> {
-  await game.until(() => saved(game));
+  await game.until(() => game.user.onSaved);
   game.cache.saveAllModules();
   game.cache.flushUpload();
-  const onTheWay = versions(game);
-  await game.until(() => versions(game).every((version, index) => version < onTheWay[index]));
+  await game.until(() => saved(game));
 }
 
 /** A game whose save is at the server too. */
 async function openAndSave(gold: number): Promise<Game> {
   const game = await openGame(server.address);
   await game.start();
-  await game.until(() => saved(game));
+  await game.until(() => game.user.onSaved);
   game.user.gold = gold;
   await upload(game);
   return game;
@@ -79,7 +76,7 @@ it("loses nothing when the server is killed in the middle of saves, and catches 
   await server.start();
   const next = await openGame(server.address);
   await next.start();
-  await next.until(async () => saved(next) && (await goldAtServer(next)) === 60);
+  await next.until(() => saved(next));
   expect(next.user.gold).toBe(60);
 
   device.clear();

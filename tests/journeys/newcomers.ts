@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { PlayerOptions } from "../../scripts/BrowserPlayer.ts";
+import { checkLight } from "./checkLight.ts";
 import { enter } from "./enter.ts";
 import type { Journey } from "./Journey.ts";
 import { BrowserMatch } from "./BrowserMatch.ts";
@@ -18,6 +19,8 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
     await player.picture(`${name}-profile`);
     const match = await BrowserMatch.prepare(player, name);
     await player.tap("guideStartBtn");
+    await match.begin();
+    await checkLight(player, name);
     await match.play("newcomer");
     await player.untilScreen("GetRoleView");
     await player.picture(`${name}-character`);

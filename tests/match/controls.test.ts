@@ -16,6 +16,8 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
+import { giveBuffs } from "../../src/framework/records/giveBuffs.ts";
+import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
@@ -37,6 +39,7 @@ afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
+const STRINGS = 205;
 /** Ticks in which what comes and goes has faded. */
 const SETTLED = 60;
 const STATUS = ["headIconContainer", "bossHeadIcon", "jewelBox", "msgBox", "RoleindicationView", "btnBox"] as const;
@@ -140,6 +143,42 @@ test("who reels from a thrown stick has nothing to press until that is over", as
   expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([true, ...STATUS.filter((name) => name !== "btnBox"), "buffBox"]);
   await ticks.stepMs(4000);
   expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([false, ...STATUS, ...STANDING]);
+});
+
+test("whoever is called out of its hide point on strings gets stick and buttons when it is let go", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { roleEntity, bossMonsterEntities } = started.match;
+  await beginAlone(started);
+  await climbIn();
+  await ticks.stepMs(3000);
+  const [mark] = skillRecords.ofSkill(STRINGS, bossMonsterEntities[0])!.buffs;
+  giveBuffs([mark], roleEntity);
+  GlobalEvents.instance.event(EventName.BossControl);
+  await ticks.stepMs(500);
+  while (roleEntity.stateSystem.isBeControl) {
+    expect(seen().slice(STATUS.length)).toEqual(["buffBox"]);
+    await ticks.stepMs(100);
+  }
+  await ticks.step();
+  expect(seen()).toEqual([...STATUS, ...STANDING]);
+});
+
+test("one sees that somebody else has a machine, and it draws the eye when it is free again", async () => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { roleEntity, machineMStates, mapMgr } = started.match;
+  await beginAlone(started);
+  mapMgr.curMap.bossIsShow = true;
+  const machine = machineMStates.find(({ entity }) => entity.ismachine)!;
+  machine.addUsedBy(1);
+  roleEntity.transform.position = machine.entity.checkPos;
+  await ticks.step(30);
+  const { install_btn: button } = hud.view;
+  expect([isSeen(button.btn), button.btn.gray, button.shine_ani.visible]).toEqual([true, true, false]);
+  machine.release(1);
+  await ticks.step(10);
+  expect([isSeen(button.btn), button.btn.gray, button.shine_ani.visible]).toEqual([true, false, true]);
 });
 
 test("who lies in a circle can still crawl out of it after a film", async () => {

@@ -7,6 +7,6 @@ import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
 
 test("two dozen matches of all kinds end by their rules and leave nothing behind", { timeout: 900_000 }, async () => {
   await openTablesFromDisk();
-  const reports = await playOnAllCores(orderMatches(24, 1), availableParallelism() / 2, () => {});
+  const reports = await playOnAllCores("match", orderMatches(24, 1), availableParallelism() / 2);
   expect([...findFaults(reports)]).toEqual([]);
 });

@@ -11,8 +11,10 @@ import { initMachinesEntity } from "../../src/modes/build/initMachinesEntity.ts"
 import { giveProp } from "../../src/modes/build/giveProp.ts";
 import { packProps } from "../../src/modes/build/packProps.ts";
 import type { NormalPattern } from "../../src/modes/normal/NormalPattern.ts";
+import { beginAlone } from "./beginAlone.ts";
 
 const POTION = 30101;
+const STEALTH = 30102;
 
 let started: StartedMatch;
 let player: GameEntity;
@@ -26,8 +28,8 @@ beforeEach(async () => {
 });
 
 /** P: a perfect press, w: a wrong one; a second between them. Answers how full the machine is after each. */
-async function work(machine: MachineObject, presses: string): Promise<number[]> {
-  machine.byControlEntity = player;
+async function work(machine: MachineObject, presses: string, worker = player): Promise<number[]> {
+  machine.byControlEntity = worker;
   const fills: number[] = [];
   for (const press of presses) {
     if (press === "P") machine.perfect();
@@ -44,6 +46,17 @@ test("four machines stand in four rooms, 2 or 3 of them below; the others are de
   expect([real.length, machines.length]).toEqual([4, 26]);
   expect([2, 3]).toContain(real.filter(({ checkPos }) => checkPos.y < 3).length);
   expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
+});
+
+test("one learns through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
+  const { machines: [machine], hiderEntities: [, friend], globalMsg } = started.match;
+  const told: (string | undefined)[] = [];
+  for (const [worker, presses] of [[friend, "w"], [player, "Pw"], [friend, "w"]] as const) {
+    globalMsg.length = 0;
+    await work(machine, presses, worker);
+    told.push(globalMsg.at(0)?.name1);
+  }
+  expect(told).toEqual([undefined, undefined, friend.roleData.getName()]);
 });
 
 test.each([
@@ -109,6 +122,30 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
   mode.onGameEnd(true);
   await ticks.step(2);
   expect(potions()).toBe(1);
+});
+
+test.each([
+  ["gets away takes home what is left", true, 1],
+  ["doesn't get away loses it", false, 0],
+])("what was used up is gone, and who %s", async (_, won, left) => {
+  started.end();
+  started = await startMatch({ props: [POTION, STEALTH] });
+  const { match, hud } = started;
+  const mode = await beginAlone(started);
+  const carried = () => match.player.suiProps.map(Number);
+  const drink = async () => {
+    hud.press("setPropBtnClick", 0);
+    await ticks.stepMs(5000);
+  };
+  await drink();
+  expect(carried(), "nobody drinks who is well").toEqual([POTION, STEALTH]);
+  match.roleEntity.attrSystem.setHp(500);
+  await drink();
+  expect([match.roleEntity.propSystem.suitProps, carried()]).toEqual([[-1, STEALTH, -1], [0, STEALTH]]);
+  mode.onGameEnd(won);
+  await ticks.step(2);
+  expect([POTION, STEALTH].map((id) => match.player.getPropNum(id))).toEqual([0, left]);
+  expect(match.player.suiProps.join(""), "the next match begins with free hands").toBe("");
 });
 
 test("what another tab has spent since it was chosen doesn't come along", () => {

@@ -78,3 +78,15 @@ test.each<Case>([
   const [end] = screens.opened;
   expect((end?.data as { win: boolean } | undefined)?.win).toBe(won);
 });
+
+test("once only two hiders are left, machines grow easier, and everybody is told", async () => {
+  const { match, screens } = await startMatch();
+  match.stopUpdates();
+  const { curMap } = match.mapMgr;
+  const isEasier = match.hiderEntities.slice(2).map(({ stateSystem }) => {
+    stateSystem.isDead = true;
+    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    return curMap.isEasyMode;
+  });
+  expect([isEasier, screens.tips]).toEqual([[false, true], ["只剩下几个人了，水晶变得更容易点亮"]]);
+});

@@ -10,16 +10,21 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { tablesOnDisk } from "../../src/core/tables/tablesOnDisk.ts";
+import { pool } from "../../src/engine/base/pool.ts";
 import { sounds } from "../../src/engine/device/sounds.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { Animator3D } from "../../src/engine/space/Animator3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
+import { GeometryUtils } from "../../src/framework/geometry/GeometryUtils.ts";
 import { giveBuffs } from "../../src/framework/records/giveBuffs.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
+import { createPuppetEntity } from "../../src/modes/build/createPuppetEntity.ts";
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
+import { createRoleBySkinId } from "../../src/script/models/createRoleBySkinId.ts";
 
 /** Skins of all who take part in matches. The first hider tries the props, and what all hiders can do. */
 const { skinRoleID: HIDERS, skinBossID: CATCHERS } = tablesOnDisk.aiManagement[1];
@@ -99,19 +104,43 @@ test("who is marked as a puppet is seen to hang on strings until that ends", asy
   expect(strings()).toBe(false);
 });
 
-test("who falls on the strings has no skills to press when they are let go", async () => {
+test("a puppet lies where its hider lay before it rises, though its model stood somewhere before", async () => {
+  duel = await Duel.start(PUPPETEER);
+  const { match } = duel.started;
+  const hider = match.hiderEntities.at(-1)!;
+  const model = createRoleBySkinId(hider.roleData.skinCfg.id)!;
+  match.mapMgr.scene3d.addChild(model);
+  GeometryUtils.getComponet(model, Animator3D)!.play("stand");
+  await ticks.step();
+  model.removeSelf();
+  pool.give(model.name, model);
+  void createPuppetEntity(match, hider);
+  const puppet = match.monsterEntities.at(-1)!;
+  const heights: number[] = [];
+  for (let tick = 0; tick < 60; tick++) {
+    await ticks.step();
+    heights.push(puppet.headNode!.transform.position.y - puppet.transform.position.y);
+  }
+  expect(Math.max(...heights)).toBeLessThan(0.6);
+});
+
+test.each([["then falls", false], ["lies there", true]])("who hangs on strings and %s crawls at once, and has no skills to press when they are let go", async (_, liesFirst) => {
   duel = await Duel.start(DETECTIVE);
   const { user, started: { hud } } = duel;
+  const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
   user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
   await ticks.stepMs(1000);
+  if (liesFirst) user.attrSystem.setHp(0);
+  await ticks.stepMs(500);
   GlobalEvents.instance.event(EventName.BossControl);
   await ticks.stepMs(500);
   expect(user.stateSystem.isBeControl).toBe(true);
   user.attrSystem.setHp(0);
   await ticks.stepMs(500);
+  expect(buttons()).toEqual([true, false]);
   user.attrSystem.removeBuffById(BuffId.Controlled);
   await ticks.stepMs(1000);
-  expect([user.stateSystem.isFall, hud.isShown("showRocker"), hud.isShown("showSkillBtn")]).toEqual([true, true, false]);
+  expect([user.stateSystem.isFall, ...buttons()]).toEqual([true, true, false]);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { Node3D } from "../../src/engine/space/Node3D.ts";
 import type { Quaternion } from "../../src/engine/space/Quaternion.ts";
 import type { Scene3D } from "../../src/engine/space/Scene3D.ts";
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../src/framework/records/BuffRecord.ts";
@@ -49,13 +50,12 @@ export class SkillStage {
     await ticks.step(Math.ceil((ms * 60) / 1000));
   }
 
-  /** Lets somebody's only node run while its condition holds. */
+  /** Lets somebody's only node run while its condition holds: as in a match, after the timers of each tick. */
   async act(node: BTNode, ms: number): Promise<void> {
-    for (let tick = 0; tick < (ms * 60) / 1000; tick++) {
-      if (node.evaluate()) node.tick();
-      else node.clear();
-      await ticks.step();
-    }
+    const turn = () => (node.evaluate() ? node.tick() : node.clear());
+    matchTimer.frameLoop(1, node, turn);
+    await this.pass(ms);
+    matchTimer.clear(node, turn);
   }
 
   /** Answers what is left in the slot of the chosen skill. */

@@ -3,7 +3,7 @@ import type { Corner } from "../clipped.ts";
 import { cutOut } from "./cutOut.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#7a5a44";
+const DARK = "#a67a5c";
 
 const bed: Piece = {
   size: [2.2, 2.4, 2.5],
@@ -38,7 +38,7 @@ const bed: Piece = {
 const cradle: Piece = {
   size: [0.8, 0.9, 1.2],
   build({ mesh }) {
-    mesh.wear("planks", "#a08a70").within(placed([0, 0, 0], [0, 0, 8]), (it) => {
+    mesh.wear("planks", "#dabc98").within(placed([0, 0, 0], [0, 0, 8]), (it) => {
       for (const side of [-1, 1]) it.box([side * 0.32, 0.42, 0], [0.04, 0.42, 1.1]).box([0, 0.5, side * 0.55], [0.66, 0.6, 0.04]);
       it.box([0, 0.24, 0], [0.6, 0.04, 1.08]).wear("plain", "#a09a9a").box([0, 0.36, 0], [0.56, 0.16, 1], "-y");
     });
@@ -48,7 +48,7 @@ const cradle: Piece = {
 const rockingHorse: Piece = {
   size: [0.6, 1.1, 1.3],
   build({ mesh }) {
-    mesh.wear("planks", "#b0a08c").tube(
+    mesh.wear("planks", "#efdabe").tube(
       [
         [0, 0.72, -0.34],
         [0, 0.7, 0.05],
@@ -96,7 +96,7 @@ const rockingHorse: Piece = {
       .box([0, 0.86, 0.02], [0.26, 0.06, 0.3]);
     for (const side of [-1, 1]) {
       for (const z of [-0.36, 0.38])
-        mesh.wear("planks", "#b0a08c").tube(
+        mesh.wear("planks", "#efdabe").tube(
           [
             [side * 0.09, 0.68, z],
             [side * 0.2, 0.12, z * 1.35],

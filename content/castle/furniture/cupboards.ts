@@ -3,7 +3,7 @@ import { cutOut } from "./cutOut.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#7a5a44";
+const DARK = "#a67a5c";
 
 const bookcase = (width: number, height: number): Piece => ({
   size: [width, height, 0.5],
@@ -23,7 +23,7 @@ const bookcase = (width: number, height: number): Piece => ({
 const barrel: Piece = {
   size: [0.85, 1.05, 0.85],
   build({ mesh }) {
-    mesh.wear("planks", "#a88260").lathe(
+    mesh.wear("planks", "#e4b183").lathe(
       [
         [0.32, 0],
         [0.41, 0.3],
@@ -54,7 +54,7 @@ const barrel: Piece = {
 const crates: Piece = {
   size: [1.5, 1.5, 1.2],
   build({ mesh, dice }) {
-    mesh.wear("planks", "#9a8064");
+    mesh.wear("planks", "#d1ae88");
     for (const [x, y, z, size, turn] of [
       [-0.25, 0.45, 0, 0.9, 4],
       [0.5, 0.3, 0.1, 0.6, -12],
@@ -77,7 +77,7 @@ const crates: Piece = {
 const chest: Piece = {
   size: [1.2, 0.75, 0.7],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6244").box([0, 0.24, 0], [1.1, 0.48, 0.62], "-y");
+    mesh.wear("planks", "#bc855c").box([0, 0.24, 0], [1.1, 0.48, 0.62], "-y");
     mesh.within(placed([0, 0.48, 0], [0, 0, 90]), (it) =>
       it.within(placed([0, -0.55, 0]), (lid) =>
         lid.lathe(
@@ -101,8 +101,8 @@ const chest: Piece = {
 const closet: Piece = {
   size: [1.9, 2.4, 1.2],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50").box([0, 1.18, 0], [1.76, 2.16, 1.04], "-y+y").box([0, 0.08, 0], [1.9, 0.16, 1.16], "-y");
-    mesh.wear("panelling", "#b09a8a");
+    mesh.wear("planks", "#bc906d").box([0, 1.18, 0], [1.76, 2.16, 1.04], "-y+y").box([0, 0.08, 0], [1.9, 0.16, 1.16], "-y");
+    mesh.wear("panelling", "#efd1bc");
     for (const side of [-1, 1]) mesh.box([side * 0.4, 1.2, -0.54], [0.76, 2.04, 0.05], "+z-y+y");
     mesh.wear("planks", DARK).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
     cutOut(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);

@@ -47,7 +47,7 @@ const cauldron: Piece = {
 const telescope: Piece = {
   size: [1.5, 2, 1.5],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50");
+    mesh.wear("planks", "#bc906d");
     for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.7, 0, Math.cos(turn) * 0.7], [0, 1.3, 0]], [0.035, 0.045], 6);
     mesh.wear("metal", BRASS).sphere([0, 1.33, 0], 0.11, 8, 6);
     // Its tube looks up towards +z; the small one beside it finds the star.
@@ -64,7 +64,7 @@ const telescope: Piece = {
 const globe: Piece = {
   size: [1, 1.4, 1],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50").lathe(
+    mesh.wear("planks", "#bc906d").lathe(
       [
         [0.34, 0],
         [0.3, 0.06],
@@ -98,7 +98,7 @@ const mirror: Piece = {
         const corner = it.vertex([x, y, -0.02], [0, 0, -1], [0.5 - x / high / 2, 0.5 - y / high / 2]);
         if (i > 0) it.triangle(middle, corner - 1, corner);
       }
-      it.wear("planks", "#5a4030").sphere([0, 0, 0.03], [wide, high, 0.04], 10, 6);
+      it.wear("planks", "#7a5741").sphere([0, 0, 0.03], [wide, high, 0.04], 10, 6);
       const frame = Array.from({ length: sides + 1 }, (_, i): Point => [...edge(i, 1.03), -0.02]);
       it.wear("metal", BRASS).tube(frame, frame.map((_, i) => (i % 2 ? 0.052 : 0.038)), 4);
       for (const [x, y, size] of [[0, 1.08, 0.1], [0.12, 1.04, 0.07], [-0.12, 1.04, 0.07], [0, -1.06, 0.08]] as const) it.sphere([x, y, -0.03], [size, size * 1.3, 0.05], 6, 4);

@@ -4,7 +4,7 @@ import { bone, skull } from "./bones.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#7a5a44";
+const DARK = "#a67a5c";
 const STONE = "#a49c9c";
 
 /** Three shelves of the dead in a stone frame. */
@@ -45,7 +45,7 @@ const coffin: Piece = {
     });
     mesh.wear("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
     mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + dice(1) * 10, -48]), (lid) => {
-      lid.wear("planks", "#8a6a50").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
+      lid.wear("planks", "#bc906d").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
       lid.wear("metal", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
     });
     skull(mesh, [-0.06, 0.08, 0.62], 160);
@@ -66,12 +66,12 @@ const leaningCoffin: Piece = {
         [-0.28, 2.02],
         [-0.42, 1.5],
       ];
-      it.wear("planks", "#6c5040");
+      it.wear("planks", "#936d57");
       outline.forEach(([x, y], i) => {
         const [nx, ny] = outline[(i + 1) % outline.length] ?? [0, 0];
         it.face([x, y, 0], [x, y, 0.36], [nx, ny, 0.36], [nx, ny, 0]);
       });
-      it.wear("planks", "#8a6a50").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
+      it.wear("planks", "#bc906d").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
       it.wear("metal", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
     });
   },
@@ -122,8 +122,8 @@ const urns: Piece = {
 const dresser: Piece = {
   size: [2.2, 2.2, 0.6],
   build({ mesh, dice }) {
-    mesh.wear("planks", "#8a6a50").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
-    mesh.wear("panelling", "#a08a78").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
+    mesh.wear("planks", "#bc906d").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
+    mesh.wear("panelling", "#dabca3").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
     mesh.wear("planks", DARK).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
     for (const side of [-1, 1]) mesh.box([side * 1.06, 1.5, 0.08], [0.07, 1.22, 0.4], "-y");
     mesh.box([0, 1.32, 0.1], [2.06, 0.04, 0.32]).within(placed([0, 1.7, 0.1], [0, 0, -7]), (it) => it.box([0, 0, 0], [2.06, 0.04, 0.32]));
@@ -187,7 +187,7 @@ const sacks: Piece = {
 const butchersBlock: Piece = {
   size: [1, 0.95, 0.8],
   build({ mesh }) {
-    mesh.wear("planks", "#a08468").box([0, 0.72, 0], [1, 0.3, 0.8]);
+    mesh.wear("planks", "#dab48d").box([0, 0.72, 0], [1, 0.3, 0.8]);
     for (const [x, z] of [
       [-0.4, -0.3],
       [0.4, -0.3],
@@ -210,7 +210,7 @@ const washTub: Piece = {
   size: [1.1, 0.6, 1.1],
   build({ mesh }) {
     mesh
-      .wear("planks", "#a08468")
+      .wear("planks", "#dab48d")
       .lathe(
         [
           [0.42, 0],
@@ -289,8 +289,8 @@ const luggage: Piece = {
     trunk([-0.34, 0, 0.12], 6 + dice(1) * 8, [0.74, 0.36, 0.5], "#7a4a34");
     trunk([-0.3, 0.37, 0.1], -12, [0.56, 0.2, 0.36], "#4a4a5a");
     mesh.within(placed([0.4, 0, -0.06], [0, -18, 0]), (it) => {
-      it.wear("planks", "#5c3a2c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").wear("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
-      it.within(placed([0, 0.2, 0.21], [-108, 0, 0]), (lid) => lid.wear("planks", "#5c3a2c").box([0, 0.04, -0.2], [0.6, 0.08, 0.42]));
+      it.wear("planks", "#7d4f3c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").wear("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
+      it.within(placed([0, 0.2, 0.21], [-108, 0, 0]), (lid) => lid.wear("planks", "#7d4f3c").box([0, 0.04, -0.2], [0.6, 0.08, 0.42]));
       it.wear("plain", "#a8a090").within(placed([0.1, 0.2, -0.22], [24, 10, 0]), (shirt) => shirt.box([0, 0, -0.1], [0.26, 0.03, 0.4]));
     });
   },

@@ -11,6 +11,7 @@ import { MARTIAL } from "./martial.ts";
 import { ON_WALLS } from "./onWalls.ts";
 import type { Piece } from "./Piece.ts";
 import { STONEWORK } from "./stonework.ts";
+import { STREWN } from "./strewn.ts";
 import { TABLES } from "./tables.ts";
 
 const ALL: Record<string, Piece> = {
@@ -26,6 +27,7 @@ const ALL: Record<string, Piece> = {
   ...HIDEOUTS,
   ...FORSAKEN,
   ...HANGING,
+  ...STREWN,
   ...TRACES,
 };
 

@@ -34,7 +34,7 @@ const gibbet: Piece = {
       const [[x0, z0], [x1, z1]] = [at(i), at(i, radius * 0.8)];
       mesh.tube([[x0, 0, z0], [x1, tall, z1], [0, tall + 0.3, 0]], [0.014, 0.014, 0.014], 3);
     }
-    mesh.wear("planks", "#4a3a32").cylinder(radius, 0.03, 8);
+    mesh.wear("planks", "#654f44").cylinder(radius, 0.03, 8);
     chain(mesh, [0, tall + 0.28, 0], ceiling);
     skull(mesh, [at(1, 0.2)[0], 0.46, at(1, 0.2)[1]], dice(2) * 360);
     for (let i = 0; i < 4; i += 1) bone(mesh, [(dice(i + 3) - 0.5) * 0.24, 0.07 + i * 0.085, (dice(i + 9) - 0.5) * 0.24], dice(i + 15) * 180, 0.4);
@@ -59,7 +59,7 @@ const chains: Piece = {
 const tapestry: Piece = {
   build({ mesh, dice }) {
     const [width, height, columns] = [1.8, 2.4, 8];
-    mesh.wear("planks", "#6a4a34").tube([[-1.05, height + 0.03, -0.09], [1.05, height + 0.03, -0.09]], [0.035, 0.035], 5);
+    mesh.wear("planks", "#906547").tube([[-1.05, height + 0.03, -0.09], [1.05, height + 0.03, -0.09]], [0.035, 0.035], 5);
     mesh.wear("carpet", ["#d8c8c0", "#a8b0c8", "#b8c0a0"][Math.floor(dice(1) * 3)]);
     const first = mesh.vertexCount;
     for (let i = 0; i <= columns; i += 1) {

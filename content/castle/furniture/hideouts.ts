@@ -17,11 +17,11 @@ function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length:
 /** A wardrobe with its doors ajar. There is room to stand between the coats. */
 const wardrobe: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
+    mesh.wear("planks", "#bc906d").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
     for (const side of [-1, 1]) {
-      mesh.wear("planks", "#8a6a50").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
+      mesh.wear("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
       mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -112, 0]), (it) =>
-        it.wear("panelling", "#b09a8a").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
+        it.wear("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
       );
       coat(mesh, [side * 0.58, 2.02, 0.34], side * 12, "#5c2c38", 1.5);
       coat(mesh, [side * 0.74, 2.02, 0.06], side * -7, "#333f4e", 1.25);
@@ -40,12 +40,12 @@ const wardrobe: Piece = {
 /** A wooden alcove behind heavy curtains. */
 const curtain: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#7a5a44");
+    mesh.wear("planks", "#a67a5c");
     for (const side of [-1, 1]) {
       mesh.box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y").tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
     }
     mesh.box([0, 2.44, 0.1], [2.06, 0.1, 1.34]).box([0, 2.53, 0.1], [2.18, 0.09, 1.46]);
-    mesh.wear("panelling", "#a08a78").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
+    mesh.wear("panelling", "#dabca3").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
     for (const side of [-1, 1]) {
       mesh.wear("crimson", "#c0a8a8");
       // Gathered in the middle by a cord, so that one can slip in between.

@@ -137,6 +137,7 @@ const brazier: Piece = {
 };
 
 const fireplace: Piece = {
+  bears: true,
   size: [2.8, 2.6, 0.7],
   build({ mesh, marks, light, fire, halo, tongue }) {
     wallMark({ marks }, "soot", [0, 1.8, 0.4], 2.2, 1.9);
@@ -146,7 +147,7 @@ const fireplace: Piece = {
     mesh.box([0, 1.85, -0.03], [2.9, 0.5, 0.8]).wear("plain", "#6a6064").box([0, 2.15, -0.06], [3.1, 0.12, 0.9]);
     mesh.wear("rubble", "#3a3436").box([0, 0.8, 0.3], [1.7, 1.6, 0.1], "-y+z");
     mesh
-      .wear("planks", "#4a3020")
+      .wear("planks", "#65412c")
       .tube(
         [
           [-0.5, 0.12, 0],

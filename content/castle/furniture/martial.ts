@@ -8,7 +8,7 @@ const BARK = "#96807a";
 const weapons: Piece = {
   size: [2.4, 2, 0.5],
   build({ mesh }) {
-    mesh.wear("planks", "#8a6a50").box([0, 0.14, 0], [2.3, 0.12, 0.45]).box([0, 1.25, 0.1], [2.3, 0.1, 0.1]);
+    mesh.wear("planks", "#bc906d").box([0, 0.14, 0], [2.3, 0.12, 0.45]).box([0, 1.25, 0.1], [2.3, 0.1, 0.1]);
     for (const side of [-1, 1]) mesh.box([side * 1.1, 0.7, 0.1], [0.1, 1.4, 0.1], "-y").sphere([side * 1.1, 1.44, 0.1], 0.07, 6, 4);
     for (let i = 0; i < 7; i += 1) {
       const x = -0.9 + i * 0.3;

@@ -41,7 +41,7 @@ const portrait: Piece = {
 /** On a wall: a long torn cloth. */
 const banner: Piece = {
   build({ mesh, dice }) {
-    mesh.wear("planks", "#6a4a34").tube(
+    mesh.wear("planks", "#906547").tube(
       [
         [-0.8, 4.7, -0.12],
         [0.8, 4.7, -0.12],
@@ -62,7 +62,7 @@ const banner: Piece = {
 /** On a wall: the head of something with horns. */
 const trophy: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#7a5a44").sphere([0, 2.5, -0.02], [0.3, 0.4, 0.05], 10, 6);
+    mesh.wear("planks", "#a67a5c").sphere([0, 2.5, -0.02], [0.3, 0.4, 0.05], 10, 6);
     mesh
       .wear("plaster", "#8a7a6c")
       .tube(
@@ -120,16 +120,17 @@ const SCARS = [["torn", 1.4, 1.6], ["claws", 1, 1.1], ["torn", 1.1, 1.3], ["hand
 
 /** A wall of its own in the middle of a room. */
 const partition: Piece = {
+  bears: true,
   size: [4, 4.5, 0.5],
   build({ mesh, marks, dice }) {
     const step = mesh.step;
     mesh.step = 1;
     mesh
-      .wear("panelling", "#b09a8a")
+      .wear("panelling", "#efd1bc")
       .box([0, 0.55, 0], [4, 1.1, 0.5], "-y")
       .wear("green", "#c0c0b0")
       .box([0, 2.7, 0], [3.96, 3.2, 0.42], "-y");
-    mesh.wear("planks", "#6a4a38").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
+    mesh.wear("planks", "#90654c").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
     mesh.step = step;
     // It has been through a lot, on both sides.
     for (const turn of [0, 180]) {

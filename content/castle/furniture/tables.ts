@@ -6,7 +6,7 @@ import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
-const DARK = "#7a5a44";
+const DARK = "#a67a5c";
 
 function chair({ mesh }: Workshop, [x, y, z]: Point, turn: number): void {
   mesh.within(placed([x, y, z], [0, turn, 0]), (it) => {
@@ -28,7 +28,7 @@ const longTable: Piece = {
   size: [7, 0.9, 2.3],
   build(shop) {
     const { mesh, dice } = shop;
-    mesh.wear("planks", "#8a6a50").box([0, 0.82, 0], [7, 0.08, 1.3]);
+    mesh.wear("planks", "#bc906d").box([0, 0.82, 0], [7, 0.08, 1.3]);
     for (const x of [-2.8, 0, 2.8]) mesh.box([x, 0.4, 0], [0.14, 0.8, 0.9], "-y+y");
     mesh.wear("carpet", "#b0a0a0").box([0, 0.865, 0], [5.8, 0.02, 0.5], "-y");
     for (let i = 0; i < 10; i += 1) {
@@ -82,14 +82,14 @@ const table: Piece = {
   size: [1.8, 0.85, 1],
   build(shop) {
     const { mesh, dice } = shop;
-    mesh.wear("planks", "#8a6a50").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
+    mesh.wear("planks", "#bc906d").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
     for (const x of [-0.76, 0.76]) for (const z of [-0.36, 0.36]) turnedLeg(mesh, x, z, 0.66);
     for (let i = 0; i < 4; i += 1) {
       const [x, z] = [-0.6 + i * 0.36, (dice(i) - 0.5) * 0.5];
       const tints = ["#5a1c26", "#1e4a3e", "#443058", "#5c4c22"];
       if (dice(i + 3) > 0.4)
         mesh.wear("metal", tints[i] ?? "#555").within(placed([x, 0.83, z]), (it) =>
-          it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).wear("planks", "#8a7050").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
+          it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).wear("planks", "#bc986d").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
         );
       else
         mesh

@@ -2,7 +2,7 @@ import { createCanvas } from "@napi-rs/canvas";
 import { SURFACES, type Surface, type SurfaceName } from "./surfaces.ts";
 
 const COLUMNS = 4;
-const ROWS = 5;
+const ROWS = 6;
 /** Pixels of one square, with a rim that repeats the far side, so that small versions of the picture don't mix neighbours. */
 const SQUARE = 512;
 const RIM = 16;

@@ -321,11 +321,38 @@ const moss: Surface = (() => {
   };
 })();
 
+/** Stones from the field, as they were found, in light lime. */
+const cobbles: Surface = (() => {
+  const found = stones({ count: [6, 8], stone: [104, 100, 92], joint: [150, 138, 116], seed: 131, rough: 0.3, uneven: 1.5 });
+  return { ...found, relief: 1.2, colour: (u, v, height) => shade(found.colour(u, v, height), height < 0.4 ? 0.62 + grain(u, v, 12, 132, 3) * 0.4 : 1) };
+})();
+
+/** Small glazed ones, red and cream; some are worn to the clay, some are lost. */
+const tiles: Surface = (() => {
+  const COUNT = 8;
+  const at = (place: number): [tile: number, edge: number] => [Math.floor(place * COUNT), Math.min((place * COUNT) % 1, 1 - ((place * COUNT) % 1))];
+  return {
+    relief: 0.8,
+    polish: 0.8,
+    height(u, v) {
+      const [[x, toSide], [y, toRow]] = [at(u), at(v)];
+      const lost = dice(x, y, 151) > 0.94 ? 0.55 : 0;
+      return clamp(Math.min(toSide, toRow) / 0.05) * (0.85 - lost) + grain(u, v, 40, 152, 2) * 0.15;
+    },
+    colour(u, v, height) {
+      const [[x], [y]] = [at(u), at(v)];
+      const glaze: Colour = (x + y) % 2 ? [132, 62, 44] : [172, 152, 116];
+      const worn = clamp((grain(u, v, 6, 153, 4) - 0.5) * 5);
+      return shade(mix(glaze, [112, 84, 66], worn), (0.7 + dice(x, y, 154) * 0.3) * (0.3 + height * 0.75));
+    },
+  };
+})();
+
 const ASHLAR: Masonry = { count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 };
 /** Single stones of "ashlar", for what is built of them one by one. */
 export const ASHLARS = wholeStones(ASHLAR);
 
-/** Twenty squares, in the order in which they lie in the picture. */
+/** Squares, in the order in which they lie in the picture. */
 export const SURFACES = {
   plain: {
     relief: 0.15,
@@ -351,6 +378,9 @@ export const SURFACES = {
   moss,
   mirror,
   paintings,
+  cobbles,
+  blocks: stones({ count: [2, 3], stone: [92, 92, 108], joint: [24, 22, 32], seed: 141, rough: 0.42, uneven: 1.2, polish: 0.4 }),
+  tiles,
 } as const satisfies Record<string, Surface>;
 
 export type SurfaceName = keyof typeof SURFACES;

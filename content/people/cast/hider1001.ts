@@ -172,7 +172,8 @@ export const HIDER_1001: Figure = {
   kind: "hider",
   size: 0.92,
   build: { head: 0.365, shoulder: 0.135, torso: 0.4 },
-  gait: { arms: 0.26, bounce: 0.06 },
+  // Skips.
+  gait: { bounce: 0.12, lift: 0.36, arms: 0.34, flare: 0.22, waddle: 5 },
   stance: {
     handL: [0.05, 1.02, 0.21],
     handR: [-0.05, 1.02, 0.21],

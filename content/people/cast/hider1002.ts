@@ -156,7 +156,8 @@ export const HIDER_1002: Figure = {
   kind: "hider",
   size: 1.03,
   build: { head: 0.319 },
-  gait: { arms: 0.05, bounce: 0.03 },
+  // Low and smooth, arms behind, as one who is used to running away.
+  gait: { period: 0.68, bounce: 0.04, arms: 0.07, flare: 0.06, sway: 0.04, give: 7 },
   stance: {
     hips: [0, -0.075, -0.01],
     hipsTurn: [8, 16, 0],

@@ -176,7 +176,8 @@ export const HIDER_1003: Figure = {
   kind: "hider",
   size: 1.12,
   build: { head: 0.308, shoulder: 0.19, torso: 0.45, neck: 0.029 },
-  gait: { arms: 0.3, sway: 0.03, lift: 0.26 },
+  // Heavy steps, fists far out.
+  gait: { period: 0.9, bounce: 0.075, arms: 0.4, flare: 0.2, sway: 0.05, waddle: 7, lift: 0.26, chestTurn: 28 },
   stance: {
     handL: [0.2, 0.97, 0.05],
     handR: [-0.2, 0.97, 0.05],

@@ -165,6 +165,7 @@ export const HIDER_1004: Figure = {
   kind: "hider",
   size: 0.98,
   build: { head: 0.336, shoulder: 0.14 },
+  gait: { period: 0.74, bounce: 0.1, lift: 0.38, arms: 0.26, flare: 0.3, give: 14 },
   stance: {
     hips: [-0.065, -0.032, 0],
     hipsTurn: [0, -9.6, -10.15],

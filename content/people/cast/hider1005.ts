@@ -190,7 +190,8 @@ export const HIDER_1005: Figure = {
   kind: "hider",
   size: 1.06,
   build: { head: 0.314, shoulder: 0.165 },
-  gait: { arms: 0.07, bounce: 0.035 },
+  // One hand on the hat.
+  gait: { period: 0.86, bounce: 0.09, arms: 0.2, sway: 0.03, chestTurn: 12 },
   stance: {
     handL: [-0.07, 1.08, 0.21],
     handR: [-0.02, 1.265, 0.205],

@@ -162,7 +162,8 @@ export const HIDER_1006: Figure = {
   kind: "hider",
   size: 1.02,
   build: { head: 0.314, neck: 0.054, shoulder: 0.135 },
-  gait: { lift: 0.15, push: 24, arms: 0.03, bounce: 0.025, hipTurn: 14 },
+  // Quick short steps under a wide gown.
+  gait: { period: 0.6, lift: 0.15, push: 24, arms: 0.05, bounce: 0.045, hipTurn: 20, waddle: 5, sway: 0.035 },
   stance: {
     handL: [0.3, 1.0, 0.12],
     handR: [-0.06, 1.17, 0.18],

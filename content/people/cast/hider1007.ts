@@ -221,7 +221,8 @@ export const HIDER_1007: Figure = {
   kind: "hider",
   size: 1.04,
   build: { head: 0.319 },
-  gait: { arms: 0.02, bounce: 0.035 },
+  // Bent under a load that swings from side to side.
+  gait: { period: 0.78, bounce: 0.06, arms: 0.04, sway: 0.06, waddle: 9, lift: 0.24 },
   stance: {
     handL: [0.1, 1.2, 0.14],
     handR: [-0.01, 1.24, 0.21],

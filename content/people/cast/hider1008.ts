@@ -214,6 +214,7 @@ export const HIDER_1008: Figure = {
   kind: "hider",
   size: 0.98,
   build: { head: 0.331, shoulder: 0.145 },
+  gait: { period: 0.76, bounce: 0.095, arms: 0.3, flare: 0.26, hipTurn: 18, waddle: 4 },
   stance: {
     handL: [0.095, 1.16, 0.15],
     handR: [-0.19, 0.97, 0.03],

@@ -147,7 +147,8 @@ export const HIDER_1010: Figure = {
   kind: "hider",
   size: 1,
   build: { head: 0.302, neck: 0.065, shoulder: 0.13, torso: 0.42 },
-  gait: { arms: 0.3, bounce: 0.06, lift: 0.36, push: 60 },
+  // Leaps as on a stage.
+  gait: { period: 0.92, bounce: 0.15, lift: 0.42, push: 64, arms: 0.24, flare: 0.34, give: 8 },
   stance: {
     handL: [0.17, 0.9, 0.27],
     handR: [-0.17, 0.9, 0.27],

@@ -180,7 +180,7 @@ export const HIDER_1011: Figure = {
   kind: "hider",
   size: 1.07,
   build: { head: 0.302, shoulder: 0.155 },
-  gait: { arms: 0.08, sway: 0.03, chestTurn: 18 },
+  gait: { period: 0.88, bounce: 0.11, lift: 0.4, arms: 0.16, flare: 0.2, sway: 0.03, chestTurn: 18 },
   stance: {
     handL: [0.2, 0.95, 0.07],
     handR: [-0.2, 1.14, 0.26],

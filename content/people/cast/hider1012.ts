@@ -166,7 +166,8 @@ export const HIDER_1012: Figure = {
   kind: "hider",
   size: 0.99,
   build: { head: 0.325, shoulder: 0.14 },
-  gait: { lift: 0.15, push: 24, arms: 0.03, bounce: 0.02, hipTurn: 6 },
+  // Hurries without seeming to.
+  gait: { period: 0.56, lift: 0.13, push: 22, arms: 0.04, bounce: 0.03, hipTurn: 7, give: 5 },
   stance: {
     handL: [0.022, 1.13, 0.2],
     handR: [-0.022, 1.13, 0.2],

@@ -168,6 +168,8 @@ export const HIDER_1013: Figure = {
   kind: "hider",
   size: 0.97,
   build: { head: 0.342, shoulder: 0.14 },
+  // In too many clothes.
+  gait: { period: 0.7, bounce: 0.07, lift: 0.24, arms: 0.26, flare: 0.24, sway: 0.06, waddle: 11 },
   stance: {
     handL: [-0.11, 1.11, 0.16],
     handR: [0.11, 1.16, 0.19],

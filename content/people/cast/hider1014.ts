@@ -198,7 +198,7 @@ export const HIDER_1014: Figure = {
   kind: "hider",
   size: 1.03,
   build: { head: 0.314, shoulder: 0.138, neck: 0.05 },
-  gait: { hipTurn: 16, sway: 0.03 },
+  gait: { period: 0.84, bounce: 0.1, hipTurn: 22, sway: 0.05, arms: 0.32, flare: 0.22, give: 15 },
   stance: {
     handL: [0.19, 0.98, 0.03],
     elbowL: [1, 0, -0.2],

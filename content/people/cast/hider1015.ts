@@ -182,7 +182,8 @@ export const HIDER_1015: Figure = {
   kind: "hider",
   size: 0.93,
   build: { head: 0.365, shoulder: 0.138, torso: 0.4 },
-  gait: { bounce: 0.06, arms: 0.14 },
+  // Flaps with both hands.
+  gait: { period: 0.66, bounce: 0.11, lift: 0.34, arms: 0.2, flare: 0.18, waddle: 7 },
   stance: {
     handL: [0.07, 1.12, 0.2],
     handR: [-0.07, 1.12, 0.2],

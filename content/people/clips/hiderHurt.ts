@@ -1,6 +1,23 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
+import type { Pose } from "../motion/Pose.ts";
 import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
+
+/** At the height of a blow from behind: clips begin there, since nobody sees what takes longer than 50 ms. */
+const STRUCK: Pose = {
+  ...STAND,
+  hips: [0, -0.06, 0.08],
+  hipsTurn: [-16, 14, 0],
+  spine: [-18, 0, 0],
+  chest: [-20, 16, 0],
+  head: [-26, 0, 14],
+  gripL: -6,
+  gripR: -6,
+  handL: [0.48, 1.38, -0.04],
+  handR: [-0.5, 1.3, -0.1],
+  footL: [0.03, 0.1, -0.14],
+  footTurnL: [34, 9, 0],
+};
 
 export const HIDER_HURT: readonly ClipPlan[] = [
   {
@@ -105,71 +122,61 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ],
   },
   {
-    // Thrown back, arms flung, then catching the balance.
+    // Flung forwards, a few steps that hardly keep up with the body, and the balance again.
     name: "hit1",
     length: 1500,
     poseAt: keyed(STAND, [
-      [0, STAND],
+      [0, STRUCK],
+      [0.125, { ...STRUCK, head: [-32, 0, 16], hips: [0, -0.08, 0.11] }],
       [
-        0.14,
+        0.38,
         {
-          hips: [0, -0.04, -0.12],
-          hipsTurn: [-14, 12, 0],
-          spine: [-12, 0, 0],
-          chest: [-16, 16, 0],
-          head: [24, 0, 10],
-          gripL: -6,
-          gripR: -6,
-          handL: [0.4, 1.26, 0.26],
-          handR: [-0.42, 1.2, 0.22],
-          footL: [0.03, 0.1, 0.1],
-          footTurnL: [-25, 9, 0],
+          hips: [0, -0.2, 0.1],
+          hipsTurn: [30, 8, 0],
+          spine: [16, 0, 0],
+          chest: [8, -14, 0],
+          head: [-30, -6, 4],
+          gripL: 10,
+          gripR: 10,
+          handL: [0.44, 1.04, 0.44],
+          handR: [-0.5, 1.16, -0.16],
+          footL: [0.03, 0.04, -0.4],
+          footR: [-0.04, 0, 0.24],
+          footTurnL: [50, 9, 0],
         },
       ],
       [
-        0.4,
+        0.7,
         {
-          hips: [0, -0.18, -0.16],
-          hipsTurn: [4, 10, 0],
-          spine: [10, 0, 0],
-          chest: [12, 10, 0],
-          head: [16, -6, 4],
-          footR: [-0.05, 0, -0.36],
-          footL: [0.03, 0, 0.06],
+          hips: [0, -0.17, 0.08],
+          hipsTurn: [24, -8, 0],
+          spine: [14, 0, 0],
+          chest: [8, 14, 0],
+          head: [-26, 6, -4],
+          handL: [0.48, 1.08, -0.12],
+          handR: [-0.4, 1, 0.4],
+          footL: [0.04, 0, 0.22],
+          footR: [-0.03, 0.04, -0.36],
           footTurnL: [0, 9, 0],
-          gripL: 40,
-          gripR: 40,
-          handL: [0.34, 0.98, 0.2],
-          handR: [-0.3, 1, 0.16],
+          footTurnR: [46, -9, 0],
         },
       ],
       [
-        0.8,
+        1.05,
         {
-          hips: [0, -0.26, -0.12],
-          hipsTurn: [14, 4, 0],
-          spine: [20, 0, 0],
-          chest: [16, 0, 0],
-          head: [4, 0, 0],
-          handL: [0.06, 1.02, 0.22],
-          handR: [-0.24, 0.9, 0.2],
-          footR: [-0.05, 0, -0.34],
+          hips: [0, -0.12, 0.02],
+          hipsTurn: [16, 0, 0],
+          spine: [14, 0, 0],
+          chest: [10, 0, 0],
+          head: [-14, 0, 0],
+          handL: [0.3, 0.94, 0.2],
+          handR: [-0.3, 0.94, 0.2],
+          footL: [0.02, 0, 0.06],
+          footR: [-0.03, 0, 0.1],
+          footTurnR: [0, -9, 0],
         },
       ],
-      [
-        1.5,
-        {
-          hips: STAND.hips,
-          hipsTurn: STAND.hipsTurn,
-          spine: STAND.spine,
-          chest: STAND.chest,
-          head: STAND.head,
-          handL: STAND.handL,
-          handR: STAND.handR,
-          footL: STAND.footL,
-          footR: STAND.footR,
-        },
-      ],
+      [1.5, { ...STAND }],
     ]),
   },
   {
@@ -177,22 +184,8 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "hit_down",
     length: 1500,
     poseAt: keyed(STAND, [
-      [0, STAND],
-      [
-        0.14,
-        {
-          hips: [0, -0.06, 0.06],
-          hipsTurn: [-18, 14, 0],
-          spine: [-18, 0, 0],
-          chest: [-22, 16, 0],
-          head: [-26, 0, 14],
-          gripL: -6,
-          gripR: -6,
-          handL: [0.44, 1.36, 0.1],
-          handR: [-0.46, 1.3, 0.06],
-          footL: [0.03, 0.08, -0.1],
-        },
-      ],
+      [0, STRUCK],
+      [0.125, { ...STRUCK, head: [-34, 0, 16], hips: [0, -0.1, 0.1] }],
       [
         0.45,
         {

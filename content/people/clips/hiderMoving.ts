@@ -20,16 +20,18 @@ export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: Pose
     chestTurn: 20,
     arms: 0.3,
     push: 52,
+    flare: 0.14,
     give: 11,
+    bounce: 0.085,
     ...manner,
-    // Nobody glides: in full run both feet leave the ground.
-    bounce: Math.max(0.075, manner.bounce ?? 0.085),
     speed: RUN_SPEED / size,
   });
 
 /** How a hider stands who has a manner of his own. `period`: seconds. */
-export const hiderStand = (stance: PoseChange, period = 1.6): ClipPlan =>
-  idle("stand", { base: { ...STAND, ...stance }, period, breaths: 1, heave: 2.4, look: 3, sway: 0.006 });
+export const hiderStand = (stance: PoseChange, period = 1.6): ClipPlan => ({
+  ...idle("stand", { base: { ...STAND, ...stance }, period, breaths: 1, heave: 2.4, look: 3, sway: 0.006 }),
+  leadIn: { run: "halt" },
+});
 
 export const HIDER_MOVING: readonly ClipPlan[] = [
   hiderRun(1),
@@ -129,6 +131,47 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     ),
   },
   hiderStand({}),
+  {
+    // The last step of a run: a heel that brakes, and a body that wants to go on.
+    name: "halt",
+    length: 460,
+    poseAt: keyed(STAND, [
+      [
+        0,
+        {
+          ...STAND,
+          hips: [0, -0.15, -0.12],
+          hipsTurn: [-10, 8, 0],
+          spine: [-4, 0, 0],
+          chest: [6, -14, 0],
+          head: [-4, 4, 0],
+          handL: [0.34, 1.02, -0.02],
+          handR: [-0.34, 1.12, 0.28],
+          footL: [0.02, 0.01, 0.32],
+          footR: [-0.02, 0, -0.14],
+          footTurnL: [-16, 9, 0],
+          footTurnR: [34, -9, 0],
+        },
+      ],
+      [
+        0.17,
+        {
+          hips: [0, -0.19, 0],
+          hipsTurn: [16, 4, 0],
+          spine: [12, 0, 0],
+          chest: [10, 6, 0],
+          head: [-24, 0, 0],
+          handL: [0.36, 0.98, 0.3],
+          handR: [-0.36, 0.96, 0.26],
+          footL: [0.02, 0, 0.3],
+          footR: [-0.02, 0.04, -0.06],
+          footTurnL: [0, 9, 0],
+        },
+      ],
+      [0.46, { ...STAND, footL: [0.015, 0, 0.06], hips: [0, -0.03, 0.02] }],
+    ]),
+    events: [{ at: 0.02, name: "step" }],
+  },
   {
     name: "squat",
     length: 2600,

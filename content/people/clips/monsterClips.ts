@@ -1,6 +1,7 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gait, gaitClip, type Gait } from "../motion/gait.ts";
 import { idle } from "../motion/idle.ts";
+import { keyed } from "../motion/keyed.ts";
 import type { PoseChange } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
 import { HUNT, LURK } from "./monsterPoses.ts";
@@ -36,7 +37,7 @@ const lurking = (name: string, period: number, stance: PoseChange = {}): ClipPla
   idle(name, { base: { ...LURK, ...stance }, period, breaths: 2, heave: 6, look: 12, sway: 0.03 });
 
 /** How a body stands that holds itself differently. */
-export const monsterStand = (stance: PoseChange): ClipPlan => ({ ...lurking("stand", 4, stance), alsoAs: ["act_standby"] });
+export const monsterStand = (stance: PoseChange): ClipPlan => ({ ...lurking("stand", 4, stance), alsoAs: ["act_standby"], leadIn: { walk: "halt" } });
 
 export const MONSTER_CLIPS: readonly ClipPlan[] = [
   monsterWalk(1),
@@ -56,6 +57,31 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
   }),
   monsterStand({}),
   lurking("relax", 2.6),
+  {
+    // The last bound of a chase: it digs in its heel, and the claws go on.
+    name: "halt",
+    length: 540,
+    poseAt: keyed(LURK, [
+      [
+        0,
+        {
+          ...LURK,
+          hips: [0, -0.3, -0.16],
+          hipsTurn: [-2, 8, 0],
+          spine: [6, 0, 0],
+          chest: [10, -14, 0],
+          head: [-26, 4, 0],
+          footL: [0.1, 0.01, 0.46],
+          footR: [-0.1, 0, -0.2],
+          footTurnL: [-14, 16, 0],
+          footTurnR: [36, -16, 0],
+        },
+      ],
+      [0.2, { hips: [0, -0.34, 0.02], hipsTurn: [30, 4, 0], spine: [22, 0, 0], chest: [16, 8, 0], head: [-52, 0, 0], handL: [0.6, 1.5, 0.76], handR: [-0.54, 1.34, 0.8], footL: [0.1, 0, 0.42], footTurnL: [0, 16, 0] }],
+      [0.54, LURK],
+    ]),
+    events: [{ at: 0.02, name: "step" }],
+  },
   // Claws go up until 0.45 s, hang there, and tear down at 0.6 s.
   gesture("attack1", 1300, LURK, [
     [

@@ -6,6 +6,8 @@ export interface ClipPlan {
   length: number;
   loop?: boolean;
   habit?: { clip: string; after: number };
+  /** By the clip before: one that leads over from it. */
+  leadIn?: Readonly<Record<string, string>>;
   /** Seconds from the start. */
   poseAt: (time: number) => Pose;
   events?: readonly { at: number; name: string }[];

@@ -1,7 +1,7 @@
 import type { Quaternion, Vector3 } from "three";
 import type { Rig } from "../rig/Rig.ts";
+import { billowSkirt } from "./billowSkirt.ts";
 import type { ClipPlan } from "./ClipPlan.ts";
-import { billowSkirt } from "./hangSkirt.ts";
 import { solvePose } from "./solvePose.ts";
 import { swingLoose } from "./swingLoose.ts";
 

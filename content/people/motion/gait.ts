@@ -21,12 +21,15 @@ export interface Gait {
   /** Degrees. */
   hipTurn?: number;
   chestTurn?: number;
-  /** Metres that the hands swing. */
+  /** Metres that the hands swing, and by which the one behind goes outwards: seen from there, it is what moves. */
   arms?: number;
+  flare?: number;
   /** Heels lift this far when they push off, degrees. */
   push?: number;
   /** Degrees that the back gives way when a foot lands, and stretches when it pushes off. */
   give?: number;
+  /** Degrees that the body tips over the foot that stands. */
+  waddle?: number;
 }
 
 const wave = (phase: number): number => Math.cos(phase * Math.PI * 2);
@@ -56,7 +59,7 @@ function foot(gait: Gait, phase: number): { z: number; y: number; pitch: number 
 
 /** Two steps of walking or running; the left foot lands at 0, the right one half way. */
 export function gait(plan: Gait): (time: number) => Pose {
-  const { base, period, bounce, sway = 0.015, hipTurn = 8, chestTurn = 10, arms = 0.2 } = plan;
+  const { base, period, bounce, sway = 0.015, hipTurn = 8, chestTurn = 10, arms = 0.2, flare = 0, waddle = 0 } = plan;
   return (time) => {
     const phase = (((time / period) % 1) + 1) % 1;
     const left = foot(plan, phase);
@@ -70,17 +73,18 @@ export function gait(plan: Gait): (time: number) => Pose {
     const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
     // Ahead a hand comes up before the chest, behind the elbow goes up and the hand stays low; and both drop as a foot lands.
     const swing = (to: Point, forward: number): Point =>
-      add(to, forward > 0 ? -Math.sign(to[0]) * forward * arms * 0.3 : 0, forward * arms * (forward > 0 ? 0.55 : 0.1) - landing(0.07) * give * 0.0035, forward * arms * (forward > 0 ? 0.9 : 1.15));
+      add(to, Math.sign(to[0]) * (forward > 0 ? -forward * arms * 0.3 : -forward * flare), forward * arms * (forward > 0 ? 0.55 : 0.1) - landing(0.07) * give * 0.0035, forward * arms * (forward > 0 ? 0.9 : 1.15));
     const late = wave(phase - 0.05);
+    const tip = Math.sin((phase - middle + 0.25) * Math.PI * 2) * waddle;
     return {
       ...base,
       hips: add(base.hips, side, rise, 0),
       hipsTurn: add(base.hipsTurn, -landing(0.06) * give * 0.4, -step * hipTurn, -Math.sin(phase * Math.PI * 2) * (hipTurn * 0.35 + give * 0.5)),
-      spine: add(base.spine, landing(0.03) * give * 0.9, 0, Math.sin(phase * Math.PI * 2) * give * 0.8),
+      spine: add(base.spine, landing(0.03) * give * 0.9, 0, Math.sin(phase * Math.PI * 2) * give * 0.8 - tip),
       chest: add(base.chest, landing(0.08) * give * 0.7, late * (hipTurn + chestTurn), Math.sin((phase - 0.04) * Math.PI * 2) * give * 0.6),
       shrug: base.shrug + landing(0.1) * give * 0.9,
       neck: add(base.neck, 0, -step * chestTurn * 0.5, 0),
-      head: add(base.head, landing(0) * bounce * 60 - landing(0.1) * give * 1.3, -late * chestTurn * 0.5, -Math.sin((phase - 0.08) * Math.PI * 2) * give * 0.8),
+      head: add(base.head, landing(0) * bounce * 60 - landing(0.1) * give * 1.3, -late * chestTurn * 0.5, tip * 0.6 - Math.sin((phase - 0.08) * Math.PI * 2) * give * 0.8),
       handL: swing(base.handL, -late),
       handR: swing(base.handR, late),
       footL: add(base.footL, 0, left.y, left.z),

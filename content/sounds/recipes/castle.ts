@@ -232,7 +232,7 @@ const creak = () => recording("woodCreak", dice.between(0.6, 0.85)).highpass(250
 const air: Family = {
   loudness: -36,
   sounds: {
-    castleWind: () => endless(9, (seconds) => coldWind(seconds).add(hinge(0.18), 3, 0.15)),
+    castleWind: () => coldWind(6).gain(swell(2.5, 0.5, 3)),
     castleWater: () => water(dice.between(2.5, 4)).gain(swell(1, 0.5, 1.5)).add(scatter(3, 2, () => bubble(dice.between(700, 1500), 0.07)), 0.3, 0.6).through(echo("hall", 0.2)),
     castleWood: () => creak().add(creak(), dice.between(0.9, 1.6), 0.5).through(echo("chamber", 0.1)),
   },

@@ -38,6 +38,8 @@ export class DefaultPlatform {
   platType: number = ChannelType.None;
   version = "1.2.1";
   isCorvin = false;
+  /** Rewarded videos are real adverts: the channel has its own way to play them. */
+  declare showsAdverts: boolean;
 
   /** Tells `done` whether the video was watched to the end. Without adverts it always was. */
   createRewardedVideoAd(done: (watched: boolean) => void, _failed?: () => void): void {

@@ -7,6 +7,7 @@ import { platform } from "../platform.ts";
 import { ApiPath } from "../server/ApiPath.ts";
 import { ServerCalls } from "../server/ServerCalls.ts";
 import { ServerConfig } from "../server/ServerConfig.ts";
+import type { ServerAnswer } from "../server/ServerRequest.ts";
 import { ServerSession } from "../server/ServerSession.ts";
 import { UserData } from "../UserData.ts";
 import { ChannelType } from "./ChannelType.ts";
@@ -15,6 +16,8 @@ import type { PlatformLogin } from "./DefaultPlatform.ts";
 interface ServerLogin {
   token: string;
   userid: number;
+  /** Of the account that the server has found by itself. */
+  username?: string;
 }
 
 /** Ends with a token in the session. False: the game goes on without the server. Rejects when a step is refused. */
@@ -23,9 +26,12 @@ type ChannelLogin = () => Promise<boolean>;
 const session = ServerSession.instance;
 const user = UserData.instance;
 
-/** Names that stand for no account. */
-const NO_ACCOUNT = "undefined";
 const ID_LENGTH = 10;
+/** As the server takes them. Another one, such as "undefined", is damaged. */
+const SOUND_ID = /^[0-9A-Za-z]{10,64}$/;
+
+/** Codes of a server that can't answer now: wrong time, too many requests, a fault, too many logins. */
+const passingFailures = new Set([100, 1003, 1004, 2005]);
 
 const storedToken = () => storage.get(user.storageKey("_loginToken"));
 
@@ -70,7 +76,7 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
 
   [ChannelType.None]: async () => {
     if (AppConfig.debug_offline) return false;
-    await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
+    if (!(await rememberedLogin())) await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
     if (!storedToken()) {
       user.LoginToken = ServerConfig.defaultToken;
       user.LastloginTokenDate = runningClock.now();
@@ -82,11 +88,31 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
 
 /** The account that this device made up at its first login. */
 export function getCacheAccountId(): string {
+  const id = soundAccountId() ?? session.makeRandomId("", ID_LENGTH);
+  session.serveAccountId = id;
+  return id;
+}
+
+function soundAccountId(): string | undefined {
   session.readLocalServeAccountId();
-  if (!session.serveAccountId || session.serveAccountId === NO_ACCOUNT) {
-    session.serveAccountId = session.makeRandomId("", ID_LENGTH);
+  return session.serveAccountId?.match(SOUND_ID)?.[0];
+}
+
+/**
+ * When the device has lost its id: the game's own server keeps it in a cookie too. False: there is none, or no need of
+ * it. Rejects when the server can't tell just now, since a new account would take the old one's place in the cookie.
+ */
+async function rememberedLogin(): Promise<boolean> {
+  const isOwnServer = !ServerConfig.ServerUrl;
+  if (!isOwnServer || soundAccountId()) return false;
+  try {
+    session.serveAccountId = (await serverLogin(ApiPath.REMEMBERED_LOGIN, {})).username;
+    return true;
+  } catch (answer) {
+    const { code } = answer as ServerAnswer;
+    if (code === undefined || passingFailures.has(Number(code))) throw answer;
+    return false;
   }
-  return session.serveAccountId;
 }
 
 async function qlCodeLogin(): Promise<unknown> {

@@ -6,6 +6,7 @@ export const ApiPath = {
   BRASTOW_LOGIN: "login/brastow",
   FERRUN_LOGIN: "login/ferrun",
   ACCOUNT_LOGIN: "login/account",
+  REMEMBERED_LOGIN: "login/remembered",
   GET_MODULES: "storage/get",
   SET_MODULES: "storage/set",
   CHECK_NAME: "badwords/filtration",

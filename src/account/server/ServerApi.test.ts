@@ -4,6 +4,7 @@ import { device, openGame } from "../../../tests/account/openGame.ts";
 import type { PlatformLogin } from "../channels/DefaultPlatform.ts";
 
 const login = { result: { token: "new", userid: 7 } };
+const remembered = { result: { ...login.result, username: "remembered1" } };
 const noModules = { result: [] };
 
 beforeEach(() => {
@@ -56,6 +57,24 @@ it.each([
   await game.pass(10_000);
   expect(game.relogins).toHaveBeenCalledTimes(1);
   expect(tips).toHaveBeenCalledTimes(failure && "page" in failure ? 1 : 0);
+});
+
+it.each([
+  ["an empty device finds", null, remembered, "remembered1", ["login/remembered"]],
+  ["a damaged id gives way to", "b?d id", remembered, "remembered1", ["login/remembered"]],
+  ["a sound id goes before", "accountOfMine", undefined, "accountOfMine", ["login/account"]],
+  ["a newcomer has no", "undefined", { code: 2003 }, /^[0-9A-Za-z]{10}$/, ["login/remembered", "login/account"]],
+  ["a busy server may still know", null, { code: 1003 }, null, ["login/remembered"]],
+  ["a lost request may still find", null, undefined, null, ["login/remembered"]],
+])("%s the account in the cookie", async (_, id, answer, expected, paths) => {
+  if (id) device.setItem("_serveAccountId", id);
+  const game = await openGame("");
+  const calls = await answerCalls(({ path }) => (path === "login/remembered" ? answer : path === "storage/get" ? noModules : login));
+  await game.start();
+  await game.pass(0);
+  expect(calls.map(({ path }) => path).filter((path) => path.startsWith("login"))).toEqual(paths);
+  if (expected === null) expect(device.getItem("_serveAccountId")).toBeNull();
+  else expect(device.getItem("_serveAccountId")).toMatch(expected);
 });
 
 it("logs in again when the channel refuses at once", async () => {

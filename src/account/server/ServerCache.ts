@@ -4,7 +4,6 @@ import { storage } from "../../engine/device/storage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { deviceFields, moduleFields } from "../moduleFields.ts";
-import { readSaved } from "../readSaved.ts";
 import { UserData } from "../UserData.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
@@ -127,12 +126,11 @@ export class ServerCache {
     for (const module of this.defaultModule.splice(0)) this.saveModuleNow(module);
   }
 
-  /** After a later login: sends every module that the server doesn't have in a newer version. */
+  /** After a later login: sends every module that no other device has saved meanwhile. */
   compareAllModules(): void {
     if (!this.merged) return;
-    for (const { module, updatetime } of session.serverStorgeData ?? []) {
-      const version = readSaved(updatetime, 0) ?? 0;
-      if (session.serverCacheVersion[module] >= version) this.saveModuleNow(module);
+    for (const item of session.serverStorgeData ?? []) {
+      if (item.module in session.serverCacheVersion && !session.isFromElsewhere(item)) this.saveModuleNow(item.module);
     }
     session.serverStorgeData = undefined;
   }

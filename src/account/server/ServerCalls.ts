@@ -10,6 +10,7 @@ import { ApiPath } from "./ApiPath.ts";
 import { netLog } from "./netLog.ts";
 import { ServerConfig } from "./ServerConfig.ts";
 import { AnswerMode, ServerRequest, type AnswerHandler, type ServerAnswer } from "./ServerRequest.ts";
+import type { SentModule } from "./sentCopies.ts";
 import { ServerSession, type ModuleVersion, type StoredModule } from "./ServerSession.ts";
 
 /** A signed and enciphered call. */
@@ -28,9 +29,6 @@ interface VipState {
 
 /** Channels whose packages travel in the address. */
 const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel, ChannelType.None]);
-
-/** ms from the sending of a save to the time that the server gives it, at most. */
-const LONGEST_WAY = 5000;
 
 const session = ServerSession.instance;
 
@@ -86,14 +84,12 @@ export const ServerCalls = {
     GlobalEvents.instance.event(ServerSession.MODULES_FETCHED);
   },
 
-  async saveModules(modules: readonly Omit<StoredModule, "updatetime">[]): Promise<void> {
+  async saveModules(modules: readonly SentModule[]): Promise<void> {
     const names = modules.map(({ module }) => module);
     netLog("save modules", names);
-    // Whether or not the answer arrives, the device's copy must not count as older than the one on its way.
-    const updatetime = Math.max(session.predictTimestamp() + LONGEST_WAY, ...names.map((module) => (session.serverCacheVersion[module] ?? 0) + 1));
-    session.updataLocalCacheVersion(names.map((module) => ({ module, updatetime })));
+    session.noteSent(modules);
     try {
-      session.settleVersion(updatetime, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
+      session.settleVersions(modules, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
     } catch {
       session.cacheFailHandler(names);
     }

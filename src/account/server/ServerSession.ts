@@ -4,6 +4,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { storage } from "../../engine/device/storage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { readSaved } from "../readSaved.ts";
+import { sentCopies, type SentModule } from "./sentCopies.ts";
 
 /** When the server last stored a module; of two copies the one with the higher time wins. */
 export interface ModuleVersion {
@@ -17,6 +18,8 @@ export interface StoredModule extends ModuleVersion {
   data: string;
 }
 
+/** ms that a version may lie ahead of the server's time. One further ahead was noted by a device with a wrong clock. */
+const MOST_AHEAD = 3600_000;
 const ACCOUNT_KEY = "_serveAccountId";
 const DIGITS = "0123456789";
 const LETTERS = "abcdefghijklmnopqrstuvwxyz";
@@ -80,13 +83,15 @@ export class ServerSession {
     return Math.round(runningClock.now() + this.serverTimeOffset);
   }
 
-  /** The higher of the device's and this page's own: some are never stored. */
   readLocalCacheVersion(moduleKeys: Record<string, unknown>): void {
-    for (const module of Object.keys(moduleKeys)) {
-      const stored = readSaved(storage.get(versionKey(module)), 0) ?? 0;
-      this.serverCacheVersion[module] = Math.max(stored, this.serverCacheVersion[module] ?? 0);
-    }
+    for (const module of Object.keys(moduleKeys)) this.serverCacheVersion[module] = this.heldVersion(module);
     debugLog("module versions", { ...this.serverCacheVersion });
+  }
+
+  /** The higher of the device's, which other tabs write too, and this page's own: some are never stored. */
+  private heldVersion(module: string): number {
+    const stored = readSaved(storage.get(versionKey(module)), 0) ?? 0;
+    return Math.max(stored, this.serverCacheVersion[module] ?? 0);
   }
 
   updataLocalCacheVersion(records: readonly ModuleVersion[]): void {
@@ -99,16 +104,33 @@ export class ServerSession {
     debugLog("module versions", { ...this.serverCacheVersion });
   }
 
-  /** The server's answer to a save that was noted as `expected`. It's out of date once the module was sent again, here or in another tab. */
-  settleVersion(expected: number, records: readonly ModuleVersion[]): void {
-    const isLatest = ({ module }: ModuleVersion) => (readSaved(storage.get(versionKey(module)), 0) ?? expected) === expected;
-    this.updataLocalCacheVersion(records.filter(isLatest));
+  /** Called as a save leaves: its answer may never come. */
+  noteSent(modules: readonly SentModule[]): void {
+    for (const copy of modules) if (!this.unkept.has(copy.module)) sentCopies.add(copy);
+  }
+
+  /** The server's answer to a save. Versions grow with each save, so the lower one of two answers came late. */
+  settleVersions(modules: readonly SentModule[], records: readonly ModuleVersion[]): void {
+    const latest = this.serveTimestamp ? this.serveTimestamp + MOST_AHEAD : Infinity;
+    const isNews = ({ module, updatetime }: ModuleVersion) => {
+      const held = this.heldVersion(module);
+      return held <= Number(updatetime) || held > latest;
+    };
+    this.updataLocalCacheVersion(records.filter(isNews));
+    for (const copy of modules) sentCopies.arrived(copy);
+  }
+
+  /** Whether another device has saved this module after all that this one knows of. */
+  isFromElsewhere({ module, updatetime, data }: StoredModule): boolean {
+    const isKnown = module in this.serverCacheVersion;
+    return isKnown && this.heldVersion(module) < (readSaved(updatetime, 0) ?? 0) && !sentCopies.has({ module, data });
   }
 
   /** The device has refused a part of this module: at the next visit the server's copy counts. */
   distrustDevice(module: string): void {
     this.unkept.add(module);
     storage.remove(versionKey(module));
+    sentCopies.forget(module);
   }
 
   loginFailHandler(this: void): void {

@@ -48,7 +48,7 @@ export class ChaseTargetAction extends CatcherWalkAction {
     const { skillSystem, hatredSystem, attrSystem, transform } = this.entity;
     const { target } = hatredSystem;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    if (!target || !aim?.can || this.isBehindWall(target) || !this.reaches(skill, target)) return false;
+    if (!target || !aim?.can || (target.isMainRole && target.stateSystem.isSpared) || this.isBehindWall(target) || !this.reaches(skill, target)) return false;
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BuffId.Blinded)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);

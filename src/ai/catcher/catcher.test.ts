@@ -22,6 +22,7 @@ import { AttackRangeCondition } from "../conditions/AttackRangeCondition.ts";
 import { ChooseSkillCondition } from "../conditions/ChooseSkillCondition.ts";
 import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCondition.ts";
 import { PreReleaseRangeCondition } from "../conditions/PreReleaseRangeCondition.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
 import { ChaseTargetAction } from "./ChaseTargetAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
 import { ScareAction } from "./ScareAction.ts";
@@ -78,7 +79,7 @@ test("of two skills of weight 2 and 1 the first is chosen twice as often, and th
   expect(Math.abs(first - 2000)).toBeLessThan(100);
 });
 
-test("who stands too close backs off for a while, but not beyond its reach", async () => {
+test("who stands too close backs off once, but not beyond its reach, and again only after a blow", async () => {
   catcher.skillSystem.skills = [skill(200101, 1)];
   catcher.hatredSystem.target = player;
   const node = new BTNode(new AttackRangeCondition());
@@ -89,9 +90,30 @@ test("who stands too close backs off for a while, but not beyond its reach", asy
   };
   expect([isTooClose(1.3), isTooClose(1), isTooClose(2)]).toEqual([false, true, true]);
   await ticks.stepMs(1600);
-  expect([isTooClose(2), isTooClose(1), isTooClose(3.1), isTooClose(2)]).toEqual([false, true, false, false]);
+  expect([isTooClose(2), isTooClose(1)]).toEqual([false, false]);
+  catcher.skillSystem.setSkillTime(1, SkillKind.Attack);
+  expect([isTooClose(1), isTooClose(3.1), isTooClose(1)]).toEqual([true, false, false]);
+  catcher.skillSystem.setSkillTime(1, SkillKind.Attack);
   catcher.stateSystem.beTraction = true;
   expect(isTooClose(1)).toBe(false);
+});
+
+test("whoever runs at it, or stands at its feet, is struck", async () => {
+  const { skillSystem } = catcher;
+  const attack = skill(200101, 1);
+  Object.assign(attack.skillCfg, { attackForwardTime: 0, operantTime: 600, predictionHitAngle: 40 });
+  catcher.transform.position = new Vector3();
+  faceAlong(catcher.transform, new Vector3(0, 0, 1));
+  const judge = (distance: number) => {
+    player.transform.position = new Vector3(0, 0, distance);
+    return skillSystem.checkSkillPreJudgment(attack, player).angle;
+  };
+  player.stateSystem.isMove = true;
+  faceAlong(player.transform, new Vector3(0, 0, -1));
+  expect([judge(2), judge(0.5)]).toEqual([true, false]);
+  skillSystem.stepBack.goesOn(true, false);
+  await ticks.stepMs(1600);
+  expect(judge(0.5)).toBe(true);
 });
 
 test("it comes closer to who works at a machine, which would take the blow from farther away", () => {
@@ -117,6 +139,19 @@ test.each([
   catcher.mind.update();
   expect(strikes()).toBe(false);
   wall.destroy();
+  catcher.mind.update();
+  expect(strikes()).toBe(true);
+});
+
+test("it lets the player run for a moment whom a hunter has just struck", async () => {
+  player.transform.position = new Vector3(0, 0, 1.8);
+  player.stateSystem.struckAt = matchTimer.now;
+  player.isMainRole = true;
+  const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
+  catcher.mind.update();
+  expect(strikes()).toBe(false);
+  await ticks.stepMs(2600);
+  catcher.transform.position = new Vector3();
   catcher.mind.update();
   expect(strikes()).toBe(true);
 });

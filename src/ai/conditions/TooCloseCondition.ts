@@ -1,15 +1,9 @@
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** ms for which it backs off, lest it go to and fro. */
-const HOLD = 1500;
-
 /** Stands too close to somebody to strike, and can back off: nobody holds it. */
 export abstract class TooCloseCondition extends SelfConditionNode {
-  private until = 0;
-
   protected abstract target(): GameEntity | undefined;
   protected abstract skill(): BuffRecord | undefined;
   /** Metres below which it is too close, and above which it no longer is. */
@@ -20,8 +14,6 @@ export abstract class TooCloseCondition extends SelfConditionNode {
     if (!target || !skill || this.entity.stateSystem.beTraction) return false;
     const [near, far] = this.bounds(skill.skillCfg!.predictionHitDistance);
     const distance = target.transform.position.distanceTo(this.entity.transform.position);
-    if (distance < near && matchTimer.now >= this.until) this.until = matchTimer.now + HOLD;
-    if (distance > far) this.until = 0;
-    return matchTimer.now < this.until;
+    return this.entity.skillSystem.stepBack.goesOn(distance < near, distance > far);
   }
 }

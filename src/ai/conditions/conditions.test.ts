@@ -8,6 +8,7 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
@@ -60,12 +61,16 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 });
 
-test("nobody runs into a catcher's arms, however brave, and whomever it hunts; who works goes on, unless a card is thrown", () => {
+test("nobody runs into a catcher's arms, however brave, and whomever it hunts; only the brave work on, unless a card is thrown", () => {
   const isHunted = ask(new HuntedHiderCondition());
   catcher.transform.position = new Vector3(0, 0, 3);
   hider.attrSystem.canEscape = false;
   hider.stateSystem.isControlMachine = true;
   expect(isHunted()).toBe(false);
+  hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;
+  expect(isHunted()).toBe(true);
+  hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = false;
+  hider.memorySystem.beHatredOriginMonster = undefined;
   think(catcher, new BTNode()).database.setData("SelSkill", Object.assign(BuffRecord.create(), { skillCfg: { id: 204 } }));
   expect(isHunted()).toBe(true);
   hider.stateSystem.isControlMachine = false;
@@ -96,6 +101,22 @@ test.each([
   hider.attrSystem.canEscape = true;
   expect(ask(new HuntedHiderCondition())()).toBe(runs);
   wall.destroy();
+});
+
+test("a hider's table says how far it sees and hears, and whether it has eyes in its back", () => {
+  const isHunted = ask(new HuntedHiderCondition());
+  const { roleData, attrSystem, memorySystem } = hider;
+  catcher.transform.position = new Vector3(0, 0, 12);
+  catcher.hatredSystem.target = hider;
+  attrSystem.canEscape = true;
+  const runs = (senses: object) => {
+    roleData.cfg = { ...roleData.cfg, hearDistance: 1, visualAngle: 360, ...senses };
+    memorySystem.beHatredOriginMonster = undefined;
+    return isHunted();
+  };
+  expect([{ visualDistance: 11 }, { visualDistance: 13 }].map(runs)).toEqual([false, true]);
+  faceAlong(hider.transform, new Vector3(0, 0, -1));
+  expect([{ visualAngle: 120 }, { visualAngle: 120, hearDistance: 13 }].map(runs)).toEqual([false, true]);
 });
 
 test.each([

@@ -42,7 +42,8 @@ export class RoleCrawlAction extends RoleActionNode {
     const { entity } = this;
     entity.stateSystem.isFall = entity.stateSystem.skillFall = false;
     this.match.mapMgr.cameraScript.setTarget(entity.model);
-    this.showSkills(true);
+    // Who was lost has nothing more to press but the way out.
+    if (!entity.stateSystem.isOut) this.showSkills(true);
   }
 
   private showSkills(show: boolean): void {

@@ -125,6 +125,18 @@ test("who finds its hide point taken on the way chooses another one", async () =
   expect(match.gameMgr.hidePointMStates[0].aimedByEntities).toEqual([]);
 });
 
+test("who comes out into a hunter's arms doesn't slip back into the same hide point, but runs to another one", async () => {
+  catcher.hatredSystem.target = hider;
+  live(hider);
+  await timeUntil(() => hider.stateSystem.isHide);
+  catcher.hatredSystem.target = undefined;
+  await timeUntil(() => hider.model.active && !hider.stateSystem.isHide);
+  catcher.transform.position = new Vector3(3, 0, -2);
+  catcher.hatredSystem.target = hider;
+  await timeUntil(() => hider.stateSystem.isHide);
+  expect(hider.transform.position.z).toBeCloseTo(8, 1);
+});
+
 test("nobody comes out while the player's catcher lurks before the door, or a trap lies there", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;

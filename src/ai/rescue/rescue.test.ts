@@ -46,8 +46,31 @@ test("a rescue counts to four seconds, and then gives a share of the health back
   await ticks.stepMs(200);
   GlobalEvents.instance.off(EventName.UpdatePlayerBehaviorMsg, texts, read);
   expect([texts[0], texts[25], texts.at(-2)]).toEqual(["0.0/4秒", "2.5/4秒", "4.0/4秒"]);
-  expect(patient.attrSystem.healthPoint).toBeGreaterThan(0);
+  expect(patient.attrSystem.healthPoint / patient.roleData.MaxHP).toBeCloseTo(0.3, 2);
   expect([patient.stateSystem.isBeTreat, hiders[0].gameInfo.rescueNum]).toEqual([false, 1]);
+});
+
+test("whom a card has put to sleep is woken as healthy as before", async () => {
+  patient.stateSystem.rescueHp = 700;
+  rescue(hiders[0]);
+  await ticks.stepMs(4100);
+  expect(patient.attrSystem.healthPoint).toBe(700);
+  patient.attrSystem.setHp(0);
+  rescue(hiders[1]);
+  await ticks.stepMs(4100);
+  expect(patient.attrSystem.healthPoint, "but not after the next blow").toBeLessThan(700);
+});
+
+test("the player's rescues count for the tasks of the day, those of others don't", async () => {
+  const { player } = patient.match;
+  player.dailyRescueTimes = 0;
+  for (const isMainRole of [false, true]) {
+    hiders[0].isMainRole = isMainRole;
+    patient.attrSystem.setHp(0);
+    rescue(hiders[0]);
+    await ticks.stepMs(4100);
+    expect(player.dailyRescueTimes).toBe(Number(isMainRole));
+  }
 });
 
 test("one of two helpers who leaves doesn't take the protection along, and hasn't rescued anybody", async () => {

@@ -15,6 +15,8 @@ export class ResetTargetsAction extends RoleActionNode {
   private readonly machine = this.slot("TargetMahine");
   private readonly prop = this.slot("PickProp");
   private readonly patient = this.slot("TreatTarget");
+  private readonly skill = this.slot("SelSkill");
+  private readonly ownSkill = this.slot("roleSelfSkill");
 
   override enter(): void {
     if (this.isMainRole()) this.restoreScreen((this.targetHidePoint.value ?? this.hidePoint.value) !== undefined);
@@ -23,8 +25,11 @@ export class ResetTargetsAction extends RoleActionNode {
       hidePoint.value = undefined;
     }
     this.leaveMachine();
-    // Computer hiders keep their duty.
-    if (this.isMainRole()) this.leavePatient();
+    // Computer hiders keep their duty, and the skill by which they get away.
+    if (this.isMainRole()) {
+      this.leavePatient();
+      this.skill.value = this.ownSkill.value = undefined;
+    }
     this.prop.value = undefined;
     for (const arrival of [this.isAtHidePoint, this.isAtMachine, this.isAtPortal]) arrival.value = false;
   }

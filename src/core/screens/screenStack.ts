@@ -20,11 +20,13 @@ function makeScreen(entry: ScreenEntry): Screen | undefined {
   return undefined;
 }
 
-/** A screen is as wide as the stage; on narrow stages its content shrinks. */
+/** A screen is as wide as the stage; its content keeps clear of cut-outs, and shrinks on narrow stages. */
 function fit(screen: Screen): void {
   screen.width = stage.width;
   const { contentRoot } = screen;
-  if (contentRoot) contentRoot.scaleX = contentRoot.scaleY = contentScale();
+  if (!contentRoot) return;
+  contentRoot.scaleX = contentRoot.scaleY = contentScale();
+  if (contentRoot.left >= 0 && contentRoot.right >= 0) Object.assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
 }
 
 stage.on("resize", openScreens, () => openScreens.forEach(fit));

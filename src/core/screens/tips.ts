@@ -2,6 +2,7 @@ import { createView } from "../../engine/stage/createView.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { tweens } from "../../engine/time/tweens.ts";
+import { contentScale } from "../contentScale.ts";
 import { FloatTip } from "../FloatTip.ts";
 import { Layer } from "./Layer.ts";
 
@@ -11,14 +12,14 @@ const WIDTH = 800;
 const STEP = 74;
 const RISE = 150;
 
-/** Makes a row of tips at this height: older ones rise. What comes while all its bars are busy is dropped. */
+/** Makes a row of tips at this height, as large as the screens' content: older ones rise. What comes while all its bars are busy is dropped. */
 function tipRow(y: number) {
+  const box = new Node2D();
   let free: FloatTip[] | undefined;
   const shown: FloatTip[] = [];
 
   const createBars = (): FloatTip[] => {
-    const box = stage.addChild(new Node2D());
-    Object.assign(box, { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
+    Object.assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
     return Array.from({ length: AT_ONCE }, () => {
       const bar = box.addChild(createView(FloatTip));
       return Object.assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
@@ -43,6 +44,7 @@ function tipRow(y: number) {
     if (!bar) return;
     shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
     shown.push(bar);
+    box.scaleX = box.scaleY = contentScale();
     Object.assign(bar, { text, y, visible: true });
     bar.play(() => putBack(bar), undefined, hold);
   };

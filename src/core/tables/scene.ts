@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { eulerAngles, id, pair, position } from "./fields.ts";
+import { eulerAngles, id, pair, position, sound } from "./fields.ts";
 import { rowsById } from "./rowsById.ts";
 
 const pointPrefab = v.string();
@@ -42,6 +42,8 @@ const row = v.strictObject({
   /** Where the tutorial's first camera move begins. */
   entranceInitCameraPosition: v.optional(position),
   entranceInitCameraRotation: v.optional(eulerAngles),
+  /** Where the castle is heard, now and then, though nobody is there. */
+  air: v.array(v.strictObject({ sound, position })),
   /** How far a hider trusts what it remembers of the machines, 0 to 1. */
   machineMemoryTrust: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
 });

@@ -3,25 +3,68 @@ export type OnShare = (share: number) => void;
 
 /** Smaller files come in one piece. */
 const WATCHED = 50_000;
+/** ms */
+const SILENCE = 15_000;
 
 /** The site answers, and doesn't have the file. */
 export class MissingFile extends Error {}
 
-/** Fails when the file doesn't come. */
+/** Nothing has come for a long while, neither of this file nor of others. */
+export class SilentSite extends Error {}
+
+/** When something of any file came last. */
+let lastByte = 0;
+
+/**
+ * Gives a request up when nothing has come for a while. Others count, too: on a slow line a request waits its turn
+ * behind them. `end` forgets it.
+ */
+function watchSilence() {
+  const request = new AbortController();
+  const start = Date.now();
+  const look = () => {
+    const left = Math.max(start, lastByte) + SILENCE - Date.now();
+    if (left > 0) timer = setTimeout(look, Math.min(left, SILENCE));
+    else request.abort();
+  };
+  let timer = setTimeout(look, SILENCE);
+  return { signal: request.signal, end: () => clearTimeout(timer) };
+}
+
+/** Fails when the file doesn't come. One that comes slowly is never given up. */
 export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayBuffer> {
-  const response = await fetch(url);
-  if (response.status === 404) throw new MissingFile("there is no such file");
-  if (!response.ok) throw new Error(`the site answers ${response.status}`);
+  const { signal, end } = watchSilence();
+  try {
+    const response = await fetch(url, { signal });
+    lastByte = Date.now();
+    if (response.status === 404) throw new MissingFile("there is no such file");
+    if (!response.ok) throw new Error(`the site answers ${response.status}`);
+    return await readBody(response, onShare);
+  } catch (error) {
+    throw signal.aborted ? new SilentSite("the site says nothing") : error;
+  } finally {
+    end();
+  }
+}
+
+async function readBody({ body, headers }: Response, onShare?: OnShare): Promise<ArrayBuffer> {
   // A compressed file is longer than what travels.
-  const length = Number(response.headers.get("x-full-length") ?? response.headers.get("content-length"));
-  if (!onShare || !response.body || length < WATCHED) return response.arrayBuffer();
+  const length = Number(headers.get("x-full-length") ?? headers.get("content-length"));
+  const tell = length < WATCHED ? undefined : onShare;
+  const pieces: Uint8Array[] = [];
   let received = 0;
-  const counter = new TransformStream<Uint8Array, Uint8Array>({
-    transform(piece, out) {
-      received += piece.byteLength;
-      onShare(Math.min(1, received / length));
-      out.enqueue(piece);
-    },
-  });
-  return new Response(response.body.pipeThrough(counter)).arrayBuffer();
+  const reader = body?.getReader();
+  for (let next = await reader?.read(); next?.value; next = await reader!.read()) {
+    lastByte = Date.now();
+    pieces.push(next.value);
+    received += next.value.byteLength;
+    tell?.(Math.min(1, received / length));
+  }
+  const bytes = new Uint8Array(received);
+  let at = 0;
+  for (const piece of pieces) {
+    bytes.set(piece, at);
+    at += piece.byteLength;
+  }
+  return bytes.buffer;
 }

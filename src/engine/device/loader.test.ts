@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
+import { SilentSite } from "./fetchBytes.ts";
 import { loader } from "./loader.ts";
 
 const bytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).buffer;
@@ -26,6 +27,24 @@ describe("loader", () => {
     expect(loader.get("shaky")).toEqual({ url: "shaky" });
     expect(loader.isLoaded("gone")).toBe(false);
     expect(await loader.load([item("a")])).toBe(true);
+    report.mockRestore();
+    vi.useRealTimers();
+  });
+
+  it("asks twice when nothing is answered, and then gives up all that waits behind", async () => {
+    vi.useFakeTimers();
+    const report = vi.spyOn(console, "error").mockImplementation(() => {});
+    const asked: string[] = [];
+    loader.limit = 2;
+    loader.source = async (url) => {
+      asked.push(url);
+      throw new SilentSite("the site says nothing");
+    };
+    const loading = loader.load(["s1", "s2", "s3", "s4"].map((url) => ({ url, type: "json" as const })));
+    await vi.runAllTimersAsync();
+    expect([await loading, asked]).toEqual([false, ["s1", "s2", "s1", "s2"]]);
+    loader.source = async () => bytes(1);
+    expect(await loader.load([{ url: "s4", type: "json" }])).toBe(true);
     report.mockRestore();
     vi.useRealTimers();
   });

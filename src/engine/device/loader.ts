@@ -1,5 +1,5 @@
 import { reportError } from "../base/reportError.ts";
-import { fetchBytes, MissingFile, type OnShare } from "./fetchBytes.ts";
+import { fetchBytes, MissingFile, type OnShare, SilentSite } from "./fetchBytes.ts";
 import { loadProgress } from "./loadProgress.ts";
 
 export type FileType = "json" | "atlas" | "image" | "sound" | "scene" | "prefab" | "material" | "texture";
@@ -27,6 +27,8 @@ interface LoadOptions {
 }
 
 const TRIES = 3;
+/** One request may have been lost; when the second one isn't answered either, the network is gone. */
+const SILENT_TRIES = 2;
 /** ms before the next try */
 const PAUSE = 300;
 
@@ -36,12 +38,12 @@ const contents = new Map<string, { type: FileType; content: unknown }>();
 /** Files that aren't there, or can't be read. */
 const broken = new Set<string>();
 const coming = new Map<string, Promise<boolean>>();
-const queue: { priority: number; start: () => void }[] = [];
+const queue: { priority: number; start: (isWorthIt: boolean) => void }[] = [];
 let active = 0;
 
-/** Ends when it's this file's turn. */
-function turn(priority: number): Promise<void> {
-  if (active++ < loader.limit) return Promise.resolve();
+/** Ends when it's this file's turn. False: those before it were never answered, so it won't be either. */
+function turn(priority: number): Promise<boolean> {
+  if (active++ < loader.limit) return Promise.resolve(true);
   return new Promise((start) => {
     const place = queue.findIndex((other) => other.priority > priority);
     queue.splice(place < 0 ? queue.length : place, 0, { priority, start });
@@ -50,7 +52,7 @@ function turn(priority: number): Promise<void> {
 
 function passOn(): void {
   active--;
-  queue.shift()?.start();
+  queue.shift()?.start(true);
 }
 
 async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
@@ -65,7 +67,9 @@ async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
       broken.delete(url);
       return true;
     } catch (error) {
-      if (tries === TRIES) {
+      const isSilent = error instanceof SilentSite;
+      if (tries === (isSilent ? SILENT_TRIES : TRIES)) {
+        if (isSilent) for (const { start } of queue.splice(0)) start(false);
         if (came || error instanceof MissingFile) broken.add(url);
         else broken.delete(url);
         reportError(`loader: ${url}`, error);
@@ -77,9 +81,9 @@ async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
 }
 
 async function loadInTurn(item: LoadItem): Promise<boolean> {
-  await turn(item.priority ?? 1);
+  const isWorthIt = await turn(item.priority ?? 1);
   try {
-    return await fetchAndRead(item);
+    return isWorthIt && (await fetchAndRead(item));
   } finally {
     passOn();
   }

@@ -1,11 +1,18 @@
 import { expect, test, vi } from "vitest";
 import { storage } from "./storage.ts";
 
-test("what a full device doesn't take still replaces what it holds, as long as the page lives", () => {
-  const setItem = () => {
-    throw new Error("the device is full");
-  };
-  vi.stubGlobal("localStorage", { getItem: () => "old", setItem });
+function refuse(): never {
+  throw new Error("not allowed");
+}
+
+test.each<[string, Partial<Storage> | undefined]>([
+  ["takes nothing new", { getItem: () => "old", setItem: refuse }],
+  ["throws at every look", { getItem: refuse, setItem: refuse, removeItem: refuse, clear: refuse, key: refuse, length: 1 }],
+  ["isn't there", undefined],
+])("what a device that %s should keep lasts as long as the page lives", (_, device) => {
+  vi.stubGlobal("localStorage", device);
   storage.set("gold", "new");
-  expect(storage.get("gold")).toBe("new");
+  expect([storage.get("gold"), storage.keys()]).toEqual(["new", ["gold"]]);
+  storage.remove("gold");
+  expect(storage.get("gold")).not.toBe("new");
 });

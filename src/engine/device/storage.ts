@@ -1,42 +1,37 @@
 const memory = new Map<string, string>();
-const local = (): Storage | undefined => {
+
+/** Undefined when the browser forbids it: some throw at the mere look, some at each entry, and full ones at new entries. */
+function onDevice<T>(work: (device: Storage) => T): T | undefined {
   try {
-    return globalThis.localStorage;
+    return work(globalThis.localStorage);
   } catch {
-    return undefined; // some browsers forbid even the look at it
+    return undefined;
   }
-};
+}
 
 /** Texts that outlive the page; where the device keeps none, they last as long as the page does. */
 export const storage = {
   get(key: string): string | null {
     // On a full device the newer text is in memory.
-    return memory.get(key) ?? local()?.getItem(key) ?? null;
+    return memory.get(key) ?? onDevice((device) => device.getItem(key)) ?? null;
   },
   /** False: the device didn't take it. */
   set(key: string, value: string): boolean {
-    try {
-      const device = local();
-      if (!device) throw new Error("no storage");
-      device.setItem(key, value);
-      memory.delete(key);
-      return true;
-    } catch {
-      memory.set(key, value);
-      return false;
-    }
+    const isKept = onDevice((device) => (device.setItem(key, value), true)) ?? false;
+    if (isKept) memory.delete(key);
+    else memory.set(key, value);
+    return isKept;
   },
   remove(key: string): void {
-    local()?.removeItem(key);
+    onDevice((device) => device.removeItem(key));
     memory.delete(key);
   },
   clear(): void {
-    local()?.clear();
+    onDevice((device) => device.clear());
     memory.clear();
   },
   keys(): string[] {
-    const device = local();
-    const kept = device ? Array.from({ length: device.length }, (_, i) => device.key(i)!) : [];
+    const kept = onDevice((device) => Array.from({ length: device.length }, (_, i) => device.key(i)!)) ?? [];
     return [...new Set([...kept, ...memory.keys()])];
   },
   /** When another tab has changed something. */

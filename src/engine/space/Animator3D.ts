@@ -14,6 +14,9 @@ interface Voice {
   from: number;
 }
 
+/** How much faster than usual a clip goes that makes up for a stop. */
+const HASTE = 0.5;
+
 /** Share of a habit, or of the clip after it, in which the one before fades out. */
 const HABIT_FADE = 0.1;
 
@@ -55,10 +58,12 @@ export class Animator3D extends Component3D {
   /** Share of the newest that has been faded in, and what is added to it each second. */
   private faded = 1;
   private fadeSpeed = 0;
-  private heldUntil = 0;
+  /** Seconds for which the clip stops short, and by which it is late. */
+  private held = 0;
+  private late = 0;
   /** Rounds of the newest clip so far. */
   private rounds = 0;
-  /** The clip that goes on when its habit is over. */
+  /** The clip that goes on when its habit, or what leads to it, is over. */
   private kept: string | undefined;
 
   constructor(
@@ -107,14 +112,20 @@ export class Animator3D extends Component3D {
     movedNodes.add(this.node.object);
   }
 
-  /** Pictures show the present pose for so long, while the clip goes on behind it: a blow that meets something stops short. */
+  /** The clip stops short for so long, as a blow that meets something, and then makes up for it. Another clip ends it. */
   hold(ms: number): void {
-    this.heldUntil = timer.now + ms;
+    this.held = ms / 1000;
+  }
+
+  /** Stands as its clips say, whoever has it next. */
+  straighten(): void {
+    this.headTurn?.undo();
+    this.lean?.undo();
+    this.headTurn = this.lean = undefined;
   }
 
   /** As `pose`, for the picture that is drawn next. */
   show(): void {
-    if (timer.now < this.heldUntil) return;
     this.pose();
     this.headTurn?.apply();
     this.lean?.apply();
@@ -148,7 +159,13 @@ export class Animator3D extends Component3D {
   private start(name: string, start: number, fade: number): void {
     const clip = this.find(name);
     if (!clip) return;
-    this.rounds = 0;
+    const lead = this.marks[name]?.leadIn?.[this.clip ?? ""];
+    if (lead && fade && !start) {
+      this.start(lead, 0, fade);
+      this.kept = name;
+      return;
+    }
+    this.rounds = this.held = this.late = 0;
     this.kept = undefined;
     const action = this.mixer.clipAction(clip);
     this.voices = this.voices.map((voice) => ({ action: voice.action, from: voice.action.weight }));
@@ -183,9 +200,20 @@ export class Animator3D extends Component3D {
     this.voices = [newest];
   }
 
-  private advance(seconds: number): void {
+  /** Seconds by which the clip goes on while so many pass. */
+  private progress(passed: number): number {
+    const still = Math.min(this.held, passed);
+    const more = still ? -still : Math.min(this.late, passed * HASTE);
+    this.held -= still;
+    this.late -= more;
+    return passed + more;
+  }
+
+  private advance(passed: number): void {
     const action = this.voices.at(-1)?.action;
-    if (!action || seconds === 0 || (action.paused && this.faded === 1)) return;
+    if (!action || (action.paused && this.faded === 1)) return;
+    const seconds = this.progress(passed);
+    if (seconds === 0) return;
     this.fade(seconds);
     const before = action.time;
     for (const voice of this.voices) run(voice.action, seconds * this.speed);

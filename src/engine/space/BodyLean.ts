@@ -1,27 +1,32 @@
-import { Euler, Quaternion } from "three";
+import { Euler, Quaternion, Vector3 } from "three";
 import { movedNodes } from "./movedNodes.ts";
 import type { Node3D } from "./Node3D.ts";
 
 const turn = new Quaternion();
 const angles = new Euler();
 
-/** Tilts a whole body about the point on the ground where it stands. Only for the eye, as a head's turn. */
+/** Tilts and turns a whole body about the point on the ground where it stands, and moves it aside. Only for the eye, as a head's turn. */
 export class BodyLean {
+  /** Asked before each picture: metres in the world. */
+  aside: (() => Vector3) | undefined;
   private readonly pose = new Quaternion();
+  private readonly place = new Vector3();
   private isTilted = false;
 
-  /** `angles` is asked before each picture: radians forwards, and to the left. */
+  /** `angles` is asked before each picture: radians forwards, to the left, and about the vertical. */
   constructor(
     private readonly root: Node3D,
-    private readonly angles: () => readonly [ahead: number, aside: number],
+    private readonly angles: () => readonly [ahead: number, aside: number, turn: number],
   ) {}
 
   apply(): void {
-    const [ahead, aside] = this.angles();
-    if (Math.abs(ahead) + Math.abs(aside) < 0.003) return;
-    const { object } = this.root;
+    const { object, transform } = this.root;
     this.pose.copy(object.quaternion);
-    object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, 0, -aside)));
+    this.place.copy(object.position);
+    const [ahead, aside, yaw] = this.angles();
+    if (Math.abs(ahead) + Math.abs(aside) + Math.abs(yaw) >= 0.003) object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, yaw, -aside, "YXZ")));
+    const way = this.aside?.();
+    if (way?.lengthSq()) transform.position = transform.position.add(way);
     movedNodes.add(object);
     this.isTilted = true;
   }
@@ -29,6 +34,7 @@ export class BodyLean {
   undo(): void {
     if (!this.isTilted) return;
     this.root.object.quaternion.copy(this.pose);
+    this.root.object.position.copy(this.place);
     movedNodes.add(this.root.object);
     this.isTilted = false;
   }

@@ -1,7 +1,11 @@
-import type { Mesh } from "three";
+import { type Mesh, Ray, Vector3, type Vector3Like } from "three";
+import type { BodyPiece } from "./BodyPiece.ts";
 import { Component3D } from "./Component3D.ts";
 import { Material3D } from "./Material3D.ts";
 import type { Space } from "./NodeExtras.ts";
+
+const ray = new Ray();
+const met = new Vector3();
 
 /** Draws the mesh of its node. */
 export class MeshRenderer extends Component3D {
@@ -9,6 +13,10 @@ export class MeshRenderer extends Component3D {
   materials: Material3D[];
   /** Drawn only while the camera is in one of these; always, if there are none. */
   seenFrom: readonly Space[] = [];
+  /** From 0 to 1; at 0 it isn't drawn. Others that wear the same materials stay as they are. */
+  opacity = 1;
+  /** What can be see-through by itself. */
+  pieces: readonly BodyPiece[] = [];
 
   constructor(
     /** The library's meshes: for the platform layer only. */
@@ -42,6 +50,20 @@ export class MeshRenderer extends Component3D {
 
   set receiveShadow(value: boolean) {
     for (const part of this.parts) part.receiveShadow = value;
+  }
+
+  /** Whether a straight line from a point to one of the places crosses the box round one of its parts. */
+  isBetween(from: Vector3Like, places: readonly Vector3Like[]): boolean {
+    const intoBody = this.node.transform.worldMatrix.invert();
+    ray.origin.copy(from).applyMatrix4(intoBody);
+    return places.some((place) => {
+      const length = ray.direction.copy(place).applyMatrix4(intoBody).sub(ray.origin).length();
+      ray.direction.divideScalar(length || 1);
+      return this.parts.some(({ geometry }) => {
+        if (!geometry.boundingBox) geometry.computeBoundingBox();
+        return ray.intersectBox(geometry.boundingBox!, met) !== null && met.distanceTo(ray.origin) <= length;
+      });
+    });
   }
 
   override onEnable(): void {

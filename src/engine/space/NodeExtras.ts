@@ -5,6 +5,9 @@ import type { SwingSettings } from "./SwingSettings.ts";
 /** A box that stands straight: its low corner, then its high one. */
 export type Space = readonly [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
 
+/** Of a body's piece: the first of its corners in the index, how many there are, and the box round it in the world. */
+export type PieceRecord = readonly [first: number, count: number, ...space: Space];
+
 /** What model files say about a node besides its place and body. */
 export interface NodeExtras {
   name?: string;
@@ -21,6 +24,8 @@ export interface NodeExtras {
   hidden?: boolean;
   /** Drawn only while the camera is in one of these: for the rooms of a large building. */
   seenFrom?: readonly Space[];
+  /** What can be see-through while the rest of the body isn't. Only of one that never moves. */
+  pieces?: readonly PieceRecord[];
   /** Stays off until the game turns it on. */
   off?: boolean;
   light?: { kind: "point" | "directional"; colour?: string; intensity?: number; range?: number; decay?: number; baked?: boolean };

@@ -3,6 +3,7 @@ import { clone } from "three/examples/jsm/utils/SkeletonUtils.js";
 import { loader } from "../device/loader.ts";
 import { Animator3D } from "./Animator3D.ts";
 import { Billboard3D } from "./Billboard3D.ts";
+import { BodyPiece } from "./BodyPiece.ts";
 import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
 import type { ColliderShape } from "./ColliderShape.ts";
@@ -66,7 +67,11 @@ function shapeOf(parts: Mesh[], kind: ColliderShape["kind"]): ColliderShape {
 function addComponents(node: Node3D, parts: Mesh[], extras: NodeExtras, prefab: Prefab): void {
   if (extras.collider) node.addComponent(Collider3D).shape = shapeOf(parts, extras.collider);
   if (extras.hidden) for (const part of parts) part.layers.disableAll();
-  if (extras.seenFrom && node instanceof MeshNode3D) node.renderer.seenFrom = extras.seenFrom;
+  if (node instanceof MeshNode3D) {
+    const { renderer } = node;
+    if (extras.seenFrom) renderer.seenFrom = extras.seenFrom;
+    if (extras.pieces) renderer.pieces = extras.pieces.map((piece) => new BodyPiece(renderer, piece));
+  }
   if (extras.particles) node.addComponent(ParticleEmitter3D).settings = extras.particles;
   if (extras.swing) node.addComponent(Swing3D).settings = extras.swing;
   if (extras.billboard) node.addComponent(Billboard3D).upright = extras.billboard === "y";

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { loader } from "../device/loader.ts";
 import { ticks } from "../time/ticks.ts";
 import { Animator3D } from "./Animator3D.ts";
+import { BodyLean } from "./BodyLean.ts";
 import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
 import { HeadTurn } from "./HeadTurn.ts";
@@ -11,7 +12,7 @@ import { prefabs } from "./prefabs.ts";
 import { Scene3D } from "./Scene3D.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 
-type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number } };
+type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number }; leadIn?: Record<string, string> };
 
 /** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
 async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
@@ -49,6 +50,7 @@ beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
     "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
     "idler.lh": await doll([{ name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } }, { name: "yawn", x: -20 }]),
+    "runner.lh": await doll([{ name: "run", x: 10, loop: true }, { name: "stand", x: 1, loop: true, leadIn: { run: "halt" } }, { name: "halt", x: -20 }]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
     "host.lh": await doll([], {}, { instance: "doll.lh" }),
     "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
@@ -151,6 +153,18 @@ test("who stands about falls into a habit now and then, until something else is 
   expect(seen).toEqual(["wait", "yawn", "wait", "wait", "yawn", "wait"]);
 });
 
+test("who stops running takes a last step, unless something else is played", async () => {
+  const { animator } = show("runner.lh");
+  const seen: (string | undefined)[] = [];
+  for (const clip of ["stand", "run", "stand", "run", "stand"]) {
+    animator.crossFade(clip);
+    seen.push(animator.clip);
+    await ticks.step(30);
+  }
+  await ticks.step(32);
+  expect([...seen, animator.clip]).toEqual(["stand", "run", "halt", "run", "halt", "stand"]);
+});
+
 test("a head turns aside for the eye only", () => {
   const { animator, hand, model } = show("doll.lh");
   animator.headTurn = new HeadTurn([model.findByName("arm")!, hand], () => 90);
@@ -160,6 +174,40 @@ test("a head turns aside for the eye only", () => {
   expect(hand.transform.rotationEuler.y - ahead).toBeCloseTo(90);
   animator.pose();
   expect(hand.transform.rotationEuler.y).toBeCloseTo(ahead);
+});
+
+test("a body leans for the eye only, and stands straight for whoever has it next", () => {
+  const { animator, model } = show("doll.lh");
+  const arm = model.findByName("arm")!;
+  const upright = arm.transform.up;
+  animator.lean = new BodyLean(arm, () => [0.3, 0, 0]);
+  for (const end of [() => animator.pose(), () => animator.straighten()]) {
+    animator.show();
+    animator.show();
+    expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0.3);
+    end();
+    expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
+  }
+  animator.show();
+  expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
+});
+
+test("a blow that meets something stops short, whoever asks for its hand meanwhile, and is on time again soon", async () => {
+  const [struck, free] = [show("doll.lh"), show("doll.lh")];
+  for (const { animator } of [struck, free]) animator.play("fall");
+  await ticks.step(6);
+  const before = reach(struck);
+  struck.animator.hold(100);
+  for (let tick = 0; tick < 6; tick++) {
+    await ticks.step();
+    struck.animator.pose();
+    expect(reach(struck)).toBeCloseTo(before);
+  }
+  await ticks.step(6);
+  expect(reach(struck)).toBeLessThan(before);
+  expect(reach(struck)).toBeGreaterThan(reach(free));
+  await ticks.step(12);
+  expect(reach(struck)).toBeCloseTo(reach(free));
 });
 
 test("speed counts for clips, not for fades", async () => {

@@ -5,10 +5,12 @@ import type { Touch2D } from "./Touch2D.ts";
 
 /** A finger that moved less than this taps; it doesn't scroll. Pixels. */
 const TAP = 8;
+/** ms without a turn after which the mouse's wheel counts as let go. */
+const WHEEL_RESTS = 120;
 
 /**
- * Clips its children and scrolls them. Events: "scroll" on every change, "letgo" when a finger that came down on it is
- * lifted, wherever that is.
+ * Clips its children and scrolls them. Events: "scroll" on every change, "wheel" at each turn of the mouse's wheel,
+ * "letgo" when that rests, or when a finger that came down on it is lifted, wherever that is.
  */
 export class Panel extends Node2D {
   /** May be pulled past its ends and springs back. */
@@ -64,6 +66,14 @@ export class Panel extends Node2D {
     this.scrollY = y;
   }
 
+  /** The mouse's wheel turns over it by so many pixels. */
+  turnWheel(distance: number): void {
+    this.event("wheel");
+    const [across, down] = this.scrollsSideways ? [distance, 0] : [0, distance];
+    this.scrollTo(this.scrollX + across, this.scrollY + down);
+    runningTimer.once(WHEEL_RESTS, this, this.letGo);
+  }
+
   /** Ends the run that follows a swipe. */
   stopScroll(): void {
     this.axis.stop();
@@ -102,7 +112,7 @@ export class Panel extends Node2D {
     if (this.grabbedAt !== undefined) this.axis.release(runningTimer.now);
     if (this.grabbedAt !== undefined || this.axis.moving) runningTimer.frameLoop(1, this, this.run);
     this.grabbedAt = undefined;
-    this.event("letgo");
+    this.letGo();
   }
 
   /** The size of all that may be scrolled. */
@@ -123,6 +133,10 @@ export class Panel extends Node2D {
 
   protected override onDestroyed(): void {
     runningTimer.clearAll(this);
+  }
+
+  private letGo(): void {
+    this.event("letgo");
   }
 
   private get axis(): ScrollAxis {

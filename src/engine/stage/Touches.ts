@@ -24,6 +24,11 @@ export class Touches {
     return this.down.has(id);
   }
 
+  /** One that came down there and is still down, wherever it has gone since. */
+  find(cameDown: (x: number, y: number) => boolean): Touch2D | undefined {
+    return [...this.down.values()].find(({ startX, startY }) => cameDown(startX, startY));
+  }
+
   begin(id: number, x: number, y: number): void {
     if (this.down.has(id)) this.cancel(id, x, y);
     const path = this.pathAt(x, y);
@@ -61,6 +66,10 @@ export class Touches {
     this.enterAndLeave(id, x, y, []);
     this.over.delete(id);
     if (touch) send("mouseup", id, x, y, [this.root]);
+  }
+
+  cancelAll(): void {
+    for (const { id, x, y } of this.down.values()) this.cancel(id, x, y);
   }
 
   private pathAt(x: number, y: number): readonly Node2D[] {

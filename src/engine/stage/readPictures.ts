@@ -1,4 +1,5 @@
 import { loader } from "../device/loader.ts";
+import { cutPicture } from "./cutPicture.ts";
 import { type Atlas, pictures } from "./pictures.ts";
 
 /** In Node nobody looks: sizes come from the manifest, and that's all a layout needs. */
@@ -10,12 +11,9 @@ async function decode(bytes: ArrayBuffer): Promise<ImageBitmap | undefined> {
 
 /** Through a canvas: cut straight from another bitmap, Firefox hands the wrong part to the graphics card, and WebKit one that is too dark. */
 async function cutPages({ pages }: Atlas, image: ImageBitmap): Promise<void> {
-  const canvas = document.createElement("canvas");
   for (const page of pages) {
     const [x, y, width, height] = page.box;
-    Object.assign(canvas, { width, height });
-    canvas.getContext("2d")!.drawImage(image, -x, -y);
-    pictures.addPage(page, await createImageBitmap(canvas));
+    pictures.addPage(page, await createImageBitmap(cutPicture({ image, x, y, width, height }).canvas));
   }
   image.close();
 }

@@ -93,7 +93,7 @@ test("press, slide off and release: no click", () => {
   expect(log).toEqual(["button mouseover 1", "button mousedown 1", "button mouseout 1"]);
 });
 
-test("fingers are told apart; a second one counts only with multiTouch", () => {
+test("fingers are told apart; without multiTouch only the latest counts", () => {
   hear(add("stick", 0, 0, 100), "mousedown", "mouseup");
   hear(add("attack", 200, 0, 100), "mousedown", "mouseup");
   const both = () => {
@@ -104,7 +104,7 @@ test("fingers are told apart; a second one counts only with multiTouch", () => {
     stage.pointer("up", 1, 50, 50);
     return log;
   };
-  expect(both()).toEqual(["stick mousedown 1", "stick mouseup 1"]);
+  expect(both()).toEqual(["stick mousedown 1", "attack mousedown 2", "attack mouseup 2"]);
   stage.multiTouch = true;
   expect(both()).toEqual(["stick mousedown 1", "attack mousedown 2", "attack mouseup 2", "stick mouseup 1"]);
 });
@@ -139,4 +139,19 @@ describe("size", () => {
     expect(stage.width).toBeCloseTo(expected, 2);
     expect([stage.height, stage.clientScaleX]).toEqual([750, scale]);
   });
+});
+
+test("knows what a cut-out takes, whichever way the phone is turned", () => {
+  const ends = () => [stage.width, stage.cutLeft, stage.cutRight];
+  const none = { left: 0, right: 0, top: 0, bottom: 0 };
+  let resized = 0;
+  stage.on("resize", ends, () => resized++);
+  stage.resize(800, 375, { ...none, left: 40 });
+  expect(ends()).toEqual([1600, 80, 0]);
+  stage.resize(800, 375, { ...none, right: 40 });
+  expect(ends()).toEqual([1600, 0, 80]);
+  expect(resized).toBe(2);
+  stage.resize(375, 800, { ...none, top: 40, bottom: 20 });
+  expect(ends()).toEqual([1600, 80, 40]);
+  stage.offAllCaller(ends);
 });

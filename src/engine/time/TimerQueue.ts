@@ -1,7 +1,7 @@
 import { callSafely } from "../base/callSafely.ts";
 import type { Handler } from "../base/EventDispatcher.ts";
 
-type Kind = "once" | "loop" | "frameOnce" | "frameLoop" | "later";
+type Kind = "once" | "loop" | "frameOnce" | "frameLoop" | "later" | "answer";
 
 interface Entry {
   kind: Kind;
@@ -29,6 +29,7 @@ export class TimerQueue {
   private timed = new Set<Entry>();
   private loops = new Set<Entry>();
   private later: Entry[] = [];
+  private answers = new Set<Entry>();
   private owners = new Map<unknown, Set<Entry>>();
 
   /** With `above` it also stands still while that one does. */
@@ -40,7 +41,7 @@ export class TimerQueue {
 
   /** How many entries wait: a match that ended well leaves none. */
   get pending(): number {
-    return this.timed.size + this.loops.size + this.later.length;
+    return this.timed.size + this.loops.size + this.later.length + this.answers.size;
   }
 
   once(ms: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
@@ -66,13 +67,13 @@ export class TimerQueue {
     this.replace("later", 0, owner, handler, args);
   }
 
-  /** Several waits of one owner live side by side. Cleared with its owner, a wait never ends. */
+  /** Several waits of one owner live side by side. Cleared with its owner, a wait never ends: not even in the tick in which it is due. */
   wait(ms: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.add("once", ms, owner, () => resolve(), []));
+    return new Promise((resolve) => this.add("once", ms, owner, () => this.answer(owner, resolve), []));
   }
 
   waitFrames(frames: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.add("frameOnce", frames, owner, () => resolve(), []));
+    return new Promise((resolve) => this.add("frameOnce", frames, owner, () => this.answer(owner, resolve), []));
   }
 
   clear(owner: unknown, handler: Handler): void {
@@ -142,6 +143,18 @@ export class TimerQueue {
     }
   }
 
+  /** Ends the waits that were over in this tick. Called when all else in it is done, so that whoever is cleared meanwhile isn't answered. */
+  runAnswers(): void {
+    for (const entry of this.answers) {
+      this.drop(entry);
+      callSafely(entry.owner, entry.handler, entry.args);
+    }
+  }
+
+  private answer(owner: unknown, resolve: () => void): void {
+    this.add("answer", 0, owner, resolve, []);
+  }
+
   private runTimed(entry: Entry): void {
     const byFrame = entry.kind === "frameOnce";
     if (entry.gone || this.frame <= entry.born || (byFrame ? this.frame : this.now) < entry.due) return;
@@ -159,6 +172,7 @@ export class TimerQueue {
     const start = kind === "frameOnce" || kind === "frameLoop" ? this.frame : this.now;
     const entry: Entry = { kind, owner, handler, args, every, due: start + every, born: this.frame, gone: false };
     if (kind === "later") this.later.push(entry);
+    else if (kind === "answer") this.answers.add(entry);
     else (kind === "frameLoop" ? this.loops : this.timed).add(entry);
     const owned = this.owners.get(owner);
     if (owned) owned.add(entry);
@@ -169,6 +183,7 @@ export class TimerQueue {
     entry.gone = true;
     this.timed.delete(entry);
     this.loops.delete(entry);
+    this.answers.delete(entry);
     if (entry.kind === "later") this.later = this.later.filter((other) => other !== entry);
     const owned = this.owners.get(entry.owner);
     owned?.delete(entry);

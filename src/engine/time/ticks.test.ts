@@ -82,6 +82,19 @@ describe("ticks", () => {
     expect(timer.pending).toBe(0);
   });
 
+  it("answer nobody who is cleared in the very tick in which its wait is over", async () => {
+    const [waited, stayed] = [vi.fn(), vi.fn()];
+    void timer.wait(17, owner).then(waited);
+    void timer.waitFrames(1, owner).then(waited);
+    void timer.wait(17, stayed).then(stayed);
+    timer.frameLoop(1, timer, function clear() {
+      timer.clearAll(owner);
+      timer.clear(timer, clear);
+    });
+    await ticks.step(3);
+    expect([waited.mock.calls.length, stayed.mock.calls.length, timer.pending]).toEqual([0, 1, 0]);
+  });
+
   it("keep the order: timers, tweens, frame loops as registered, then animators", async () => {
     const log: string[] = [];
     const target = { x: 0 };

@@ -52,6 +52,9 @@ function tick(): void {
   timer.runLoops();
   matchTimer.runLoops();
   runPhase("animate");
+  runningTimer.runAnswers();
+  timer.runAnswers();
+  matchTimer.runAnswers();
 }
 
 async function frame(time: number): Promise<void> {

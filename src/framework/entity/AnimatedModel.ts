@@ -5,9 +5,9 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 import { TransformSnapshot } from "../records/TransformSnapshot.ts";
 
-/** Share of the new clip during which the old pose fades out. Who falls needs longer. */
+/** Share of the new clip during which the old pose fades out. Who falls needs longer; a blow throws somebody within 50 ms. */
 const FADE = 0.1;
-const FADES: Readonly<Record<string, number>> = { fall: 0.35 };
+const FADES: Readonly<Record<string, number>> = { fall: 0.35, hit1: 0.033, hit_down: 0.033 };
 
 /** Nodes of a model that others look for. */
 const POINTS = ["sp_head", "handPoint", "chestPoint", "releasePoint"] as const;

@@ -184,7 +184,7 @@ test("whoever waits for a clip gets an answer, also when it plays already; fleei
   expect(ends).toEqual([]);
   await ticks.stepMs(30);
   expect(ends).toEqual(["second"]);
-  expect(crossFade.mock.calls).toEqual([["hit1", 0.1, 0]]);
+  expect(crossFade.mock.calls).toEqual([["hit1", 0.033, 0]]);
 });
 
 test("a new model moves at once, though the clip was asked for before", async () => {

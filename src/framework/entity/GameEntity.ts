@@ -253,11 +253,8 @@ export class GameEntity extends AnimatedModel {
     this.destroyed = this.isPause = true;
     this.assistLines?.destroy();
     this.assistLines = undefined;
-    const { sp, animator } = this;
-    if (animator) {
-      animator.headTurn?.undo();
-      animator.headTurn = undefined;
-    }
+    const { sp } = this;
+    this.animator?.straighten();
     const attached = [...(sp?.children[0]?.findByName("effects")?.children ?? []), ...(sp?.children.slice(1) ?? [])];
     for (const node of attached) {
       node.active = false;

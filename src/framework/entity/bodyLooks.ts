@@ -5,6 +5,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import type { Texture3D } from "../../engine/space/Texture3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
@@ -14,6 +15,9 @@ const FADED = 0.3;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;
+/** ms for which a blow turns somebody white: two pictures, or three. */
+const WHITE_TIME = 45;
+const WHITE = 0.6;
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
 const OWN_EDGES = new Vector3(3, 4, 6);
 
@@ -26,6 +30,9 @@ const stealthLooks = new WeakMap<Material3D, Material3D>();
 const faint = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
 /** How materials were before they faded. */
 const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
+
+/** How materials shone before a blow turned them white. */
+const unstruck = new Map<Material3D, Vector3>();
 
 /** The same look, half seen through. Only the player sees itself so: others vanish. */
 function stealthOf(normal: Material3D): Material3D {
@@ -94,6 +101,11 @@ function endFade(material: Material3D): void {
   material.blend = before.blend;
 }
 
+function endWhite(material: Material3D): void {
+  material.emission.copy(unstruck.get(material) ?? material.emission);
+  unstruck.delete(material);
+}
+
 /** Changes what the body of a model looks like. Materials are shared by all who wear the same skin. */
 export const bodyLooks = {
   /** `isOwn`: the player's, which it still has to see. */
@@ -113,11 +125,21 @@ export const bodyLooks = {
     }
   },
 
+  /** White for a moment. */
+  strike(model: Node3D | undefined): void {
+    const material = bodyOf(model)?.renderer.sharedMaterial;
+    if (!material || unstruck.has(material)) return;
+    unstruck.set(material, material.emission.clone());
+    material.emission.setScalar(WHITE);
+    matchTimer.once(WHITE_TIME, material, endWhite, [material]);
+  },
+
   /** At once as it came from its file, for a model that goes back to where it came from. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
     if (!body) return;
     faint.delete(body);
+    unstruck.forEach((_, material) => endWhite(material));
     put(body, ownLook(body));
     endFade(body.renderer.sharedMaterial);
     body.active = true;

@@ -7,10 +7,17 @@ import type { EaseCurve } from "../../engine/time/Ease.ts";
 export interface CameraService {
   /** Dragging looks round from a fixed place, as in a hide point. */
   readonly isLookAround: boolean;
+  /** Where the player looks, level and of length 1. Rules ask this, not the camera: that glides, and steps aside. */
+  readonly lookWay: Vector3;
   /** "boss" and "fall" set distance and height for those; other names stand nearer. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
   /** Turns it about the player: 180 looks along +z. It gets there at once, or little by little. */
   setCameraRotaion(applyNow: boolean, yaw: number): void;
+  /**
+   * Called in each tick, with the angle of the stick in degrees while it is pushed. Answers the yaw that "up" means: where the view
+   * looks; but who holds the stick still keeps the way when the view turns by itself.
+   */
+  steer(thumb: number | undefined): number;
   /** Dragging turns the camera about the player. */
   addControl(): void;
   /** Starts looking round from the present place. */

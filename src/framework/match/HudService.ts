@@ -46,7 +46,9 @@ export interface HudService extends HudGuideService, HudDebugService {
   addRockerControl(onMove: (degrees: number, strength: number) => void): void;
   /** Lets go of the stick; who steers by it stays. */
   removeRockerControl(): void;
+  /** Shows how to use the stick, until it is touched or the hint is ended. */
   playMoveAni(): void;
+  endMoveAni(): void;
   /** Where a finger looks round. */
   readonly touchArea: Node2D;
   /** At the next press only: 1 for the stick, 2 for the area where one looks round. */
@@ -77,9 +79,9 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Calls `then` at once, or after a video when one is due, even if that was left early. */
   showCallVideo(then: () => void): void;
 
-  // Buttons that belong to a place, and shine when they appear
+  // Buttons that belong to a place, and shine when they appear. `isTaken`: somebody else has what they are for
   showBtnBox(show: boolean): void;
-  showHideBtn(show: boolean): void;
+  showHideBtn(show: boolean, isTaken?: boolean): void;
   setHideBtnClick(onPress: Press): void;
   breathHideBtn(on: boolean): void;
   showExHideBtn(show: boolean): void;
@@ -87,9 +89,9 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Lets it shine again, once or every two seconds. */
   setExitBtn(): void;
   setExitBtnStrongEffect(on: boolean): void;
-  showInstallBtn(show: boolean): void;
+  showInstallBtn(show: boolean, isTaken?: boolean): void;
   setInstallBtnClick(onPress: Press): void;
-  showTreatBtn(show: boolean): void;
+  showTreatBtn(show: boolean, isTaken?: boolean): void;
   setTreatBtnClick(onPress: Press): void;
   showPickBtn(show: boolean): void;
   setPickBtnClick(onPress: Press): void;

@@ -64,7 +64,7 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
 
   puppet.setPause(true);
   playFrom(puppet, "puppetRise");
-  await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", true, RISING, 0, true, true);
+  await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", false, RISING, 0, true, true);
   puppet.playAni(AnimationTable.monster.stand, false);
   puppet.setPause(false);
   follow();

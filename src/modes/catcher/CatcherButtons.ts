@@ -44,7 +44,7 @@ export class CatcherButtons extends PlayerButtons {
   private onCallBtnClick(): boolean {
     const { match, orders } = this;
     const [creature] = match.monsterEntities;
-    if (orders.get("CallEntity")) return false;
+    if (orders.isActing || orders.get("CallEntity")) return false;
     if (creature.inScene) {
       match.screens.showTips("你的帮手还在古堡里");
       return false;

@@ -17,14 +17,17 @@ const CONVERTED = 2002;
 /** ms until it grows dark */
 const LAST_LOOK = 2000;
 
+const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
+
 /** The player is the catcher. */
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
   /** At dawn the hunt is over as if the others had got away. */
-  private readonly timeLimit = new TimeLimit(
+  readonly timeLimit = new TimeLimit(
     this.match,
     ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    DAWN,
     () => this.onHidersGone(),
   );
 

@@ -42,6 +42,7 @@ export class FirstLessons {
   private async walk(): Promise<void> {
     this.hud.showGuideTxt(GuideCaption.walk, true);
     await this.course.until(() => this.mode.match.keyBoardInput.rockerPer > 0);
+    this.hud.endMoveAni();
     UmengPlatform.onceTrackEvent("guide_walk");
     await this.course.wait(UNDERSTOOD);
     this.hud.showGuideTxt(GuideCaption.walk, false);

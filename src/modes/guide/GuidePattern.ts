@@ -1,3 +1,4 @@
+import type { GrantedRewards, RewardEntry } from "../../account/grantRewards.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
@@ -43,6 +44,7 @@ export class GuidePattern extends GameModeBase {
   hider!: GuidedHider;
   private readonly course = new Course();
   private readonly grailScene: GrailScene;
+  private gifts: { arr: RewardEntry[]; granted: GrantedRewards } | undefined;
 
   constructor(match: Match) {
     super(match);
@@ -99,6 +101,14 @@ export class GuidePattern extends GameModeBase {
     void this.moveIn();
   }
 
+  /** Once through the gate, the newcomer needn't learn it all again. */
+  protected override onGoAway(): void {
+    const { player, roleEntity } = this.match;
+    if (!roleEntity.stateSystem.isClear) return;
+    this.giveGifts();
+    player.isnoviciate = false;
+  }
+
   private async teach(): Promise<void> {
     const { match, course, hider } = this;
     await openingFlight(match, course);
@@ -120,15 +130,22 @@ export class GuidePattern extends GameModeBase {
     await this.course.wait(LOOK);
   }
 
+  /** What was promised, and the character itself. Given at the first call. */
+  private giveGifts() {
+    if (this.gifts) return this.gifts;
+    const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
+    const arr = [[this.match.player.curSkin, 1], ...noviceGuidanceComplete.value].map(([id, num]) => ({ id, num }));
+    this.gifts = { arr, granted: this.match.grant(arr) };
+    return this.gifts;
+  }
+
   private async moveIn(): Promise<void> {
     const { screens, player } = this.match;
     await screens.playDarkPageAni(true, 300, 100);
     this.match.leave();
     SoundMgr.instance.playBGM(Music.Lobby);
-    const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
-    const goods = [[player.curSkin, 1], ...noviceGuidanceComplete.value];
     screens.openUI(ScreenTable.IndexView, { isguide: true });
-    screens.openUI(ScreenTable.GetRewardView, { arr: goods.map(([id, num]) => ({ id, num })) });
+    screens.openUI(ScreenTable.GetRewardView, this.giveGifts());
     // Who reloads the page now must not be given all this again.
     player.isnoviciate = false;
     await screens.playDarkPageAni(false);

@@ -46,7 +46,7 @@ export class HiderButtons extends PlayerButtons {
   }
 
   private look(): void {
-    if (this.orders.isHelpless) return this.forget();
+    if (!this.orders.isFree) return this.forget();
     this.markHidePoints();
     this.tempHidePoint = this._checkHidePoint();
     this.tempTreatRole = this._checkFallDownRole();
@@ -59,10 +59,15 @@ export class HiderButtons extends PlayerButtons {
 
   private showButtons(): void {
     const hud = this.match.gameViewMgr;
-    hud.showHideBtn(!!this.tempHidePoint);
-    hud.showTreatBtn(!!this.tempTreatRole);
+    hud.showHideBtn(!!this.tempHidePoint, this.isTaken(this.tempHidePoint));
+    hud.showTreatBtn(!!this.tempTreatRole, this.isTaken(this.tempTreatRole));
     hud.showPickBtn(!!this.tempPickProp);
-    hud.showInstallBtn(!!this.tempMachine);
+    hud.showInstallBtn(!!this.tempMachine, this.isTaken(this.tempMachine));
+  }
+
+  /** Somebody else has it. */
+  private isTaken(target: TargetSlotState<unknown> | undefined): boolean {
+    return target !== undefined && target.isUsed() && !target.isUsedBy(this.player._index);
   }
 
   private markHidePoints(): void {
@@ -109,10 +114,9 @@ export class HiderButtons extends PlayerButtons {
 
   private onRoleHide(): void {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
-    if (player.stateSystem.isTeleport) return;
     if (!hidePoint) return this.say("附近无隐藏点");
-    if (hidePoint.isUsed() && !hidePoint.isUsedBy(player._index)) return this.say("隐藏点里已经有躲藏者了");
-    if (orders.isHelpless) return this.say("当前无法躲藏");
+    if (this.isTaken(hidePoint)) return this.say("隐藏点里已经有躲藏者了");
+    if (orders.isHelpless || player.stateSystem.isTeleport) return this.say("当前无法躲藏");
     hidePoint.addUsedBy(player._index);
     orders.give("TargetHidePoint", hidePoint.entity);
     match.keyBoardInput.click_SneakBtn = false;
@@ -131,7 +135,7 @@ export class HiderButtons extends PlayerButtons {
   private onTreatRole(): void {
     const { player, tempTreatRole: friend, orders } = this;
     if (!friend) return this.say("附近没有可救援的队友");
-    if (friend.isUsed() && !friend.isUsedBy(player._index)) return this.say("已经有人在救援了");
+    if (this.isTaken(friend)) return this.say("已经有人在救援了");
     if (friend.entity.attrSystem.healthPoint > 0) return this.say("队友不需要救援");
     if (orders.hides || orders.isHelpless) return this.say("当前无法救援");
     friend.addUsedBy(player._index);
@@ -156,7 +160,7 @@ export class HiderButtons extends PlayerButtons {
     const { player, tempMachine: machine, orders } = this;
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
     if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
-    if (machine.isUsed() && !machine.isUsedBy(player._index)) return this.say("此水晶被占用了", LONG_TIP);
+    if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP);
     if (orders.isHelpless) return this.say("当前不可操作");
     machine.addUsedBy(player._index);
     orders.give("TargetMahine", machine.entity);

@@ -41,10 +41,12 @@ export class HiderNews {
   private onPlayerFallDown(player: GameEntity): void {
     const { match } = this.mode;
     player.gameInfo.flag_failNoTreat = true;
-    announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
+    announce(match, { desc: "你已经被击倒", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
     playFrom(player, player.roleData.role.fallSound, { speed: player.roleData.role.throat });
     this.showSkills(false);
+    // Whatever it was busy with, it can crawl.
+    match.gameViewMgr.showRocker(true);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();
   }

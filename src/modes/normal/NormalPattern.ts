@@ -26,13 +26,16 @@ const MODE = 1;
 /** ms until it grows dark */
 const LAST_LOOK = 4000;
 
+const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了", dawn: "天亮了，古堡的大门关上了" };
+
 /** The player is one of the hiders. */
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  private readonly timeLimit = new TimeLimit(
+  readonly timeLimit = new TimeLimit(
     this.match,
     ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    DAWN,
     () => this.endInTheDark(false, LAST_LOOK),
   );
   private buttons!: HiderButtons;
@@ -123,9 +126,12 @@ export class NormalPattern extends CastlePattern {
   /** The player moves its character again. False when that only crawls. */
   private goOn(): boolean {
     const { match } = this;
-    match.gameViewMgr.showRocker(true);
+    const { attrSystem, stateSystem } = match.roleEntity;
+    const stands = attrSystem.healthPoint > 0;
     this.addRockerControl();
-    const stands = match.roleEntity.attrSystem.healthPoint > 0;
+    // Who walks on strings gets stick and buttons when it is let go.
+    if (stateSystem.isBeControl) return stands;
+    match.gameViewMgr.showRocker(true);
     if (stands) hudParts.showLimbs(match);
     return stands;
   }

@@ -11,6 +11,8 @@ const EFFECTS: Readonly<Record<number, string>> = {
   [PropId.Mirror]: "幻象魔镜",
 };
 
+const CANNOT = "当前无法使用道具";
+
 /** What the player carries, and using it. */
 export class PropButtons extends PlayerButtons {
   unpack(): void {
@@ -31,9 +33,10 @@ export class PropButtons extends PlayerButtons {
     const { player, orders, match } = this;
     const record = player.propSystem.suitPropEntities[slot]?.skillData;
     const id = record?.skillCfg?.id;
-    if (!record || id === undefined || this.isBusy) return;
+    if (!record || id === undefined) return;
     const running = orders.get("SelSkill");
-    if (running && !running.isEffect) return;
+    const isActing = running ? !running.isEffect : orders.isActing;
+    if (isActing || this.isBusy) return match.screens.showTips(CANNOT);
     if (running) player.mind.reset();
     const works = id === PropId.HealthPotion ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
     if (works) match.screens.showTips(this.refusal(id));

@@ -3,6 +3,7 @@ import { hudParts } from "../../world/scenes/hudParts.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 const CANNOT = "当前无法使用技能";
+const CANNOT_SNEAK = "当前不可操作";
 
 /** The skill, the character's own skill, and sneaking. */
 export class SkillButtons extends PlayerButtons {
@@ -26,17 +27,18 @@ export class SkillButtons extends PlayerButtons {
   private roleSelfSkill(id: number): boolean {
     if (this.refuses()) return false;
     const record = this.player.skillSystem.getSelfSkillByKey(id);
-    if (!record) return false;
+    if (!record || this.orders.get("roleSelfSkill")) return false;
     this.orders.give("roleSelfSkill", record);
     return true;
   }
 
-  private refuses(): boolean {
-    if (this.orders.isHelpless) this.match.screens.showTips(CANNOT);
+  private refuses(words = CANNOT): boolean {
+    if (this.orders.isHelpless) this.match.screens.showTips(words);
     return this.orders.isHelpless;
   }
 
   private click_SneakBtn(): void {
+    if (this.refuses(CANNOT_SNEAK)) return;
     const { keyBoardInput } = this.match;
     keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;
     hudParts.showLimbs(this.match);

@@ -4,8 +4,8 @@ import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Headings of the keys W, S, A and D as the stick has them. */
-const KEYS: readonly [code: number, degrees: number][] = [[87, 180], [83, 0], [65, 270], [68, 90]];
+/** Where the keys W, S, A and D push: to the right, and down. */
+const KEYS: readonly [code: number, x: number, y: number][] = [[87, 0, -1], [83, 0, 1], [65, -1, 0], [68, 1, 0]];
 
 interface Push {
   rockerDeg: number;
@@ -65,12 +65,14 @@ export class PlayerControls {
   private steer(): void {
     const { keyBoardInput, mapMgr } = this.match;
     const push = this.pushOfKeys() ?? this.stick;
-    Object.assign(keyBoardInput, push, { cameraRtY: mapMgr.cameraRoot.transform.localRotationEuler.y });
+    const cameraRtY = mapMgr.cameraScript.steer(push.rockerPer > 0 ? push.rockerDeg : undefined);
+    Object.assign(keyBoardInput, push, { cameraRtY });
   }
 
   private pushOfKeys(): Push | undefined {
-    if (!this.hasKeys) return undefined;
-    const held = KEYS.find(([code]) => keyboard.isDown(code));
-    return held && { rockerDeg: held[1], rockerPer: 1 };
+    const held = this.hasKeys ? KEYS.filter(([code]) => keyboard.isDown(code)) : [];
+    const [x, y] = [1, 2].map((axis) => held.reduce((sum, key) => sum + key[axis], 0));
+    if (!x && !y) return undefined;
+    return { rockerDeg: ((Math.atan2(x, y) * 180) / Math.PI + 360) % 360, rockerPer: 1 };
   }
 }

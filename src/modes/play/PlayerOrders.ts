@@ -22,9 +22,14 @@ export class PlayerOrders {
     for (const name of names) this.player.mind.database.setData(name, null);
   }
 
+  /** A skill waits or runs. */
+  get isActing(): boolean {
+    return this.isOrdering || !!(this.get("SelSkill") ?? this.get("roleSelfSkill"));
+  }
+
   /** Orders a skill for the next tick. False when there is none, or another one waits or runs. */
   useSkill(choose: () => BuffRecord | undefined): boolean {
-    if (this.isOrdering || this.get("SelSkill")) return false;
+    if (this.isActing) return false;
     const record = choose();
     if (!record) return false;
     this.isOrdering = true;
@@ -48,9 +53,15 @@ export class PlayerOrders {
     return true;
   }
 
-  /** Down, dead, gone, held, or thrown back. */
-  get isHelpless(): boolean {
+  /** On its own feet, and nobody leads it. */
+  get isFree(): boolean {
     const { stateSystem, attrSystem } = this.player;
-    return !stateSystem.isUp || stateSystem.beAttackMove || attrSystem.healthPoint === 0;
+    return stateSystem.isUp && !stateSystem.isBeControl && attrSystem.healthPoint > 0;
+  }
+
+  /** Down, dead, gone, held, thrown back, or reeling from a blow: what it is told now would only come later. */
+  get isHelpless(): boolean {
+    const { stateSystem, skillSystem } = this.player;
+    return !this.isFree || stateSystem.beAttackMove || skillSystem.lastBeAttkSkill !== undefined;
   }
 }

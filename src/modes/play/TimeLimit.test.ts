@@ -5,16 +5,22 @@ import type { Match } from "../../world/Match.ts";
 import { TimeLimit } from "./TimeLimit.ts";
 
 test("tells of the last minute, and ends once, counted from the first moment of play", async () => {
-  const globalMsg: unknown[] = [];
+  const told: string[] = [];
   const ends: number[] = [];
-  const limit = new TimeLimit({ gameMgr: { globalMsg } } as unknown as Match, 70_000, () => ends.push(matchTimer.now));
+  const gameViewMgr = { setTipsLimitTime: (_: boolean, text: string) => told.push(text) };
+  const texts = { lastMinute: "hurry", dawn: "over" };
+  const limit = new TimeLimit({ gameViewMgr } as unknown as Match, 70_000, texts, () => {
+    ends.push(matchTimer.now);
+    told.length = 0;
+  });
   const begin = matchTimer.now;
   limit.start();
   await ticks.stepMs(9_000);
   limit.start();
-  expect(globalMsg).toHaveLength(0);
+  expect(told).toEqual([]);
   await ticks.stepMs(2_000);
-  expect(globalMsg).toHaveLength(1);
+  expect(told).toEqual(["hurry"]);
   await ticks.stepMs(70_000);
   expect(ends).toEqual([expect.closeTo(begin + 70_000, -2)]);
+  expect(told).toEqual(["over"]);
 });

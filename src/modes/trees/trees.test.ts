@@ -17,6 +17,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import type { Buff } from "../../framework/records/Buff.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { BTNode } from "../../framework/tree/BTNode.ts";
 import { SkillClassRegistry } from "../../skills/SkillClassRegistry.ts";
@@ -101,6 +103,14 @@ test("a hider fills machines until it is time to escape, by the portal or, once 
   Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true });
   await ticks.stepMs(5000);
   expect(self.stateSystem.isClear).toBe(true);
+});
+
+test.each([Normal, CatcherIII])("who is stunned and has no health left falls: %s", async (pattern) => {
+  live(hiderTree(hider(), pattern));
+  self.attrSystem.buffs = [{ cfg: { id: BuffId.Stunned } } as Buff];
+  self.attrSystem.setHp(0);
+  await ticks.stepMs(500);
+  expect(self.stateSystem.isFall).toBe(true);
 });
 
 test("who helped somebody far from the portal comes back to wait there", async () => {

@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { Folder } from "../../core/Folder.ts";
 import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
-import { isHider } from "./isHider.ts";
+import { isHider } from "../../core/isHider.ts";
 
 interface CardPictures {
   background: string;

@@ -14,7 +14,7 @@ interface Settings {
   step: number;
   reach: number;
   onChoose: (index: number) => void;
-  /** Hears when a finger takes the column, and when it rests again. */
+  /** Hears when a finger or the wheel takes the column, and when it rests again. */
   onHold?: (held: boolean) => void;
 }
 
@@ -35,7 +35,7 @@ export class CentredColumn {
   ) {
     panel.vScrollBarSkin = "";
     panel.on("scroll", this, this.arrange);
-    panel.on("mousedown", this, this.hold);
+    for (const grip of ["mousedown", "wheel"]) panel.on(grip, this, this.hold);
     panel.on("letgo", this, this.rest);
   }
 

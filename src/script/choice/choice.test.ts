@@ -52,6 +52,11 @@ test("the head in the middle is chosen, and the column comes to rest there", asy
   expect([screen.roleIconPanel.scrollY, screen.roleNameText.text]).toEqual([372, "沈汐"]);
   await drag(screen, 5, 500);
   expect(screen.tryVideoBtn.disabled, "the finger was lifted beside the column").toBe(false);
+  screen.roleIconPanel.turnWheel(-100);
+  await ticks.stepMs(80);
+  screen.roleIconPanel.turnWheel(-100);
+  await ticks.stepMs(300);
+  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text], "the wheel rests on a head, too").toEqual([124, "伊诺"]);
 });
 
 test("however fast one looks through the characters, only the last one stands there", async () => {

@@ -2,17 +2,9 @@ import { CdBtnUI } from "../../ui/item/CdBtnUI.ts";
 import { coolDownButton } from "../hud/coolDownButton.ts";
 import { showWithShine } from "../hud/showWithShine.ts";
 
-/** Call the catcher's creatures. It rests after every use, whatever came of it. */
+/** Call the catcher's creatures. */
 export class CdBtn extends coolDownButton(CdBtnUI, { pie: { x: 43, y: 43, radius: 50 }, alwaysRests: true }) {
   lastState = false;
-
-  override bindClick(handler: () => unknown, coolTime: number): void {
-    const call = () => {
-      handler();
-      return true;
-    };
-    super.bindClick(call, coolTime);
-  }
 
   override showBtn(show: boolean): void {
     showWithShine(this, show);

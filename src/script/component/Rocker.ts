@@ -1,11 +1,15 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Point } from "../../engine/stage/Point.ts";
+import { stage } from "../../engine/stage/stage.ts";
 import type { Touch2D } from "../../engine/stage/Touch2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { RockerUI } from "../../ui/item/RockerUI.ts";
 
 /** `angle`: whole degrees, 0 down, 90 right, 180 up, 270 left; -1 when the stick was taken away. `strength`: 0 to 1. */
 export type StickHandler = (angle: number, strength: number) => void;
+
+/** Share of the way to the rim within which a thumb that comes back has stopped. */
+const MIDDLE = 0.2;
 
 /** The joystick. One finger pushes it, wherever that goes; meanwhile the handler hears of it in every tick. */
 export class Rocker extends RockerUI {
@@ -15,6 +19,8 @@ export class Rocker extends RockerUI {
   startPer = 0.5;
   private handler: StickHandler | undefined;
   private finger: Touch2D | undefined;
+  /** The thumb has left the middle. */
+  private hasPushed = false;
 
   /** Pixels from the centre to the rim. */
   get radius(): number {
@@ -25,6 +31,13 @@ export class Rocker extends RockerUI {
     this.handler = handler;
     this.removeControl();
     this.mouseEnabled = true;
+    this.takeWaiting();
+  }
+
+  /** A thumb that waits where the stick comes up needn't lift first. */
+  takeWaiting(): void {
+    const waiting = this.visible && stage.touchFrom(this);
+    if (waiting) this.take(waiting);
   }
 
   /** Lets go of the stick. The next touch takes it again. */
@@ -38,14 +51,16 @@ export class Rocker extends RockerUI {
     this.ani1.play(0, true);
   }
 
+  endMoveAni(): void {
+    if (!this.ani1.isPlaying) return;
+    this.ani1.stop();
+    this.placeStick({ x: this.radius, y: this.radius });
+  }
+
   override touchBegan(touch: Touch2D): void {
     super.touchBegan(touch);
-    this.endHint();
-    if (this.finger || !this.handler) return;
-    this.finger = touch;
-    touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
-    this.push(touch);
-    timer.frameLoop(1, this, this.report);
+    this.endMoveAni();
+    this.take(touch);
   }
 
   protected override onAwake(): void {
@@ -53,10 +68,12 @@ export class Rocker extends RockerUI {
     this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
   }
 
-  private endHint(): void {
-    if (!this.ani1.isPlaying) return;
-    this.ani1.stop();
-    this.placeStick({ x: this.radius, y: this.radius });
+  private take(touch: Touch2D): void {
+    if (this.finger || !this.handler) return;
+    this.finger = touch;
+    touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
+    this.push(touch);
+    timer.frameLoop(1, this, this.report);
   }
 
   private push(touch: Touch2D): void {
@@ -65,8 +82,11 @@ export class Rocker extends RockerUI {
     const [x, y] = [point.x - this.roker.x, point.y - this.roker.y];
     const way = Math.atan2(x, y);
     this.angle = (Math.round((way * 180) / Math.PI) + 360) % 360;
-    this.per = Math.min(1, Math.hypot(x, y) / this.radius);
-    this.placeStick(this.per < 1 ? point : this.rimAt(way));
+    const reach = Math.min(1, Math.hypot(x, y) / this.radius);
+    this.hasPushed ||= reach > MIDDLE;
+    // Who comes down near the middle wants to walk, who comes back there wants to stop.
+    this.per = this.hasPushed && reach <= MIDDLE ? 0 : reach;
+    this.placeStick(reach < 1 ? point : this.rimAt(way));
   }
 
   private rimAt(way: number): Point {
@@ -94,6 +114,7 @@ export class Rocker extends RockerUI {
   private letGo(): void {
     timer.clearAll(this);
     this.finger = undefined;
+    this.hasPushed = false;
     this.angle = -1;
     this.per = 0;
     this.placeStick({ x: this.radius, y: this.radius });

@@ -1,5 +1,6 @@
 import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
 import { coolDownButton } from "../hud/coolDownButton.ts";
+import { shakeHead } from "../hud/shakeHead.ts";
 
 /** Use a skill that the skin brings along. */
 export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
@@ -16,7 +17,8 @@ export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, 
   }
 
   override onClick(): void {
-    if (!this.stopSkill) super.onClick();
+    if (this.stopSkill) shakeHead(this.btn);
+    else super.onClick();
   }
 }
 

@@ -3,7 +3,7 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Prize } from "../../core/tables/prizePools.ts";
 import { random } from "../../engine/time/random.ts";
-import type { RewardEntry } from "../rewards/grantRewards.ts";
+import type { RewardEntry } from "../../account/grantRewards.ts";
 import { changeConstellationsChip } from "./changeConstellationsChip.ts";
 
 /** Stands in the pools for a fragment of the sign's character. */

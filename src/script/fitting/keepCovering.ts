@@ -2,11 +2,13 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 
-/** On a narrow stage a screen's content is smaller; what covers the stage behind it isn't. */
-export function keepCovering(screen: UIBaseView & { readonly contentRoot: Node2D }, nodes: readonly Node2D[]): void {
+/** On a narrow stage a screen's content is smaller; what covers the stage behind it isn't, and it grows on a very wide one. */
+export function keepCovering(screen: UIBaseView & { readonly contentRoot?: Node2D }, nodes: readonly Node2D[]): void {
   const cover = () => {
-    const scale = 1 / screen.contentRoot.scaleX;
-    for (const node of nodes) node.scaleX = node.scaleY = scale;
+    for (const node of nodes) {
+      const outer = node.parent === screen ? 1 : (screen.contentRoot?.scaleX ?? 1);
+      node.scaleX = node.scaleY = Math.max(1, stage.width / node.width) / outer;
+    }
   };
   cover();
   stage.on("resize", screen, cover);

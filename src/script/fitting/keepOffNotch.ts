@@ -3,10 +3,12 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 
-/** On long phones a box that is as wide as the stage leaves so many pixels free at both sides. */
+/** On long phones a box that is as wide as the stage leaves so many pixels free at both sides, and more where a cut-out needs it. */
 export function keepOffNotch(screen: UIBaseView, box: Node2D, margin: number): void {
   const fit = () => {
-    box.left = box.right = CommonUtils.isWideScreen() ? margin : 0;
+    const usual = CommonUtils.isWideScreen() ? margin : 0;
+    box.left = Math.max(usual, stage.cutLeft);
+    box.right = Math.max(usual, stage.cutRight);
   };
   fit();
   stage.on("resize", screen, fit);

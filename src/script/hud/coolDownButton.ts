@@ -1,10 +1,16 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { PieShape } from "./drawPie.ts";
+import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
+
+interface ButtonParts extends CoolDownParts {
+  btn: Node2D;
+}
 
 interface Settings {
   pie: PieShape;
@@ -13,8 +19,8 @@ interface Settings {
   alwaysRests?: boolean;
 }
 
-/** Makes a button of a layout that rests after each use. */
-export function coolDownButton<Layout extends ViewClass<CoolDownParts>>(
+/** Makes a button of a layout that rests after each use. It shakes its head when nothing comes of a press. */
+export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
   Layout: Layout,
   { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
 ) {
@@ -56,10 +62,10 @@ export function coolDownButton<Layout extends ViewClass<CoolDownParts>>(
       const free = AppConfig.debug_notSkillCd && !alwaysRests;
       if (!free && timer.now - this.lastUseTime < this.coolTime) {
         this.coolTimeClickEvent?.();
-        return;
+        return shakeHead(this.btn);
       }
       SoundMgr.instance.playSoundByName(sound);
-      if (!this.clickEvent?.()) return;
+      if (!this.clickEvent?.()) return shakeHead(this.btn);
       this.lastUseTime = timer.now;
       this.playProAni();
     }

@@ -36,8 +36,8 @@ const CHANGE = 400;
 const FADE = 1500;
 const NEXT_HEAD = 133;
 
-/** Pixels between one head and the next. */
-const NAME_ROOM = 66;
+/** Pixels for a name, up to the next one. */
+const NAME_ROOM = 90;
 
 /** Degrees drawn for a ring that is still empty. */
 const SLIVER = 1;

@@ -26,10 +26,12 @@ export function hudControls(hud: Hud) {
       if (show && rocker.visible) return;
       rocker.removeControl();
       rocker.visible = show;
+      rocker.takeWaiting();
     },
     addRockerControl: (onMove) => rocker.bindControl(onMove),
     removeRockerControl: () => rocker.removeControl(),
     playMoveAni: () => rocker.playMoveAni(),
+    endMoveAni: () => rocker.endMoveAni(),
     touchArea,
     onceRockerDown: (onPress) => void rocker.once("mousedown", hud, () => onPress(1)),
     onceCameraAreaDown: (onPress) => void touchArea.once("mousedown", hud, () => onPress(2)),
@@ -58,7 +60,7 @@ export function hudControls(hud: Hud) {
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
     showCallVideo,
 
-    showHideBtn: (show) => hide_btn.showBtn(show),
+    showHideBtn: (show, isTaken) => hide_btn.showBtn(show, isTaken),
     setHideBtnClick: (onPress) => hide_btn.bindClick(onPress),
     breathHideBtn: (on) => hide_btn.breathe(on),
     showExHideBtn: (show) => exhide_btn.showBtn(show),
@@ -70,9 +72,9 @@ export function hudControls(hud: Hud) {
       setExitBtn();
       timer.loop(FLASH, hud, setExitBtn);
     },
-    showInstallBtn: (show) => install_btn.showBtn(show),
+    showInstallBtn: (show, isTaken) => install_btn.showBtn(show, isTaken),
     setInstallBtnClick: (onPress) => install_btn.bindClick(onPress),
-    showTreatBtn: (show) => treat_btn.showBtn(show),
+    showTreatBtn: (show, isTaken) => treat_btn.showBtn(show, isTaken),
     setTreatBtnClick: (onPress) => treat_btn.bindClick(onPress),
     showPickBtn: (show) => pick_btn.showBtn(show),
     setPickBtnClick: (onPress) => pick_btn.bindClick(onPress),

@@ -6,6 +6,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { Hud } from "./Hud.ts";
 import { showBox } from "./showBox.ts";
+import { writeWithin } from "./writeWithin.ts";
 
 /** ms */
 const FADE = 1000;
@@ -19,8 +20,9 @@ export function hudPanels({ match, view }: Hud) {
   const { propBox, buffBox, gamePuzzleView, crystalpro } = view;
   const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
   const showProps = (show: boolean, ms: number) => {
+    // Empty slots come up with the box, but not again with every blow.
+    if (show && !propBox.visible) propBox.refresh();
     showBox(propBox, show, ms);
-    if (show) propBox.refresh();
   };
   const showBossHead = (show: boolean) => (view.bossHeadIcon.visible = show);
 
@@ -71,7 +73,7 @@ export function hudPanels({ match, view }: Hud) {
     showBossHeadIcon: showBossHead,
     showBossHeadIconWithAni: showBossHead,
     setBossHeadIcon: (picture) => (view.bossIcon.skin = picture),
-    setBossName: (name) => (view.bossname.text = name),
+    setBossName: (name) => writeWithin(view.bossname, name, view.bossname.width),
     setAddMonstIcon: (skinId, seconds) => view.addMonstIcon(skinId, seconds),
     showMsgBox: (show) => (view.msgBox.visible = show),
   } satisfies Partial<HudService>;

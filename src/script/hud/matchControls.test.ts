@@ -41,9 +41,13 @@ test("the stick tells angle and strength in every tick until its finger lets go,
   stage.pointer("down", 1, 130, 65);
   await ticks.step();
   expect(last()).toEqual([180, 0.5]);
+  stage.pointer("move", 1, 165, 130);
+  await ticks.step();
+  expect([last(), rocker.stick.x]).toEqual([[90, 0.5], 165]);
+  // Back in the middle it stops.
   stage.pointer("move", 1, 143, 130);
   await ticks.step();
-  expect([last(), rocker.stick.x]).toEqual([[90, 0.5], 143]);
+  expect(last()).toEqual([90, 0]);
   stage.pointer("move", 1, 130, 330);
   await ticks.step();
   expect([last(), rocker.stick.x, rocker.stick.y]).toEqual([[0, 1], 130, 260]);
@@ -72,6 +76,31 @@ test("the stick tells angle and strength in every tick until its finger lets go,
   expect(last()![0]).toBe(90);
   stage.pointer("cancel", 1, 255, 130);
   expect(last()).toEqual([90, 0]);
+
+  stage.pointer("down", 1, 143, 130);
+  await ticks.step();
+  expect(last()).toEqual([90, 0.5]);
+  stage.pointer("up", 1, 143, 130);
+});
+
+test("a thumb that waits where the stick comes up steers at once; one from elsewhere doesn't", async () => {
+  const rocker = show(Rocker);
+  let strength = 0;
+  rocker.visible = false;
+  stage.pointer("down", 1, 400, 30);
+  stage.pointer("move", 1, 130, 30);
+  rocker.visible = true;
+  rocker.bindControl((_, per) => (strength = per));
+  await ticks.step();
+  expect(strength).toBe(0);
+  rocker.visible = false;
+  stage.pointer("down", 2, 130, 30);
+  rocker.visible = true;
+  rocker.bindControl((_, per) => (strength = per));
+  await ticks.step();
+  expect(strength).toBeCloseTo(0.77, 1);
+  for (const finger of [1, 2]) stage.pointer("up", finger, 130, 30);
+  expect(strength).toBe(0);
 });
 
 test("a finger lifted over a button that another one holds still lets go of the stick", async () => {
@@ -123,7 +152,7 @@ test("the strike rests for its cool-down, and tells of it", async () => {
   expect(button.skillMask.visible).toBe(false);
 });
 
-test("a call rests whatever came of it; a forbidden skill does nothing", async () => {
+test("a call that comes to nothing needn't rest, and the button shakes its head; so does a forbidden skill's", async () => {
   const call = show(CdBtn);
   const skill = show(SkillBtn, 300);
   let used = 0;
@@ -134,7 +163,9 @@ test("a call rests whatever came of it; a forbidden skill does nothing", async (
   skill.OnStopSkill(true);
   await playInNode.tap(call);
   await playInNode.tap(skill);
-  expect([call.skillMask.visible, used]).toEqual([true, 0]);
+  await ticks.step();
+  expect([call.skillMask.visible, used]).toEqual([false, 0]);
+  expect([call, skill].map(({ btn }) => btn.rotation !== 0)).toEqual([true, true]);
   skill.OnStopSkill(false);
   await playInNode.tap(skill);
   expect(used).toBe(1);

@@ -88,9 +88,10 @@ test("taps against the loss of the soul count at every capture, and the world lo
 test.each([
   ["dead ahead", [0, -0.7, -10], [667, 375]],
   ["far to the left", [-60, -0.7, -10], [50, 375]],
-  ["behind, to the right", [10, 0, 0.001], [1284, 375]],
+  ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
+  ["ahead, where the buttons are: beside them", [5, -4.7, -10], [764, 697]],
   ["right behind", [0, 0, 10], [667, 700]],
-  ["at the same place", [0, 0, 0], [667, 50]],
+  ["at the same place, below the heads", [0, 0, 0], [667, 180]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);
   view.updataPos(1, somebody(0, 0, 0), somebody(x, y, z), true);
@@ -168,6 +169,21 @@ test("hits fill a machine, and then the game ends once", async () => {
   for (let i = 0; i < 3; i++) await press(view, true);
   await playInNode.until(() => !view.visible);
   expect([work.entity.state, ended.mock.calls]).toEqual([MachineState.triggered, [[work]]]);
+});
+
+test("the zone never lights up before the button is there to press", async () => {
+  const view = show(GamePuzzleView);
+  const bright = new Set<boolean>();
+  for (let tries = 0; tries < 20; tries++) {
+    view.setFinishCallback(() => {}, somebody(0, 0, 0), machine(0));
+    view.setShown(true);
+    await playInNode.until(() => {
+      if (view.impact_floor_4.alpha === 1) bright.add(view.btn_speed.visible);
+      return view.btn_speed.visible;
+    });
+    view.setShown(false);
+  }
+  expect([...bright]).not.toContain(false);
 });
 
 test("however the game closes, the machine is free and the player steers again", async () => {

@@ -6,24 +6,29 @@ import type { Point } from "../../engine/stage/Point.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { besideScreen } from "../../framework/geometry/besideScreen.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { besideControls } from "./besideControls.ts";
 
 export interface PlaceOfMark extends Point {
   inFront: boolean;
 }
 
-/** Pixels that a mark keeps from the edges. */
+/** Pixels that a mark keeps from the edges, and from the upper one, where heads and names stand. */
 const BORDER = 50;
+const TOP = 180;
 
 const projected = new Vector4();
 
 /**
  * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
- * the camera. `view` has the size of what holds it.
+ * the camera; beside what is pressed there. `view` has the size of what holds it.
  */
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
-  const within = (value: number, end: number) => Math.min(Math.max(value, BORDER), end - BORDER);
-  const at = ({ x, y }: Point, inFront: boolean) => ({ x: within(x, width), y: within(y, height), inFront });
+  const within = (value: number, end: number, begin = BORDER) => Math.min(Math.max(value, begin), end - BORDER);
+  const at = ({ x, y }: Point, inFront: boolean) => ({
+    ...besideControls({ x: within(x, width), y: within(y, height, TOP) }, { width, height }),
+    inFront,
+  });
 
   GeometryUtils.worldToScreen(target, camera, projected);
   if (projected.w > 0) return at(view.stageToLocal(projected), true);

@@ -19,8 +19,13 @@ export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: La
       this.offAll();
     }
 
-    showBtn(show: boolean): void {
-      showWithShine(this, show);
+    /** One whose thing somebody else has is grey, and doesn't draw the eye. */
+    showBtn(show: boolean, isTaken = false): void {
+      showWithShine(this, show && !isTaken);
+      this.btn.gray = isTaken;
+      if (!show || !isTaken) return;
+      this.ani1.gotoAndStop(this.ani1.lastFrame);
+      this.visible = this.btn.visible = true;
     }
 
     /** Lets it pulse to draw the eye. */

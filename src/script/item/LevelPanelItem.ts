@@ -31,7 +31,7 @@ interface LevelReward {
   goodsId: number;
 }
 
-/** The road of levels: at each a gift, and a second one for a video. No screen holds this panel yet. */
+/** The road of levels: at each a gift, and a second one for a video. */
 export class LevelPanelItem extends AchieveLevelUI {
   /** The level's place in this list is one less than its number. */
   private readonly items: LevelIcon[] = [];

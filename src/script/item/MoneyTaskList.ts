@@ -24,7 +24,7 @@ const INTERVAL = 100;
 const COLLECT_ALL = "一键所有额度";
 const RESTORE_ALL = "恢复所有额度";
 
-/** Bounty tasks fill a purse of crystals, which is paid out in phases. No screen holds this panel yet. */
+/** Bounty tasks fill a purse of crystals, which is paid out in phases. */
 export class MoneyTaskList extends MoneyTaskListUI {
   /** Place of the chosen phase among those in sight; -1: none. */
   private collectSelect = -1;

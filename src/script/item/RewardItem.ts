@@ -5,8 +5,8 @@ import { Folder } from "../../core/Folder.ts";
 import { GoodsType } from "../../core/GoodsType.ts";
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
-import { isFirstSkin } from "../characters/isFirstSkin.ts";
-import { MatchGain } from "../settlement/MatchGain.ts";
+import { isFirstSkin } from "../../account/isFirstSkin.ts";
+import { MatchGain } from "../../modes/result/MatchGain.ts";
 
 const { EXPERIENCE, MASTERY } = MatchGain;
 const SKINS = new Set<number>([GoodsType.hiderSkin, GoodsType.catcherSkin]);

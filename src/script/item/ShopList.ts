@@ -10,16 +10,19 @@ import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { ShopListUI } from "../../ui/item/ShopListUI.ts";
+import { GameMgr } from "../../world/GameMgr.ts";
 import { bindMainButton } from "../buttons/bindMainButton.ts";
 import { partsOf } from "../cells/partsOf.ts";
 import { cardPictures } from "../characters/cardPictures.ts";
-import { isHider } from "../characters/isHider.ts";
+import { isHider } from "../../core/isHider.ts";
 import { loadModel } from "../models/loadModel.ts";
 
 /** Pixels of the full bar of fragments. */
 const BAR = 110;
 /** The golden card is wider than the others. */
 const GOLDEN_SCALE = 0.9;
+/** On the card of a character whom nobody can win yet. */
+const NOT_YET = "尚未到访古堡";
 /** ms between two touches of a card. */
 const CARD_INTERVAL = 100;
 
@@ -44,7 +47,8 @@ export class ShopList extends ShopListUI {
     const row = this.itemList.array[index] as CharacterRow;
     const skin = row.skinID[0];
     const owned = UserData.instance.hasSkin(skin);
-    const limited = ConfigMgr.instance.getGoodsCfgById(skin)?.ifLimit === 1;
+    const { ifLimit, gainWayText = [], gainPathway = [] } = ConfigMgr.instance.getGoodsCfgById(skin) ?? {};
+    const limited = ifLimit === 1;
     const part = partsOf(cell);
     const { background, figure, name } = cardPictures(row);
     part<Picture>("cardBg").skin = background;
@@ -53,22 +57,30 @@ export class ShopList extends ShopListUI {
     part<Picture>("itemName").skin = name;
     part("hasRoleicon").visible = owned;
     part("btn_Ok").visible = !owned && !limited;
-    part("btn_toget").visible = !owned && limited;
+    part("btn_toget").visible = !owned && limited && gainPathway.length > 0;
     part("Limit").visible = limited;
-    const fragments = part("fragment_lab");
-    fragments.visible = !owned;
-    if (!owned) this.showFragments(fragments, row);
+    Object.assign(part<Label>("wayToGet"), { visible: !owned && limited, text: gainWayText.join("、") || NOT_YET });
+    part("fragment_lab").visible = !owned && !limited;
+    if (!owned) this.showFragments(cell, row);
     bindMainButton(this, part("btn_Ok"), () => this.compose(skin));
-    bindMainButton(this, part("btn_toget"), () => UIManager.showTips("限定角色，请留意活动"));
+    bindMainButton(this, part("btn_toget"), () => this.leaveFor(gainPathway[0]));
     this.regClick(part("getRoleInfo"), () => this.onSelectHandler(index), false, CARD_INTERVAL);
   }
 
-  private showFragments(box: Node2D, row: CharacterRow): void {
+  private showFragments(cell: Node2D, row: CharacterRow): void {
     const skin = row.skinID[0];
     const [has, needs] = [UserData.instance.getPropNum(fragmentOf(skin)), neededFor(skin)];
-    if (has >= needs) fetchOwned(row);
-    box.getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
-    box.getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
+    const isComplete = has >= needs;
+    if (isComplete) fetchOwned(row);
+    const part = partsOf(cell);
+    part("btn_Ok").gray = !isComplete;
+    part("btn_Ok").getChildByName("redDot")!.visible = isComplete;
+    part("fragment_lab").getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
+    part("fragment_lab").getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
+  }
+
+  private leaveFor(place: string): void {
+    if (GameMgr.instance.openViewByName(place)) UIManager.closeUI(ScreenTable.roleShopView);
   }
 
   private onSelectHandler(index: number): void {

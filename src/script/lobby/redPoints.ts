@@ -22,10 +22,17 @@ export const redPoints = {
     return done || chest;
   },
 
-  /** A skin whose fragments are complete. */
-  skins(): boolean {
+  /** A skin whose fragments are complete, on one side or on any. */
+  skins(isWanted: (skin: number) => boolean = () => true): boolean {
     const player = UserData.instance;
-    const skins = Object.values(ConfigMgr.instance.getSkinChipsCfg());
+    const skins = Object.values(ConfigMgr.instance.getSkinChipsCfg()).filter(({ roleID }) => isWanted(roleID));
     return skins.some((skin) => player.getprops(skin.id) >= skin.exchangeNum && !player.hasSkin(skin.roleID));
+  },
+
+  /** A reached level whose gift needs no video. */
+  levels(): boolean {
+    const player = UserData.instance;
+    const reached = Array.from({ length: player.getPlayerLevel() }, (_, i) => i + 1);
+    return reached.some((level) => !player.isGetLevelTaskRw(level));
   },
 };

@@ -5,7 +5,7 @@ import { UIManager } from "../../core/UIManager.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { loadModel } from "../models/loadModel.ts";
-import type { GrantedRewards, RewardEntry } from "./grantRewards.ts";
+import type { GrantedRewards, RewardEntry } from "../../account/grantRewards.ts";
 import { revealRewards } from "./revealRewards.ts";
 
 /** ms until a new character comes forward. */

@@ -5,7 +5,7 @@ import { createView } from "../../engine/stage/createView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { RewardItem } from "../item/RewardItem.ts";
-import type { RewardEntry } from "./grantRewards.ts";
+import type { RewardEntry } from "../../account/grantRewards.ts";
 import { placeRewardRow } from "./placeRewardRow.ts";
 
 /** ms from one reward to the next, and from one chime to the next. */

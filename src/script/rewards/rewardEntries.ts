@@ -1,4 +1,4 @@
-import type { RewardEntry } from "./grantRewards.ts";
+import type { RewardEntry } from "../../account/grantRewards.ts";
 
 /** The tables' pairs of goods and number. */
 export function rewardEntries(pairs: readonly (readonly [id: number, num: number])[]): RewardEntry[] {

@@ -1,6 +1,6 @@
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
-import { type GrantedRewards, grantRewards, type RewardEntry } from "./grantRewards.ts";
+import { type GrantedRewards, grantRewards, type RewardEntry } from "../../account/grantRewards.ts";
 
 export interface RewardData {
   arr: readonly RewardEntry[];

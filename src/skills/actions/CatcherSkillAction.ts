@@ -7,6 +7,9 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
+/** ms for which an arm stops short, and how much of it its owner feels. */
+const STOP = 75;
+const RECOIL = 0.5;
 
 /** What only this catcher can do. */
 export abstract class CatcherSkillAction extends SkillAction {
@@ -26,6 +29,12 @@ export abstract class CatcherSkillAction extends SkillAction {
 
   protected override recover({ row }: SkillUse): number {
     return row.attackbackTime;
+  }
+
+  /** Arm or weapon has met somebody. */
+  protected feelHit(): void {
+    this.entity.animator?.hold(STOP);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(RECOIL);
   }
 
   /** Hiders who can be struck, in the sector of the row. */

@@ -1,7 +1,11 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
@@ -19,18 +23,29 @@ const KNEE = 0.2;
 /** Shorter leaps aren't worth it. */
 const LEAST_LEAP = 0.6;
 const MOST_TICKS = 76;
+/** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
+const AT_HAND = 1.2;
+const TURN = 0.2;
 /** ms of rest after a miss */
 const MISSED = 200;
 const HIT_NOTICE = 2004;
+/** Metres before somebody at which a leap ends: bodies are that thick. */
+const THICK = 1.1;
+/** Metres by which a blade goes further than to the middle of whom it meets, and the least share of its reach. */
+const DEEP = 0.5;
+const SHORTEST = 0.4;
 
 /** Leaps forward and strikes everybody ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
   private hasHit = false;
+  /** What the blow leaves in the air. */
+  private trail: Node3D | undefined;
 
   override execute(): BTStatus {
-    this.leap?.advance();
+    if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
+    if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
   }
 
@@ -43,7 +58,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, { ms: use.row.skillActionTime });
+    this.trail = this.showReleaseEffect(use, { ms: use.row.skillActionTime });
+    if (this.trail) this.trail.transform.localScale = new Vector3(1, 1, 1);
     this.entity.gameInfo.attkNum++;
   }
 
@@ -55,10 +71,36 @@ export class LungeAttackSkill extends CatcherSkillAction {
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
+    if (this.hasHit) this.meet(use, hit);
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
+  }
+
+  /** Nobody who runs into a computer catcher slips past its arm while it raises that. */
+  private turnToPrey({ age, row }: SkillUse): void {
+    const { hatredSystem, transform } = this.entity;
+    const way = hatredSystem.target?.transform.position.sub(transform.position);
+    if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
+  }
+
+  /** The leap ends there, and the blade goes through whom it meets, not over their heads. */
+  private meet({ row }: SkillUse, hit: readonly GameEntity[]): void {
+    this.feelHit();
+    this.leap = undefined;
+    const farthest = Math.max(...hit.map(({ transform }) => this.entity.transform.position.distanceTo(transform.position)));
+    const share = Math.min(1, Math.max(SHORTEST, (farthest + DEEP) / (row.tiggerDistance + row.tiggerAnchorExcursionZ)));
+    if (this.trail) this.trail.transform.localScale = new Vector3((1 + share) / 2, 1, share);
+  }
+
+  /** Is there somebody right ahead? */
+  private stoodBefore(): boolean {
+    const { position, forward } = this.entity.transform;
+    return this.match.gameMgr.playerCampEntities.some(({ sp, stateSystem }) => {
+      const way = sp?.transform.position.sub(position);
+      return way !== undefined && stateSystem.canBeAttack() && way.length() < THICK && way.dot(forward) < 0;
+    });
   }
 
   /** Who has hit somebody laughs. */

@@ -20,7 +20,6 @@ async function use(stage: SkillStage, skillId: number): Promise<number | undefin
 test.each([
   ["works when it is drunk", 30101, 0, 2800],
   ["is drunk to the end, even by who runs", 30101, 1, 2800],
-  ["costs nothing when its user thinks better of it", 30102, 1, undefined],
 ])("a potion %s", async (_, skillId, stick, at) => {
   const stage = new SkillStage();
   stage.input.rockerPer = stick;
@@ -28,6 +27,17 @@ test.each([
   const usedUp = await use(stage, skillId);
   expect(usedUp && Math.round(usedUp / 50) * 50).toBe(at);
   expect(hit).toHaveBeenCalledTimes(at ? 1 : 0);
+});
+
+test.each([30102, 30105, 30206, 30207, 30301, 30302, 30303, 30304])("prop %i, pressed while running, does nothing, is kept, and says why", async (skillId) => {
+  const stage = new SkillStage();
+  const [user] = stage.hiders;
+  stage.input.rockerPer = 1;
+  const showTips = vi.fn();
+  Object.assign(user.match, { screens: { showTips } });
+  const hits = [user, stage.catcher].map(({ skillSystem }) => vi.spyOn(skillSystem, "beAttack"));
+  expect(await use(stage, skillId)).toBeUndefined();
+  expect([...hits, showTips].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
 });
 
 test("the dagger flings its user to where the player looks", async () => {

@@ -8,6 +8,7 @@ import type { SkillUse } from "./SkillUse.ts";
 /** ms in which a use can still be thought better of, and for which its effects are seen. */
 const SECOND_THOUGHTS = 50;
 const EFFECT_LIFE = 2000;
+const RUNS = "站定后才能使用此道具";
 
 export interface PropManner {
   /** When the stick, or somewhere to go, ends the use: as it begins, or once it has worked. */
@@ -24,7 +25,7 @@ export class PropSkillAction extends SkillAction {
   protected readonly manner: PropManner = { breaks: "late", shines: "feet" };
 
   override execute(): BTStatus {
-    if (this.use && this.isMainRole() && this.canBreak(this.use) && this.wantsAway()) this.chosen.value = undefined;
+    if (this.use && this.isMainRole() && this.canBreak(this.use) && this.wantsAway()) this.breakOff(this.use);
     return super.execute();
   }
 
@@ -77,6 +78,12 @@ export class PropSkillAction extends SkillAction {
 
   protected wantsAway(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
+  }
+
+  /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */
+  private breakOff({ record }: SkillUse): void {
+    this.chosen.value = undefined;
+    if (!record.isEffect) this.match.screens.showTips(RUNS);
   }
 
   private useUp({ record }: SkillUse): void {

@@ -17,7 +17,7 @@ export class PropSkillTwoEffects extends ReleaseSkill30301 {
     super.affect(use);
     if (!AppConfig.debug_showAttackRadiu) return;
     const { position } = this.entity.transform;
-    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [position, this.aim.normalize(), AIM, use.row.tiggerDistance]);
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [position, this.aim, AIM, use.row.tiggerDistance]);
   }
 
   protected override reaches(use: SkillUse, from: Vector3, to: Vector3): boolean {
@@ -26,12 +26,11 @@ export class PropSkillTwoEffects extends ReleaseSkill30301 {
   }
 
   protected override turnOfEffect(): Quaternion {
-    const { y } = this.match.mapMgr.camera.transform.rotationEuler;
-    return quaternionFromEuler({ x: 0, y: y - 180, z: 0 }, new Quaternion());
+    const { x, z } = this.aim;
+    return quaternionFromEuler({ x: 0, y: (Math.atan2(x, z) * 180) / Math.PI, z: 0 }, new Quaternion());
   }
 
-  /** Level */
   private get aim(): Vector3 {
-    return this.match.mapMgr.camera.transform.forward.setY(0);
+    return this.match.mapMgr.cameraScript.lookWay;
   }
 }

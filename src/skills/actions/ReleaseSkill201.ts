@@ -25,7 +25,9 @@ export class ReleaseSkill201 extends CatcherSkillAction {
   }
 
   private cut(use: SkillUse): void {
-    for (const hider of this.hidersInReach(use)) {
+    const hit = this.hidersInReach(use);
+    if (hit.length) this.feelHit();
+    for (const hider of hit) {
       cry(hider, BETWEEN);
       playFrom(hider, use.row.hitSound);
       hider.skillSystem.beAttack(use.record.clone());

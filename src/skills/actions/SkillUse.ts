@@ -19,10 +19,8 @@ export class SkillUse implements SkillItem {
   }
 
   /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
-  async at(ms: number): Promise<void> {
-    if (!this.isOver) await matchTimer.wait(Math.max(0, ms - this.age), this);
-    // It may have ended in the very tick in which the wait was over.
-    if (this.isOver) await new Promise(() => {});
+  at(ms: number): Promise<void> {
+    return matchTimer.wait(Math.max(0, ms - this.age), this);
   }
 
   update(): boolean {

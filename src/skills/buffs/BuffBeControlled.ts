@@ -74,9 +74,10 @@ export class BuffBeControlled extends BuffDataBase {
 
   private showControls(show: boolean): void {
     const { gameViewMgr } = this;
-    gameViewMgr.showRocker(show);
-    // Who was struck down meanwhile can only crawl.
+    // Who lies there isn't led, and crawls on.
     if (this.targetEntity.stateSystem.isFall) return;
+    gameViewMgr.showRocker(show);
+    gameViewMgr.showPropBox(show);
     gameViewMgr.showSneakBtn(show);
     gameViewMgr.showSkillBtn(show);
     gameViewMgr.showroleSelfSkillBtn(show);

@@ -51,6 +51,14 @@ test("a health potion heals five times a share of the full health", async () => 
   expect(attrSystem.healthPoint).toBe(935);
 });
 
+test("a health potion doesn't raise who went down with it", async () => {
+  const [{ attrSystem }] = new SkillStage().hiders;
+  const potion = give(30101, attrSystem.entity);
+  attrSystem.setHp(0);
+  await live(potion, 400);
+  expect(attrSystem.healthPoint).toBe(0);
+});
+
 test("first aid reaches who stands near and is up", () => {
   const { hiders } = new SkillStage(3);
   for (const hider of hiders) hider.attrSystem.setHp(200);

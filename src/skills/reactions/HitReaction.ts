@@ -2,14 +2,14 @@ import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { feelBlow } from "../items/feelBlow.ts";
 import { showHitOn } from "../items/showHitOn.ts";
 import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */
-const TURN = 0.1;
+const TURN = 0.3;
 
 /** Reels from the last hit: is pushed away and turns to where it is pushed. Ends when the skill system says so. */
 export abstract class HitReaction extends RoleActionNode {
@@ -27,7 +27,8 @@ export abstract class HitReaction extends RoleActionNode {
     this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
     this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
-    if (thrower) feelBlow(this.entity, thrower);
+    bodyLooks.strike(this.entity.sp);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1);
   }
 
   override execute(): BTStatus {

@@ -10,6 +10,8 @@ import { HatredSource } from "./HatredSource.ts";
 /** Metres up or down beyond which nobody is seen: by eye, and on the player's screen. */
 const HEIGHT = 2;
 const HEIGHT_ON_SCREEN = 1.5;
+/** Metres from the player's catcher back to where its screen is seen from, wherever the camera finds room. */
+const BEHIND = 3.2;
 /** Metres, and degrees to either side, for a blow; the guided match is more generous. */
 const STRIKE = { reach: 0.9, guidedReach: 1.5, angle: 12, height: 1 };
 /** ms for which a hider remembers that it was seen. */
@@ -24,8 +26,9 @@ export class VisionHatred extends HatredSource {
   /** Metres, and degrees to either side. */
   private readonly distance: number;
   private readonly angle: number;
-  /** At the pair's last turn no wall stood between the catcher's eyes, or the player's camera, and the target. */
+  /** At the pair's last turn no wall stood between the catcher's eyes and the target. */
   private readonly isFree: boolean[] = [];
+  /** And the player looked there. */
   private readonly onScreen: boolean[] = [];
 
   constructor(sys: HatredSystem) {
@@ -86,11 +89,11 @@ export class VisionHatred extends HatredSource {
   /** A hider whom the player sees knows it for a while. */
   private lookAtScreen(i: number): void {
     const target = this.sys.targets[i];
-    const { position, forward } = this.sys.entity.match.mapMgr.camera.transform;
+    const { entity } = this.sys;
+    const back = entity.match.mapMgr.cameraScript.lookWay.negate();
+    const eye = entity.transform.position.addScaledVector(back, BEHIND);
     const isClose = this.sys.disToTargets[i] <= this.distance && this.sys.heightDiffAbs[i] < HEIGHT_ON_SCREEN;
-    // Cameras look along their `forward`, unlike characters.
-    const isAhead = isClose && VectorMath.getFacingAngle(forward.negate(), position, target.transform.position) <= this.angle;
-    this.onScreen[i] = isAhead && hasFreeView(position, target);
+    this.onScreen[i] = isClose && this.isFree[i] && VectorMath.getFacingAngle(back, eye, target.transform.position) <= this.angle;
     if (!target.changeEscape) return;
     target.willEscape = this.onScreen[i];
     if (target.willEscape) target.setEscape(ALARM);

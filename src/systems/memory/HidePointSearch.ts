@@ -1,10 +1,14 @@
 import { chance } from "../../core/common/chance.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { SlotState } from "../../framework/records/TargetSlotState.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { awayFrom } from "./awayFrom.ts";
+import { leadsPast } from "./leadsPast.ts";
+import { roughWay } from "./roughWay.ts";
 
 /** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
 const SEES_POINT = 3;
@@ -15,20 +19,35 @@ const BESIDE = 3.5;
 
 const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
 
+/** Metres from which other hunters count. */
+const NEAR = 12;
+/** ms for which it doesn't go back to where it hid. */
+const BURNT = 8000;
+/** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
+const LOOK = 20;
+const RESOLVE = 60;
+
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
+  private nextLook = 0;
+  /** Where it hid last, and until when. */
+  private left: { point: HidePointObject; time: number } | undefined;
+
   constructor(
     private readonly memory: MemorySystem,
     private readonly target: { readonly value: HidePointObject | undefined },
   ) {}
 
-  /** On the side away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
+  /** Away from the hunter, or the nearest; at random for who isn't hunted. Undefined when there is none left to choose. */
   choose(): HidePointObject | undefined {
     const { entity, hidePointMState, selfHidePointMState, beHatredOriginMonster } = this.memory;
     const taken = this.memory.judgeHidePoint(this.target.value) ? undefined : this.target.value;
-    const points = hidePointMState.map((state) => state.entity).filter((point) => point !== taken);
-    const hunter = beHatredOriginMonster?.transform.position;
-    const chosen = hunter ? awayFrom(hunter, entity.transform.position, points) : chance.randomInArray(points);
+    const points = this.allBut(taken);
+    const own = entity.transform.position;
+    const distance = ({ checkPos }: HidePointObject) => roughWay(own, checkPos);
+    const chosen = beHatredOriginMonster
+      ? this.findWayOut(taken) ?? [...points].sort((a, b) => distance(a) - distance(b))[0]
+      : chance.randomInArray(points);
     if (!chosen) return undefined;
     for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
     selfHidePointMState[chosen._index].state = SlotState.CanSelect;
@@ -36,18 +55,60 @@ export class HidePointSearch {
   }
 
   checkTargetHidePoint(): void {
+    this.noteWhereItHides();
     const point = this.target.value;
     const remembered = point && this.memory.selfHidePointMState[point._index];
-    if (remembered) remembered.state = this.isTakenByOther(point) || this.isSeenAt(point) ? SlotState.SomeOneControl : SlotState.CanSelect;
+    if (!remembered) return;
+    const isLost = this.isTakenByOther(point) || this.isSeenAt(point) || this.isCutOff(point);
+    remembered.state = isLost ? SlotState.SomeOneControl : SlotState.CanSelect;
   }
 
-  /** Its hunter is so close behind that it would see where it hides: better run on. */
-  private isSeenAt({ checkPos, _index }: HidePointObject): boolean {
+  private noteWhereItHides(): void {
+    const { entity, hidePointMState } = this.memory;
+    if (!entity.stateSystem.isHide) return;
+    const point = hidePointMState.find((state) => state.isUsedBy(entity._index))?.entity;
+    if (point) this.left = { point, time: matchTimer.now };
+  }
+
+  /** Nobody slips back into where it came out a moment ago: who lurks there would wait in vain for ever. */
+  private allBut(taken: HidePointObject | undefined): HidePointObject[] {
+    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
+  }
+
+  /** Another place to hide, to which it doesn't have to run past its hunter. */
+  private findWayOut(taken: HidePointObject | undefined): HidePointObject | undefined {
+    const { hunters } = this;
+    return hunters.length ? awayFrom(hunters, this.memory.entity.transform.position, this.allBut(taken)) : undefined;
+  }
+
+  /** Where the one is that it runs from, and others whose steps it hears. */
+  private get hunters(): Vector3[] {
+    const { entity, beHatredOriginMonster: hunter } = this.memory;
+    const place = entity.transform.position;
+    const isNear = (other: GameEntity) => other !== hunter && !other.isPause && other.transform.position.distanceTo(place) < NEAR;
+    const others = hunter ? entity.match.gameMgr.monsterCampEntities.filter(isNear) : [];
+    return hunter ? [hunter, ...others].map(({ transform }) => transform.position) : [];
+  }
+
+  /** A hunter has come between it and the hide point, and there is another one. */
+  private isCutOff(point: HidePointObject): boolean {
+    const { entity, beHatredOriginMonster } = this.memory;
+    if (!beHatredOriginMonster || entity.stateSystem.isHide || matchTimer.frame < this.nextLook) return false;
+    const isCutOff = leadsPast(this.hunters, entity.transform.position, point.checkPos) && this.findWayOut(point) !== undefined;
+    this.nextLook = matchTimer.frame + (isCutOff ? RESOLVE : LOOK);
+    return isCutOff;
+  }
+
+  /** Its hunter is so close behind that it would see where it hides: better run on, if there is anywhere to run. */
+  private isSeenAt(point: HidePointObject): boolean {
+    const { checkPos, _index } = point;
     const { entity, beHatredOriginMonster: hunter, hidePointMState } = this.memory;
     const place = entity.transform.position;
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     const distance = hunter.transform.position.distanceTo(place);
-    return distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
+    const isSeen = distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
+    return isSeen && this.findWayOut(point) !== undefined;
   }
 
   /** Of two who want the same hide point the nearer one gets it. */

@@ -7,18 +7,26 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
+import { leadsPast } from "./leadsPast.ts";
 import { roughWay } from "./roughWay.ts";
 import { somewhereNear } from "./somewhereNear.ts";
 
 /** Metres from which it sees a machine, and of height between floors. */
 const SEES_MACHINE = 5;
 const SAME_FLOOR = 1;
-/** ms for which it keeps away from where it met a hunter, and metres. */
-const CAUTION = { time: 20_000, distance: 15 };
+/** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
+const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
+
+/** Ways that are thought of. */
+const TRIES = 5;
 
 /** Finds a computer hider a machine to work at, and sees on the way whether it still waits for somebody. */
 export class MachineSearch {
-  private danger: { place: Vector3; end: number } | undefined;
+  /** The machine that it had in mind last. */
+  private last: MachineObject | undefined;
+  /** Where it met a hunter last, and when; when it had to give up each machine for one. */
+  private danger: { place: Vector3; time: number } | undefined;
+  private readonly givenUp = new Map<MachineObject, number>();
 
   constructor(
     private readonly memory: MemorySystem,
@@ -26,13 +34,11 @@ export class MachineSearch {
     private readonly isThere: { value: boolean | undefined },
   ) {}
 
-  /**
-   * Keeps away from there for a while. Of the last few, who hadn't reached its machine looks for another one: it would meet
-   * the same catcher for minutes.
-   */
+  /** Keeps away from there for a while, and looks for another machine: else it would meet the same catcher for minutes. */
   avoid(place: Vector3): void {
-    this.danger = { place, end: matchTimer.now + CAUTION.time };
-    if (this.memory.entity.match.mapMgr.curMap.isEasyMode && !this.isThere.value) this.target.value = undefined;
+    this.danger = { place, time: matchTimer.now };
+    if (this.last) this.givenUp.set(this.last, matchTimer.now);
+    this.target.value = undefined;
   }
 
   /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */
@@ -47,14 +53,17 @@ export class MachineSearch {
     const isLastOneTaken = free.length === 1 && free[0].state === MachineState.triggering;
     const choice = free.length && !isLastOneTaken ? free : machines;
     const unclaimed = choice.filter((machine) => !this.isClaimed(machine));
-    const quiet = unclaimed.filter((machine) => !this.isInDanger(machine));
-    return somewhereNear(entity.transform.position, [quiet, unclaimed].find(({ length }) => length) ?? choice);
+    const others = this.withoutGivenUp(unclaimed);
+    const quiet = others.filter((machine) => !this.isInDanger(machine));
+    const safe = this.chooseSafely(quiet) ?? this.chooseSafely(others);
+    return safe ?? somewhereNear(entity.transform.position, [quiet, others].find(({ length }) => length) ?? choice);
   }
 
   /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
   checkVisionMemo(): void {
     const { entity, machineMState, selfMachineMState } = this.memory;
     const machine = this.target.value;
+    this.last = machine ?? this.last;
     const remembered = machine && selfMachineMState[machine._index];
     if (!remembered || entity.stateSystem.isControlMachine || !this.sees(machine)) return;
     const state = machineMState[machine._index];
@@ -67,15 +76,34 @@ export class MachineSearch {
     entity.mind.reset();
   }
 
+  /** One to which it doesn't have to go past where it met a hunter. */
+  private chooseSafely(machines: readonly MachineObject[], tries = TRIES): MachineObject | undefined {
+    const own = this.memory.entity.transform.position;
+    const choice = somewhereNear(own, machines);
+    if (!choice || !this.isAlert || !leadsPast([this.danger!.place], own, choice.checkPos)) return choice;
+    return tries > 1 ? this.chooseSafely(machines.filter((machine) => machine !== choice), tries - 1) : undefined;
+  }
+
   /** A team-mate is at it, or on its way there. */
   private isClaimed(machine: MachineObject): boolean {
     const { playerEntities, entity } = this.memory;
     return playerEntities.some((mate) => mate !== entity && mate.bttree?.database.getDataByName("TargetMahine") === machine);
   }
 
+  /** Without those that it had to give up not long ago; if it had to give up all, the one that is left in peace for longest. */
+  private withoutGivenUp(machines: readonly MachineObject[]): readonly MachineObject[] {
+    const time = (machine: MachineObject) => this.givenUp.get(machine) ?? -Infinity;
+    const others = machines.filter((machine) => matchTimer.now - time(machine) > CAUTION.machine);
+    return others.length ? others : [...machines].sort((a, b) => time(a) - time(b)).slice(0, 1);
+  }
+
   private isInDanger({ checkPos }: MachineObject): boolean {
-    const { danger } = this;
-    return danger !== undefined && matchTimer.now < danger.end && roughWay(danger.place, checkPos) < CAUTION.distance;
+    return this.isAlert && roughWay(this.danger!.place, checkPos) < CAUTION.distance;
+  }
+
+  /** It met a hunter not long ago. */
+  private get isAlert(): boolean {
+    return this.danger !== undefined && matchTimer.now - this.danger.time < CAUTION.time;
   }
 
   private sees({ sp }: MachineObject): boolean {

@@ -6,7 +6,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
-/** While a hider lies in the circle it loses its soul, and without one it is a puppet. What it lost stays lost. */
+/** While a hider lies in the circle it loses its soul, and without one it is a puppet. Of what it lost, a rescue gives little back. */
 export class SoulDrain {
   private progressingMsg: ProgressLine | undefined;
 

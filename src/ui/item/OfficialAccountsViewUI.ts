@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** Invites the player to follow the game's official account. */
 export const OfficialAccountsViewUI = defineLayout("ui.item.OfficialAccountsViewUI", UIBaseView, {
@@ -11,7 +12,7 @@ export const OfficialAccountsViewUI = defineLayout("ui.item.OfficialAccountsView
       type: "Box",
       props: {
         var: "box_mask",
-        width: 1800, height: 750, centerX: 0, centerY: 0,
+        ...wholeStage,
         bgColor: "#0d0c0c", alpha: 0.45,
       },
     },

@@ -39,6 +39,12 @@ export const ShopListUI = defineLayout("ui.item.ShopListUI", UIBaseView, {
                 name: "btn_Ok", skin: "commercializeIV/role_i_button_1.png",
                 width: 198, height: 50, bottom: -114, centerX: 15,
               },
+              child: [
+                {
+                  type: "Image",
+                  props: { name: "redDot", skin: "commercializeiii/sign_in_red.png", right: -10, top: -10, visible: false },
+                },
+              ],
             },
             {
               type: "Image",
@@ -109,6 +115,15 @@ export const ShopListUI = defineLayout("ui.item.ShopListUI", UIBaseView, {
                   },
                 },
               ],
+            },
+            {
+              type: "Label",
+              props: {
+                name: "wayToGet", text: "七日签到",
+                width: 220, height: 26, bottom: -56, centerX: 15,
+                fontSize: 20, bold: true, color: "#ffffff", align: "center", valign: "middle",
+                visible: false,
+              },
             },
             {
               type: "Image",

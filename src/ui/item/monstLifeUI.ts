@@ -47,8 +47,8 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", UIBaseView, {
           type: "Label",
           props: {
             var: "name_txt",
-            y: 90, centerX: 0,
-            fontSize: 22, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+            y: 88, centerX: 0,
+            fontSize: 30, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
           },
         },
         {

@@ -42,8 +42,8 @@ export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, p
       type: "Label",
       props: {
         var: `lab_playerName${slot}`,
-        ...name, width: 77, height: 12, ...centred,
-        fontSize: 12, color: "#e1d5ff", bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+        ...name, width: 92, height: 18, ...centred,
+        fontSize: 18, color: "#e1d5ff", bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
       },
     },
   ] as const satisfies readonly LayoutNode[];

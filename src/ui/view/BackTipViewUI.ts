@@ -2,6 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const caption = { fontSize: 25, bold: true, color: "#50483a", valign: "middle" } as const;
 
@@ -17,7 +18,7 @@ export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
   child: [
     {
       type: "Box",
-      props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#000000", alpha: 0.6 },
+      props: { var: "bg", ...wholeStage, bgColor: "#000000", alpha: 0.6 },
     },
     {
       type: "Box",

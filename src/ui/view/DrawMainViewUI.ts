@@ -3,6 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const odds = {
   text: "梦魇金币 50%",
@@ -21,7 +22,7 @@ const PRIZE = {
 export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/DrawMainView", width: 1334, height: 750 },
+  props: { runtime: "script/DrawMainView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     { type: "Box", props: { name: "bg", ...dimBackground.props, alpha: 0.68 } },
     {
@@ -144,6 +145,15 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
           props: {
             var: "constellationImg", skin: "commercializeIV/divine_home_aquarius.png",
             centerX: -458, centerY: 113,
+          },
+        },
+        { type: "Image", props: { var: "foretoldIcon", width: 64, height: 64, centerX: -520, y: 664 } },
+        {
+          type: "Label",
+          props: {
+            var: "foretoldName", text: "汉娜 碎片",
+            height: 64, centerX: -430, y: 664,
+            fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#120a1c", valign: "middle",
           },
         },
         {

@@ -8,6 +8,7 @@ import "../ani/e_4011UI.ts";
 import "../ani/e_4013UI.ts";
 import "../ani/e_4014UI.ts";
 import "../item/backTipsUI.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -66,7 +67,7 @@ const segment = { skin: "commercializeIV/zb_hdjl_line.png", x: 58, width: 3, hei
 export const DrawStartViewUI = defineLayout("ui.view.DrawStartViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/DrawStartView", width: 1334, height: 750 },
+  props: { runtime: "script/DrawStartView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     {
       type: "Box",

@@ -3,6 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/black_fade_aniUI.ts";
 import "../ani/blood_maskUI.ts";
 import "../ani/game_start_aniUI.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const red = { fontSize: 20, color: "#ff0400", wordWrap: true, visible: false } as const;
 const SPOT = {
@@ -45,7 +46,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Box",
           props: { var: "bottomMaskBar", width: 1334, height: 324, bottom: -325, bgColor: "#000000", zOrder: 3, visible: false },
         },
-        { type: "Box", props: { var: "touchArea", x: -151, y: -7, width: 1800, height: 750, zOrder: 0 } },
+        { type: "Box", props: { var: "touchArea", ...wholeStage, zOrder: 0 } },
         {
           type: "game_start_ani",
           props: { var: "gameStartNumAni", runtime: "ui.ani.game_start_aniUI", x: 658, y: 142, visible: false },
@@ -58,7 +59,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "GameMsgBox",
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
-            y: 260, width: 540, height: 132, left: 0, zOrder: 2,
+            y: 158, width: 540, height: 132, left: 0, zOrder: 2,
             visible: false,
           },
         },
@@ -66,7 +67,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainer",
           props: {
             var: "headIconContainer", runtime: "script/component/CircleHeadIconContainer",
-            width: 296, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
+            width: 380, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
             visible: false,
           },
         },
@@ -285,8 +286,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
               type: "Label",
               props: {
                 var: "bossname", text: "追捕者",
-                width: 109, height: 20, bottom: 21, centerX: -92,
-                fontSize: 12, color: "#ffffff", stroke: 1.5, strokeColor: "#1c252a", align: "center", valign: "middle",
+                width: 109, height: 20, bottom: 24, centerX: -92,
+                fontSize: 15, color: "#ffffff", stroke: 1.5, strokeColor: "#1c252a", align: "center", valign: "middle",
               },
             },
             {
@@ -315,7 +316,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
-            width: 578, height: 57, top: 207, centerX: 0,
+            width: 578, height: 57, bottom: 24, centerX: 0,
             visible: false,
           },
           child: [

@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** What the player has just gained. */
 export const GetRewardViewUI = defineLayout("ui.view.GetRewardViewUI", UIBaseView, {
@@ -46,7 +47,7 @@ export const GetRewardViewUI = defineLayout("ui.view.GetRewardViewUI", UIBaseVie
             },
           ],
         },
-        { type: "Box", props: { var: "touchBox", width: 1800, height: 750, centerX: 0, centerY: 1 } },
+        { type: "Box", props: { var: "touchBox", ...wholeStage } },
       ],
     },
   ],

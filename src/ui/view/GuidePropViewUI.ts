@@ -1,6 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/shop_ring_efUI.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** Darkens the screen but for one place, where a finger shows what to tap. */
 export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseView, {
@@ -14,7 +15,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
       child: [
         {
           type: "Box",
-          props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#000000", visible: false },
+          props: { var: "bg", ...wholeStage, bgColor: "#000000", visible: false },
         },
         {
           type: "Box",

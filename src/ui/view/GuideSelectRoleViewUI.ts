@@ -2,6 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
 const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
@@ -228,7 +229,7 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
         top: 123, centerX: -193, scaleX: 1.3, scaleY: 1.3, rotation: -90,
       },
     },
-    { type: "Box", props: { var: "click", width: 1800, height: 750, centerX: 0, centerY: 0, alpha: 0.01 } },
+    { type: "Box", props: { var: "click", ...wholeStage, alpha: 0.01 } },
     { type: "Box", props: { var: "topMaskBar", width: 1334, height: 324, top: -323, zOrder: 3, bgColor: "#000000" } },
     {
       type: "Box",

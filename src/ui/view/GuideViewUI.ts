@@ -2,6 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/shop_ring_efUI.ts";
 import "../ani/title_font_aniUI.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -23,7 +24,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
   compId: 2,
   props: { runtime: "script/GuideView", width: 1334, height: 750, mouseThrough: true },
   child: [
-    { type: "Box", props: { var: "bg", width: 1800, height: 750, bgColor: "#000000", alpha: 0.7 } },
+    { type: "Box", props: { var: "bg", ...wholeStage, bgColor: "#000000", alpha: 0.7 } },
     {
       type: "title_font_ani",
       props: { var: "titleAni", runtime: "ui.ani.title_font_aniUI", width: 0, height: 0, centerX: 0, centerY: 0 },

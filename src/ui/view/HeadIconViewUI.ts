@@ -1,6 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** Chooses the player's picture. */
 export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView, {
@@ -8,7 +9,7 @@ export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView,
   compId: 2,
   props: { runtime: "script/HeadIconView", width: 1334, height: 750 },
   child: [
-    { type: "Box", props: { var: "bg", width: 1800, height: 750, centerX: 0, bgColor: "#0d0c0c", alpha: 0.7 } },
+    { type: "Box", props: { var: "bg", ...wholeStage, bgColor: "#0d0c0c", alpha: 0.7 } },
     {
       type: "Box",
       props: { var: "contentView", width: 1334, height: 750, centerX: 0, centerY: 0 },

@@ -21,7 +21,7 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
             y: 377.5, width: 1800, height: 750, centerX: 0, anchorX: 0.5, anchorY: 0.5,
           },
         },
-        { type: "main_bg2_ef", props: { runtime: "ui.ani.main_bg2_efUI", centerX: 0, centerY: 0 } },
+        { type: "main_bg2_ef", props: { var: "doorLight", runtime: "ui.ani.main_bg2_efUI", centerX: 0, centerY: 0 } },
         { type: "CurrencyItem", props: { runtime: "script/item/CurrencyItem" } },
         {
           type: "Box",
@@ -88,7 +88,7 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                 },
                 {
                   type: "Image",
-                  props: { skin: "commercializeiii/home_level.png", x: 114, y: 65 },
+                  props: { var: "levelBadge", skin: "commercializeiii/home_level.png", x: 114, y: 65 },
                   child: [
                     {
                       type: "Label",
@@ -98,6 +98,10 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                         fontSize: 12, bold: true, color: "#ffffff", stroke: 2, strokeColor: "#120a1c",
                         align: "center", valign: "middle",
                       },
+                    },
+                    {
+                      type: "Image",
+                      props: { name: "redDot", skin: "commercializeiii/sign_in_red.png", x: 18, y: -8, width: 20, height: 20, visible: false },
                     },
                   ],
                 },

@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** The opening picture. */
 export const LogoViewUI = defineLayout("ui.view.LogoViewUI", UIBaseView, {
@@ -7,7 +8,7 @@ export const LogoViewUI = defineLayout("ui.view.LogoViewUI", UIBaseView, {
   compId: 2,
   props: { runtime: "script/LogoView", width: 1334, height: 750 },
   child: [
-    { type: "Box", props: { width: 1700, height: 750, bgColor: "#000000" } },
+    { type: "Box", props: { ...wholeStage, bgColor: "#000000" } },
     {
       type: "Image",
       props: {

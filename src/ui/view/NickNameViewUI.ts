@@ -2,6 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const field = {
   x: 12, y: 12, width: 452, height: 35,
@@ -16,7 +17,7 @@ export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView,
   child: [
     {
       type: "Box",
-      props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0, bgColor: "#000000", alpha: 0.5 },
+      props: { var: "bg", ...wholeStage, bgColor: "#000000", alpha: 0.5 },
     },
     {
       type: "Box",

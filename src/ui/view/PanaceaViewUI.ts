@@ -3,6 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/shop_artifact_aniUI.ts";
 import "../ani/shop_box_aniUI.ts";
 import "../ani/shop_panacea_aniUI.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const label = {
   text: "5000",
@@ -21,7 +22,7 @@ const info = { skin: "commercializeIV/shop_tips.png", centerX: 159, centerY: 206
 export const PanaceaViewUI = defineLayout("ui.view.PanaceaViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/PanaceaView", width: 1334, height: 750 },
+  props: { runtime: "script/PanaceaView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     {
       type: "Box",

@@ -1,6 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** A short notice that stops the match until it closes. */
 export const PopupViewUI = defineLayout("ui.view.PopupViewUI", UIBaseView, {
@@ -12,7 +13,7 @@ export const PopupViewUI = defineLayout("ui.view.PopupViewUI", UIBaseView, {
     mouseThrough: true, mouseEnabled: true,
   },
   child: [
-    { type: "Box", props: { var: "bg", y: 0, width: 1800, height: 750, centerX: 0, bgColor: "#000000", alpha: 0.2 } },
+    { type: "Box", props: { var: "bg", ...wholeStage, bgColor: "#000000", alpha: 0.2 } },
     {
       type: "Image",
       props: { var: "content", ...dialogFloor, y: 160, width: 583, height: 275, centerX: 0 },

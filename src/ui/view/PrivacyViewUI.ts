@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const line = { font: "Microsoft YaHei", fontSize: 30, color: "#312c21" } as const;
 const link = {
@@ -17,7 +18,7 @@ export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
     mouseEnabled: true,
   },
   child: [
-    { type: "Box", props: { width: 1800, height: 750, bgColor: "#0d0c0c", alpha: 0.6 } },
+    { type: "Box", props: { ...wholeStage, bgColor: "#0d0c0c", alpha: 0.6 } },
     {
       type: "Box",
       props: { var: "contentBox", width: 1334, height: 750, centerX: 0, centerY: 0 },

@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -9,7 +10,7 @@ export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", U
   compId: 2,
   props: { runtime: "script/RankGetRewardView", width: 1334, height: 750 },
   child: [
-    { type: "Image", props: { skin: "gameiii/select_role_bg.jpg", width: 1800, height: 750, centerX: 0 } },
+    { type: "Image", props: { skin: "gameiii/select_role_bg.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
     // Else the light on its floor outshines the names.
     { type: "Image", props: { skin: "gameiii/black.png", left: 0, right: 0, top: 0, bottom: 0, alpha: 0.5 } },
     {
@@ -44,7 +45,7 @@ export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", U
             },
           ],
         },
-        { type: "Box", props: { var: "dragArea", width: 1800, height: 750, centerX: 0, centerY: 1 } },
+        { type: "Box", props: { var: "dragArea", ...wholeStage } },
       ],
     },
   ],

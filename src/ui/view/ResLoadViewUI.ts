@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 /** A bar and a tip while a match's files load. */
 export const ResLoadViewUI = defineLayout("ui.view.ResLoadViewUI", UIBaseView, {
@@ -7,7 +8,7 @@ export const ResLoadViewUI = defineLayout("ui.view.ResLoadViewUI", UIBaseView, {
   compId: 2,
   props: { runtime: "script/ResLoadView", width: 1334, height: 750 },
   child: [
-    { type: "Box", props: { var: "bg", width: 2000, height: 750, bgColor: "#000000" } },
+    { type: "Box", props: { var: "bg", ...wholeStage, bgColor: "#000000" } },
     {
       type: "Box",
       props: { var: "contentRoot", width: 1334, height: 750, centerX: 0, centerY: 0 },

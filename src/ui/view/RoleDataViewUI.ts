@@ -2,6 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { loadingPie } from "../parts/loadingPie.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
@@ -9,7 +10,7 @@ const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 export const RoleDataViewUI = defineLayout("ui.view.RoleDataViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/RoleDataView", width: 1334, height: 750 },
+  props: { runtime: "script/RoleDataView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     {
       type: "Box",

@@ -1,5 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -7,7 +8,7 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/SelMapView", width: 1334, height: 750 },
+  props: { runtime: "script/SelMapView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     {
       type: "Box",

@@ -102,6 +102,15 @@ export const SignViewUI = defineLayout("ui.view.SignViewUI", UIBaseView, {
           ],
         },
         {
+          type: "Label",
+          props: {
+            var: "allTaken", text: "七天的礼物都已经领完了，古堡谢谢你的来访",
+            height: 48, centerX: 0, bottom: 40,
+            fontSize: 28, bold: true, color: "#fff3c4", stroke: 3, strokeColor: "#120a1c", valign: "middle",
+            visible: false,
+          },
+        },
+        {
           type: "Image",
           props: { var: "back_btn", skin: "commercializeIV/notice_close.png", centerX: 348, centerY: -267 },
         },

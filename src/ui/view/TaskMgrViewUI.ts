@@ -1,11 +1,12 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 /** Today's tasks. */
 export const TaskMgrViewUI = defineLayout("ui.view.TaskMgrViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/TaskMgrView", width: 1334, height: 750 },
+  props: { runtime: "script/TaskMgrView", width: 1334, height: 750, bgColor: PLACE_GROUND },
   child: [
     {
       type: "Box",

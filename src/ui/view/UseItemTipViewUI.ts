@@ -2,6 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
+import { wholeStage } from "../parts/wholeStage.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -11,7 +12,7 @@ export const UseItemTipViewUI = defineLayout("ui.view.UseItemTipViewUI", UIBaseV
   compId: 2,
   props: { runtime: "script/UseItemTipView", width: 1334, height: 750 },
   child: [
-    { type: "Box", props: { width: 1800, height: 750, bgColor: "#000000", alpha: 0.5 } },
+    { type: "Box", props: { ...wholeStage, bgColor: "#000000", alpha: 0.5 } },
     {
       type: "Box",
       props: { var: "contentBox", width: 1334, height: 750, centerX: 0, centerY: 0, ...centred },

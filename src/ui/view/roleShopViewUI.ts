@@ -1,11 +1,14 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import { PLACE_GROUND } from "../parts/placeGround.ts";
+
+const tabDot = { name: "redDot", skin: "commercializeiii/sign_in_red.png", right: -8, bottom: 34, visible: false } as const;
 
 /** The book of all characters. */
 export const roleShopViewUI = defineLayout("ui.view.roleShopViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
-  props: { runtime: "script/roleShopView", width: 1334, height: 750, left: 0, right: 0, centerY: 0 },
+  props: { runtime: "script/roleShopView", width: 1334, height: 750, bgColor: PLACE_GROUND, left: 0, right: 0, centerY: 0 },
   child: [
     {
       type: "Box",
@@ -33,12 +36,16 @@ export const roleShopViewUI = defineLayout("ui.view.roleShopViewUI", UIBaseView,
               props: { var: "hiderTab", y: -42, width: 136, height: 89, centerX: -57 },
               child: [
                 { type: "Image", props: { skin: "commercializeIV/role_i_tab_hide_oneself_1.png", x: -3, bottom: 0 } },
+                { type: "Image", props: { ...tabDot } },
               ],
             },
             {
               type: "Box",
               props: { var: "hunterTab", y: -25, width: 142, height: 72, centerX: 103 },
-              child: [{ type: "Image", props: { skin: "commercializeIV/role_i_tab_hunt_2.png", bottom: 0 } }],
+              child: [
+                { type: "Image", props: { skin: "commercializeIV/role_i_tab_hunt_2.png", bottom: 0 } },
+                { type: "Image", props: { ...tabDot } },
+              ],
             },
           ],
         },

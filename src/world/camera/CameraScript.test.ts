@@ -5,6 +5,7 @@ import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector4 } from "../../engine/space/Vector4.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -43,6 +44,28 @@ afterEach(() => {
 
 const distance = () => script.camera.transform.position.distanceTo(player.transform.position.setY(1.5));
 
+/** Where the picture shows what is so many metres above the player's feet: from -1 to 1 across, and up. */
+function inPicture(height: number): [x: number, y: number] {
+  const { camera } = script;
+  const { x, y, w } = camera.project(player.transform.position.setY(height), new Vector4());
+  expect(w).toBeGreaterThan(0);
+  return [(x / camera.viewportWidth) * 2 - 1, 1 - (y / camera.viewportHeight) * 2];
+}
+
+/** Lets the player run there at 4.2 metres a second; the view stays steady all the way, and never shows the player from too near. */
+async function run(...to: [x: number, z: number][]): Promise<void> {
+  for (const [x, z] of to) {
+    const goal = new Vector3(x, 0, z);
+    for (let place = player.transform.position; place.distanceTo(goal) > 0.07; place = player.transform.position) {
+      const before = inPicture(1);
+      player.transform.position = place.add(goal.clone().sub(place).setLength(0.07));
+      await ticks.step();
+      expect(Math.abs(inPicture(1)[0] - before[0])).toBeLessThan(0.2);
+      expect(distance()).toBeGreaterThan(0.75);
+    }
+  }
+}
+
 /** The camera stands before whom it follows, seen from the gate. */
 function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: number; y?: number; z: number }, group: number): Node3D {
   const thing = scene.addChild(new Node3D("thing"));
@@ -51,74 +74,45 @@ function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: numbe
   return thing;
 }
 
-test("comes closer before a wall, anywhere in the castle, and goes back at once", async () => {
+test("who runs towards it until a wall stands behind is seen over a shoulder, in one steady movement; and from behind again in the open", async () => {
   await ticks.step(2);
   expect(distance()).toBeCloseTo(script.radius, 0);
-  const wall = stand([10, 10, 0.2], { z: 40 - 1.3 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.2], { z: 35.4 }, CollisionGroups.CameraWall1);
+  await run([30, 36]);
+  await ticks.step(60);
+  const { z } = script.camera.transform.position;
+  expect(z).toBeGreaterThan(35.6);
+  expect(distance()).toBeLessThan(1.9);
+  for (const height of [1.3, 1.6]) for (const place of inPicture(height)) expect(Math.abs(place)).toBeLessThan(0.85);
+  expect(script.camera.transform.forward.z).toBeGreaterThan(0.4);
+  await run([30, 41]);
+  await ticks.step(90);
+  expect(script.camera.transform.position.x).toBeCloseTo(30, 1);
+  expect(distance()).toBeCloseTo(script.radius, 0);
+});
+
+test("follows through a door and round its corner", async () => {
+  // Two metres wide, between x = 29 and 31.
+  stand([20, 10, 0.6], { x: 19, z: 44 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.6], { x: 41, z: 44 }, CollisionGroups.CameraWall1);
   await ticks.step(2);
-  const { x, z } = script.camera.transform.position;
-  expect(x).toBeCloseTo(30);
-  expect(z).toBeCloseTo(40 - 1.05);
-  wall.destroy();
-  await ticks.step(12);
+  await run([30.3, 44.9], [36, 45.2]);
+  await ticks.step(60);
+  expect(script.camera.transform.position.z).toBeGreaterThan(44.3);
+});
+
+test("furniture doesn't draw it closer: one sees through that", async () => {
+  stand([3, 2.2, 1], { y: 1.1, z: 40 - 1.5 }, CollisionGroups.Obstacle);
+  await ticks.step(30);
   expect(distance()).toBeCloseTo(script.radius, 0);
 });
 
-test("looks over a table, but not at the back of a wardrobe; and comes closer little by little before one comes between", async () => {
-  const table = stand([2, 0.9, 1], { y: 0.45, z: 40 - 1.5 }, CollisionGroups.Obstacle);
-  await ticks.step(20);
-  const far = distance();
-  expect(far).toBeCloseTo(script.radius, 0);
-  table.destroy();
-  const wardrobe = stand([1, 2.2, 1], { x: 33, y: 1.1, z: 40 - 1.5 }, CollisionGroups.Obstacle);
-  let [last, largest] = [far, 0];
-  for (let x = 33; x > 30; x -= 0.05) {
-    wardrobe.transform.position = new Vector3(x, 1.1, 40 - 1.5);
-    await ticks.step();
-    largest = Math.max(largest, last - distance());
-    last = distance();
-  }
-  expect(script.camera.transform.position.z).toBeGreaterThan(40 - 1.01);
-  expect(largest).toBeLessThan(0.4);
-});
-
-test("ducks under the arch of a door, and comes up again behind it", async () => {
-  const height = () => script.camera.transform.position.y;
-  await ticks.step(20);
-  const usual = height();
-  const arch = stand([10, 1, 0.3], { y: 3.1, z: 40 - 2 }, CollisionGroups.CameraWall1);
-  await ticks.step(20);
-  expect(height()).toBeLessThan(usual - 0.3);
-  expect(distance()).toBeCloseTo(script.radius, 0);
-  arch.destroy();
-  await ticks.step(60);
-  expect(height()).toBeCloseTo(usual, 1);
-});
-
-test("keeps who has fallen in the middle of the picture, also close before a pillar", async () => {
+test("keeps who has fallen in the picture, also close before a wall", async () => {
   script.setTarget(player, "fall", true, false);
-  const heightInView = () => {
-    const { transform } = script.camera;
-    const { x, y, z } = player.transform.position.setY(0.3).sub(transform.position);
-    const { forward, up } = transform;
-    return (x * up.x + y * up.y + z * up.z) / (x * forward.x + y * forward.y + z * forward.z);
-  };
-  await ticks.step(30);
-  const before = heightInView();
-  stand([0.6, 5, 0.6], { z: 40 - 0.7 }, CollisionGroups.Obstacle);
-  await ticks.step(30);
-  expect(distance()).toBeLessThan(1);
-  expect(Math.abs(heightInView() - before)).toBeLessThan(0.15);
-});
-
-test("goes round to where there is room when who has fallen comes to rest before a wall", async () => {
-  stand([10, 10, 0.2], { z: 40 - 0.6 }, CollisionGroups.CameraWall1);
-  await ticks.step(30);
-  expect(distance()).toBeLessThan(1);
-  script.setTarget(player, "fall", true, false);
-  await ticks.step(60);
-  expect(distance()).toBeGreaterThan(1.7);
-  expect(script.camera.transform.position.z).toBeGreaterThan(40 - 0.4);
+  stand([20, 10, 0.2], { z: 40 - 0.7 }, CollisionGroups.CameraWall1);
+  await ticks.step(90);
+  expect(distance()).toBeGreaterThan(0.8);
+  for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.85);
 });
 
 test("stands further back on a narrow stage, but not on an ordinary screen of 16:9", () => {
@@ -132,19 +126,6 @@ test("stands further back on a narrow stage, but not on an ordinary screen of 16
   expect(radiusOn(1280, 720)).toBe(wide);
   expect(radiusOn(1024, 768)).toBeCloseTo(wide + 1.5, 1);
   stage.resize(1334, 750);
-});
-
-test("close before a wall it shows the same on a narrow stage", async () => {
-  stand([10, 10, 0.2], { z: 40 - 1.6 }, CollisionGroups.CameraWall1);
-  const views: number[][] = [];
-  for (const width of [1334, 1000]) {
-    stage.resize(width, 750);
-    script.setTarget(player, "role", true, false);
-    await ticks.step(30);
-    views.push([script.camera.veil, script.camera.transform.localRotationEuler.x, distance()]);
-  }
-  stage.resize(1334, 750);
-  views[0].forEach((value, i) => expect(views[1][i]).toBeCloseTo(value, 1));
 });
 
 test("one finger turns it, the short way, and within limits", async () => {

@@ -13,21 +13,31 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
-import { CameraArm } from "./CameraArm.ts";
+import { CameraPlace } from "./CameraPlace.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
-import { Headroom } from "./Headroom.ts";
+import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
-import { RoomSeeker } from "./RoomSeeker.ts";
+import { Neck } from "./Neck.ts";
+import type { Other } from "./othersInView.ts";
+import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
+import { SteadyStick } from "./SteadyStick.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
-/** Share of its preset's distance at which figures before the camera begin to let the room show through. */
-const VEIL = 0.45;
+/** Metres at which figures before the camera begin to let the room show through. */
+const VEIL = 0.8;
+/** Metres between the camera and a neck, at least, and from there up to the top of a head. */
+const NEAREST = 0.8;
+const HEAD = 0.3;
+/** Degrees by which it looks down by itself. */
+const STEEPEST = 34;
+/** Ticks between two looks for others. */
+const LOOK_ROUND = 6;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -60,22 +70,24 @@ export class CameraScript extends Component3D implements CameraService {
   cameraRtX = 15;
   minCameraRtX = -20;
   maxCameraRtX = 30;
-  /** Metres that it rises, and degrees that it looks further down, the less it can go back. */
-  rise = 0;
-  stoop = 0;
   /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
   bodyRtY = 180;
   /** A camera whose view is copied, unless `syncEnabled` is false. */
   syncCamera: Node3D | undefined;
   syncEnabled = true;
 
+  /** Finds others who should be seen beside whom it follows. */
+  lookRound: () => Other[] = () => [];
+
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
-  private readonly arm = new CameraArm();
-  private readonly headroom = new Headroom();
-  private seeker: RoomSeeker | undefined;
+  private readonly place = new CameraPlace();
+  private readonly runTurn = new RunTurn();
+  private readonly stick = new SteadyStick();
+  private neck: Neck | undefined;
+  private count = 0;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
   /** The rig's yaw, on its way to the aim. */
@@ -99,6 +111,15 @@ export class CameraScript extends Component3D implements CameraService {
   /** A finger can turn it. */
   get isControlled(): boolean {
     return this.drag !== undefined;
+  }
+
+  /** Whom it shows from behind now. */
+  get followed(): Node3D | undefined {
+    return this.IsEnter && !this.isFixedAni && !this.isLookAround ? this.target : undefined;
+  }
+
+  get lookWay(): Vector3 {
+    return new Vector3(0, 0, -1).applyAxisAngle(UP, -this.bodyRtY * RADIANS);
   }
 
   override onAwake(): void {
@@ -140,20 +161,17 @@ export class CameraScript extends Component3D implements CameraService {
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     this.preset = cameraPresets[preset] ?? otherPreset;
-    const { radius, height, pitch = this.cameraRtX, rise, stoop, seeksRoom } = this.preset;
+    const { radius, height, pitch = this.cameraRtX } = this.preset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     if (tween) {
-      matchTweens.to(this, { radius: distance, rise, stoop }, PRESET_TIME, { ease: Ease.quadOut });
+      matchTweens.to(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
-    } else {
-      this.setCameraParam(distance, height);
-      Object.assign(this, { rise, stoop });
-    }
+    } else this.setCameraParam(distance, height);
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
-    this.seeker = seeksRoom ? new RoomSeeker() : undefined;
+    this.neck = new Neck(model, this.preset.neck);
   }
 
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
@@ -191,9 +209,15 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Pixels of the stage that a finger has moved. */
   onCameraRoate(dx: number, dy: number): void {
+    this.runTurn.finger();
     this.bodyRtY += dx / YAW_PIXELS;
     this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
     this.placeCamera();
+  }
+
+  steer(thumb: number | undefined): number {
+    if (thumb !== undefined && !this.stick.isPushed && this.followed) this.lookAsSeen();
+    return this.stick.up(this.yaw, thumb);
   }
 
   markCamPos(): void {
@@ -241,27 +265,47 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private follow(): void {
+    const { camera, preset, place } = this;
     // Who frightens somebody in a hide point, or comes close in a film, is there in full.
-    this.camera.veil = 0;
+    camera.veil = 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
-    const head = feet.clone().add(this.relPos);
-    const neck = feet.clone().setY(feet.y + this.preset.neck);
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.body.transform.position = head;
+    this.turnView(this.runTurn.step(place.forecast.speed, this.yaw));
+    this.body.transform.position = feet.clone().add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const back = this.onCircle(this.radius).applyAxisAngle(UP, this.yaw * RADIANS);
-    if (this.seeker) this.bodyRtY -= this.seeker.turn(neck, head, back);
-    const lower = this.headroom.lack(head, back);
-    const reach = this.arm.reach(neck, head, back.setY(back.y - lower));
-    const usual = Math.min(this.preset.radius, this.radius);
-    const cramped = Math.max(0, 1 - (reach * this.radius) / usual);
-    this.placeCamera(reach, cramped, lower);
-    if (this.rise && cramped) this.raiseCamera(neck, this.rise * cramped);
+    const neck = this.neck!.follow();
+    if (this.count++ % LOOK_ROUND === 0) place.show(this.lookRound());
+    place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
+    const { x, z } = place.at;
+    const level = Math.hypot(x, z);
+    // Close by, it goes over a shoulder rather than through the head.
+    const y = Math.max(place.at.y, level < NEAREST ? Math.sqrt(NEAREST ** 2 - level ** 2) + HEAD * (1 - level / NEAREST) : 0);
+    camera.transform.position = new Vector3(x, y, z).add(neck).add(feet);
+    const down = Math.atan2(y, level) / RADIANS;
+    const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
+    const turn = round - keepWithin(round, 30);
+    const tilt = Math.min(STEEPEST - this.cameraRtX, down - this.cameraRtX - keepWithin(down - this.cameraRtX, 16));
+    camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - tilt, turn, 0);
     this.tremble();
-    this.camera.veil = usual * VEIL;
+    camera.veil = VEIL;
+  }
+
+  /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */
+  private lookAsSeen(): void {
+    const { y } = this.camera.transform.localRotationEuler;
+    this.turnView(y);
+    this.place.viewTurned(y);
+    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+  }
+
+  /** By itself: who steers keeps the way. */
+  private turnView(degrees: number): void {
+    this.yaw += degrees;
+    this.bodyRtY -= degrees;
+    this.stick.viewTurned(degrees);
   }
 
   private tremble(): void {
@@ -275,21 +319,10 @@ export class CameraScript extends Component3D implements CameraService {
     transform.localPosition = place.setY(place.y - JOLT.up * rest * Math.cos(passed * JOLT.pace * 1.3));
   }
 
-  private onCircle(radius: number): Vector3 {
+  private placeCamera(): void {
     const pitch = this.cameraRtX * RADIANS;
-    return new Vector3(0, radius * Math.sin(pitch), radius * Math.cos(pitch));
-  }
-
-  /** `reach`: how far it goes back, from 0 to 1. `cramped`: how much of its usual distance it lacks. `lower`: metres, at its usual distance. */
-  private placeCamera(reach = 1, cramped = 0, lower = 0): void {
-    const place = this.onCircle(this.radius * reach);
-    this.camera.transform.localPosition = place.setY(place.y - lower * reach);
-    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - this.stoop * cramped, 0, 0);
-  }
-
-  /** As far as nothing comes between it and the neck. */
-  private raiseCamera(neck: Vector3, height: number): void {
-    this.camera.transform.position = seenFrom(neck, this.camera.transform.position.addScaledVector(UP, height));
+    this.camera.transform.localPosition = new Vector3(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
+    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
   }
 
   private copySyncCamera(): void {

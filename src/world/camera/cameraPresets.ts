@@ -4,23 +4,19 @@ export interface CameraPreset {
   height: number;
   /** Without one the present pitch stays. */
   pitch?: number;
-  /** Metres above the feet that nothing may hide. */
+  /** Metres above the feet that nothing may hide, and to which the camera comes closer. */
   neck: number;
-  /**
-   * Where something keeps it from going back at all, it rises so many metres, and looks so many degrees further down: at
-   * whom it follows and what that one is about to do.
-   */
-  rise: number;
-  stoop: number;
-  /** It goes round to where there is room, once whom it follows lies still. */
-  seeksRoom?: boolean;
+  /** Metres of room behind with which it is content. */
+  enough: number;
+  /** Metres that it steps aside where there is none. */
+  aside: number;
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.6, rise: 0.25, stoop: 4 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.7, rise: 0.3, stoop: 12 },
-  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, rise: 1.3, stoop: 58, seeksRoom: true },
+  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, aside: 1 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.9, aside: 1.2 },
+  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, aside: 1.2 },
 };
 
 /** For every other name. */
-export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, rise: 0, stoop: 0 };
+export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, aside: 0.9 };

@@ -1,4 +1,7 @@
+import { numbers } from "../../core/common/numbers.ts";
 import { BodyLean } from "../../engine/space/BodyLean.ts";
+import type { Transform } from "../../engine/space/Transform.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -16,33 +19,57 @@ const AHEAD = 0.022;
 const WIDEST = 0.3;
 /** ms in which a body goes most of the way. */
 const SPEED = 120;
-/** Metres a second faster than which somebody hasn't run but was put elsewhere. */
+/** Share of what it still has to turn that a body turns in a second, and the most degrees: nobody faces about in one picture. */
+const TURN = { share: 18, most: 800 } as const;
+/** Metres a second faster than which somebody hasn't run but was put elsewhere; ms after which nobody knows any more. */
 const LEAP = 12;
+const UNSEEN = 200;
 
-const within = (value: number): number => Math.max(-WIDEST, Math.min(WIDEST, value));
+const within = (value: number, most: number): number => Math.max(-most, Math.min(most, value));
 
-/** Who runs leans into curves, forwards when setting out, and back when stopping. */
+/** How a body carries what its character does at once: asked before each picture. */
+class Carriage {
+  private seenAt = 0;
+  private place = new Vector3();
+  /** Degrees: where the body faces. */
+  private yaw = 0;
+  private speed = 0;
+  private ahead = 0;
+  private aside = 0;
+
+  constructor(private readonly entity: GameEntity) {}
+
+  /** In radians: forwards, to the left, and what it has still to turn. */
+  angles(): readonly [ahead: number, aside: number, turn: number] {
+    const passed = matchTimer.now - this.seenAt;
+    this.seenAt = matchTimer.now;
+    if (passed > 0 && this.entity.sp) this.follow(this.entity.transform, passed);
+    const behind = shortTurn(this.yaw - (this.entity.sp?.transform.rotationEuler.y ?? this.yaw));
+    return [this.ahead, this.aside, numbers.degToRad(behind)];
+  }
+
+  private follow({ position, rotationEuler }: Transform, passed: number): void {
+    const seconds = passed / 1000;
+    const pace = Math.hypot(position.x - this.place.x, position.z - this.place.z) / seconds;
+    this.place = position;
+    const isLost = passed > UNSEEN || pace > LEAP;
+    const rest = shortTurn(rotationEuler.y - this.yaw);
+    const turned = isLost ? rest : within(rest * Math.min(1, TURN.share * seconds), TURN.most * seconds);
+    this.yaw += turned;
+    const share = isLost ? 0 : (SHARES[this.entity.curAniName ?? ""] ?? 0);
+    const gained = (pace - this.speed) / seconds;
+    this.speed += ((isLost ? 0 : pace) - this.speed) * Math.min(1, seconds * 9);
+    const near = 1 - Math.exp(-passed / SPEED);
+    this.aside += (within((turned / seconds) * ASIDE * Math.min(1, pace / 3), WIDEST) * share - this.aside) * near;
+    this.ahead += (within(gained * AHEAD, WIDEST) * share - this.ahead) * near;
+  }
+}
+
+/** Who runs leans into curves and forwards when setting out, and nobody faces about at once. */
 export function leanIntoTurns(entity: GameEntity): void {
   const { animator, roleBone } = entity;
   const root = roleBone.getBone("Bip001");
   if (!animator || !root) return;
-  let [yaw, speed, seenAt, ahead, aside] = [0, 0, 0, 0, 0];
-  let place = entity.transform.position;
-  animator.lean = new BodyLean(root, () => {
-    const passed = matchTimer.now - seenAt;
-    if (passed <= 0 || !entity.sp) return [ahead, aside];
-    seenAt = matchTimer.now;
-    const { position, rotationEuler } = entity.transform;
-    const seconds = passed / 1000;
-    const pace = Math.hypot(position.x - place.x, position.z - place.z) / seconds;
-    const [turned, gained] = [shortTurn(rotationEuler.y - yaw) / seconds, (pace - speed) / seconds];
-    [yaw, place] = [rotationEuler.y, position];
-    const isLost = passed > 200 || pace > LEAP;
-    const share = isLost ? 0 : (SHARES[entity.curAniName ?? ""] ?? 0);
-    speed += ((isLost ? 0 : pace) - speed) * Math.min(1, seconds * 9);
-    const near = 1 - Math.exp(-passed / SPEED);
-    aside += (within(turned * ASIDE * Math.min(1, pace / 3)) * share - aside) * near;
-    ahead += (within(gained * AHEAD) * share - ahead) * near;
-    return [ahead, aside];
-  });
+  const carriage = new Carriage(entity);
+  animator.lean = new BodyLean(root, () => carriage.angles());
 }

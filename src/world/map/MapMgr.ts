@@ -6,8 +6,11 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
+import { othersInView } from "../camera/othersInView.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
+import { LookThrough } from "../looks/LookThrough.ts";
 import type { Match } from "../Match.ts";
+import { CastleAir } from "../sounds/CastleAir.ts";
 import { CameraMask } from "./CameraMask.ts";
 import { DebugLines } from "./DebugLines.ts";
 import { GuideModels } from "./GuideModels.ts";
@@ -40,9 +43,12 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks = { mask: mask("mask"), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
+    this.cameraScript.lookRound = () => othersInView(gameMgr);
     this.toMainCamera();
     sounds.scene = this.scene3d;
+    new CastleAir(gameMgr, this.curMap.sceneCfg.air);
     new DebugLines(this);
+    new LookThrough(this);
   }
 
   toMainCamera(): void {

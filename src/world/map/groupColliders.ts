@@ -5,12 +5,17 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 
 /** What hangs open before places to hide. */
 const LEAVES = "4_CameraLeaves";
+/** Pillars and what else carries the house, besides its walls. */
+const POSTS = "4_CameraPosts";
+/** The great gate while it is shut. */
+export const GATE_BAR = "4_CameraGate";
 
 /** Says of a map's colliders which rays they stop. */
 export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawall }: SceneRow): void {
-  const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf } = CollisionGroups;
+  const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf, CameraPost } = CollisionGroups;
   GeometryUtils.setColliderMsg(scene.findByName(navMesh), NavMesh, NavMesh);
   GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
   GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
   GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
+  for (const name of [POSTS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraPost);
 }

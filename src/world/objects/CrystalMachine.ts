@@ -6,10 +6,12 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MaterialKind } from "../../framework/entity/modelMaterialSets.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
+import { announce } from "../../framework/match/announce.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
@@ -68,6 +70,7 @@ export class CrystalMachine implements MachineObject {
     this.perfectTimesArray[worker._globalIndex] = 0;
     this.totalWrongTimes++;
     const streak = ++this.wrongTimesarray[worker._globalIndex];
+    this.tellOfMiss(worker);
     this.fill((this.match.player.isnoviciate ? novice_defectiveAreaPaceValue : defectiveAreaPaceValue).value, streak);
   }
 
@@ -85,6 +88,13 @@ export class CrystalMachine implements MachineObject {
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
     matchTimer.once(ANSWER, this, this.answer);
     return added;
+  }
+
+  /** The hiders' bar falls: they learn through whom. */
+  private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
+    const { match } = this;
+    if (isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶变暗了", headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {

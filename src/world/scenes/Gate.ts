@@ -5,6 +5,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import { GATE_BAR } from "../map/groupColliders.ts";
 
 /** The great gate through which hiders come and flee. It is shut at first. */
 export class Gate {
@@ -12,17 +13,23 @@ export class Gate {
   private readonly leaves: Animator3D;
   /** The night, and its light in the hall. */
   private readonly outside: Node3D;
+  /** Keeps the camera in while the gate is shut. */
+  private readonly bar: Node3D;
+  readonly doors: readonly Node3D[];
 
   constructor(scene: Scene3D) {
     this.sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
     this.leaves = this.sp.getComponent(Animator3D)!;
     this.outside = this.sp.findByName("outside")!;
+    this.bar = scene.findByName(GATE_BAR)!;
+    this.doors = ["left", "right"].map((name) => this.sp.findByName(name)!);
   }
 
   /** `atOnce`: it has been open for a while. */
   open(atOnce = false): void {
     this.leaves.play("open", atOnce ? 1 : 0);
     this.outside.active = true;
+    this.bar.active = false;
   }
 
   async shut(): Promise<void> {
@@ -30,5 +37,6 @@ export class Gate {
     this.leaves.play("shut");
     await matchTimer.wait(this.leaves.length("shut"), this);
     this.outside.active = false;
+    this.bar.active = true;
   }
 }

@@ -3,16 +3,21 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
 import { mayPlay } from "./mayPlay.ts";
 
 const TIP = "大门封印解除了,请前往大门！";
+/** Where it is looked for, and metres within which somebody guards it. */
+const GATE = new Vector3(0, 1.5, 0);
+const GUARD = 5;
 /** ms */
 const TIP_TIME = 3000;
 const FILM = 1600;
@@ -36,6 +41,13 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
     hider.setPause(!mayPlay(hider));
     stand(hider);
   }
+}
+
+/** Who sees it from where it stands. Who guards it goes on looking into the hall. */
+function lookAtGate({ roleEntity, mapMgr }: Match): void {
+  const { position } = roleEntity.transform;
+  if (Math.hypot(position.x, position.z) < GUARD || !seesPlace(eyesOf(roleEntity), GATE)) return;
+  mapMgr.cameraScript.setCameraRotaion(true, (Math.atan2(-position.x, position.z) * 180) / Math.PI);
 }
 
 function showHud(match: Match): void {
@@ -66,6 +78,7 @@ export async function openDoor(map: LevelMap): Promise<void> {
   await matchTimer.wait(BREAK, map);
   map.breakSeal();
   await matchTimer.wait(FILM - BREAK, map);
+  lookAtGate(match);
   // Its light and splinters fly on.
   shot.findByName("camera")!.destroy();
   goOn(match, hunters);

@@ -46,7 +46,7 @@ export class MaterialDrawing {
 
   /** In drawing order. */
   get materials(): readonly Material[] {
-    return this.late && this.look.lighting === "lit" ? this.veiled : this.passes;
+    return this.late && (this.look.lighting === "lit" || (this.look.blend && this.look.depthWrite)) ? this.veiled : this.passes;
   }
 
   static of(look: Material3D): MaterialDrawing {

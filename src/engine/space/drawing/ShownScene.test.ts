@@ -1,7 +1,8 @@
-import { InstancedMesh } from "three";
+import { InstancedMesh, type Mesh } from "three";
 import { expect, test } from "vitest";
 import { loader } from "../../device/loader.ts";
 import { readFilesFromDisk } from "../../node/readFilesFromDisk.ts";
+import { BodyPiece } from "../BodyPiece.ts";
 import { Camera3D } from "../Camera3D.ts";
 import { Material3D } from "../Material3D.ts";
 import { MeshNode3D } from "../MeshNode3D.ts";
@@ -84,4 +85,31 @@ test("crystals of one shape are drawn at once, as many as are there", async () =
   expect(crowds(1)).toEqual([8, 4]);
   machine.findByName("crystal_parts")!.active = false;
   expect(crowds(2)).toEqual([8]);
+});
+
+test("a piece of furniture is see-through by itself: the rest of its room is drawn around it, once", () => {
+  const scene = new Scene3D();
+  scene.addChild(new Camera3D()).transform.position = { x: 0, y: 0, z: 9 };
+  const positions = Array.from({ length: 5 }, (_, i) => [i, 0, 0, i + 1, 0, 0, i, 1, 0]).flat();
+  const { renderer } = scene.addChild(MeshNode3D.fromData("room", { positions, uvs: [], indices: positions.slice(0, 15).map((_, i) => i) }, new Material3D("baked")));
+  const [chair, bed] = (renderer.pieces = [3, 9].map((first) => new BodyPiece(renderer, [first, 3, 0, 0, 0, 1, 1, 1])));
+  const shown = new ShownScene(scene);
+  /** Runs of corners, and how opaque they are. */
+  const drawn = (picture: number) => {
+    shown.update(scene.activeCamera!, picture);
+    const meshes = shown.picture.children.filter((object) => "geometry" in object && object.matrixWorld === renderer.node.object.matrixWorld) as Mesh[];
+    return meshes.flatMap(({ geometry, material }) => {
+      const looks = [material].flat();
+      if (!looks[0].colorWrite) return [];
+      const runs = Array.isArray(material) ? geometry.groups : [geometry.drawRange];
+      return runs.map(({ start, count }) => `${start} ${Math.min(count, 15)} ${looks[0].opacity}`);
+    });
+  };
+  expect(drawn(1)).toEqual(["0 15 1"]);
+  chair.opacity = 0.25;
+  expect(drawn(2)).toEqual(["0 3 1", "6 9 1", "3 3 0.25"]);
+  bed.opacity = 0;
+  expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "3 3 0.25"]);
+  chair.opacity = bed.opacity = 1;
+  expect(drawn(4)).toEqual(["0 15 1"]);
 });

@@ -7,6 +7,7 @@ import type { Scene3D } from "../Scene3D.ts";
 import { AlikeMeshes } from "./AlikeMeshes.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
+import { PiecedBody } from "./PiecedBody.ts";
 import { placeNodes } from "./placeNodes.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
@@ -86,11 +87,12 @@ export class ShownScene {
 
   private addPart(renderer: MeshRenderer, part: Mesh, count: number, shown: Object3D[]): void {
     const isRoom = renderer.seenFrom.length > 0;
-    if (!part.layers.isEnabled(0) || (isRoom && !this.sight.showsRoom(renderer))) return;
+    if (!part.layers.isEnabled(0) || renderer.opacity === 0 || (isRoom && !this.sight.showsRoom(renderer))) return;
     const place = placeOf(part);
     if (!this.sight.isInView(place)) return;
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
-    for (const mesh of dressMesh(renderer, part, count)) if (!isBehindWalls || !isHiddenByWalls(mesh)) shown.push(mesh);
+    const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, part, count);
+    for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) shown.push(mesh);
   }
 }

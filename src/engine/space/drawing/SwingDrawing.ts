@@ -1,14 +1,12 @@
-import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer, InterleavedBufferAttribute, Matrix4, Mesh, PlaneGeometry, ShaderMaterial } from "three";
-import { timer } from "../../time/timer.ts";
-import { hexColour } from "../hexColour.ts";
+import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer, InterleavedBufferAttribute, Mesh, PlaneGeometry, ShaderMaterial } from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { Swing3D } from "../Swing3D.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { shaderUniforms } from "./shaderUniforms.ts";
+import { BLADE_NUMBERS, SwingNumbers } from "./SwingNumbers.ts";
 
-/** Blades at once, and the numbers of each. */
+/** Blades at once. */
 const MOST = 24;
-const NUMBERS = 32;
 const STEPS = 36;
 const FIELDS = ["place0", "place1", "place2", "place3", "edge", "trail", "arc", "clock"];
 
@@ -52,13 +50,10 @@ void main() {
   gl_FragColor = vec4(colour * ends * (1.0 - smoothstep(0.7, 1.0, vClock.y)), 0.0);
 }`;
 
-const slant = new Matrix4();
-const easeOut = (share: number): number => 1 - (1 - share) ** 2.2;
-
 /** Draws all that blades leave in the air in one call. */
 export class SwingDrawing {
   shown: readonly Mesh[] = [];
-  private readonly numbers = new InstancedInterleavedBuffer(new Float32Array(MOST * NUMBERS), NUMBERS).setUsage(DynamicDrawUsage);
+  private readonly numbers = new InstancedInterleavedBuffer(new Float32Array(MOST * BLADE_NUMBERS), BLADE_NUMBERS).setUsage(DynamicDrawUsage);
   private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
 
   constructor() {
@@ -75,23 +70,8 @@ export class SwingDrawing {
 
   update(swings: Iterable<Swing3D>): void {
     let count = 0;
-    for (const { settings, startedAt, node } of swings) {
-      if (!settings) continue;
-      const { delay, time, fade, arc, radius, width, colours, blades = 1, apart = 0.2 } = settings;
-      const seconds = (timer.now - startedAt) / 1000 - delay;
-      if (seconds < 0 || seconds > time + fade) continue;
-      const place = slant.copy(node.object.matrixWorld).toArray();
-      const [edge, trail] = colours.map((colour) => hexColour(colour).toArray());
-      const turns = arc.map((degrees) => (degrees * Math.PI) / 180);
-      for (let blade = 0; blade < blades && count < MOST; blade++, count++) {
-        const aside = blade - (blades - 1) / 2;
-        const late = Math.abs(aside) * 0.012;
-        const far = easeOut(Math.min(1, Math.max(0, seconds - late) / time));
-        const gone = Math.max(0, seconds - time) / fade;
-        const row = [...place, ...edge, 0, ...trail, 0, ...turns, radius - Math.abs(aside) * 0.1, width, far * 1.02, gone, blade, aside * apart];
-        (this.numbers.array as Float32Array).set(row, count * NUMBERS);
-      }
-    }
+    for (const swing of swings)
+      for (const blade of SwingNumbers.of(swing)?.blades ?? []) if (count < MOST) this.numbers.array.set(blade, count++ * BLADE_NUMBERS);
     this.shown = count ? [this.mesh] : [];
     this.mesh.geometry.instanceCount = count;
     this.numbers.needsUpdate = true;

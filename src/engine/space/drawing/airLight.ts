@@ -1,4 +1,5 @@
 import type { MeshBasicMaterial } from "three";
+import { changeShader } from "./changeShader.ts";
 
 /** Metres from the middle of a quad to its side, at the most: uv 0 and 1 stand for it. */
 const REACH = "8.0";
@@ -42,10 +43,11 @@ const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvoid main() {";
 /** Makes a material draw glows round flames and shafts from windows, which always face the camera. */
 export function hangInAir(material: MeshBasicMaterial): MeshBasicMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.vertexShader = shader.vertexShader.replace("void main() {", VARYINGS).replace("#include <project_vertex>", OPEN);
-    shader.fragmentShader = shader.fragmentShader
-      .replace("void main() {", VARYINGS)
-      .replace("#include <color_fragment>", `#include <color_fragment>\n${SOFTEN}`);
+    shader.vertexShader = changeShader(shader.vertexShader, { "void main() {": VARYINGS, "#include <project_vertex>": OPEN });
+    shader.fragmentShader = changeShader(shader.fragmentShader, {
+      "void main() {": VARYINGS,
+      "#include <color_fragment>": `#include <color_fragment>\n${SOFTEN}`,
+    });
   };
   material.customProgramCacheKey = () => "air";
   return material;

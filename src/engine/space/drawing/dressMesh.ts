@@ -1,5 +1,7 @@
 import { type Material, Mesh, SkinnedMesh } from "three";
+import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
+import { glassOf } from "./glassOf.ts";
 import { MaterialDrawing } from "./MaterialDrawing.ts";
 import { standAt } from "./standAt.ts";
 
@@ -20,12 +22,14 @@ export function copySkinned({ geometry, skeleton, bindMatrix, bindMatrixInverse 
   return Object.assign(copy, { bindMatrixInverse });
 }
 
-const wear = (part: Mesh, material: Material): Mesh =>
-  standAt(part instanceof SkinnedMesh ? copySkinned(part, material) : new Mesh(part.geometry, material), part);
+const wear = (part: Mesh, material: Material): Mesh => {
+  if (part instanceof SkinnedMesh) return standAt(copySkinned(part, material), part);
+  // Only of a list of materials does the library draw the geometry's groups.
+  return standAt(new Mesh(part.geometry, part.geometry.groups.length ? [material] : material), part);
+};
 
-/** The meshes that show one part of a body in its present materials. `picture` counts up with each picture. */
-export function dressMesh(renderer: MeshRenderer, part: Mesh, picture: number): readonly Mesh[] {
-  const look = renderer.materials[renderer.parts.indexOf(part)] ?? renderer.sharedMaterial;
+/** The meshes that show a part of a body in a material. `picture` counts up with each picture. */
+export function dressPart(part: Mesh, look: Material3D, picture: number): readonly Mesh[] {
   const drawing = MaterialDrawing.of(look);
   drawing.update(picture);
   const { materials } = drawing;
@@ -34,4 +38,10 @@ export function dressMesh(renderer: MeshRenderer, part: Mesh, picture: number): 
   // A pass is drawn for all meshes of a queue before the next one.
   dress.meshes.forEach((mesh, i) => (mesh.renderOrder = look.renderQueue + i / 100));
   return dress.meshes;
+}
+
+/** The same in the body's present materials, as opaque as it is now. */
+export function dressMesh({ parts, materials, opacity }: MeshRenderer, part: Mesh, picture: number): readonly Mesh[] {
+  const look = materials[parts.indexOf(part)] ?? materials[0];
+  return dressPart(part, opacity < 1 ? glassOf(look, opacity) : look, picture);
 }

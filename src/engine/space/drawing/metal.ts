@@ -1,4 +1,5 @@
 import type { MeshPhongMaterial } from "three";
+import { changeShader } from "./changeShader.ts";
 
 /** What polished metal mirrors wherever it is: candles all round, moonlight from above, a dim floor. */
 const HALL = `
@@ -21,7 +22,7 @@ reflectedLight.directDiffuse *= 0.5;`;
 /** Makes a material mirror the light of a hall, in its own colour. */
 export function mirrorHall(material: MeshPhongMaterial): MeshPhongMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.fragmentShader = shader.fragmentShader.replace("void main() {", HALL).replace("#include <lights_fragment_end>", MIRROR);
+    shader.fragmentShader = changeShader(shader.fragmentShader, { "void main() {": HALL, "#include <lights_fragment_end>": MIRROR });
   };
   material.customProgramCacheKey = () => "metal";
   return material;

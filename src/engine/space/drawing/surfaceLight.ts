@@ -1,5 +1,6 @@
 import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
+import { changeShader } from "./changeShader.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
@@ -11,9 +12,10 @@ const LIGHTS = "#include <lights_fragment_begin>";
 const LIGHTS_END = "#include <lights_fragment_end>";
 
 /** Sun, moon and most lamps are in the surface's colours already. */
-const freeLampsOnly = ShaderChunk.lights_fragment_begin
-  .replace("#if ( NUM_DIR_LIGHTS > 0 )", "#if ( 0 > 0 )")
-  .replace("i < NUM_POINT_LIGHTS", `i < ${FREE_LAMPS}`);
+const freeLampsOnly = changeShader(ShaderChunk.lights_fragment_begin, {
+  "#if ( NUM_DIR_LIGHTS > 0 )": "#if ( 0 > 0 )",
+  "i < NUM_POINT_LIGHTS": `i < ${FREE_LAMPS}`,
+});
 
 /** The night's own light catches on edges, so that figures stand out from a dark room; some have a light of their own. */
 const rim = `
@@ -66,29 +68,29 @@ if ( showsRelief ) {
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-function patch(material: Material, name: string, changes: [from: string, to: string][], when: (shader: Shader) => boolean = () => true): void {
+function patch(material: Material, name: string, changes: Readonly<Record<string, string>>, when: (shader: Shader) => boolean = () => true): void {
   material.onBeforeCompile = (shader) => {
-    if (!when(shader)) return;
-    for (const [from, to] of changes) shader.fragmentShader = shader.fragmentShader.replace(from, to);
+    if (when(shader)) shader.fragmentShader = changeShader(shader.fragmentShader, changes);
   };
   material.customProgramCacheKey = () => name;
 }
 
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
 export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
-  const changes: [string, string][] = [
-    ["void main() {", `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`],
-    ["#include <color_fragment>", `#include <color_fragment>${dirt}`],
-    ["#include <normal_fragment_maps>", BEND_TO_RELIEF],
-    [LIGHTS, awake + freeLampsOnly],
-    [LIGHTS_END, "reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * vBeacon;"],
-  ];
+  const changes = {
+    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`,
+    "#include <color_fragment>": `#include <color_fragment>${dirt}`,
+    "#include <normal_fragment_maps>": BEND_TO_RELIEF,
+    [LIGHTS]: awake + freeLampsOnly,
+    [LIGHTS_END]: "reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * vBeacon;",
+  };
   patch(material, "baked", changes, (shader) => {
     Object.assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief });
-    shader.vertexShader = shader.vertexShader
-      .replace("void main() {", `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`)
-      .replace("#include <color_vertex>", `#include <color_vertex>${READ_BEACON}`)
-      .replace("#include <project_vertex>", `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`);
+    shader.vertexShader = changeShader(shader.vertexShader, {
+      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`,
+      "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
+      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`,
+    });
     return true;
   });
   return material;
@@ -96,17 +98,18 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 
 /** `edgeLight` may change at any time. */
 export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): MeshPhongMaterial {
-  const changes: [string, string][] = [
-    [LIGHTS_END, LIGHTS_END + rim],
-    ["void main() {", `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`],
-    ["#include <specularmap_fragment>", weave],
-  ];
+  const changes = {
+    [LIGHTS_END]: LIGHTS_END + rim,
+    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`,
+    "#include <specularmap_fragment>": weave,
+  };
   patch(material, "rim", changes, (shader) => {
     if (!shader.skinning) return false;
     Object.assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil });
-    shader.vertexShader = shader.vertexShader
-      .replace("void main() {", `${VEIL_VARYING}void main() {`)
-      .replace("#include <project_vertex>", `#include <project_vertex>${READ_STANDS}`);
+    shader.vertexShader = changeShader(shader.vertexShader, {
+      "void main() {": `${VEIL_VARYING}void main() {`,
+      "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,
+    });
     return true;
   });
   return material;

@@ -1,4 +1,5 @@
 import { CustomToneMapping, ShaderChunk, type WebGLRenderer } from "three";
+import { changeShader } from "./changeShader.ts";
 
 /**
  * Colours stay as they are, like those of the 2D pictures beside them, up to `start`; brighter ones approach white
@@ -13,10 +14,10 @@ const CURVE = `vec3 CustomToneMapping(vec3 color) {
   return mix(color * top / peak, vec3(top), 1.0 - 1.0 / (0.2 * (peak - top) + 1.0));
 }`;
 
+ShaderChunk.tonemapping_pars_fragment = changeShader(ShaderChunk.tonemapping_pars_fragment, {
+  "vec3 CustomToneMapping( vec3 color ) { return color; }": CURVE,
+});
+
 export function setToneMapping(renderer: WebGLRenderer): void {
-  ShaderChunk.tonemapping_pars_fragment = ShaderChunk.tonemapping_pars_fragment.replace(
-    "vec3 CustomToneMapping( vec3 color ) { return color; }",
-    CURVE,
-  );
   renderer.toneMapping = CustomToneMapping;
 }

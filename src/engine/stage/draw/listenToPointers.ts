@@ -1,3 +1,4 @@
+import { device } from "../../device/device.ts";
 import { ticks } from "../../time/ticks.ts";
 import { hitTest } from "../hitTest.ts";
 import type { Node2D } from "../Node2D.ts";
@@ -31,8 +32,7 @@ export function toStage(frame: HTMLElement, clientX: number, clientY: number): {
 function scroll(x: number, y: number, distance: number): void {
   let node: Node2D | undefined = stage.inputEnabled ? hitTest(stage, x, y) : undefined;
   while (node && !(node instanceof Panel)) node = node.parent;
-  if (node?.scrollsSideways) node.scrollTo(node.scrollX + distance, node.scrollY);
-  else node?.scrollTo(node.scrollX, node.scrollY + distance);
+  node?.turnWheel(distance);
 }
 
 /** Keeps what happens on the page until the next tick takes it. */
@@ -65,6 +65,9 @@ export function listenToPointers(frame: HTMLElement): void {
   };
   frame.addEventListener("wheel", noteWheel, { passive: true });
   frame.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  // Out of sight nobody hears of fingers that lift.
+  device.onHide(() => stage.cancelTouches());
 
   ticks.add("input", frame, () => {
     const now = inputs;

@@ -7,6 +7,7 @@ import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
 import { openRenderer } from "./openRenderer.ts";
 import { pictureRoom } from "./pictureRoom.ts";
+import { readCutouts } from "./readCutouts.ts";
 import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { sharpness } from "./sharpness.ts";
@@ -46,6 +47,8 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
 
   const fit = () => fitToPage(parent, frame, canvas, renderer);
   new ResizeObserver(fit).observe(parent);
+  // Turned the other way round, a phone keeps its size, but not the side of its cut-out.
+  screen.orientation?.addEventListener("change", fit);
   fit();
   listenToPointers(frame);
   drawStage(renderer, new KeyboardField(frame), scenePixels);
@@ -95,7 +98,7 @@ function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasEl
   canvas.style.cssText = "display:block;width:100%;height:100%";
   const pixels = pagePixels();
   renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
-  stage.resize(clientWidth, clientHeight);
+  stage.resize(clientWidth, clientHeight, readCutouts());
   sharpness.value = canvas.height / stage.height;
   staleDrawings.all = true;
 }

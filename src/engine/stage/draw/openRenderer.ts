@@ -1,6 +1,7 @@
 import { Ticker, WebGLRenderer } from "pixi.js";
 // Of what the library fetches by itself only this is needed.
 import "pixi.js/filters";
+import { NoGraphics } from "./NoGraphics.ts";
 import { shareContext } from "./shareContext.ts";
 
 /**
@@ -17,9 +18,10 @@ interface SharedRenderer {
   resetLast(): void;
 }
 
-/** Makes what draws the stage. */
+/** Makes what draws the stage. Fails with `NoGraphics` where the browser can't draw in 3D. */
 export async function openRenderer(canvas: HTMLCanvasElement, antialias: boolean): Promise<SharedRenderer> {
-  const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false })!;
+  const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false });
+  if (!gl) throw new NoGraphics("WebGL 2 is missing");
   shareContext(gl);
   // Else the library would wake the page once more for each picture, only to see whether there is something to clear up.
   Ticker.system.autoStart = false;

@@ -1,4 +1,5 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
+import { cutPicture } from "../cutPicture.ts";
 import { type PictureFrame, pictures } from "../pictures.ts";
 import { staleDrawings } from "./staleDrawings.ts";
 
@@ -40,16 +41,13 @@ function placeholder(path: string): Texture {
 }
 
 /** A copy without colours. */
-function makeGrey({ image, x, y, width, height }: PictureFrame): Texture {
-  const canvas = document.createElement("canvas");
-  Object.assign(canvas, { width, height });
-  const context = canvas.getContext("2d", { willReadFrequently: true })!;
-  context.drawImage(image, x, y, width, height, 0, 0, width, height);
-  const pixels = context.getImageData(0, 0, width, height);
+function makeGrey(frame: PictureFrame): Texture {
+  const context = cutPicture(frame, true);
+  const pixels = context.getImageData(0, 0, frame.width, frame.height);
   const { data } = pixels;
   for (let i = 0; i < data.length; i += 4) data[i] = data[i + 1] = data[i + 2] = (data[i] + data[i + 1] + data[i + 2]) / 3;
   context.putImageData(pixels, 0, 0);
-  return Texture.from(canvas);
+  return Texture.from(context.canvas);
 }
 
 pictures.watch((path) => {

@@ -1,0 +1,32 @@
+import type { Vector3 } from "three";
+import type { Rig } from "../rig/Rig.ts";
+import { skirtTurn } from "./skirtTurn.ts";
+import type { SolvedPose } from "./solvePose.ts";
+
+/** Degrees a second that cloth sinks back; legs throw it up as fast as they go. */
+const SINKING = { Front: 210, Back: 170 } as const;
+
+/** Cloth is thrown up by the legs and sinks back in its own time. `step`: seconds between frames. */
+export function billowSkirt(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
+  for (const half of ["Front", "Back"] as const) {
+    const way = half === "Front" ? 1 : -1;
+    const before: (number | undefined)[] = [];
+    for (let round = loop ? 0 : 1; round < 2; round += 1) {
+      for (const frame of frames) {
+        let from: Vector3 | undefined;
+        for (const part of [0, 1]) {
+          const bone = rig.bone(`Skirt${half}${part}`);
+          const place = frame.get(bone.name);
+          if (!place?.swung) continue;
+          const held = (before[part] ?? place.swung.angle * way) - SINKING[half] * (part ? 0.8 : 1) * step;
+          const angle = Math.max(place.swung.angle * way, held) * way;
+          before[part] = angle * way;
+          const at = from ?? place.at;
+          const turn = skirtTurn(place.swung.yaw, angle);
+          from = bone.tip.clone().sub(bone.at).applyQuaternion(turn).add(at);
+          if (round === 1) frame.set(bone.name, { ...place, at, turn });
+        }
+      }
+    }
+  }
+}

@@ -1,0 +1,142 @@
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
+import type { Match } from "../../src/world/Match.ts";
+import { DrawnCastle } from "./DrawnCastle.ts";
+import { Faults } from "./Faults.ts";
+import { limbsOf } from "./limbsOf.ts";
+import { Picture } from "./Picture.ts";
+
+/** Ticks between two looks at what hides what. */
+const EVERY = 6;
+/** Ticks after a film in which the camera comes to the player: a cut. */
+const ARRIVAL = 3;
+/** ms after a hit that count by themselves. */
+const AFTER_HIT = 3000;
+/** Metres from the camera to the middle of the player's body. */
+const NEAR = 0.8;
+/** Of the view: how far its forward points down at most. */
+const STEEP = -Math.sin((35 * Math.PI) / 180);
+/** A tenth of the picture's width, of which each half is 1. */
+const JUMP = 0.2;
+/** Metres within which one wants to see who hunts or flees, and how much of a turn away from the view still counts as before it. */
+const FOE = 8;
+const BEFORE = Math.cos((38 * Math.PI) / 180);
+/** Metres above the feet at which somebody is looked for in the picture, and the places of these that must be seen. */
+const HEIGHTS = [1.4, 1.1, 0.8, 0.5];
+const ENOUGH = 2;
+
+const above = ({ transform }: GameEntity, metres: number): Vector3 => {
+  const feet = transform.position;
+  return feet.setY(feet.y + metres);
+};
+
+/** Looks at the picture of whom one plays in every tick of a match, and notes what is wrong with it. */
+export class CameraWatch {
+  readonly faults: Faults;
+  private readonly castle: DrawnCastle;
+  private readonly struck = new WeakSet<GameEntity>();
+  private hitAt = -Infinity;
+  private tick = 0;
+  /** Ticks since a film, or whatever else had the picture. */
+  private shown = 0;
+  /** Where the player's body was in the last picture. */
+  private before: [x: number, y: number] | undefined;
+
+  constructor(private readonly match: Match) {
+    this.faults = new Faults(match);
+    this.castle = new DrawnCastle(match);
+  }
+
+  /** Called after each tick. */
+  look(): void {
+    const { roleEntity: me, mapMgr } = this.match;
+    this.listen(me);
+    const { stateSystem: state } = me;
+    const isShown = mapMgr.cameraScript.followed !== undefined && mapMgr.curMap.curCamera === mapMgr.camera && !state.isHide && !state.isOut;
+    const canSteer = isShown && !me.isPause && state.isUp && !state.isBeHit && !state.beAttackMove && mapMgr.cameraScript.isControlled;
+    const isHit = isShown && matchTimer.now - this.hitAt < AFTER_HIT;
+    this.shown = canSteer || isHit ? this.shown + 1 : 0;
+    if (this.shown < ARRIVAL) {
+      this.before = undefined;
+      return this.faults.cut();
+    }
+    const picture = new Picture(this.match);
+    if (canSteer) this.watchView(me, picture);
+    if (this.tick++ % EVERY) return;
+    if (this.tick % 60 < EVERY) this.castle.refresh();
+    const hider = this.whatHides(me, picture);
+    if (isHit) this.faults.note("unseen after a hit", hider !== undefined, EVERY, hider);
+    if (!canSteer) return;
+    this.faults.note("unseen", hider !== undefined, EVERY, hider);
+    this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
+    this.watchFoes(me, picture);
+    this.watchLimbs(me);
+  }
+
+  /** Whatever strikes the player. */
+  private listen(me: GameEntity): void {
+    if (this.struck.has(me)) return;
+    this.struck.add(me);
+    const { skillSystem } = me;
+    const beAttack = skillSystem.beAttack.bind(skillSystem);
+    skillSystem.beAttack = (blow) => {
+      if (blow.originEntity !== me) this.hitAt = matchTimer.now;
+      return beAttack(blow);
+    };
+  }
+
+  private watchView(me: GameEntity, picture: Picture): void {
+    const { eye } = picture;
+    const feet = me.transform.position;
+    const top = me.headNode?.transform.position.y ?? feet.y;
+    this.faults.note("near", Math.hypot(eye.x - feet.x, eye.z - feet.z, Math.max(0, eye.y - top)) < NEAR, 1);
+    this.faults.note("steep", this.match.mapMgr.camera.transform.forward.y < STEEP, 1);
+    const now = picture.placeOf(above(me, 1));
+    const { before } = this;
+    const moved = before && now ? Math.hypot(now[0] - before[0], ((now[1] - before[1]) * 390) / 844) : now === before ? 0 : Infinity;
+    this.faults.note("jump", before !== undefined && moved > JUMP, 1, moved.toFixed(2));
+    this.before = now;
+  }
+
+  /** What keeps one from seeing the player's head and shoulders. */
+  private whatHides(me: GameEntity, picture: Picture): string | undefined {
+    const feet = me.transform.position;
+    for (const point of limbsOf(me).bust) {
+      if (!picture.holds(point)) return "outside";
+      if (picture.isFaded(point, feet)) return "faded";
+      const thing = this.castle.between(picture.eye, point);
+      if (thing) return thing;
+    }
+    return undefined;
+  }
+
+  /** Who hunts the player, or whom it hunts, where it looks. */
+  private watchFoes(me: GameEntity, picture: Picture): void {
+    const { monsterCampEntities, hiderEntities, mapMgr } = this.match;
+    const isHunter = monsterCampEntities.includes(me);
+    const foes = isHunter ? hiderEntities.filter(({ stateSystem: { isUp, isHide } }) => isUp && !isHide) : monsterCampEntities.filter(({ hatredSystem }) => hatredSystem.target === me);
+    const yaw = (mapMgr.cameraScript.bodyRtY * Math.PI) / 180;
+    const place = me.transform.position;
+    const { spine } = limbsOf(me);
+    for (const foe of foes) {
+      const way = foe.transform.position.sub(place);
+      const ahead = (Math.sin(yaw) * way.x - Math.cos(yaw) * way.z) / (Math.hypot(way.x, way.z) || 1);
+      if (way.length() > FOE || ahead < BEFORE || !hasFreeView(eyesOf(me), foe)) continue;
+      const hiders = HEIGHTS.flatMap((height) => {
+        const point = above(foe, height);
+        if (!picture.holds(point)) return "outside";
+        return picture.isBehind(spine, point) ? "own body" : (this.castle.between(picture.eye, point) ?? []);
+      });
+      this.faults.note("foe unseen", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
+    }
+  }
+
+  private watchLimbs(me: GameEntity): void {
+    const { head, hands, isStriking } = limbsOf(me);
+    const isInWall = (point: Vector3): boolean => this.castle.isWallBetween(me.transform.position.setY(point.y), point);
+    this.faults.note("head in a wall", isInWall(head), EVERY, me.curAniName);
+    if (!isStriking) this.faults.note("hand in a wall", hands.some(isInWall), EVERY, me.curAniName);
+  }
+}

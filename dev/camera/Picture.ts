@@ -1,0 +1,60 @@
+import { Matrix4, Ray } from "three";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { Match } from "../../src/world/Match.ts";
+
+/** Width by height, of a phone. */
+const ASPECT = 844 / 390;
+/** Metres from the middle of a body to its outline. */
+const OUTLINE = 0.2;
+
+const ray = new Ray();
+const passed = new Vector3();
+
+const smooth = (from: number, to: number, value: number): number => {
+  const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
+  return share * share * (3 - 2 * share);
+};
+
+/** Where things are in the player's picture at this moment. */
+export class Picture {
+  readonly eye: Vector3;
+  private readonly intoCamera: Matrix4;
+  private readonly height: number;
+  private readonly veil: number;
+
+  constructor({ mapMgr: { camera } }: Match) {
+    this.eye = camera.transform.position;
+    this.intoCamera = new Matrix4().copy(camera.transform.worldMatrix).invert();
+    this.height = Math.tan((camera.fieldOfView * Math.PI) / 360);
+    this.veil = camera.veil;
+  }
+
+  /** From -1 to 1 across the picture, and up; undefined for what is behind it. */
+  placeOf(point: Vector3): [x: number, y: number] | undefined {
+    const { x, y, z } = point.clone().applyMatrix4(this.intoCamera);
+    return z < 0 ? [-x / z / this.height / ASPECT, -y / z / this.height] : undefined;
+  }
+
+  holds(point: Vector3): boolean {
+    return this.placeOf(point)?.every((place) => Math.abs(place) < 1) ?? false;
+  }
+
+  /** Whether a figure near the camera lets one see through it there: as `veil.ts` draws it. */
+  isFaded(point: Vector3, feet: Vector3): boolean {
+    if (!this.veil) return false;
+    const whole = smooth(0.45, 1, Math.hypot(feet.x - this.eye.x, feet.z - this.eye.z) / this.veil);
+    const near = smooth(0.4, 0.7, point.distanceTo(this.eye) / this.veil);
+    return Math.min(near, 1 + (whole - 1) * smooth(0.4, 0.9, point.y - feet.y)) < 0.85;
+  }
+
+  /** Whether the player's own body is before a place. `spine`: from its head down. */
+  isBehind(spine: readonly Vector3[], point: Vector3): boolean {
+    ray.origin.copy(this.eye);
+    const length = ray.direction.copy(point).sub(this.eye).length();
+    ray.direction.divideScalar(length || 1);
+    return spine.slice(1).some((low, i) => {
+      const isNear = ray.distanceSqToSegment(low, spine[i], passed) < OUTLINE ** 2;
+      return isNear && passed.distanceTo(this.eye) < length && !this.isFaded(passed, spine[spine.length - 1]);
+    });
+  }
+}

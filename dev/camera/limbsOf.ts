@@ -1,0 +1,54 @@
+import type { SkinnedMesh } from "three";
+import { MeshRenderer } from "../../src/engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../src/engine/space/Node3D.ts";
+import { SkinnedMeshRenderer } from "../../src/engine/space/SkinnedMeshRenderer.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+
+/** What somebody holds hangs there. */
+const HELD = "Bone003";
+/** Clips in which arms may reach through a wall. */
+const BLOWS = /attack|hit|catch|skill|summon|appear|scare/;
+
+const tips = new WeakMap<object, Vector3>();
+
+/** The farthest point of what the bone holds, in its own space. */
+function tipOf(node: Node3D, { skeleton, geometry, bindMatrix }: SkinnedMesh): Vector3 {
+  let tip = tips.get(geometry);
+  if (tip) return tip;
+  tip = new Vector3();
+  const held = skeleton.bones.findIndex(({ name }) => name === node.object.name);
+  const { position, skinIndex, skinWeight } = geometry.attributes;
+  for (let i = 0; i < position.count; i++) {
+    if (skinIndex.getX(i) !== held || skinWeight.getX(i) < 0.9) continue;
+    const point = new Vector3().fromBufferAttribute(position, i).applyMatrix4(bindMatrix).applyMatrix4(skeleton.boneInverses[held]);
+    if (point.length() > tip.length()) tip.copy(point);
+  }
+  tips.set(geometry, tip);
+  return tip;
+}
+
+export interface Limbs {
+  head: Vector3;
+  /** Head and shoulders. */
+  bust: Vector3[];
+  /** From the head down to between the feet. */
+  spine: Vector3[];
+  /** With the end of what they hold. */
+  hands: Vector3[];
+  isStriking: boolean;
+}
+
+/** Where parts of somebody's body are in the picture of this moment. */
+export function limbsOf({ model, animator, curAniName = "" }: GameEntity): Limbs {
+  animator?.show();
+  const at = (...names: string[]): Vector3[] => names.flatMap((name) => model.findByName(name)?.transform.position ?? []);
+  const [head = model.transform.position] = at("sp_head");
+  const hands = at("Bip001 L Hand", "Bip001 R Hand");
+  const held = model.findByName(HELD);
+  const body = model.findByName("body")?.getComponent(MeshRenderer);
+  if (held && body instanceof SkinnedMeshRenderer) hands.push(tipOf(held, body.parts[0] as SkinnedMesh).clone().applyMatrix4(held.transform.worldMatrix));
+  const [hips = model.transform.position] = at("Bip001 Pelvis");
+  const spine = [head, hips, hips.clone().setY(model.transform.position.y)];
+  return { head, spine, bust: [head, ...at("Bip001 L UpperArm", "Bip001 R UpperArm")], hands, isStriking: BLOWS.test(curAniName) };
+}

@@ -1,0 +1,50 @@
+import { stage } from "../../src/engine/stage/stage.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
+import { CameraScript } from "../../src/world/camera/CameraScript.ts";
+import { LookThrough } from "../../src/world/looks/LookThrough.ts";
+import { type MatchOrder, startOrder } from "../matches/startOrder.ts";
+import type { CameraReport } from "./CameraReport.ts";
+import { CameraWatch } from "./CameraWatch.ts";
+import { Thumb } from "./Thumb.ts";
+
+/** Ticks after which a match will never end. */
+const LONGEST = 15 * 60 * 60;
+
+const costs: number[] = [];
+let cost = 0;
+
+/** Adds the ms that the method takes to those of this tick. */
+function clock(prototype: object, name: string): void {
+  const methods = prototype as Record<string, (...args: unknown[]) => unknown>;
+  const method = methods[name];
+  methods[name] = function timed(...args) {
+    const begin = performance.now();
+    const answer = method.apply(this, args);
+    cost += performance.now() - begin;
+    return answer;
+  };
+}
+clock(CameraScript.prototype, "follow");
+clock(LookThrough.prototype, "tick");
+
+/** Plays a match, with the view turned as people do, and tells what was wrong with its picture. */
+export async function watchPicture(order: MatchOrder): Promise<CameraReport> {
+  stage.resize(844, 390);
+  costs.length = 0;
+  const { match, standIn, end } = await startOrder(order);
+  const watch = new CameraWatch(match);
+  const thumb = new Thumb(match);
+  for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
+    standIn.play();
+    if (match.mapMgr.cameraScript.followed) thumb.move();
+    cost = 0;
+    await ticks.step();
+    if (match.mapMgr.cameraScript.followed) costs.push(cost);
+    watch.look();
+  }
+  const { shares, moments } = watch.faults;
+  end();
+  const calm = costs.toSorted((a, b) => a - b).slice(0, Math.ceil(costs.length * 0.95));
+  return { shares, moments, cost: calm.reduce((sum, ms) => sum + ms, 0) / calm.length };
+}

@@ -1,0 +1,20 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+
+const NAME = "castle-account";
+/** In seconds: as long as browsers allow. */
+const LIFETIME = 400 * 24 * 3600;
+
+/** Browsers may throw away what a page has stored. This keeps the account's name elsewhere, out of reach of scripts. */
+export const accountCookie = {
+  read({ headers }: IncomingMessage): string | undefined {
+    const cookies = (headers.cookie ?? "").split(";").map((pair) => pair.trim().split("="));
+    return cookies.find(([name]) => name === NAME)?.[1];
+  },
+
+  /** Called before the answer begins. `account`: letters and digits. */
+  write(account: string, request: IncomingMessage, response: ServerResponse): void {
+    const isSafe = "encrypted" in request.socket || request.headers["x-forwarded-proto"] === "https";
+    const rules = `Path=/api; Max-Age=${LIFETIME}; HttpOnly; SameSite=Strict${isSafe ? "; Secure" : ""}`;
+    response.setHeader("set-cookie", `${NAME}=${account}; ${rules}`);
+  },
+};

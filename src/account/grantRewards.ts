@@ -1,0 +1,105 @@
+import { CurrencyId } from "./CurrencyId.ts";
+import { UserData } from "./UserData.ts";
+import { AppConfig } from "../core/AppConfig.ts";
+import { ConfigMgr } from "../core/ConfigMgr.ts";
+import { EventName } from "../core/EventName.ts";
+import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { GoodsType } from "../core/GoodsType.ts";
+import type { GoodsRow } from "../core/tables/goods.ts";
+
+/** Goods by their id, and how many. */
+export interface RewardEntry {
+  id: number;
+  num: number;
+  /** A short message comes with it. */
+  tip?: boolean;
+}
+
+export interface GrantedRewards {
+  /** Sounds that fit what was given. */
+  voices: string[];
+  /** What skins were turned into that the player had already. */
+  exchanged: Map<RewardEntry, RewardEntry>;
+  /** The last skin that is new to him. */
+  newSkin?: number;
+}
+
+const currencies = Object.keys(CurrencyId) as (keyof typeof CurrencyId)[];
+const CHESTS = new Set([901001, 901002, 901003]);
+/** Given by their events, not here. */
+const EVENT_GOODS = new Set([11, 13, 51]);
+const CLOVERS = new Set([14, 15]);
+
+/** In the order in which one of them is picked. Which sound a prop has stands in its table. */
+const voices = {
+  gold: "rewardMoney",
+  diamond: "rewardCrystal",
+  jetton: "rewardJetton",
+  chest: "rewardChest",
+  fragment: "rewardFragment",
+  trialCard: "rewardTrial",
+  prop: "",
+  pass: "rewardPass",
+  clover: "rewardClover",
+};
+type Voice = keyof typeof voices;
+
+const voiceOfKind: Readonly<Record<number, Voice>> = {
+  [GoodsType.trialCard]: "trialCard",
+  [GoodsType.hiderFragment]: "fragment",
+  [GoodsType.gatePass]: "pass",
+  [GoodsType.prop]: "prop",
+};
+
+/** Adds all of them to the player's goods. */
+export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
+  const granted: GrantedRewards = { voices: [], exchanged: new Map() };
+  const heard = new Map<Voice, string>();
+  for (const entry of entries) {
+    const voice = grant(entry, granted);
+    if (voice) heard.set(voice, voice === "prop" ? soundOfProp(entry) : voices[voice]);
+  }
+  const inOrder = Object.keys(voices) as Voice[];
+  granted.voices = inOrder.flatMap((voice) => heard.get(voice) ?? []);
+  GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+  return granted;
+}
+
+const soundOfProp = ({ id }: RewardEntry): string => ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? "";
+
+/** Answers what is heard of it. */
+function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
+  const { id, num } = entry;
+  const player = UserData.instance;
+  const currency = currencies.find((name) => CurrencyId[name] === id);
+  if (currency) {
+    player[currency] += num;
+    return currency;
+  }
+  if (CLOVERS.has(id)) return "clover";
+  if (EVENT_GOODS.has(id)) return undefined;
+  const goods = ConfigMgr.instance.getGoodsCfgById(id);
+  if (goods?.goodType === GoodsType.hiderSkin || goods?.goodType === GoodsType.catcherSkin) {
+    grantSkin(entry, goods, granted);
+    return undefined;
+  }
+  player.addProp(id, num);
+  if (id === AppConfig.zhanbuchangeOne || id === AppConfig.zhanbuchangeTwo) player.changehasFull(id);
+  return CHESTS.has(id) ? "chest" : voiceOfKind[goods?.goodType ?? 0];
+}
+
+/** Of a skin that the player has already he gets the price. */
+function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards): void {
+  const { id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice } = goods;
+  const player = UserData.instance;
+  if (player.hasSkin(id)) {
+    const isGold = repeatGainDecomposeToId[0] === CurrencyId.gold;
+    const price = isGold ? { id: CurrencyId.gold, num: coinPrice } : { id: CurrencyId.diamond, num: diamondPrice };
+    granted.exchanged.set(entry, price);
+    grant(price, granted);
+    return;
+  }
+  granted.newSkin = id;
+  if (goodType === GoodsType.hiderSkin) player.addRoleSkin(id);
+  else player.addMonsterSkin(id);
+}

@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fetchBytes } from "./fetchBytes.ts";
+
+/** What the site sends of each file, and when: ms after it was asked for. Never all: the rest doesn't come. */
+const site: Record<string, { at: number[]; ends: boolean }> = {
+  silent: { at: [], ends: false },
+  stuck: { at: [1000, 9000], ends: false },
+  slow: { at: [14_000, 28_000, 42_000], ends: true },
+  queued: { at: [50_000], ends: true },
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal("fetch", (url: string, { signal }: { signal: AbortSignal }) => {
+    const { at, ends } = site[url];
+    return new Promise<Response>((resolve, reject) => {
+      signal.addEventListener("abort", () => reject(signal.reason as Error));
+      const body = new ReadableStream({
+        start(stream) {
+          signal.addEventListener("abort", () => stream.error(signal.reason));
+          for (const ms of at) setTimeout(() => stream.enqueue(new Uint8Array(10)), ms);
+          if (ends) setTimeout(() => stream.close(), at.at(-1)! + 1);
+        },
+      });
+      if (at.length) setTimeout(() => resolve(new Response(body)), at[0]);
+    });
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** After how many seconds it ended, and how. */
+async function ending(url: string): Promise<string> {
+  const start = Date.now();
+  const how = await fetchBytes(url).then(({ byteLength }) => `${byteLength} bytes`, ({ message }: Error) => message);
+  return `${how} after ${Math.round((Date.now() - start) / 1000)} s`;
+}
+
+test("a request that nothing comes of is given up, one that moves never is", async () => {
+  const endings = async (...urls: string[]) => {
+    const all = Promise.all(urls.map(ending));
+    await vi.advanceTimersByTimeAsync(120_000);
+    return all;
+  };
+  expect(await endings("silent")).toEqual(["the site says nothing after 15 s"]);
+  expect(await endings("stuck")).toEqual(["the site says nothing after 24 s"]);
+  expect(await endings("slow", "queued")).toEqual(["30 bytes after 42 s", "10 bytes after 50 s"]);
+});

@@ -1,0 +1,65 @@
+import { BufferGeometry, Mesh } from "three";
+import type { BodyPiece } from "../BodyPiece.ts";
+import type { MeshRenderer } from "../MeshRenderer.ts";
+import { dressPart } from "./dressMesh.ts";
+import { glassOf } from "./glassOf.ts";
+import { standAt } from "./standAt.ts";
+
+const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
+
+const bodies = new WeakMap<Mesh, PiecedBody>();
+
+/** The same corners on the graphics card, of which others are drawn. */
+function borrow(part: Mesh): Mesh {
+  const geometry = new BufferGeometry();
+  Object.assign(geometry, { index: part.geometry.index, attributes: part.geometry.attributes });
+  return standAt(new Mesh(geometry), part);
+}
+
+/** Draws a body of which some pieces are see-through: these by themselves, and the rest around them. */
+export class PiecedBody {
+  private readonly rest: Mesh;
+  private readonly pieces = new Map<BodyPiece, Mesh>();
+
+  private constructor(private readonly part: Mesh) {
+    this.rest = borrow(part);
+  }
+
+  /** Undefined for a body that is drawn at once, as nearly always. */
+  static of({ pieces, parts }: MeshRenderer): PiecedBody | undefined {
+    if (!pieces.some(isThin)) return undefined;
+    let body = bodies.get(parts[0]);
+    if (!body) bodies.set(parts[0], (body = new PiecedBody(parts[0])));
+    return body;
+  }
+
+  /** `picture` counts up with each picture. */
+  dress({ pieces, sharedMaterial }: MeshRenderer, picture: number): Mesh[] {
+    const thin = pieces.filter(isThin);
+    this.leaveOut(thin);
+    const seen = thin.filter(({ opacity }) => opacity > 0);
+    return [
+      ...dressPart(this.rest, sharedMaterial, picture),
+      ...seen.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
+    ];
+  }
+
+  private leaveOut(thin: readonly BodyPiece[]): void {
+    const { geometry } = this.rest;
+    geometry.clearGroups();
+    let at = 0;
+    for (const { first, count } of thin) {
+      if (first > at) geometry.addGroup(at, first - at, 0);
+      at = first + count;
+    }
+    geometry.addGroup(at, geometry.index!.count - at, 0);
+  }
+
+  private partOf(piece: BodyPiece): Mesh {
+    let part = this.pieces.get(piece);
+    if (part) return part;
+    this.pieces.set(piece, (part = borrow(this.part)));
+    part.geometry.setDrawRange(piece.first, piece.count);
+    return part;
+  }
+}

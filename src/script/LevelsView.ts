@@ -1,0 +1,36 @@
+import { platform } from "../account/platform.ts";
+import { Folder } from "../core/Folder.ts";
+import { ScreenTable } from "../core/ScreenTable.ts";
+import { timer } from "../engine/time/timer.ts";
+import { LevelsViewUI } from "../ui/view/LevelsViewUI.ts";
+import { bindWayBack } from "./buttons/bindWayBack.ts";
+import { keepCovering } from "./fitting/keepCovering.ts";
+import type { LevelPanelItem } from "./item/LevelPanelItem.ts";
+
+/** ms between two touches of the tab. */
+const TAB_INTERVAL = 100;
+
+/** What the player's levels have brought. Where adverts are shown, the bounties for them hang here, too. */
+export class LevelsView extends LevelsViewUI {
+  declare road: LevelPanelItem;
+
+  get contentRoot() {
+    return this.contentBox;
+  }
+
+  protected override onAwake(): void {
+    super.onAwake();
+    keepCovering(this, [this.bg]);
+    bindWayBack(this, this.quitBtn, ScreenTable.LevelsView, false);
+    this.bountyTab.visible = platform.showsAdverts;
+    this.regClick(this.bountyTab, this.changeSide, false, TAB_INTERVAL);
+    // Its size is known then.
+    timer.callLater(this, () => this.road.focusCurrentLevel());
+  }
+
+  private changeSide(): void {
+    const showsBounties = (this.bounties.visible = !this.bounties.visible);
+    this.road.visible = !showsBounties;
+    this.bountyTabImage.skin = `${Folder.commercializeIV}task_tab_bounty_${showsBounties ? 1 : 2}.png`;
+  }
+}

@@ -1,0 +1,15 @@
+import type { Point } from "../../engine/stage/Point.ts";
+
+/** Pixels that a mark in the lower corners would cover: of the stick, and of the buttons. */
+const STICK = { width: 370, height: 370 };
+const BUTTONS = { width: 570, height: 400 };
+
+/** The nearest place where a mark covers nothing that is pressed. */
+export function besideControls({ x, y }: Point, { width, height }: { width: number; height: number }): Point {
+  const isLeft = x < width / 2;
+  const corner = isLeft ? STICK : BUTTONS;
+  const inward = corner.width - (isLeft ? x : width - x);
+  const up = y - (height - corner.height);
+  if (inward <= 0 || up <= 0) return { x, y };
+  return up < inward ? { x, y: y - up } : { x: x + (isLeft ? inward : -inward), y };
+}

@@ -1,0 +1,30 @@
+/** A number that glides to its aim and never swings beyond it: a critically damped spring with a speed limit. */
+export class Glide {
+  /** In a tick. */
+  private speed = 0;
+
+  /** `haste`: how quickly it gets there, as a share of a tick; `fastest`: most that it moves in one. */
+  constructor(
+    public value: number,
+    private readonly haste: number,
+    private readonly fastest = Infinity,
+  ) {}
+
+  /** Called in each tick. */
+  to(aim: number, haste = this.haste): number {
+    const pull = haste * haste * (aim - this.value) - 2 * haste * this.speed;
+    this.speed = Math.min(this.fastest, Math.max(-this.fastest, this.speed + pull));
+    return (this.value += this.speed);
+  }
+
+  /** Stands there at once. */
+  set(value: number): void {
+    this.value = value;
+    this.speed = 0;
+  }
+
+  /** What it measures is counted from elsewhere now: neither speed nor place change. */
+  shift(by: number): void {
+    this.value += by;
+  }
+}

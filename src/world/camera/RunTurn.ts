@@ -1,0 +1,42 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { Glide } from "./Glide.ts";
+
+const RADIANS = Math.PI / 180;
+/** Metres a tick from which somebody runs. */
+const RUNS = 0.03;
+/** Degrees between the way and the view: less is ahead, more is towards the camera. */
+const ASIDE = 28;
+const TOWARDS = 150;
+/** Degrees with which it is content. */
+const FINE = 8;
+/** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
+const LONG = 45;
+const RESPECT = 2500;
+/** Degrees a tick, and share of the rest. */
+const FASTEST = 0.9;
+const SHARE = 0.025;
+
+/** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, and never against a finger. */
+export class RunTurn {
+  private readonly pace = new Glide(0, 0.08);
+  private fingerAt = -Infinity;
+  private ran = 0;
+  private turns = false;
+
+  /** A finger turns the view. */
+  finger(): void {
+    this.fingerAt = matchTimer.now;
+  }
+
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number): number {
+    const off = shortTurn(Math.atan2(-speed.x, -speed.z) / RADIANS - yaw);
+    const size = Math.abs(off);
+    const runs = Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT;
+    this.ran = runs && size > ASIDE && size < TOWARDS ? this.ran + 1 : 0;
+    this.turns = runs && size < TOWARDS && (this.turns ? size > FINE : this.ran > LONG);
+    return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);
+  }
+}

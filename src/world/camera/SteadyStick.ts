@@ -1,0 +1,32 @@
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+
+/** Degrees by which the stick catches up with the view for each degree that the thumb moves. */
+const CATCH_UP = 1.5;
+
+/**
+ * What "up" means on the player's stick: where the view looks. When that turns by itself, a thumb that stays where it is still leads
+ * the same way.
+ */
+export class SteadyStick {
+  /** Degrees from the view to what "up" means. */
+  private lag = 0;
+  /** Where the thumb was, in degrees; undefined while it rests. */
+  private thumb: number | undefined;
+
+  get isPushed(): boolean {
+    return this.thumb !== undefined;
+  }
+
+  /** The view has turned by itself. */
+  viewTurned(degrees: number): void {
+    if (this.isPushed) this.lag -= degrees;
+  }
+
+  /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
+  up(view: number, thumb: number | undefined): number {
+    const moved = thumb === undefined || this.thumb === undefined ? Infinity : Math.abs(shortTurn(thumb - this.thumb));
+    this.thumb = thumb;
+    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP) || 0;
+    return view + this.lag;
+  }
+}

@@ -1,0 +1,51 @@
+import { afterEach, expect, test } from "vitest";
+import { BodyPiece } from "../../engine/space/BodyPiece.ts";
+import { Camera3D } from "../../engine/space/Camera3D.ts";
+import { Material3D } from "../../engine/space/Material3D.ts";
+import { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
+import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { MapMgr } from "../map/MapMgr.ts";
+import { LookThrough } from "./LookThrough.ts";
+
+afterEach(() => matchTimer.clearEverything());
+
+/** An upright board, two metres wide and high, at x and z. */
+const board = (x: number, z: number) => [x - 1, 0, z, x + 1, 0, z, x + 1, 2, z, x - 1, 0, z, x + 1, 2, z, x - 1, 2, z];
+
+test("only the furniture between the camera and the player thins out, softly, and comes back; so does a machine", async () => {
+  const scene = new Scene3D();
+  const camera = scene.addChild(new Camera3D());
+  const player = scene.addChild(new Node3D());
+  const solid = (positions: number[]) => MeshNode3D.fromData("", { positions, uvs: [], indices: positions.slice(0, positions.length / 3).map((_, i) => i) }, new Material3D());
+  const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1)]));
+  const { renderer } = room;
+  const [screen, aside, behind] = (renderer.pieces = [
+    new BodyPiece(renderer, [0, 6, -1, 0, 0.9, 1, 2, 1.1]),
+    new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
+    new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
+  ]);
+  const machine = scene.addChild(solid(board(0, 1)));
+  machine.transform.position = { x: 6, y: 0, z: 0 };
+  camera.transform.position = { x: 0, y: 1.8, z: 3 };
+  const cameraScript: { followed: Node3D | undefined } = { followed: player };
+  const gameMgr = { allEntities: [{ sp: player, transform: player.transform }], props: [], machines: [{ sp: machine, ismachine: true }] };
+  const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] } } } as unknown as MapMgr);
+  const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
+
+  await ticks.step(4);
+  expect(screen.opacity).toBeGreaterThan(0.5);
+  await ticks.step(20);
+  expect(opacities()).toEqual([0.16, 1, 1, 1]);
+  player.transform.position = { x: 6, y: 0, z: 0 };
+  camera.transform.position = { x: 6, y: 1.8, z: 3 };
+  await ticks.step(40);
+  expect(opacities()).toEqual([1, 1, 1, 0.16]);
+  cameraScript.followed = undefined;
+  await ticks.step(40);
+  expect(opacities()).toEqual([1, 1, 1, 1]);
+  matchTimer.clearAll(lookThrough);
+  scene.destroy();
+});

@@ -1,0 +1,127 @@
+import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
+import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MapMgr } from "../map/MapMgr.ts";
+
+/** How much is left of what stands in the way. */
+const GLASS = 0.16;
+/** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
+const FADE = 200;
+const STAY = 300;
+/** Ticks from one look to the next. */
+const PAUSE = 3;
+/** So many times what has come since the last look is still to come until something has thinned out; further than these metres somebody leaps. */
+const AHEAD = 3;
+const FARTHEST = 2;
+/** Metres from the middle of a body to its shoulders, and up to its knees. */
+const SHOULDER = 0.22;
+const KNEE = 0.5;
+/** Metres from the place of a machine, a prop, or a leaf of the gate, to its outermost parts. */
+const REACH = 2;
+
+/** What can be see-through as a whole. */
+interface Thing {
+  opacity: number;
+}
+
+const low = new Vector3();
+const high = new Vector3();
+
+/** Whether it reaches into the space from `low` to `high`. */
+const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
+  min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
+
+function renderersBelow(node: Node3D): MeshRenderer[] {
+  const own = node.getComponent(MeshRenderer);
+  return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
+}
+
+/** Places of a body that one wants to see, first its head. */
+function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3): Vector3[] {
+  const feet = transform.position;
+  const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
+  const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
+  const aside = new Vector3(eye.z - chest.z, 0, chest.x - eye.x).setLength(SHOULDER);
+  return [head, chest.clone().add(aside), chest.clone().sub(aside), feet.setY(feet.y + KNEE)];
+}
+
+/** Thins out the furniture and machines that come between the camera and whom it follows. Walls stay as they are. */
+export class LookThrough {
+  private readonly pieces: readonly BodyPiece[];
+  private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
+  /** What isn't there in full, or is about to go, and the time when it comes back. */
+  private readonly thin = new Map<Thing, number>();
+  private count = 0;
+  /** Where the camera and the player's head were at the last look. */
+  private readonly eye = new Vector3();
+  private readonly head = new Vector3();
+
+  constructor(private readonly map: MapMgr) {
+    this.pieces = [...map.scene3d.renderers].flatMap(({ pieces }) => pieces);
+    matchTimer.frameLoop(1, this, this.tick);
+  }
+
+  private tick(): void {
+    const { cameraScript, camera, gameMgr, curMap } = this.map;
+    const followed = curMap.curCamera === camera ? cameraScript.followed : undefined;
+    const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
+    if (player && this.count++ % PAUSE === 0) this.clearView(camera.transform.position, player);
+    this.fade();
+  }
+
+  private clearView(eye: Vector3, player: GameEntity): void {
+    const places = placesOf(player, eye);
+    const [ahead, soon] = [this.wayOf(this.eye, eye), this.wayOf(this.head, places[0])];
+    this.clear(eye, places);
+    if (ahead && soon) this.clear(eye.add(ahead), places.map((place) => place.add(soon)));
+  }
+
+  /** How far a point will come until something has thinned out; `last`: where it was at the last look. */
+  private wayOf(last: Vector3, now: Vector3): Vector3 | undefined {
+    const way = now.clone().sub(last).multiplyScalar(AHEAD);
+    last.copy(now);
+    return way.length() < FARTHEST ? way : undefined;
+  }
+
+  private clear(eye: Vector3, places: readonly Vector3[]): void {
+    low.copy(eye);
+    high.copy(eye);
+    for (const place of places) {
+      low.min(place);
+      high.max(place);
+    }
+    for (const piece of this.pieces) {
+      if (reachesIn(piece) && places.some((place) => piece.isBetween(eye, place))) this.thinOut(piece);
+    }
+    const { gameMgr, curMap } = this.map;
+    const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
+    const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
+    for (const thing of [...machines, ...props, ...curMap.gate.doors]) {
+      if (thing.transform.position.distanceTo(eye) > REACH + eye.distanceTo(places[0])) continue;
+      const bodies = this.bodiesOf(thing);
+      if (bodies.some((body) => body.isBetween(eye, places))) for (const body of bodies) this.thinOut(body);
+    }
+  }
+
+  private bodiesOf(thing: Node3D): readonly MeshRenderer[] {
+    let bodies = this.things.get(thing);
+    if (!bodies) this.things.set(thing, (bodies = renderersBelow(thing).filter(({ sharedMaterial: { lighting } }) => lighting === "lit" || lighting === "metal")));
+    return bodies;
+  }
+
+  private thinOut(thing: Thing): void {
+    this.thin.set(thing, matchTimer.now + STAY);
+  }
+
+  private fade(): void {
+    const step = ((1 - GLASS) * matchTimer.delta) / FADE;
+    for (const [thing, until] of this.thin) {
+      const isFree = matchTimer.now >= until;
+      thing.opacity = isFree ? Math.min(1, thing.opacity + step) : Math.max(GLASS, thing.opacity - step);
+      if (isFree && thing.opacity === 1) this.thin.delete(thing);
+    }
+  }
+}

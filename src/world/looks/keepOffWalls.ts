@@ -1,0 +1,78 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+
+const { AllWall, CameraPost, CameraWall1 } = CollisionGroups;
+
+/** Bones that end up in walls first, and metres by which hats, hair and what hands hold reach further. */
+const LIMBS = { "Bip001 Head": 0.32, "Bip001 L Hand": 0.3, "Bip001 R Hand": 0.3, "Bip001 L Foot": 0.1, "Bip001 R Foot": 0.1 } as const;
+/** Metres from a body's middle to any wall: behind its back the camera needs room. Seen at the height of its hips. */
+const ROOM = 0.65;
+const HIPS = 0.9;
+const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
+/** Metres that a body is drawn beside its place at most. */
+const FARTHEST = 0.9;
+/** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. */
+const AWAY = 25;
+const BACK = 700;
+
+/** From a body's middle to what reaches furthest, at the same height. */
+const from = new Vector3();
+const to = new Vector3();
+
+/** Metres that a body has to go towards each side: east, west, north, south. */
+type Needs = [number, number, number, number];
+
+/** How far somebody who reaches from `from` to `to` is in a wall, added to what else it needs. */
+function feel(needs: Needs): void {
+  const { succeeded, point, normal } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | CameraPost);
+  if (!succeeded) return;
+  const depth = normal.dot(point.sub(to));
+  const [x, z] = [normal.x * depth, normal.z * depth];
+  needs[0] = Math.max(needs[0], x);
+  needs[1] = Math.max(needs[1], -x);
+  needs[2] = Math.max(needs[2], z);
+  needs[3] = Math.max(needs[3], -z);
+}
+
+/**
+ * Draws a body so far beside its place that neither head nor hands are in a wall: everybody can go near walls, however large. Only
+ * for the eye.
+ */
+export function keepOffWalls(entity: GameEntity): void {
+  const { animator, roleBone } = entity;
+  if (!animator?.lean) return;
+  const limbs = Object.entries(LIMBS).flatMap(([name, further]) => {
+    const bone = roleBone.getBone(name);
+    return bone ? [{ bone, further }] : [];
+  });
+  const kept: Needs = [0, 0, 0, 0];
+  const way = new Vector3();
+  let seenAt = -Infinity;
+  animator.lean.aside = () => {
+    const passed = matchTimer.now - seenAt;
+    if (passed <= 0 || !entity.sp) return way;
+    seenAt = matchTimer.now;
+    const needs: Needs = [0, 0, 0, 0];
+    const place = entity.transform.position;
+    for (const { bone, further } of limbs) {
+      const limb = bone.transform.position;
+      from.set(place.x, limb.y, place.z);
+      to.copy(limb).sub(from);
+      to.multiplyScalar(1 + further / Math.max(0.01, to.length())).add(from);
+      feel(needs);
+    }
+    from.set(place.x, place.y + HIPS, place.z);
+    for (const [x, z] of SIDES) {
+      to.set(x * ROOM, 0, z * ROOM).add(from);
+      feel(needs);
+    }
+    needs.forEach((need, side) => {
+      const before = kept[side];
+      kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
+    });
+    return way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
+  };
+}
