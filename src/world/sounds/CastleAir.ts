@@ -3,6 +3,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SceneRow } from "../../core/tables/scene.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { random } from "../../engine/time/random.ts";
 import type { Match } from "../Match.ts";
 
 type Voice = SceneRow["air"][number];
@@ -13,8 +14,11 @@ const LATEST = 26_000;
 /** Metres from which a place is heard. */
 const RANGE = 20;
 
-/** From 0 to 1, never the same. It is no draw of the match's own luck, so that a seeded match stays as it was. */
-const whim = () => (performance.now() * 0.618) % 1;
+/** Drawn before any match has a seed: sounds change nothing of how it goes. */
+let turn = random.next();
+
+/** From 0 to 1, and other ones in each match. */
+const whim = () => (turn = (turn + 0.618) % 1);
 
 /** What the castle does by itself: wind, water, old wood. */
 export class CastleAir {
