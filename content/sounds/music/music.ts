@@ -21,5 +21,5 @@ export const music: readonly Family[] = [
   },
   { loudness: -24, encoding: "matchMusic", sounds: { musicHunt: async () => (await import("./hunt.ts")).hunt() } },
   { loudness: -30, encoding: "matchMusic", sounds: { musicHide: async () => (await import("./hide.ts")).hide() } },
-  { loudness: -22, encoding: "matchMusic", sounds: { musicChase: async () => (await import("./chase.ts")).chase() } },
+  { loudness: -27, encoding: "matchMusic", sounds: { musicChase: async () => (await import("./chase.ts")).chase() } },
 ];
