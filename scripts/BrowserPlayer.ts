@@ -22,7 +22,7 @@ export interface PlayerOptions {
 const EDGE = 5;
 
 /** What the console says without a network. */
-const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch/;
+const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing/;
 
 /** ms that the slowest step may take in a browser that draws in software. */
 const PATIENCE = 60_000;

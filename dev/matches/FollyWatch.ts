@@ -111,7 +111,9 @@ export class FollyWatch {
     const place = hider.transform.position;
     const step = place.clone().sub(seen.place);
     seen.place = place;
-    const hunter = flees && hider.stateSystem.isMove ? hunterOf(hider) : undefined;
+    // A catcher's spell may call it.
+    const isFree = hider.stateSystem.isMove && !hider.mind.database.getDataByName("BeControlByTarget");
+    const hunter = flees && isFree ? hunterOf(hider) : undefined;
     const way = hunter?.transform.position.sub(place);
     if (!hunter || !way || way.length() > ARMS.sight || !hasFreeView(eyesOf(hider), hunter)) return void (seen.approach = 0);
     const before = seen.approach;

@@ -38,7 +38,7 @@ export function orderCharges(count: number): Charge[] {
 }
 
 /** Sets the two face to face, where there is floor and a free view. */
-export function setUp(player: GameEntity, catcher: GameEntity, place: Vector3): void {
+function setUp(player: GameEntity, catcher: GameEntity, place: Vector3): void {
   catcher.transform.position = place;
   for (let turn = 0; turn < 2 * Math.PI; turn += Math.PI / 8) {
     const way = new Vector3(Math.sin(turn), 0, Math.cos(turn));
@@ -50,7 +50,7 @@ export function setUp(player: GameEntity, catcher: GameEntity, place: Vector3): 
   }
 }
 
-export async function begin({ seed, catcher }: Charge): Promise<StartedMatch> {
+async function begin({ seed, catcher }: Charge): Promise<StartedMatch> {
   await openTables();
   // Nobody helps the catcher.
   Object.assign(AppConfig, { SelectBoss: true, SelectBossId: catcher, debug_StopCallEntity: true });
@@ -77,5 +77,6 @@ export async function chargeCatcher(charge: Charge): Promise<number> {
     await ticks.step();
   }
   end();
+  AppConfig.debug_StopCallEntity = false;
   return tick / 60;
 }

@@ -16,6 +16,10 @@ export class FloatTip extends View {
   readonly bg = new Picture();
   private label = new Label();
 
+  get text(): string {
+    return this.label.text;
+  }
+
   set text(text: string) {
     this.label.text = text;
   }

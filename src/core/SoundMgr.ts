@@ -3,8 +3,8 @@ import type { SoundManner } from "../engine/device/SoundManner.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
+import { whim } from "../engine/time/whim.ts";
 import { CfgPath } from "./CfgPath.ts";
-import { CommonUtils } from "./CommonUtils.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
 import { EventName } from "./EventName.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
@@ -112,7 +112,8 @@ export class SoundMgr {
 
   /** The file of a sound, one of several by chance; empty when the table has none. */
   getFullUrlByName(name: string): string {
-    return CommonUtils.randomInArray(filesOf(name)) ?? "";
+    const files = filesOf(name);
+    return files[Math.floor(whim.next() * files.length)] ?? "";
   }
 
   /**

@@ -187,6 +187,18 @@ test("up to three tips stand above each other; a fourth is dropped", async () =>
   expect(shown()).toBe(1);
 });
 
+test("a tip that is said again and again stays one, and goes after the last time", async () => {
+  const shown = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
+  for (let i = 0; i < 4; i++) {
+    UIManager.showTips("a");
+    await ticks.stepMs(500);
+  }
+  await ticks.stepMs(400);
+  expect(shown()).toBe(1);
+  await ticks.stepMs(1200);
+  expect(shown()).toBe(0);
+});
+
 test("touches come back after a shine, though its screen has closed", async () => {
   const screen = open(IndexView);
   const done = vi.fn();

@@ -21,6 +21,7 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
+import { outcomeLine } from "./settlement/outcomeLine.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 
 /** Where the camera stands, and how it looks: metres and degrees. Catchers are taller. */
@@ -78,6 +79,7 @@ export class FinishView extends FinishViewUI {
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
     this.outcome.skin = outcomes[isWin ? "won" : "lost"];
+    this.outcomeText.text = outcomeLine(this.dataSource);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
     // They are seen next.

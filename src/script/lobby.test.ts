@@ -173,7 +173,7 @@ test.each([
   player.addRoleProficiency(skin.roleID, points);
   const cell = createView(RewardItem);
   cell.setItem(-2, 0, 20);
-  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[rank].leveIcon}`]);
+  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["熟练度+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[rank].leveIcon}`]);
 });
 
 test("goods that the tables don't know come in a parcel", () => {

@@ -1,4 +1,6 @@
 import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 import { enter } from "./enter.ts";
 import { goHome } from "./goHome.ts";
 import type { Journey } from "./Journey.ts";
@@ -6,6 +8,19 @@ import { saveOf } from "./saveOf.ts";
 import { enterMatch } from "./enterMatch.ts";
 
 const account = "localStorage.getItem('_serveAccountId')";
+
+const uploaded = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo')) > 0";
+
+/** ms that the game may take to say that nothing comes: it asks twice. */
+const LONG_SILENCE = 180_000;
+
+/** Takes these requests, and never answers. */
+async function silence(page: Page, files: string): Promise<void> {
+  page.setDefaultTimeout(LONG_SILENCE);
+  await page.route(files, () => {});
+}
+
+const answer = ({ page }: BrowserPlayer) => page.unrouteAll({ behavior: "ignoreErrors" });
 
 export const networks: Record<string, Journey> = {
   /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
@@ -25,10 +40,81 @@ export const networks: Record<string, Journey> = {
     await player.read("(UserData.instance.gold = 77)");
     await page.unroute("**/{cfg,api}/**");
     await player.untilTouchable("btn_enter");
-    await player.until("Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo')) > 0");
+    await player.until(uploaded);
 
     const elsewhere = await open({ save: { _serveAccountId: await player.read<string>(account) } });
     await elsewhere.until("UserData.instance.gold === 77");
+  },
+
+  /** Requests are taken and never answered: the game says so in the end, and goes on when the network does. */
+  async silentSplash(open) {
+    const player = await open({ isCutOff: true, prepare: (page) => silence(page, "**/res/pictures.json") });
+    await player.page.waitForFunction("document.getElementById('splash-text').textContent.includes('连接不上')");
+    await answer(player);
+    await player.untilScreen("LoadingView");
+  },
+
+  async silentTables(open) {
+    const player = await open({ isCutOff: true, prepare: (page) => silence(page, "**/cfg/**") });
+    await player.until("screen.progressText?.text.includes('连接不上')");
+    await answer(player);
+    await player.untilTouchable("btn_enter");
+  },
+
+  async silentCastle(open) {
+    const player = await open({ isCutOff: true, save: saveOf(), prepare: (page) => silence(page, "**/assets/openCastle-*.js") });
+    await player.tap("btn_enter");
+    await player.until("screen.progressText?.text.includes('连接不上')");
+    await answer(player);
+    await player.untilScreen("IndexView");
+  },
+
+  async silentModels(open) {
+    const player = await open({ isCutOff: true, save: saveOf() });
+    await enter(player);
+    await player.untilTouchable("turtleModeCard");
+    await silence(player.page, "**/scene/**");
+    await player.tap("turtleModeCard");
+    await player.untilScreen("SelMapView");
+    await player.tap("sure_btn");
+    await player.untilScreen("ResLoadView");
+    await player.until("screen.$uiConfig.class !== 'script/ResLoadView'");
+    await player.picture("silentModels");
+  },
+
+  /** Some browsers throw away what pages have stored, and some forbid the look at it. */
+  async forgetful(open) {
+    const player = await open({ save: saveOf({ gold: 77 }) });
+    await player.until(uploaded);
+    const id = await player.read(account);
+    await player.page.addInitScript("if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true");
+    await player.page.reload();
+    await player.until("UserData.instance.gold === 77");
+    assert.equal(await player.read(account), id);
+
+    const forbid = "Storage.prototype.getItem = () => { throw new Error('not allowed'); }";
+    const blind = await open({ prepare: (page) => page.addInitScript(forbid) });
+    await blind.untilTouchable("btn_enter");
+  },
+
+  /** Two windows of the game, side by side, in which something is won all the time. */
+  async twoTabs(open) {
+    const player = await open({ save: saveOf() });
+    await player.untilTouchable("btn_enter");
+    const other = await player.page.context().newPage();
+    await other.goto(player.page.url());
+    await other.waitForFunction("window.UIMgr?.topUI()?.btn_enter?.visible");
+    const tabs = [player.page, other];
+    const earn = `(async () => {
+      for (let i = 0; i < 60; i++) {
+        await new Promise(requestAnimationFrame);
+        UserData.instance.gold++;
+      }
+    })()`;
+    await Promise.all(tabs.map((page) => page.evaluate(earn)));
+    await other.waitForTimeout(1000);
+    const gold = await Promise.all(tabs.map((page) => page.evaluate("[UserData.instance.gold, localStorage.KTMZ_gold]")));
+    assert.deepEqual(gold, [[120, "120"], [120, "120"]]);
   },
 
   /** The network goes once the match has begun, and comes back in the lobby: the reward reaches the server then. */

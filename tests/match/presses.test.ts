@@ -140,6 +140,29 @@ const hiderMoments: Record<string, Moment> = {
     await press("prop");
     await ticks.stepMs(500);
   },
+  "climbing into a hide point": async () => {
+    await places.hide_btn!();
+    await ticks.step();
+    await press("hide_btn");
+    await ticks.stepMs(200);
+  },
+  "climbing out of a hide point": async () => {
+    await places.exhide_btn!();
+    await press("exhide_btn");
+    await ticks.stepMs(300);
+  },
+  "working at a machine": async () => {
+    await places.install_btn!();
+    await ticks.step();
+    await press("install_btn");
+    await ticks.stepMs(2500);
+  },
+  "helping a friend": async () => {
+    await places.treat_btn!();
+    await ticks.stepMs(500);
+    await press("treat_btn");
+    await ticks.stepMs(1000);
+  },
   sneaking: async () => {
     await press("sneak_btn");
     await ticks.stepMs(500);
@@ -169,6 +192,8 @@ const catcherMoments: Record<string, Moment> = {
 async function setUp(): Promise<void> {
   const { user, started: { match } } = duel;
   thumb({ kind: "lift" });
+  hud.showControlMachineView(false);
+  match.hiderEntities[1].attrSystem.setHpByRatio(1);
   await ticks.stepMs(1000);
   if (user.stateSystem.isFall) GlobalEvents.instance.event(EventName.RoleTreatSuc, user);
   duel.prepare();

@@ -12,7 +12,7 @@ const WIDTH = 800;
 const STEP = 74;
 const RISE = 150;
 
-/** Makes a row of tips at this height, as large as the screens' content: older ones rise. What comes while all its bars are busy is dropped. */
+/** Makes a row of tips at this height, as large as the screens' content: older ones rise. What is said again pops up anew. What comes while all its bars are busy is dropped. */
 function tipRow(y: number) {
   const box = new Node2D();
   let free: FloatTip[] | undefined;
@@ -39,14 +39,22 @@ function tipRow(y: number) {
     }
   };
 
+  const play = (bar: FloatTip, hold: number | undefined) => bar.play(() => putBack(bar), undefined, hold);
+
   const show = (text: string, hold?: number): void => {
+    const same = shown.find((bar) => bar.text === text);
+    if (same) {
+      tweens.stopAll(same);
+      same.y = y - STEP * (shown.length - 1 - shown.indexOf(same));
+      return play(same, hold);
+    }
     const bar = (free ??= createBars()).shift();
     if (!bar) return;
     shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
     shown.push(bar);
     box.scaleX = box.scaleY = contentScale();
     Object.assign(bar, { text, y, visible: true });
-    bar.play(() => putBack(bar), undefined, hold);
+    play(bar, hold);
   };
   return { show, clear };
 }

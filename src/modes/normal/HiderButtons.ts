@@ -46,7 +46,8 @@ export class HiderButtons extends PlayerButtons {
   }
 
   private look(): void {
-    if (!this.orders.isFree) return this.forget();
+    // Who helps a friend has its hands full: what it was told now would only come seconds later.
+    if (!this.orders.isFree || this.orders.get("TreatTarget")) return this.forget();
     this.markHidePoints();
     this.tempHidePoint = this._checkHidePoint();
     this.tempTreatRole = this._checkFallDownRole();
@@ -86,7 +87,7 @@ export class HiderButtons extends PlayerButtons {
   }
 
   private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {
-    if (this.orders.get("TreatTarget") || this.player.stateSystem.isHide) return undefined;
+    if (this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
       const isDown = entity !== this.player && entity.stateSystem.isDown;
       return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < HELP;

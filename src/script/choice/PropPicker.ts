@@ -8,27 +8,29 @@ import type { Picture } from "../../engine/stage/Picture.ts";
 import type { SelRoleViewUI } from "../../ui/view/SelRoleViewUI.ts";
 import { partsOf } from "../cells/partsOf.ts";
 import { BackpackSlot } from "../lobby/BackpackSlot.ts";
+import { widenTouch } from "../buttons/widenTouch.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
 /** Letters of a description: the largest that fit. */
-const SIZES = [18, 15, 13];
+const SIZES = [22, 20, 18];
 
 function describe(label: Label, text: string): void {
-  label.text = `   ${text}`;
+  label.text = text;
   for (const size of SIZES) {
     label.fontSize = size;
     if (label.textHeight <= label.height) return;
   }
 }
 
-function entryOf(id: number, isVideoProp: boolean): BackpackSlot {
+function entryOf(id: number): BackpackSlot {
   const count = UserData.instance.getPropNum(id);
+  const isVideoProp = count === 0;
   const entry = BackpackSlot.create().fill(ConfigMgr.instance.getGoodsCfgById(id)!, count, isVideoProp ? -1 : count);
   return Object.assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
-/** Lists the props that can be taken along: each one for a video, and below it those that the player has. */
+/** Lists the props that can be taken along. A video brings one more of each. */
 export class PropPicker {
   /** `onPick` gets one of the player's own; `onGain` is called when a video has brought one. */
   constructor(
@@ -42,8 +44,7 @@ export class PropPicker {
   }
 
   refresh(): void {
-    const kinds = (id: number) => (UserData.instance.hasProp(id) ? [true, false] : [true]);
-    this.view.propPickList.array = carriedProps.choices().flatMap((id) => kinds(id).map((isVideo) => entryOf(id, isVideo)));
+    this.view.propPickList.array = carriedProps.choices().map(entryOf);
   }
 
   private showEntry(cell: Node2D, index: number): void {
@@ -55,8 +56,8 @@ export class PropPicker {
     describe(part<Label>("desc_txt"), goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
     part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
-    part("propTryMark").visible = entry.isVideoProp;
     this.bind(cell, part("useIcon"), entry);
+    this.bindVideo(part("propTryMark"), entry);
   }
 
   private bind(cell: Node2D, inUse: Node2D, entry: BackpackSlot): void {
@@ -65,6 +66,14 @@ export class PropPicker {
     if (entry.isVideoProp) this.view.regClick(cell, () => this.gain(entry.propId));
     else if (used < entry.total) this.view.regClick(cell, () => this.onPick(entry));
     else cell.offAll();
+  }
+
+  /** Who has none gets one wherever he touches the entry. */
+  private bindVideo(mark: Node2D, { propId, isVideoProp }: BackpackSlot): void {
+    mark.offAll();
+    if (isVideoProp) return;
+    widenTouch(mark);
+    this.view.regClick(mark, () => this.gain(propId));
   }
 
   /** Once a day for each prop. */

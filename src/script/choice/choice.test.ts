@@ -86,10 +86,10 @@ test("three props go along, as many of each as the player has", async () => {
     await tap(screen.propPickList.cells[entry]);
     await ticks.stepMs(400);
   };
-  for (const entry of [1, 1, 1]) await take(entry);
+  for (const entry of [0, 0, 0]) await take(entry);
   expect(player.suiProps, "there are only two of them").toEqual(["30101_2", "30101_2", ""]);
-  await take(3);
-  await take(3);
+  await take(1);
+  await take(1);
   expect(player.suiProps).toEqual(["30101_2", "30101_2", "30102_5"]);
   await tap(screen.close_btn1);
   expect([player.suiProps[0], screen.propIcon1.visible, screen.propIcon2.visible]).toEqual(["", false, true]);
@@ -100,11 +100,14 @@ test("a video brings a prop once a day, and running trials get its time back", a
   const screen = await open();
   const before = player.getFreeToPlayRoleLimitTime(100202);
   await tap(screen.propSlot1);
-  for (const _ of [1, 2]) {
+  const [entry] = screen.propPickList.cells;
+  // Who has none may touch all of it, then only the film brings one more.
+  for (const place of [entry, entry.children[0].getChildByName("propTryMark")!]) {
     await ticks.stepMs(400);
-    await tap(screen.propPickList.cells[0]);
+    await tap(place);
     await ticks.stepMs(5000);
   }
+  expect(player.suiProps).toEqual(["", "", ""]);
   expect(player.getPropNum(30101)).toBe(1);
   expect(player.getFreeToPlayRoleLimitTime(100202)).toBeGreaterThan(before - 9000);
 });
@@ -137,7 +140,7 @@ test("who touches the frame beside the props while they are explained isn't stuc
   const { x, y } = stepBoxC.localToStage({ x: 2, y: 2 });
   for (const kind of ["down", "up"] as const) stage.pointer(kind, 0, x, y);
   await ticks.stepMs(400);
-  await tap(screen.propPickList.cells[1]);
+  await tap(screen.propPickList.cells[0]);
   await ticks.stepMs(100);
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
@@ -150,7 +153,7 @@ test("the lesson ends though the save says meanwhile that it was given: another 
   player.isHideModeFirst = false;
   await tap(screen.propSlot1);
   await ticks.stepMs(400);
-  await tap(screen.propPickList.cells[1]);
+  await tap(screen.propPickList.cells[0]);
   await ticks.stepMs(100);
   expect(top()).toBe(ScreenTable.SelRoleView);
 });

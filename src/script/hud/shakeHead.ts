@@ -2,7 +2,7 @@ import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
 /** Degrees, and ms of the first turn. */
-const TURN = 9;
+const TURN = 14;
 const UNIT = 45;
 
 /** A button says no: nothing comes of that press. */

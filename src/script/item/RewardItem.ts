@@ -49,7 +49,7 @@ export class RewardItem extends RewardItemUI {
   }
 
   private showExperience(): void {
-    this.show(`${Folder.goods}obtain_exp.png`, `+${ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value}`);
+    this.show(`${Folder.goods}obtain_exp.png`, `经验+${ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value}`);
   }
 
   private showMastery(points: number): void {
@@ -59,7 +59,7 @@ export class RewardItem extends RewardItemUI {
     const rank = Object.values(ConfigMgr.instance.getMasteryCfg())
       .reverse()
       .find(({ scoreSectionA }) => scoreSectionA <= score)!;
-    this.show(Folder.commercializeIV + rank.leveIcon, `+${points}`);
+    this.show(Folder.commercializeIV + rank.leveIcon, `熟练度+${points}`);
   }
 
   private showGoods(id: number, num: number): void {

@@ -1,5 +1,4 @@
 import { chance } from "../../core/common/chance.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
@@ -8,6 +7,7 @@ import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { awayFrom } from "./awayFrom.ts";
 import { leadsPast } from "./leadsPast.ts";
+import { nearHunters } from "./nearHunters.ts";
 import { roughWay } from "./roughWay.ts";
 
 /** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
@@ -17,15 +17,13 @@ const AT_POINT = 0.6;
 const AT_HEELS = 5;
 const BESIDE = 3.5;
 
-const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
-
-/** Metres from which other hunters count. */
-const NEAR = 12;
 /** ms for which it doesn't go back to where it hid. */
 const BURNT = 8000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
+
+const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
 
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
@@ -78,24 +76,16 @@ export class HidePointSearch {
 
   /** Another place to hide, to which it doesn't have to run past its hunter. */
   private findWayOut(taken: HidePointObject | undefined): HidePointObject | undefined {
-    const { hunters } = this;
-    return hunters.length ? awayFrom(hunters, this.memory.entity.transform.position, this.allBut(taken)) : undefined;
-  }
-
-  /** Where the one is that it runs from, and others whose steps it hears. */
-  private get hunters(): Vector3[] {
-    const { entity, beHatredOriginMonster: hunter } = this.memory;
-    const place = entity.transform.position;
-    const isNear = (other: GameEntity) => other !== hunter && !other.isPause && other.transform.position.distanceTo(place) < NEAR;
-    const others = hunter ? entity.match.gameMgr.monsterCampEntities.filter(isNear) : [];
-    return hunter ? [hunter, ...others].map(({ transform }) => transform.position) : [];
+    const { entity } = this.memory;
+    const hunters = nearHunters(entity);
+    return hunters.length ? awayFrom(hunters, entity.transform.position, this.allBut(taken)) : undefined;
   }
 
   /** A hunter has come between it and the hide point, and there is another one. */
   private isCutOff(point: HidePointObject): boolean {
     const { entity, beHatredOriginMonster } = this.memory;
     if (!beHatredOriginMonster || entity.stateSystem.isHide || matchTimer.frame < this.nextLook) return false;
-    const isCutOff = leadsPast(this.hunters, entity.transform.position, point.checkPos) && this.findWayOut(point) !== undefined;
+    const isCutOff = leadsPast(nearHunters(entity), entity.transform.position, point.checkPos) && this.findWayOut(point) !== undefined;
     this.nextLook = matchTimer.frame + (isCutOff ? RESOLVE : LOOK);
     return isCutOff;
   }

@@ -4,7 +4,7 @@ import { Ring } from "../../framework/navigation/Ring.ts";
 
 /** Metres from a hunter at which one can pass it, and by which one may come closer to it than one is. */
 const BERTH = 6;
-const CLOSER = 1;
+const CLOSER = 0.3;
 
 /** Whether a way leads into a hunter's arms: closer to it than where it begins, and too close. */
 export function meets(hunter: Vector3, way: readonly Vector3[]): boolean {

@@ -112,6 +112,14 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
               props: { skin: "commercializeiii/settlement_floor.png", x: 477, y: 122, width: 1053, height: 475 },
             },
             {
+              type: "Label",
+              props: {
+                var: "outcomeText", text: "没有人逃出古堡",
+                x: 514, y: 552, width: 780, height: 36,
+                fontSize: 25, color: "#f3e1a1", align: "center", valign: "middle",
+              },
+            },
+            {
               type: "Box",
               compId: 4,
               props: { var: "btnBox", width: 875, height: 75, left: 476, bottom: 60 },
@@ -159,7 +167,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     },
                   ],
                 },
-                row(1, { row: 13, badges: 21 }, [
+                row(1, { row: 13, badges: 27 }, [
                   {
                     type: "Image",
                     props: {
@@ -169,16 +177,16 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     },
                   },
                 ]),
-                row(2, { row: 87, badges: 20 }, []),
-                row(3, { row: 161, badges: 19 }, []),
-                row(4, { row: 235, badges: 20 }, []),
+                row(2, { row: 87, badges: 27 }, []),
+                row(3, { row: 161, badges: 27 }, []),
+                row(4, { row: 235, badges: 27 }, []),
               ],
             },
             {
               type: "Box",
               props: { var: "box_bossInfo", x: 514, y: 463, width: 870, height: 81 },
               child: [
-                row(5, { row: 7, badges: 20 }, [
+                row(5, { row: 7, badges: 27 }, [
                   {
                     type: "Image",
                     props: {
@@ -196,7 +204,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: -51, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
+            centerX: -203, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
             alpha: 0,
           },
         },

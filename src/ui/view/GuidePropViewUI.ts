@@ -1,7 +1,19 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
+
+/** What the finger asks for, over the place in the light. */
+const words = (text: string) =>
+  ({
+    type: "Label",
+    props: {
+      text,
+      y: -50, height: 40, left: 0, right: 0,
+      fontSize: 26, bold: true, color: "#f3e1a1", stroke: 4, strokeColor: "#0f0b18", align: "center", valign: "middle",
+    },
+  }) as const satisfies LayoutNode;
 
 /** Darkens the screen but for one place, where a finger shows what to tap. */
 export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseView, {
@@ -29,6 +41,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             visible: false,
           },
           child: [
+            words("只有这个角色会的技能，点一下"),
             { type: "Sprite", props: { name: "marker", x: 279, y: 138 } },
             {
               type: "ShouZhi_ani",
@@ -43,16 +56,16 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 487, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [{ type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
+          child: [words("点击空格，带上道具"), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
         },
         {
           type: "Box",
           props: {
             var: "stepBoxC",
-            y: 71, width: 274, height: 521, right: 413, anchorX: 0, anchorY: 0,
+            y: 71, width: 394, height: 521, right: 413, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [{ type: "Sprite", props: { name: "marker", x: 240, y: 155 } }],
+          child: [words("点一件，它会跟你进古堡"), { type: "Sprite", props: { name: "marker", x: 360, y: 175 } }],
         },
       ],
     },

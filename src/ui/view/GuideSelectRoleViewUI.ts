@@ -10,15 +10,12 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Where a finger picks one of the four. */
 const place = { y: 433, height: 514, ...centred, zOrder: 2 } as const;
 
-/** Where a board and its parts stand. */
-type Board = Readonly<Record<"at" | "strip" | "profession", NodeProps>>;
-
-/** Who stands there: the profession on a strip. */
-const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, board: Board) => ({
+/** Who stands there: the profession on a strip beside the head. */
+const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, at: NodeProps) => ({
   type: "Box",
-  props: { ...board.at, ...centred, var: name },
+  props: { ...at, ...centred, centerY: -122, var: name },
   child: [
-    { type: "Image", props: { ...nameStrip, ...board.strip, y: 16 } },
+    { type: "Image", props: { ...nameStrip, x: 10, y: 16, width: 40, height: 150 } },
     {
       type: "Label",
       props: {
@@ -30,7 +27,8 @@ const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, n
     {
       type: "Label",
       props: {
-        ...board.profession, var: `profesion_txt${index}`,
+        var: `profesion_txt${index}`, text: profession,
+        x: 12, y: 18, width: 36, height: 146,
         fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
       },
     },
@@ -63,26 +61,10 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
             { type: "Box", props: { var: "rb2", width: 242, centerX: -225, ...place } },
             { type: "Box", props: { var: "rb3", width: 300, centerX: 57, ...place } },
             { type: "Box", props: { var: "rb4", width: 753, centerX: 549, ...place } },
-            plate(1, "namePlate", {
-              at: { left: 70, centerY: -122, scaleX: 1.2, scaleY: 1.2 },
-              strip: { x: 13, width: 35, height: 155 },
-              profession: { text: "汉服萝莉", x: 11, y: 19, width: 36, height: 151 },
-            }),
-            plate(2, "nameBg2", {
-              at: { centerX: -347, centerY: -150, scaleX: 0.9, scaleY: 0.9 },
-              strip: { x: 10, width: 39, height: 148 },
-              profession: { text: "药剂师", x: 11, y: 19, width: 37, height: 146 },
-            }),
-            plate(3, "nameBg3", {
-              at: { centerX: 20, centerY: -136, scaleX: 0.8, scaleY: 0.8 },
-              strip: { x: 9, width: 40, height: 146 },
-              profession: { text: "发明家", x: 11, y: 17, width: 35, height: 145 },
-            }),
-            plate(4, "namePlate4", {
-              at: { centerX: 360, centerY: -119 },
-              strip: { x: 10, width: 40, height: 147 },
-              profession: { text: "守墓人", x: 30, y: 90, width: 37, height: 141, pivotX: 19, pivotY: 71 },
-            }),
+            plate(1, "namePlate", "汉服萝莉", { left: 70 }),
+            plate(2, "nameBg2", "药剂师", { centerX: -336 }),
+            plate(3, "nameBg3", "发明家", { centerX: -14 }),
+            plate(4, "namePlate4", "守墓人", { centerX: 360 }),
           ],
         },
         {

@@ -168,43 +168,43 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "propPicker", x: -254, y: -1, width: 303, height: 544, zOrder: 99999, visible: false },
+              props: { var: "propPicker", x: -374, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
               child: [
                 {
                   type: "Image",
                   props: {
                     name: "bg", skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40",
-                    x: -70, y: -44, width: 366, height: 615,
+                    x: -14, y: -24, width: 434, height: 588,
                   },
                 },
                 {
                   type: "List",
                   props: {
                     var: "propPickList",
-                    y: -1, width: 307, height: 529, centerX: -9,
+                    y: -1, width: 427, height: 529, centerX: -9,
                     repeatX: 1, repeatY: 5, spaceX: 2,
                   },
                   child: [
                     {
                       type: "Box",
-                      props: { renderType: "render", y: -1, width: 269, height: 104 },
+                      props: { renderType: "render", y: -1, width: 389, height: 122 },
                       child: [
                         {
                           type: "Box",
-                          props: { x: 134.5, y: 52, width: 276, height: 104, ...centred },
+                          props: { x: 194.5, y: 61, width: 396, height: 122, ...centred },
                           child: [
                             {
                               type: "Image",
                               props: {
                                 name: "bg", skin: "gameiii/select_role_shop_floor_2.png", sizeGrid: "20,20,20,100",
-                                x: 10, y: 2, width: 260, height: 96,
+                                x: 10, y: 2, width: 380, height: 116,
                               },
                             },
                             {
                               type: "Image",
                               props: {
                                 name: "propItemIcon", skin: "gameiii/prop_101.png",
-                                x: 24, y: 11, width: 73, height: 73,
+                                x: 24, y: 18, width: 73, height: 73,
                               },
                               child: [
                                 {
@@ -223,23 +223,23 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "useIcon", skin: "game/pick_in_use.png",
-                                x: 11, y: 77, width: 91, height: 15,
+                                x: 11, y: 90, width: 91, height: 15,
                               },
                             },
                             {
                               type: "Label",
                               props: {
                                 name: "propName", text: "道具",
-                                x: 113, y: 10, width: 144, height: 24,
-                                fontSize: 20, bold: true, color: "#f3e1a1", align: "left", valign: "middle",
+                                x: 113, y: 7, width: 150, height: 28,
+                                fontSize: 23, bold: true, color: "#f3e1a1", align: "left", valign: "middle",
                               },
                             },
                             {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 33, width: 156, height: 54,
-                                fontSize: 18, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
+                                x: 113, y: 37, width: 270, height: 80,
+                                fontSize: 22, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
                                 overflow: "hidden",
                               },
                             },
@@ -247,22 +247,22 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "numbg", skin: "gameiii/select_role_number.png",
-                                x: 228, y: 81, width: 40, height: 17,
+                                x: 272, y: 10, width: 44, height: 24,
                               },
                             },
                             {
                               type: "Label",
                               props: {
                                 name: "propCountText", text: "1",
-                                right: 20, bottom: 4,
-                                fontSize: 18, color: "#efda4a",
+                                x: 272, y: 10, width: 44, height: 24,
+                                fontSize: 22, color: "#efda4a", align: "center", valign: "middle",
                               },
                             },
                             {
                               type: "Image",
                               props: {
                                 name: "propTryMark", skin: "gameiii/select_role_video.png",
-                                right: 4, bottom: 2, anchorX: 1, anchorY: 1,
+                                x: 336, y: 7,
                               },
                             },
                           ],

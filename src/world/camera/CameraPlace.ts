@@ -12,7 +12,7 @@ const RADIANS = Math.PI / 180;
 const BESIDE = 0.45;
 /** Ticks of the way walked that it remembers, and for which it may be out of sight; metres that it follows there in a tick, and how close it comes. */
 const TRAIL = 60;
-const PATIENCE = 30;
+const PATIENCE = 18;
 const PULL = 0.2;
 const CLOSE = 1;
 
@@ -20,7 +20,7 @@ const CLOSE = 1;
 const SOON = 14;
 const LATER = 30;
 /** Metres by which it comes closer in a tick when it has known in time. */
-const APPROACH = 0.085;
+const APPROACH = 0.05;
 
 /** Degrees round whom it follows where it looks for room. */
 const STEP = 12;
@@ -47,10 +47,10 @@ const BLIND_COST = 0.2;
 const BREADTH = 0.55;
 
 /** How quickly it goes there, as a share of a tick; metres a tick. */
-const HASTE = 0.16;
+const HASTE = 0.2;
 const HURRY = 0.3;
 const HASTE_BACK = 0.06;
-const FASTEST = 0.1;
+const FASTEST = 0.13;
 
 const UP = new Vector3(0, 1, 0);
 const ORIGIN = new Vector2();
@@ -257,8 +257,9 @@ export class CameraPlace {
     this.hidden = free < 1 ? this.hidden + 1 : 0;
     if (!this.hidden) return;
     const before = this.spot.clone();
-    const next = this.hidden < PATIENCE && before.length() > CLOSE ? this.lastSeen() : undefined;
-    if (next) {
+    if (this.hidden < PATIENCE) {
+      const next = before.length() > CLOSE ? this.lastSeen() : undefined;
+      if (!next) return;
       way.copy(next).sub(this.place).clampLength(0, PULL).add(this.place).sub(neck);
       this.stand(way);
       this.speed.copy(this.spot).sub(before).clampLength(0, FASTEST);

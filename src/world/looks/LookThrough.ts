@@ -4,6 +4,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
 /** How much is left of what stands in the way. */
@@ -16,6 +17,8 @@ const PAUSE = 3;
 /** So many times what has come since the last look is still to come until something has thinned out; further than these metres somebody leaps. */
 const AHEAD = 3;
 const FARTHEST = 2;
+/** Metres within which somebody hunts or flees. */
+const FOE = 8;
 /** Metres from the middle of a body to its shoulders, and up to its knees. */
 const SHOULDER = 0.22;
 const KNEE = 0.5;
@@ -48,7 +51,7 @@ function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3)
   return [head, chest.clone().add(aside), chest.clone().sub(aside), feet.setY(feet.y + KNEE)];
 }
 
-/** Thins out the furniture and machines that come between the camera and whom it follows. Walls stay as they are. */
+/** Thins out the furniture and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
@@ -76,7 +79,16 @@ export class LookThrough {
     const places = placesOf(player, eye);
     const [ahead, soon] = [this.wayOf(this.eye, eye), this.wayOf(this.head, places[0])];
     this.clear(eye, places);
-    if (ahead && soon) this.clear(eye.add(ahead), places.map((place) => place.add(soon)));
+    if (ahead && soon) this.clear(eye.clone().add(ahead), places.map((place) => place.add(soon)));
+    for (const foe of this.foesOf(player)) this.clear(eye, placesOf(foe, eye));
+  }
+
+  /** Whom the player hunts, or flees from, near and in its own free view: what only the camera has before it doesn't hide them. */
+  private foesOf(player: GameEntity): GameEntity[] {
+    const { monsterCampEntities, hiderEntities } = this.map.gameMgr;
+    const foes = monsterCampEntities.includes(player) ? hiderEntities : monsterCampEntities;
+    const place = player.transform.position;
+    return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isHide && foe.transform.position.distanceTo(place) < FOE && hasFreeView(eyesOf(player), foe));
   }
 
   /** How far a point will come until something has thinned out; `last`: where it was at the last look. */

@@ -3,7 +3,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SceneRow } from "../../core/tables/scene.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { random } from "../../engine/time/random.ts";
+import { whim } from "../../engine/time/whim.ts";
 import type { Match } from "../Match.ts";
 
 type Voice = SceneRow["air"][number];
@@ -14,16 +14,10 @@ const LATEST = 26_000;
 /** Metres from which a place is heard. */
 const RANGE = 20;
 
-/** Drawn before any match has a seed: sounds change nothing of how it goes. */
-let turn = random.next();
-
-/** From 0 to 1, and other ones in each match. */
-const whim = () => (turn = (turn + 0.618) % 1);
-
 /** What the castle does by itself: wind, water, old wood. */
 export class CastleAir {
   constructor(match: Match, voices: readonly Voice[]) {
-    for (const voice of voices) this.wait(voice, whim() * LATEST);
+    for (const voice of voices) this.wait(voice, whim.next() * LATEST);
     match.listen(EventName.MOVESOUND_END, this, () => matchTimer.clearAll(this));
   }
 
@@ -36,6 +30,6 @@ export class CastleAir {
     const reach = (metres: number) => Math.max(0, 1 - metres / RANGE);
     const place = { position: new Vector3(...voice.position) };
     SoundMgr.instance.playSoundByName(voice.sound, 0, 1, 1, { place, reach, isAlive: true });
-    this.wait(voice, SOONEST + whim() * (LATEST - SOONEST));
+    this.wait(voice, SOONEST + whim.next() * (LATEST - SOONEST));
   }
 }

@@ -1,0 +1,10 @@
+import type { MatchResult } from "../../modes/result/MatchResult.ts";
+
+/** What the match was won or lost for: a hunter wins with one who didn't get away, a hider by getting away. */
+export function outcomeLine({ isBossMode, playerArray }: MatchResult): string {
+  const escaped = playerArray.filter(({ isClear }) => isClear).length;
+  const kept = playerArray.length - escaped;
+  if (isBossMode) return kept ? `古堡留下了${kept}人，逃走${escaped}人` : "一个人也没能留下";
+  if (playerArray[0]?.isClear) return `你逃出了古堡，共${escaped}人生还`;
+  return escaped ? `你留在了古堡，${escaped}人逃了出去` : "没有人逃出古堡";
+}
