@@ -221,10 +221,9 @@ const dash = () =>
     return run;
   });
 
-const loops: Family = { loudness: -25, sounds: { transferGateOpen: gateOpens, heartbeat: danger } };
-
 /** They go on for long, and steps have to be heard through them. */
-const quietLoops: Family = { loudness: -30, sounds: { portalKeep: gateLight, dashLoop: dash } };
+const loops: Family = { loudness: -28, sounds: { transferGateOpen: gateOpens, heartbeat: danger } };
+const quietLoops: Family = { loudness: -31, sounds: { portalKeep: gateLight, dashLoop: dash } };
 
 const creak = () => recording("woodCreak", dice.between(0.6, 0.85)).highpass(250);
 

@@ -71,9 +71,9 @@ const hidePoints: Family = {
   },
 };
 
-const quietBreath: Family = { loudness: -32, sounds: { hidingLoop: hiding } };
+const quietBreath: Family = { loudness: -34, sounds: { hidingLoop: hiding } };
 const outOfBreath: Family = {
-  loudness: -24,
+  loudness: -27,
   sounds: { whoopGirls: () => panting(GIRL, 0.83, 6), whoopBoys: () => panting(BOY, 0.78, 6) },
 };
 
