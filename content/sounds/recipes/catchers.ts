@@ -145,9 +145,9 @@ function family<Member>(
 }
 
 const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", cast, ({ hit }) => hit) };
-const catcherSwings: Family = { loudness: -22, sounds: family("attack", cast, ({ attack }) => attack) };
+const catcherSwings: Family = { loudness: -20, sounds: family("attack", cast, ({ attack }) => attack) };
 const catcherVoices: Family = {
-  loudness: -20,
+  loudness: -18,
   sounds: {
     ...family(
       "voiceLaugh",

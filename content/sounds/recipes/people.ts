@@ -55,7 +55,7 @@ function hiding(): Sound {
 }
 
 const hidePoints: Family = {
-  loudness: -24,
+  loudness: -21,
   sounds: {
     hideEnter: () => hinge(0.35).gain(0.6).add(recording("cloth"), 0.55, 0.7).add(recording("doorShut", 1.15), 1),
     hideLeave: () =>
@@ -78,7 +78,7 @@ const outOfBreath: Family = {
 };
 
 const pain: Family = {
-  loudness: -20,
+  loudness: -18,
   sounds: {
     hitGirl: (take) => cries.girl[take](),
     hitBoy: (take) => cries.boy[take](),
