@@ -17,7 +17,10 @@ export interface Floor {
   y: number;
 }
 
-export const DOOR_HEIGHT = 3;
+/** Up to the tip: above it the camera follows through doors, and tall catchers carry their hats. */
+export const DOOR_HEIGHT = 3.7;
+/** What walkers, looks and blows meet: nobody's are so high. Seeds hang on it. */
+const LOW_DOOR = 3;
 const ARCH_STEPS = 4;
 const RAILING_HEIGHT = 1.1;
 const RAILING_THICKNESS = 0.2;
@@ -88,14 +91,14 @@ export class Solids {
   }
 
   /** Walls from room to room, with their door openings. */
-  walls(): Box[] {
-    return wallRuns(this.plan).flatMap((run) => this.withDoors(run));
+  walls(doorHeight = LOW_DOOR): Box[] {
+    return wallRuns(this.plan).flatMap((run) => this.withDoors(run, doorHeight));
   }
 
   /** The same with the great gate open: the camera may look in from outside. */
   openWalls(): Box[] {
     const half = GATE.width / 2;
-    return this.walls().flatMap((wall) => {
+    return this.walls(DOOR_HEIGHT).flatMap((wall) => {
       const [[x0, y0, z0], [x1, y1, z1]] = [wall.low, wall.high];
       if (z0 > GATE_WALL[0] + 0.01 || x0 > -half || x1 < half || y0 > 0) return [wall];
       return cut([x0, y0, x1, y1], [[-half, 0, half, GATE.height]]).map(([a, b, c, d]) => box(a, b, z0, c, d, z1));
@@ -189,8 +192,8 @@ export class Solids {
   }
 
   /** Everything that stops a walker. */
-  boxes(): Box[] {
-    return [...this.walls(), ...this.railings(), ...this.hideouts(), ...this.furniture()];
+  boxes(doorHeight = LOW_DOOR): Box[] {
+    return [...this.walls(doorHeight), ...this.railings(), ...this.hideouts(), ...this.furniture()];
   }
 
   /** Adds the floors and the slopes of the stairs: all that one can stand on. */
@@ -238,7 +241,7 @@ export class Solids {
     }
   }
 
-  private withDoors({ axis, line, from, to, bottom, top }: WallRun): Box[] {
+  private withDoors({ axis, line, from, to, bottom, top }: WallRun, doorHeight: number): Box[] {
     const half = this.plan.wallThickness / 2;
     const piece = (start: number, end: number, low: number): Box =>
       axis === "x" ? box(start, low, line - half, end, top, line + half) : box(line - half, low, start, line + half, top, end);
@@ -250,7 +253,7 @@ export class Solids {
     const pieces: Box[] = [];
     let start = from;
     for (const [gapStart, gapEnd] of gaps) {
-      pieces.push(piece(start, gapStart, bottom), piece(gapStart, gapEnd, bottom + DOOR_HEIGHT));
+      pieces.push(piece(start, gapStart, bottom), piece(gapStart, gapEnd, bottom + doorHeight));
       start = gapEnd;
     }
     return [...pieces, piece(start, to, bottom)];

@@ -17,7 +17,7 @@ import { readPlan } from "./Plan.ts";
 import { GATE, GATE_WALL } from "./porch.ts";
 import { addPortal } from "./portal.ts";
 import { sightLines } from "./sightLines.ts";
-import { Solids, addBox } from "./Solids.ts";
+import { DOOR_HEIGHT, Solids, addBox } from "./Solids.ts";
 
 const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
@@ -51,10 +51,12 @@ await writeFile(`cfg/navMesh/${FLOOR}.json`, floor.toFile(FLOOR));
 await writeFile("cfg/scenesInfo.json", `${JSON.stringify(mapPoints(plan), null, 1)}\n`);
 
 const zones = buildZones(plan, solids);
-// Nobody walks on ceilings, but they stop light, too.
-for (const slab of solids.slabs()) addBox(solid, slab);
-bakeLight(zones, solid);
-bakeBeacons(zones, beacons(plan), solid);
+// Light falls through doors as high as they look, and ceilings stop it.
+const opaque = new MeshBuilder().join(ground);
+for (const box of [...solids.boxes(DOOR_HEIGHT), ...solids.slabs()]) addBox(opaque, box);
+solids.addStairSides(opaque);
+bakeLight(zones, opaque);
+bakeBeacons(zones, beacons(plan), opaque);
 
 const scene = new ModelFile().extras({ ...AIR, grade: GRADE, beacons: beacons(plan) });
 scene.collider(FLOOR, ground);

@@ -24,7 +24,7 @@ type Stone = readonly [from: Vector3, to: Vector3, wide: number];
 /** From the left foot over the tip to the right one. */
 function stonesOf(width: number, height: number, hasFeet: boolean): Stone[] {
   const [half, spring] = [width / 2, hasFeet ? archSpring(width, height) : 0];
-  const blocks = hasFeet ? Math.max(1, Math.round(spring / 0.6)) : 0;
+  const blocks = hasFeet ? Math.max(1, Math.round(spring / 0.8)) : 0;
   const edge = [
     ...Array.from({ length: blocks }, (_, i) => new Vector3(-half, (spring * i) / blocks, 0)),
     ...Array.from({ length: STEPS + 1 }, (_, i) => new Vector3(-half * archWidth(i / STEPS), spring + ((height - spring) * i) / STEPS, 0)),

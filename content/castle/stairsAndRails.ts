@@ -93,12 +93,12 @@ export function buildRailing(mesh: CastleMesh, { low, high }: Box): void {
     .box([x, high[1], z], [w, 0.1, d])
     .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
   const length = Math.max(w, d);
-  const count = Math.ceil(length / 0.42);
+  const count = Math.ceil(length / 0.46);
   for (let i = 0; i <= count; i += 1) {
     const off = (i / count - 0.5) * length;
     const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
     const post = i % 8 === 0;
     mesh.box(at, post ? [0.15, 1.16, 0.15] : [0.07, 0.94, 0.07], "-y+y");
-    if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 6, 4);
+    if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 5, 3);
   }
 }

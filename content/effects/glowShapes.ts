@@ -75,7 +75,11 @@ function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]
   mesh.face([ax - sx, 0, az - sz], [bx - sx, 0, bz - sz], [bx + sx, 0, bz + sz], [ax + sx, 0, az + sz]);
 }
 
-/** A drawn circle of power on the ground: two rims, a star of `points` corners, and signs between the rims. */
+/** Pieces of a sigil's longer lines, and how bright its embers are: whoever stands on it is brighter. */
+const PIECES = 5;
+const EMBERS = [0.08, 0.62] as const;
+
+/** A drawn circle of power on the ground: two rims, a star of `points` corners, and signs between the rims. It crumbles like embers. */
 export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   const mesh = ring(colour, radius * 0.95, radius, 0.5);
   ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
@@ -86,7 +90,11 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   ];
   const skip = points > 4 ? 2 : 1;
   mesh.colour(dimmed(colour, 0.8));
-  for (let i = 0; i < points; i += 1) stroke(mesh, at(i / points, 0.77), at((i + skip) / points, 0.77), radius * 0.02);
+  for (let i = 0; i < points; i += 1) {
+    const [[ax, az], [bx, bz]] = [at(i / points, 0.77), at((i + skip) / points, 0.77)];
+    const on = (piece: number): [number, number] => [ax + ((bx - ax) * piece) / PIECES, az + ((bz - az) * piece) / PIECES];
+    for (let piece = 0; piece < PIECES; piece += 1) stroke(mesh, on(piece), on(piece + 1), radius * 0.02);
+  }
   const signs = points * 3;
   for (let i = 0; i < signs; i += 1) {
     const turn = (i + 0.5) / signs;
@@ -95,7 +103,11 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
     if (i % 2 === 0) stroke(mesh, at(turn - wide, 0.86), at(turn + wide, 0.9), radius * 0.02);
     if (i % 3 === 0) stroke(mesh, at(turn - wide, 0.93), at(turn + wide, 0.93), radius * 0.02);
   }
-  return mesh;
+  const [ash, ember] = EMBERS;
+  return mesh.paint((light, { x, z }) => {
+    const glow = noise(x / radius / 2 + 0.5, z / radius / 2 + 0.5, 9, points);
+    light.multiplyScalar(ash + (ember - ash) * Math.min(1, glow * 1.7) ** 2);
+  });
 }
 
 /** A pillar of light that fades upwards and to its sides: upright sheets that cross in its middle. */

@@ -26,7 +26,7 @@ function panel<Panel extends View>(name: string, Type: new () => Panel, begin: (
 
 const tables = () => ConfigMgr.instance;
 
-/** Parts of the lobby that no screen holds yet, with a chosen save: `/dev/?save={"playerLevel":9}#panel/levels`. */
+/** Parts of the lobby's places by themselves, with a chosen save: `/dev/?save={"playerLevel":9}#panel/levels`. */
 export const panels: Exhibit[] = [
   panel("levels", LevelPanelItem, (road) => road.focusCurrentLevel()),
   panel("bounties", MoneyTaskList, () => {}),

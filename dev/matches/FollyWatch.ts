@@ -100,8 +100,10 @@ export class FollyWatch {
   private flee(seen: Watched, machine: MachineObject): void {
     seen.times = seen.fledFrom === machine ? seen.times + 1 : 1;
     seen.fledFrom = machine;
-    const { machines, machineMStates } = this.match;
-    const isFree = ({ ismachine, state, _index }: MachineObject) => ismachine && state === MachineState.StandBy && !machineMStates[_index].isUsed();
+    const { machines, machineMStates, hiderEntities } = this.match;
+    const claimed = new Set(hiderEntities.map(({ bttree }) => bttree?.database.getDataByName("TargetMahine")));
+    const isFree = (other: MachineObject) =>
+      other.ismachine && other.state === MachineState.StandBy && !machineMStates[other._index].isUsed() && !claimed.has(other);
     if (seen.times < TIMES || !machines.some((other) => other !== machine && isFree(other))) return;
     seen.times = 0;
     this.count("sameMachine");

@@ -27,6 +27,16 @@ export interface SkillReport {
   hits: number;
 }
 
+/** What a hider has to fear. */
+export interface TensionReport {
+  /** Share of time in calm that lasted over 20 seconds. */
+  dull: number;
+  /** How often somebody frightened the player in its hide point. */
+  scares: number;
+  /** For each hunt the seconds for which the player's heart had told of it. */
+  warnings: readonly number[];
+}
+
 export interface MatchReport {
   seed: number;
   player: StandInName;
@@ -41,10 +51,7 @@ export interface MatchReport {
   rescues: number;
   /** Longest time in which nothing happened to the player, in seconds. */
   quiet: number;
-  /** A hider's share of time in calm that lasted over 20 seconds; frights in hide points; seconds for which the heart had told of each hunt. */
-  dull: number;
-  frights: number;
-  warnings: number[];
+  tension: TensionReport;
   follies: Record<Folly, number>;
   characters: CharacterReport[];
   /** By the name of a skill or prop. */

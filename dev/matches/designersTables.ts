@@ -34,9 +34,21 @@ function describeMatches(matches: readonly MatchReport[]): Row {
     "with a rescue %": percent(matches, ({ rescues }) => rescues > 0),
     "with a conversion %": percent(matches, ({ characters }) => characters.some(({ isConverted }) => isConverted)),
     "longest quiet s": Math.round(median(matches.map(({ quiet }) => quiet))),
-    "dull %": Math.round(mean(matches, ({ dull }) => dull * 100)),
-    frights: mean(matches, ({ frights }) => frights),
-    "heart before hunt s": round(median(matches.flatMap(({ warnings }) => warnings)) ?? 0),
+  };
+}
+
+function describeTension(matches: readonly MatchReport[]): Row {
+  const tensions = matches.map(({ tension }) => tension);
+  const warnings = tensions.flatMap((tension) => tension.warnings);
+  return {
+    matches: matches.length,
+    "dull %": Math.round(mean(tensions, ({ dull }) => dull * 100)),
+    "scares in hide points": mean(tensions, ({ scares }) => scares),
+    hunts: mean(tensions, (tension) => tension.warnings.length),
+    "heart before a hunt, median s": round(median(warnings) ?? 0),
+    "under 2 s %": percent(warnings, (seconds) => seconds < 2),
+    "2 to 4 s %": percent(warnings, (seconds) => seconds >= 2 && seconds <= 4),
+    "over 4 s %": percent(warnings, (seconds) => seconds > 4),
   };
 }
 
@@ -79,11 +91,13 @@ const catcher = (characters: readonly CharacterReport[]) => characters.find(({ i
 /** What designers want to know of many matches, table by table. */
 export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
   const played = matches.filter(({ player }) => !player.endsWith("idle") && player !== "newcomer");
+  const asHider = played.filter((match) => player(match).isHider);
   const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
   const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
   return {
     "who plays": rows(groupBy(matches, (match) => match.player), describeMatches),
-    "as a hider against whom": rows(groupBy(played.filter((match) => player(match).isHider), ({ characters }) => catcher(characters)), describeMatches),
+    "what a hider has to fear": rows(groupBy(asHider, (match) => match.player), describeTension),
+    "as a hider against whom": rows(groupBy(asHider, ({ characters }) => catcher(characters)), describeMatches),
     "as whom": rows(groupBy(played, (match) => player(match).name), describeMatches),
     "computer hiders": rows(groupBy(hiders, ({ name }) => name), describeHiders),
     "catchers and creatures": rows(groupBy(catchers, ({ name }) => name), (each) => ({

@@ -50,10 +50,8 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     machinesLit: match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length,
     rescues: watch.rescues,
     quiet: watch.quiet / 1000,
-    dull: tension.dull / tension.whole,
-    frights: tension.frights,
+    tension: tension.report,
     follies: folly.counts,
-    warnings: tension.warnings.map((ms) => ms / 1000),
     fingerprint: fingerprint(match),
   };
   await ticks.step(RESULT);

@@ -3,6 +3,7 @@ import { playInNode } from "../../tests/playInNode.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { Scene3D } from "../engine/space/Scene3D.ts";
@@ -164,43 +165,42 @@ test("a part that is shown again while it fades out stays", async () => {
   expect([view.buffBox.visible, view.buffBox.alpha]).toEqual([true, 1]);
 });
 
-test("the danger is heard in every match until its sounds end; a punishment alone decides what is seen, and has no heart", async () => {
+test("heart and chase are heard in every match until its sounds end, and once each", async () => {
   await start(PatternType.Normal);
-  const beats = () => sounds.playing.filter((url) => url.includes("heartbeat")).length;
+  const hear = (heart: number, music: number) => {
+    hud.hearDread(heart, music);
+    return sounds.playing.map((url) => /heartbeat|musicChase/.exec(url)?.[0]);
+  };
   for (let match = 0; match < 2; match++) {
     hud.setPattern(PatternType.Normal);
-    hud.showRedScreenEffect(true);
-    hud.showRedScreenEffect(true);
-    expect(beats()).toBe(1);
-    hud.showRedScreen();
-    expect([beats(), view.bloodView.visible]).toEqual([0, true]);
-    hud.showRedScreenEffect(true);
+    expect([hear(0.2, 0), hear(0.7, 1), hear(0.8, 1)]).toEqual([["heartbeat"], ["musicChase", "heartbeat"], ["musicChase", "heartbeat"]]);
+    expect([hear(1, 0), hear(0, 0)]).toEqual([["heartbeat"], []]);
+    hear(0.7, 1);
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
-    hud.showRedScreenEffect(true);
-    expect(beats()).toBe(0);
+    expect(hear(0.7, 1)).toEqual([]);
   }
-  hud.setPattern(PatternType.Normal);
+});
+
+test("the heart beats again when sounds are switched off and on while a hunter is near", async () => {
+  await start(PatternType.Normal);
+  const hear = () => {
+    hud.hearDread(0.5, 0);
+    return sounds.playing.length;
+  };
+  const heard = [hear()];
+  for (const isOpen of [false, true]) {
+    SoundMgr.instance.isOpenVoice = isOpen;
+    heard.push(hear());
+  }
+  expect(heard).toEqual([1, 0, 1]);
+});
+
+test("a punishment alone decides what is seen", async () => {
+  await start(PatternType.Normal);
   player.mind.database.setData("DangerousStateVisible", true);
   hud.isHidePunish = true;
   hud.showRedScreenEffect(false);
-  expect([view.bloodView.visible, beats()]).toEqual([true, 0]);
-});
-
-test("the heart tells how near a hunter is, and music that it hunts; in a hide point only the heart goes on", async () => {
-  await start(PatternType.Normal);
-  hud.setPattern(PatternType.Normal);
-  const heard = () => ["heartbeat", "musicChase"].map((name) => sounds.playing.some((url) => url.includes(name)));
-  const feel = async (ms: number, ...danger: Parameters<typeof hud.showDread>) => {
-    for (let tick = 0; tick < ms * 0.06; tick++) {
-      hud.showDread(...danger);
-      await ticks.step();
-    }
-    return heard();
-  };
-  expect(await feel(500, 0.5)).toEqual([true, false]);
-  expect(await feel(2000, 0.8, true)).toEqual([true, true]);
-  expect(await feel(3000, 1)).toEqual([true, false]);
-  expect(await feel(500, 0)).toEqual([false, false]);
+  expect(view.bloodView.visible).toBe(true);
 });
 
 test("only what a machine could take, or give, moves the crystals", async () => {

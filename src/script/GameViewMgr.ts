@@ -8,8 +8,7 @@ import { timer } from "../engine/time/timer.ts";
 import type { HudService } from "../framework/match/HudService.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { GameView } from "./GameView.ts";
-import { ChaseMusic } from "./hud/ChaseMusic.ts";
-import { Heartbeat } from "./hud/Heartbeat.ts";
+import { DreadSounds } from "./hud/DreadSounds.ts";
 import type { Hud } from "./hud/Hud.ts";
 import { hudControls } from "./hud/hudControls.ts";
 import { hudDebug } from "./hud/hudDebug.ts";
@@ -33,21 +32,19 @@ export interface GameViewMgr extends HudService {
 /** Its many operations stand in `hud/` by their kind; those for the whole screen are here. */
 export function createGameViewMgr(match: Hud["match"], view: GameView): GameViewMgr {
   const hud = { match, view };
-  const heart = new Heartbeat();
-  const chase = new ChaseMusic();
+  const dread = new DreadSounds();
   const world = new SceneNode();
   return {
     ...hudControls(hud),
     ...hudPanels(hud),
-    ...hudWarnings(hud, heart, chase),
+    ...hudWarnings(hud, dread),
     ...hudGuide(hud),
     ...hudDebug(hud),
     view,
 
     init() {
       view.addChildAt(world, 0);
-      GlobalEvents.instance.on(EventName.MOVESOUND_END, heart, heart.silence);
-      GlobalEvents.instance.on(EventName.MOVESOUND_END, chase, chase.stop);
+      GlobalEvents.instance.on(EventName.MOVESOUND_END, dread, dread.silence);
     },
 
     /** While there is one, one thumb can steer and another press buttons, and the display stays on though nobody touches it. */
@@ -60,7 +57,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
     showView: (show) => (view.visible = show),
 
     setPattern(kind) {
-      heart.reset();
+      dread.reset();
       layOut(view, kind);
     },
     hideAll() {
@@ -70,8 +67,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       timer.clearAll(hud);
       for (const area of [view.rocker, view.touchArea]) area.offAllCaller(hud);
       this.isHidePunish = false;
-      heart.rest();
-      chase.stop();
+      dread.play(0, 0);
       view.clearView();
     },
 

@@ -8,6 +8,7 @@ import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { speedStep } from "../framework/entity/speedStep.ts";
 import { isInReach } from "../framework/geometry/isInReach.ts";
+import { nearestOn } from "../framework/geometry/nearestOn.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { difficultyOf } from "./difficultyOf.ts";
@@ -38,12 +39,6 @@ const HEALER_REACH = 5;
 /** Metres of height. */
 const SAME_FLOOR = 2;
 
-/** Whoever runs at somebody gets no farther than there. */
-function runsInto(from: Vector3, way: Vector3, place: Vector3): boolean {
-  const share = Math.min(1, place.clone().sub(from).dot(way) / (way.lengthSq() || 1));
-  return share > 0 && from.clone().addScaledVector(way, share).distanceTo(place) < TOUCH;
-}
-
 /** Judges whether a skill is worth using now. */
 export class SkillAim {
   private lastTarget: GameEntity | undefined;
@@ -69,7 +64,9 @@ export class SkillAim {
     const place = transform.position;
     const speed = this.speedOf(target, place);
     const lead = transform.forward.multiplyScalar((speed * (attackForwardTime + operantTime)) / speedStep);
-    const pos = runsInto(place, lead, position) ? place : place.add(lead);
+    const goal = place.clone().add(lead);
+    // Whoever runs at somebody gets no farther than there.
+    const pos = nearestOn(place, goal, position).distanceTo(position) < TOUCH ? place : goal;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
     // Who is held can't step back for a blow, and nobody does so twice.

@@ -92,7 +92,7 @@ const noticed =
     brush.symbol(symbol, "fire", 44, 44, 64, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** Smoke that creeps in from the edges of the stage. */
+/** Smoke that creeps in from the edges of the stage, and leaves its corners free: there stands what one must read. */
 const vignette =
   (colour: string, dark: string) =>
   (brush: Brush): void => {
@@ -101,7 +101,8 @@ const vignette =
       const edge = Math.min(u, 1 - u, v, 1 - v) * 2;
       const curl = grain(u + grain(u, v, 4, 9) * 0.1, v, 6, 3, 5);
       const wisp = 1 - Math.abs(curl - 0.5) * 5;
-      const dense = Math.max(0, Math.min(1, 1.25 - edge * (3.1 + curl * 2.4)));
+      const corner = Math.max(0, 1 - Math.hypot(Math.min(u, 1 - u) * 3.2, Math.min(v, 1 - v) * 2.4));
+      const dense = Math.max(0, Math.min(1, 1.15 - edge * (5.6 + curl * 4.4))) * (1 - 0.8 * corner ** 0.6);
       return [mix(deep, light, wisp * 0.75 + (1 - dense) * 0.3), dense ** 1.25];
     });
   };
@@ -260,7 +261,7 @@ export const match: Drawings = {
     brush.text("你出局了", "red", { title: true, size: 80, outline: [DARK, 2.5], shadow: 3 });
   },
   "gameiii/game_zhe_cheng.png": vignette("#b0601a", "#241004"),
-  "gameiii/game_zhe_hong.png": vignette("#b01c18", "#2c0206"),
+  "gameiii/game_zhe_hong.png": vignette("#86100f", "#240104"),
   "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
   "gameiii/game_awareness_button.png": (brush) => {
     ring(brush, 74, 74, 73, "gold", "night");

@@ -1,9 +1,9 @@
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { playFrom } from "../../systems/playFrom.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
@@ -61,7 +61,8 @@ export class ScareAction extends CatcherWalkAction {
 
   private scare(): void {
     this.entity.playAni(AnimationTable.monster.scare);
-    playFrom(this.entity, this.entity.roleData.monsterSkin.appearanceSound);
+    // Face to face no door dulls it.
+    SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isAlive: true });
     matchTimer.once(AnimationTable.monster.scare.time, this, this.endScare);
   }
 }

@@ -4,6 +4,8 @@ import { addWall } from "../../../tests/ai/addWall.ts";
 import { findWays } from "../../../tests/ai/findWays.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -192,11 +194,14 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   root.addChild(scare);
   think(catcher, root);
   catcher.hatredSystem.target = player;
+  catcher.roleData.skinCfg = ConfigMgr.instance.getSkinMonsterCfgById(200102)!;
+  const voice = vi.spyOn(SoundMgr.instance, "playSoundByName");
   live(catcher);
   await ticks.stepMs(1200);
   catcher.hatredSystem.target = undefined;
   await ticks.stepMs(1500);
   expect(catcher.curAniName).toBe("scare");
+  expect(voice.mock.lastCall?.[0]).toBe("appearR2001");
   // Before the cupboard, whose camera looks out to -z.
   expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);

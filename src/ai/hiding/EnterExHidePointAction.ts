@@ -36,6 +36,7 @@ export class EnterExHidePointAction extends StagedAction {
     await this.wait(200 - 100 / speed);
     cameraScript.removeControl();
     match.mapMgr.playCameraMaskAni(false);
+    cameraScript.markBehind(hidePoint.camera.transform.forward);
     void cameraScript.toMarkPos(CAMERA_BACK, Ease.linear);
     await this.wait(CAMERA_LEAVES);
     entity.model.active = true;

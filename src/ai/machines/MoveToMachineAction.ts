@@ -6,7 +6,7 @@ import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { meets } from "../../systems/memory/leadsPast.ts";
+import { clearance } from "../../systems/memory/clearance.ts";
 import { seesOther } from "../../systems/seesOther.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -54,7 +54,7 @@ export class MoveToMachineAction extends WalkAction {
   private lookAhead(): void {
     const { entity, pathMsg } = this;
     const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
-    const isOnWay = (catcher: GameEntity) => !catcher.isPause && meets(catcher.transform.position, way) && seesOther(entity, catcher);
+    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && seesOther(entity, catcher);
     const catcher = way.length > 1 ? this.match.gameMgr.monsterCampEntities.find(isOnWay) : undefined;
     this.nextLook = matchTimer.frame + (catcher ? RESOLVE : LOOK);
     if (!catcher) return;

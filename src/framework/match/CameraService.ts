@@ -25,6 +25,8 @@ export interface CameraService {
   removeControl(): void;
   /** Remembers the present view for `toMarkPos`. */
   markCamPos(): void;
+  /** Remembers the view from behind the player's character, who looks that way. */
+  markBehind(way: Vector3): void;
   /** These answer when the camera is there; times are ms. */
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
   /** Looks at a point from there; answers when it has arrived. */

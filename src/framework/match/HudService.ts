@@ -150,8 +150,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Takes the tip away. */
   setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;
-  /** How near the nearest hunter is, 0 to 1: the heart tells it. Music tells whether one is after the player. */
-  showDread(dread: number, isHunted?: boolean): void;
+  /** How loud the player's heart beats, and the music of the chase over the castle's own: 0 to 1, in each tick. */
+  hearDread(heart: number, music: number): void;
   /** A glow at the screen's edges: somebody has noticed the player. */
   showRedScreen(): void;
   /** The marks of a catcher who has lost a sense. */

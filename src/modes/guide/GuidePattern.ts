@@ -8,6 +8,7 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
@@ -16,6 +17,7 @@ import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { createEverybody } from "../build/createEverybody.ts";
 import { GameModeBase } from "../GameModeBase.ts";
+import { DreadSystem } from "../play/DreadSystem.ts";
 import { GrailScene } from "../play/GrailScene.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import { chooseGuideCast } from "./chooseGuideCast.ts";
@@ -67,6 +69,7 @@ export class GuidePattern extends GameModeBase {
     this.hider = new GuidedHider(this);
     this.catcher = new GuidedCatcher(match);
     match.startUpdates();
+    SystemUpdater.instance.addSystem(new DreadSystem(match));
     UmengPlatform.onceTrackEvent("guide_opening");
     void this.teach();
   }

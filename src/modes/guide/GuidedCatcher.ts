@@ -5,7 +5,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { dreadOf } from "../../systems/dreadOf.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Metres: the player is in danger, or out of it; the catcher is nearly, and quite, at the end of its way. */
@@ -57,7 +56,6 @@ export class GuidedCatcher {
     matchTimer.clearAll(this);
     this.entity.setPause(true);
     this.match.gameViewMgr.showRedScreenEffect(false);
-    this.match.gameViewMgr.showDread(0);
   }
 
   backToStart(): void {
@@ -81,7 +79,6 @@ export class GuidedCatcher {
     this.isGone ||= left < NEARLY || (this.hasPassed && distance > SAFE);
     if (left < THERE) mind.database.setData("MonsterStandBy", true);
     this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
-    this.match.gameViewMgr.showDread(dreadOf(this.match));
     if (this.listening === "not yet" && isHide && distance < BEFORE_DOOR && !this.entity.hatredSystem?.target) this.listen();
     if (this.listening !== "now") return;
     if (isHide) faceAlong(transform, player.transform.position.sub(transform.position), TURN);

@@ -16,7 +16,9 @@ test.each([
   ["is safe", [catcher(), catcher(friend)], [false], undefined, undefined],
 ])("a player who %s knows it", (_, monsterCampEntities, red, arrow, glow) => {
   const gameViewMgr = silentHud();
-  new PropBtnLockSystem({ monsterCampEntities, roleEntity: player, gameViewMgr } as unknown as Match).update();
+  const match = { monsterCampEntities, roleEntity: player, gameViewMgr } as unknown as Match;
+  Object.assign(player, { match: { gameMgr: match } });
+  new PropBtnLockSystem(match).update();
   const told = (["showRedScreenEffect", "updateIndicationPos", "showRedScreen"] as const).map((name) => gameViewMgr.told.get(name));
   expect(told).toEqual([red, arrow, glow]);
 });

@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
@@ -13,15 +14,16 @@ export class PropBtnLockSystem extends GlobalSystem {
     this.checkPropBtnLock();
   }
 
-  /** Who is after the player turns the screen red, and can be heard; who has only noticed it makes the screen glow. */
+  /** Who is after the player turns the screen red; who has only noticed it makes the screen glow. */
   private updatePinTime(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
+    const hunter = hunterOf(roleEntity);
     let hasNoticed = false;
     for (const monster of monsterCampEntities) {
       const { target, totalHatreds } = monster.hatredSystem;
       if (monster.isPause || !target) continue;
       target.gameInfo.pinMonsterTime += matchTimer.delta;
-      if (target === roleEntity) {
+      if (monster === hunter) {
         gameViewMgr.showRedScreenEffect(true);
         return gameViewMgr.updateIndicationPos(0, roleEntity, monster, true);
       }

@@ -2,8 +2,7 @@ import { fetchPicture } from "../../core/fetchPicture.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { BTDataKey } from "../../framework/tree/BTDataKey.ts";
-import type { ChaseMusic } from "./ChaseMusic.ts";
-import type { Heartbeat } from "./Heartbeat.ts";
+import type { DreadSounds } from "./DreadSounds.ts";
 import type { Hud } from "./Hud.ts";
 
 const DANGER = "gameiii/game_zhe_hong.png";
@@ -13,7 +12,7 @@ const SUSPECTED = "gameiii/game_zhe_cheng.png";
 const BRIGHT = 20;
 
 /** Warnings and tips, and what is shown when it goes badly. */
-export function hudWarnings(hud: Hud, heart: Heartbeat, chase: ChaseMusic) {
+export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
   const setTipsTimer = () => {
@@ -40,19 +39,13 @@ export function hudWarnings(hud: Hud, heart: Heartbeat, chase: ChaseMusic) {
     showRedScreenEffect(show) {
       const forced = match.roleEntity?.bttree?.database.getDataByName(BTDataKey.DangerousStateVisible);
       bloodView.visible = forced ?? show;
-      // Panting tells of want of air, the heart of the hunter alone.
-      heart.beat(bloodView.visible && !this.isHidePunish);
       if (bloodView.visible) {
         bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT : DANGER;
         if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);
       } else bloodView.ani1.stop();
     },
-    showDread(dread, isHunted = false) {
-      heart.feel(dread);
-      chase.play(isHunted);
-    },
+    hearDread: (heart, music) => dread.play(heart, music),
     showRedScreen() {
-      heart.beat(false);
       bloodView.visible = true;
       bloodView.blood_mask.skin = SUSPECTED;
       bloodView.ani1.gotoAndStop(BRIGHT);

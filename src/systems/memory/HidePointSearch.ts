@@ -6,9 +6,8 @@ import { SlotState } from "../../framework/records/TargetSlotState.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { awayFrom } from "./awayFrom.ts";
-import { leadsPast } from "./leadsPast.ts";
+import { clearanceBetween } from "./clearance.ts";
 import { nearHunters } from "./nearHunters.ts";
-import { roughWay } from "./roughWay.ts";
 
 /** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
 const SEES_POINT = 3;
@@ -36,16 +35,11 @@ export class HidePointSearch {
     private readonly target: { readonly value: HidePointObject | undefined },
   ) {}
 
-  /** Away from the hunter, or the nearest; at random for who isn't hunted. Undefined when there is none left to choose. */
+  /** Away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
   choose(): HidePointObject | undefined {
     const { entity, hidePointMState, selfHidePointMState, beHatredOriginMonster } = this.memory;
     const taken = this.memory.judgeHidePoint(this.target.value) ? undefined : this.target.value;
-    const points = this.allBut(taken);
-    const own = entity.transform.position;
-    const distance = ({ checkPos }: HidePointObject) => roughWay(own, checkPos);
-    const chosen = beHatredOriginMonster
-      ? this.findWayOut(taken) ?? [...points].sort((a, b) => distance(a) - distance(b))[0]
-      : chance.randomInArray(points);
+    const chosen = beHatredOriginMonster ? this.findWayOut(taken).place : chance.randomInArray(this.allBut(taken));
     if (!chosen) return undefined;
     for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
     selfHidePointMState[chosen._index].state = SlotState.CanSelect;
@@ -74,18 +68,18 @@ export class HidePointSearch {
     return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
   }
 
-  /** Another place to hide, to which it doesn't have to run past its hunter. */
-  private findWayOut(taken: HidePointObject | undefined): HidePointObject | undefined {
+  /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
+  private findWayOut(taken: HidePointObject | undefined) {
     const { entity } = this.memory;
-    const hunters = nearHunters(entity);
-    return hunters.length ? awayFrom(hunters, entity.transform.position, this.allBut(taken)) : undefined;
+    return awayFrom(nearHunters(entity), entity.transform.position, this.allBut(taken));
   }
 
   /** A hunter has come between it and the hide point, and there is another one. */
   private isCutOff(point: HidePointObject): boolean {
     const { entity, beHatredOriginMonster } = this.memory;
     if (!beHatredOriginMonster || entity.stateSystem.isHide || matchTimer.frame < this.nextLook) return false;
-    const isCutOff = leadsPast(nearHunters(entity), entity.transform.position, point.checkPos) && this.findWayOut(point) !== undefined;
+    const isMet = clearanceBetween(entity.transform.position, point.checkPos, nearHunters(entity)) < 0;
+    const isCutOff = isMet && this.findWayOut(point).isSafe;
     this.nextLook = matchTimer.frame + (isCutOff ? RESOLVE : LOOK);
     return isCutOff;
   }
@@ -98,7 +92,7 @@ export class HidePointSearch {
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     const distance = hunter.transform.position.distanceTo(place);
     const isSeen = distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
-    return isSeen && this.findWayOut(point) !== undefined;
+    return isSeen && this.findWayOut(point).isSafe;
   }
 
   /** Of two who want the same hide point the nearer one gets it. */

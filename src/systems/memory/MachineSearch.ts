@@ -7,7 +7,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
-import { leadsPast } from "./leadsPast.ts";
+import { clearanceBetween } from "./clearance.ts";
 import { roughWay } from "./roughWay.ts";
 import { somewhereNear } from "./somewhereNear.ts";
 
@@ -80,7 +80,7 @@ export class MachineSearch {
   private chooseSafely(machines: readonly MachineObject[], tries = TRIES): MachineObject | undefined {
     const own = this.memory.entity.transform.position;
     const choice = somewhereNear(own, machines);
-    if (!choice || !this.isAlert || !leadsPast([this.danger!.place], own, choice.checkPos)) return choice;
+    if (!choice || !this.isAlert || clearanceBetween(own, choice.checkPos, [this.danger!.place]) >= 0) return choice;
     return tries > 1 ? this.chooseSafely(machines.filter((machine) => machine !== choice), tries - 1) : undefined;
   }
 

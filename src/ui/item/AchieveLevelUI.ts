@@ -7,7 +7,7 @@ export const AchieveLevelUI = defineLayout("ui.item.AchieveLevelUI", UIBaseView,
   compId: 2,
   props: { runtime: "script/item/LevelPanelItem", width: 1334, height: 600 },
   child: [
-    { type: "Image", props: { skin: "commercializeiii/achieve_tasks_head.png", y: -100, centerX: 0 } },
+    { type: "Image", props: { skin: "commercializeiii/achieve_tasks_head.png", y: -100, centerX: -120 } },
     {
       type: "Image",
       props: {

@@ -1,5 +1,6 @@
 import { Vector2 } from "../../engine/space/Vector2.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
 import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
@@ -32,7 +33,7 @@ const SIDES = 6;
 const degreesOf = (i: number): number => (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
 /** Costs of standing 90 degrees aside, of leaving the present side, and of a way round on which a wall comes between. */
 const ASIDE_COST = 0.55;
-const CHANGE_COST = 0.12;
+const CHANGE_COST = 0.2;
 const BARRED_COST = 0.25;
 /** Share of its height over the neck that it gives up where the wall over a door hides somebody. */
 const LOWEST = 0.75;
@@ -70,6 +71,7 @@ interface Moment {
   weight: number;
   /** Metres by degrees aside, as far as they were asked for. */
   rooms: Map<number, number>;
+  wallRooms: Map<number, number>;
 }
 
 /**
@@ -93,7 +95,7 @@ export class CameraPlace {
   private readonly low = new Glide(0, 0.15);
   /** Degrees round whom it follows to where it wants to be. */
   private wanted = 0;
-  private readonly moments: Moment[] = [0, SOON, LATER].map((ticks) => ({ neck: new Vector3(), yaw: 0, grace: ticks * APPROACH, weight: ticks ? 0.8 : 0.4, rooms: new Map() }));
+  private readonly moments: Moment[] = [0, SOON, LATER].map((ticks) => ({ neck: new Vector3(), yaw: 0, grace: ticks * APPROACH, weight: ticks ? 0.8 : 0.4, rooms: new Map(), wallRooms: new Map() }));
   private lastYaw = 0;
   /** Ticks for which a wall has been between. */
   private hidden = 0;
@@ -169,7 +171,10 @@ export class CameraPlace {
     now.yaw = yaw;
     soon.yaw = yaw + turning * SOON * 0.6;
     later.yaw = yaw + turning * LATER * 0.4;
-    for (const { rooms } of this.moments) rooms.clear();
+    for (const { rooms, wallRooms } of this.moments) {
+      rooms.clear();
+      wallRooms.clear();
+    }
   }
 
   private choose(enough: number): void {
@@ -258,6 +263,9 @@ export class CameraPlace {
     if (!this.hidden) return;
     const before = this.spot.clone();
     if (this.hidden < PATIENCE) {
+      const present = Math.atan2(before.x, before.y) / RADIANS;
+      // A pillar that passes.
+      if (this.room(this.moments[1], present) > before.length() * 0.95) return;
       const next = before.length() > CLOSE ? this.lastSeen() : undefined;
       if (!next) return;
       way.copy(next).sub(this.place).clampLength(0, PULL).add(this.place).sub(neck);
@@ -289,22 +297,33 @@ export class CameraPlace {
     this.spot.set(cos * east - sin * south, sin * east + cos * south);
   }
 
-  /** As `room`; but where a corner stands close beside, as in a door, the camera is near already when that comes between. */
+  /** As `room`; but where a wall ends close beside, as in a door, the camera is near already when that comes between. Pillars pass. */
   private safeRoom(moment: Moment, degrees: number): number {
     const room = this.room(moment, degrees);
-    const beside = Math.min(this.room(moment, degrees + STEP), this.room(moment, degrees - STEP));
+    const beside = Math.min(this.wallRoom(moment, degrees + STEP), this.wallRoom(moment, degrees - STEP));
     return beside < room ? room + (beside - room) * BESIDE : room;
   }
 
   /** Metres that are free between a neck and the camera, at its full distance and so many degrees aside. */
-  private room({ neck, yaw, rooms }: Moment, degrees: number): number {
-    const known = rooms.get(degrees);
-    if (known !== undefined) return known;
-    const aside = degrees * RADIANS;
-    const length = this.lineTo(yaw, Math.sin(aside) * this.radius, Math.cos(aside) * this.radius).length();
-    const room = (freeWay(neck, line) / length) * this.radius;
+  private room(moment: Moment, degrees: number): number {
+    const { rooms } = moment;
+    const room = rooms.get(degrees) ?? this.measure(moment, degrees);
     rooms.set(degrees, room);
     return room;
+  }
+
+  /** As `room`, but only walls count. */
+  private wallRoom(moment: Moment, degrees: number): number {
+    const { wallRooms } = moment;
+    const room = wallRooms.get(degrees) ?? this.measure(moment, degrees, CollisionGroups.CameraWall1);
+    wallRooms.set(degrees, room);
+    return room;
+  }
+
+  private measure({ neck, yaw }: Moment, degrees: number, things?: number): number {
+    const aside = degrees * RADIANS;
+    const length = this.lineTo(yaw, Math.sin(aside) * this.radius, Math.cos(aside) * this.radius).length();
+    return (freeWay(neck, line, things) / length) * this.radius;
   }
 
   /** Share of the way to its present spot that is free. */

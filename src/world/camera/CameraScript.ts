@@ -30,12 +30,16 @@ const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through. */
-const VEIL = 0.8;
+const VEIL = 0.6;
 /** Metres between the camera and a neck, at least, and from there up to the top of a head. */
-const NEAREST = 0.8;
+const NEAREST = 0.5;
 const HEAD = 0.3;
-/** Degrees by which it looks down by itself. */
+/** Degrees by which it looks down by itself, at most; and by which a neck may be beside the middle of the picture, and above or below it. */
 const STEEPEST = 34;
+const WIDEST = 21;
+const HIGHEST = 16;
+/** Ticks in which it has come to rest. */
+const REST = 90;
 /** Ticks between two looks for others. */
 const LOOK_ROUND = 6;
 /** Pixels of the stage for each degree. */
@@ -87,6 +91,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly runTurn = new RunTurn();
   private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
+  /** On its way to the place behind its target. */
+  private comesBack = false;
   private count = 0;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
@@ -115,7 +121,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Whom it shows from behind now. */
   get followed(): Node3D | undefined {
-    return this.IsEnter && !this.isFixedAni && !this.isLookAround ? this.target : undefined;
+    return this.IsEnter && (!this.isFixedAni || this.comesBack) && !this.isLookAround ? this.target : undefined;
   }
 
   get lookWay(): Vector3 {
@@ -216,12 +222,26 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    if (thumb !== undefined && !this.stick.isPushed && this.followed) this.lookAsSeen();
+    if (thumb !== undefined && !this.stick.isPushed && this.followed && !this.isFixedAni) this.lookAsSeen();
     return this.stick.up(this.yaw, thumb);
   }
 
   markCamPos(): void {
-    this.moves.mark();
+    const { position, rotationEuler } = this.camera.transform;
+    this.moves.mark(position, rotationEuler);
+  }
+
+  /** Marks where it will stand behind its target, who looks that way. */
+  markBehind(way: Vector3): void {
+    if (!this.target) return this.markCamPos();
+    this.setCameraRotaion(true, 180 - Math.atan2(way.x, way.z) / RADIANS);
+    const { place, preset } = this;
+    const feet = this.target.transform.position;
+    const neck = this.neck!.follow();
+    for (let i = 0; i < REST; i++) place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
+    const { position, pitch, turn } = this.view();
+    this.moves.mark(position.add(neck).add(feet), new Vector3(pitch, this.yaw + turn, 0));
+    this.comesBack = true;
   }
 
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
@@ -249,7 +269,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   clearFixedAni(): void {
-    this.isFixedAni = false;
+    this.isFixedAni = this.comesBack = false;
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.moves.stop();
   }
@@ -279,18 +299,23 @@ export class CameraScript extends Component3D implements CameraService {
     const neck = this.neck!.follow();
     if (this.count++ % LOOK_ROUND === 0) place.show(this.lookRound());
     place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
-    const { x, z } = place.at;
-    const level = Math.hypot(x, z);
-    // Close by, it goes over a shoulder rather than through the head.
-    const y = Math.max(place.at.y, level < NEAREST ? Math.sqrt(NEAREST ** 2 - level ** 2) + HEAD * (1 - level / NEAREST) : 0);
-    camera.transform.position = new Vector3(x, y, z).add(neck).add(feet);
-    const down = Math.atan2(y, level) / RADIANS;
-    const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
-    const turn = round - keepWithin(round, 30);
-    const tilt = Math.min(STEEPEST - this.cameraRtX, down - this.cameraRtX - keepWithin(down - this.cameraRtX, 16));
-    camera.transform.localRotationEuler = new Vector3(-this.cameraRtX - tilt, turn, 0);
+    const { position, pitch, turn } = this.view();
+    camera.transform.position = position.add(neck).add(feet);
+    camera.transform.localRotationEuler = new Vector3(pitch, turn, 0);
     this.tremble();
     camera.veil = VEIL;
+  }
+
+  /** Where it stands, from the neck of whom it follows, and how it is turned on its rig to keep that one in the picture: degrees. */
+  private view(): { position: Vector3; pitch: number; turn: number } {
+    const { x, y, z } = this.place.at;
+    const level = Math.hypot(x, z);
+    // Close by, it goes over a shoulder rather than through the head.
+    const height = Math.max(y, level < NEAREST ? Math.sqrt(NEAREST ** 2 - level ** 2) + HEAD * (1 - level / NEAREST) : 0);
+    const down = Math.atan2(height, level) / RADIANS - this.cameraRtX;
+    const tilt = Math.min(STEEPEST - this.cameraRtX, down - keepWithin(down, HIGHEST));
+    const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
+    return { position: new Vector3(x, height, z), pitch: -this.cameraRtX - tilt, turn: round - keepWithin(round, WIDEST) };
   }
 
   /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */

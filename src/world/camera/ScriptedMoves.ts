@@ -11,7 +11,7 @@ const TURN_TIME = 600;
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {
-  /** Where the camera stood when it was marked. */
+  /** Where the camera comes back to. */
   readonly markedPosition = new Vector3();
   readonly markedRotation = new Quaternion();
   /** What moves have come to; the newest last. */
@@ -20,10 +20,12 @@ export class ScriptedMoves {
 
   constructor(private readonly owner: { readonly camera: Node3D }) {}
 
-  mark(): void {
-    const { position, rotation } = this.owner.camera.transform;
+  /** `angles`: degrees. */
+  mark(position: Vector3, angles: Vector3): void {
+    const { transform } = this.probe;
+    transform.rotationEuler = angles;
     this.markedPosition.copy(position);
-    this.markedRotation.copy(rotation);
+    this.markedRotation.copy(transform.rotation);
   }
 
   /** The view turns evenly, and keeps its horizon level. Never ends when it is stopped. */

@@ -7,9 +7,9 @@ const TRIM = 0.16;
 const FURTHER = 0.7;
 
 /** Metres of a way on which nothing stands that hides what is at its beginning, and on which the camera has room. */
-export function freeWay(from: Vector3, way: Vector3): number {
+export function freeWay(from: Vector3, way: Vector3, things?: number): number {
   const length = way.length();
-  const { succeeded, point, normal } = wallHit(from, way, length + FURTHER);
+  const { succeeded, point, normal } = wallHit(from, way, length + FURTHER, things);
   if (!succeeded) return length;
   const steepness = Math.max(0.2, Math.abs(normal.dot(way)) / length);
   return Math.min(length, Math.max(0, point.distanceTo(from) - TRIM / steepness));

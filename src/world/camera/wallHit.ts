@@ -6,9 +6,9 @@ import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 const { AllWall, CameraPost, CameraWall1 } = CollisionGroups;
 
 /** What never lets a camera see through, on the way from a place; furniture thins out. Read the answer before the next call. */
-export function wallHit(from: Vector3, way: Vector3, length: number): RayHit {
+export function wallHit(from: Vector3, way: Vector3, length: number, things = CameraWall1 | CameraPost): RayHit {
   const rays = RayCastQueue.instance;
   rays.ray.origin.copy(from);
   rays.ray.direction.copy(way);
-  return rays.rayCastSync(AllWall, CameraWall1 | CameraPost, length);
+  return rays.rayCastSync(AllWall, things, length);
 }
