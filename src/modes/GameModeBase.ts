@@ -78,6 +78,7 @@ export abstract class GameModeBase implements GameMode {
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
     SoundMgr.instance.stopBGM();
     const closeCb = () => void screens.openUI(ScreenTable.FinishView, result);
-    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, closeCb });
+    const catcher = match.bossMonsterEntities[0]?.roleData.cfg.id;
+    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, catcher, closeCb });
   }
 }

@@ -17,11 +17,13 @@ const ESCAPED = "escapeCheer";
 const SOUND_DELAY = 24;
 const ESCAPED_DELAY = 500;
 const PICTURE_HEIGHT = 960;
+/** The catcher who stands on the stairs in one of the pictures. */
+const COUNT = 2004;
 
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
-  /** `win`: the player's side has won. `closeCb` is called when the player goes on. */
-  declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };
+  /** `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `closeCb` is called when the player goes on. */
+  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; closeCb?: () => void };
 
   private loop = "";
 
@@ -38,13 +40,14 @@ export class CGView extends CGViewUI {
   }
 
   private initView(): void {
-    const { win, isBossPattern = false } = this.dataSource;
+    const { win, isBossPattern = false, catcher } = this.dataSource;
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
     SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
     const escaped = win && !isBossPattern;
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
-    const scene = escaped ? this.cg1 : this.cg02Player;
+    const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
+    const scene = escaped ? this.cg1 : kept;
     this.fit(scene);
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;

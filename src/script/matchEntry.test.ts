@@ -320,7 +320,8 @@ test("a first character makes a newcomer that character, and isn't given twice",
 });
 
 test("the picture that ends a match covers the stage, also when the window changes", () => {
-  const { cg02Player, contentRoot } = UIManager.openUI(ScreenTable.CGView, { win: false })!;
+  const { cg02Player, cg04Player, contentRoot } = UIManager.openUI(ScreenTable.CGView, { win: false, catcher: 2004 })!;
+  expect([cg02Player.visible, cg04Player.visible]).toEqual([true, false]);
   stage.resize(1000, 750);
   expect(960 * cg02Player.scaleY * contentRoot.scaleY).toBeGreaterThanOrEqual(749.9);
   stage.resize(1334, 750);
