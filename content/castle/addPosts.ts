@@ -1,15 +1,11 @@
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { pieceOf } from "./furniture/furniture.ts";
-import { openLeaf } from "./openLeaf.ts";
 import type { Plan } from "./Plan.ts";
 import { addBox, type Solids, stairArea } from "./Solids.ts";
 import { NEWEL } from "./stairsAndRails.ts";
 
-/** Metres that an open leaf is thick, with its boards. */
-const LEAF = 0.12;
-
-/** Adds colliders for what no camera sees through, besides the walls: what carries the house, the posts of stairs, and open doors. */
+/** Adds colliders for what no camera sees through, besides the walls: what carries the house, and the posts of stairs. */
 export function addPosts(mesh: MeshBuilder, plan: Plan, solids: Solids): void {
   const bearing = plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
   for (const { low, high } of solids.furniture(bearing)) {
@@ -23,9 +19,5 @@ export function addPosts(mesh: MeshBuilder, plan: Plan, solids: Solids): void {
     const out = NEWEL.out * Math.sign(stairs.top[1] - stairs.foot[1]);
     const ends = [[plan.storeys[0], stairs.foot[1] - out], [plan.storeys[1], stairs.top[1] + out]] as const;
     for (const x of [x0, x1]) for (const [y, z] of ends) mesh.box([x, y + NEWEL.height / 2, z], [NEWEL.width, NEWEL.height, NEWEL.width]);
-  }
-  for (const door of plan.doors) {
-    const leaf = openLeaf(plan, door);
-    if (leaf) mesh.within(leaf.hung, (it) => it.box([leaf.width / 2, leaf.height / 2, 0], [leaf.width, leaf.height, LEAF]));
   }
 }

@@ -23,5 +23,5 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
     it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2);
   });
   const leaf = openLeaf(plan, door);
-  if (leaf) mesh.within(leaf.hung, (it) => doorLeaf(it, leaf.width, leaf.height));
+  if (leaf) zone.stand(() => mesh.within(leaf.hung, (it) => doorLeaf(it, leaf.width, leaf.height)));
 }

@@ -20,7 +20,10 @@ export class Walker {
   constructor(
     private readonly match: Match,
     private readonly hud: PlayedHud,
-  ) {}
+  ) {
+    // It steers by the map, so that its match doesn't hang on how the picture turns.
+    Object.assign(match.mapMgr.cameraScript, { steer: () => 0 });
+  }
 
   /** Called in each tick. */
   walkTo(goal: Vector3): void {
@@ -47,8 +50,8 @@ export class Walker {
     path.recover();
   }
 
-  /** The heading is the map's; the stick's is the camera's. */
+  /** `heading`: degrees on the map. */
   private push(heading: number, strength: number): void {
-    this.hud.press("addRockerControl", heading - this.match.keyBoardInput.cameraRtY, strength);
+    this.hud.press("addRockerControl", heading, strength);
   }
 }

@@ -137,7 +137,6 @@ const brazier: Piece = {
 };
 
 const fireplace: Piece = {
-  bears: true,
   size: [2.8, 2.6, 0.7],
   build({ mesh, marks, light, fire, halo, tongue }) {
     wallMark({ marks }, "soot", [0, 1.8, 0.4], 2.2, 1.9);

@@ -44,6 +44,11 @@ export class BodyPiece {
     });
   }
 
+  /** How many of the places it hides from a point. */
+  countHidden(from: Vector3, places: readonly Vector3[]): number {
+    return places.filter((place) => this.isBetween(from, place)).length;
+  }
+
   private readBatches(): { box: Box3; corners: Vector3[] }[] {
     const { parts, node } = this.body;
     const { geometry } = parts[0];

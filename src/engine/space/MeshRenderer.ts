@@ -52,18 +52,18 @@ export class MeshRenderer extends Component3D {
     for (const part of this.parts) part.receiveShadow = value;
   }
 
-  /** Whether a straight line from a point to one of the places crosses the box round one of its parts. */
-  isBetween(from: Vector3Like, places: readonly Vector3Like[]): boolean {
+  /** How many of the places it hides from a point: the box round one of its parts is between. */
+  countHidden(from: Vector3Like, places: readonly Vector3Like[]): number {
     const intoBody = this.node.transform.worldMatrix.invert();
     ray.origin.copy(from).applyMatrix4(intoBody);
-    return places.some((place) => {
+    return places.filter((place) => {
       const length = ray.direction.copy(place).applyMatrix4(intoBody).sub(ray.origin).length();
       ray.direction.divideScalar(length || 1);
       return this.parts.some(({ geometry }) => {
         if (!geometry.boundingBox) geometry.computeBoundingBox();
         return ray.intersectBox(geometry.boundingBox!, met) !== null && met.distanceTo(ray.origin) <= length;
       });
-    });
+    }).length;
   }
 
   override onEnable(): void {

@@ -272,6 +272,8 @@ export class CameraScript extends Component3D implements CameraService {
     this.isFixedAni = this.comesBack = false;
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.moves.stop();
+    // The next picture may be drawn before the next tick.
+    this.follow();
   }
 
   setSyncCamera(node: Node3D | undefined): void {
@@ -320,9 +322,9 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */
   private lookAsSeen(): void {
-    const { y } = this.camera.transform.localRotationEuler;
-    this.turnView(y);
-    this.place.viewTurned(y);
+    const { turn } = this.view();
+    this.turnView(turn);
+    this.place.viewTurned(turn);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 

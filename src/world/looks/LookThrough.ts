@@ -11,23 +11,38 @@ import type { MapMgr } from "../map/MapMgr.ts";
 const GLASS = 0.16;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
-const STAY = 300;
+const STAY = 800;
 /** Ticks from one look to the next. */
 const PAUSE = 3;
 /** So many times what has come since the last look is still to come until something has thinned out; further than these metres somebody leaps. */
 const AHEAD = 3;
 const FARTHEST = 2;
+/** Metres before the camera that stay free in the middle of the picture, and that part as shares of its distance to the sides and up. */
+const LENS = 0.7;
+const WIDE = 0.62;
+const HIGH = 0.28;
+const ASIDE = [-1, 0, 1];
 /** Metres within which somebody hunts or flees. */
 const FOE = 8;
-/** Metres from the middle of a body to its shoulders, and up to its knees. */
+/** Metres from the middle of a body to its shoulders. */
 const SHOULDER = 0.22;
-const KNEE = 0.5;
+/** Metres above the floor, well inside a place to hide. */
+const HIP = 0.8;
+/** Of the places of a body. */
+const MOST = 3;
 /** Metres from the place of a machine, a prop, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
 /** What can be see-through as a whole. */
 interface Thing {
   opacity: number;
+  countHidden(from: Vector3, places: readonly Vector3[]): number;
+}
+
+/** From where somebody is looked at, and the places of the body that one wants to see. */
+interface View {
+  eye: Vector3;
+  places: readonly Vector3[];
 }
 
 const low = new Vector3();
@@ -42,13 +57,19 @@ function renderersBelow(node: Node3D): MeshRenderer[] {
   return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
 }
 
-/** Places of a body that one wants to see, first its head. */
+/** Places of a body that one wants to see: its head, both shoulders, and its chest. */
 function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3): Vector3[] {
   const feet = transform.position;
   const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
   const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
   const aside = new Vector3(eye.z - chest.z, 0, chest.x - eye.x).setLength(SHOULDER);
-  return [head, chest.clone().add(aside), chest.clone().sub(aside), feet.setY(feet.y + KNEE)];
+  return [head, chest.clone().add(aside), chest.clone().sub(aside), chest];
+}
+
+/** Whether it hides something now, or soon; not when somebody only comes up to it. */
+function isBefore(thing: Thing, now: View, soon?: View): boolean {
+  if (thing.countHidden(now.eye, now.places) > 0) return true;
+  return soon !== undefined && thing.countHidden(soon.eye, soon.places) > 0 && thing.countHidden(now.places[0], [soon.places[0]]) === 0;
 }
 
 /** Thins out the furniture and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
@@ -57,6 +78,7 @@ export class LookThrough {
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
   private readonly thin = new Map<Thing, number>();
+  private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
   /** Where the camera and the player's head were at the last look. */
   private readonly eye = new Vector3();
@@ -76,11 +98,12 @@ export class LookThrough {
   }
 
   private clearView(eye: Vector3, player: GameEntity): void {
-    const places = placesOf(player, eye);
-    const [ahead, soon] = [this.wayOf(this.eye, eye), this.wayOf(this.head, places[0])];
-    this.clear(eye, places);
-    if (ahead && soon) this.clear(eye.clone().add(ahead), places.map((place) => place.add(soon)));
-    for (const foe of this.foesOf(player)) this.clear(eye, placesOf(foe, eye));
+    const now = { eye, places: placesOf(player, eye) };
+    const [ahead, on] = [this.wayOf(this.eye, eye), this.wayOf(this.head, now.places[0])];
+    const soon = ahead && on && { eye: eye.clone().add(ahead), places: now.places.map((place) => place.clone().add(on)) };
+    this.clear(now, soon);
+    this.clearLens(eye);
+    for (const foe of this.foesOf(player)) this.clear({ eye, places: placesOf(foe, eye) });
   }
 
   /** Whom the player hunts, or flees from, near and in its own free view: what only the camera has before it doesn't hide them. */
@@ -98,24 +121,46 @@ export class LookThrough {
     return way.length() < FARTHEST ? way : undefined;
   }
 
-  private clear(eye: Vector3, places: readonly Vector3[]): void {
-    low.copy(eye);
-    high.copy(eye);
-    for (const place of places) {
+  /** What the camera nearly touches fills the picture, though it covers nobody. */
+  private clearLens(eye: Vector3): void {
+    const { forward, right, up } = this.map.camera.transform;
+    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece);
+  }
+
+  /** All that reach into the space round these places. */
+  private piecesIn([first, ...others]: readonly Vector3[]): BodyPiece[] {
+    low.copy(first);
+    high.copy(first);
+    for (const place of others) {
       low.min(place);
       high.max(place);
     }
-    for (const piece of this.pieces) {
-      if (reachesIn(piece) && places.some((place) => piece.isBetween(eye, place))) this.thinOut(piece);
-    }
+    return this.pieces.filter(reachesIn);
+  }
+
+  private clear(now: View, soon?: View): void {
+    const places = [now.eye, ...now.places, ...(soon ? [soon.eye, ...soon.places] : [])];
+    for (const piece of this.piecesIn(places)) if (this.isInWay(piece, now, soon)) this.thinOut(piece);
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     for (const thing of [...machines, ...props, ...curMap.gate.doors]) {
-      if (thing.transform.position.distanceTo(eye) > REACH + eye.distanceTo(places[0])) continue;
+      if (thing.transform.position.distanceTo(now.eye) > REACH + now.eye.distanceTo(now.places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (bodies.some((body) => body.isBetween(eye, places))) for (const body of bodies) this.thinOut(body);
+      if (bodies.some((body) => isBefore(body, now, soon))) for (const body of bodies) this.thinOut(body);
     }
+  }
+
+  /** A place to hide stays as it is for who walks up to it: only when it covers most of a body it thins out. */
+  private isInWay(piece: BodyPiece, now: View, soon?: View): boolean {
+    this.hideouts ??= this.findHideouts();
+    return this.hideouts.has(piece) ? piece.countHidden(now.eye, now.places) >= MOST : isBefore(piece, now, soon);
+  }
+
+  private findHideouts(): ReadonlySet<BodyPiece> {
+    const places = this.map.gameMgr.hidePoints.map(({ checkPos: { x, y, z } }) => new Vector3(x, y + HIP, z));
+    return new Set(this.pieces.filter(({ box }) => places.some((place) => box.containsPoint(place))));
   }
 
   private bodiesOf(thing: Node3D): readonly MeshRenderer[] {
