@@ -35,7 +35,7 @@ test("who does what the guided match says gets away, and moves in with gifts", a
   const started = await startMatch({ pattern: PatternType.Guide, opening: true });
   const { propSystem } = started.match.roleEntity;
   const hidden = await play(new Newcomer(started), started, 3 * MINUTE);
-  expect(hidden, "until the catcher is far away, not until it has arrived").toBeLessThan(MINUTE / 4);
+  expect(hidden, "until the catcher is far away, not until it has arrived").toBeLessThan(MINUTE / 3);
   expect(propSystem.suitPropEntities.some(Boolean)).toBe(false);
   expect(started.screens.opened).toHaveLength(2);
   const [lobby, gifts] = started.screens.opened;
@@ -44,21 +44,20 @@ test("who does what the guided match says gets away, and moves in with gifts", a
   expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
 });
 
-test("the catcher listens before who hides, and goes on at once when it is found", async () => {
+test("the catcher frightens who hides once, and goes on at once when it is found", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { bossMonsterEntities: [catcher], roleEntity: player } = started.match;
   const newcomer = new Newcomer(started);
-  for (let i = 0; i < 2 * MINUTE && !(player.stateSystem.isHide && catcher.isPause); i++) {
+  for (let i = 0; i < 2 * MINUTE && catcher.curAniName !== "scare"; i++) {
     newcomer.play();
     await ticks.step();
   }
-  expect(catcher.transform.position.distanceTo(player.transform.position)).toBeLessThan(3);
-  await ticks.stepMs(1000);
-  expect(catcher.isPause).toBe(true);
+  expect(player.stateSystem.isHide).toBe(true);
+  expect(catcher.transform.position.distanceTo(player.transform.position)).toBeLessThan(2.5);
   started.hud.press("setExHideBtnClick");
   for (let i = 0; i < MINUTE / 60 && player.stateSystem.isHide; i++) await ticks.step();
   await ticks.step(2);
-  expect([player.stateSystem.isHide, catcher.isPause]).toEqual([false, false]);
+  expect([player.stateSystem.isHide, catcher.mind.database.getDataByName("ScareTarget")]).toEqual([false, null]);
   started.end();
 });
 

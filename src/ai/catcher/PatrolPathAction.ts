@@ -4,11 +4,14 @@ import { PatrolAction } from "./PatrolAction.ts";
 
 /** How many of the nearest points are looked at. */
 const NEAREST = 10;
+/** Metres within which the point that it walked to last is still the next one. */
+const STRAYED = 5;
 
 /** The catcher of the guided match joins its way at a point ahead of it, and follows it to the end. */
 export class PatrolPathAction extends PatrolAction {
   override enter(): void {
-    this.point = this.findStartPatrolPoint();
+    const hasStrayed = this.entity.transform.position.distanceTo(this.goal()) > STRAYED;
+    if (!this.point || hasStrayed) this.point = this.findStartPatrolPoint();
   }
 
   protected override after(point: number): number {

@@ -6,21 +6,23 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
+import { scareDistances } from "./scareDistances.ts";
 
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
-/** Metres from who hides to who looks in: the face is seen then, and nobody stands in the camera. */
-const BEFORE = 2.2;
+/** Metres to the side at which whoever comes later looks in, too. */
+const ASIDE = 1.2;
 
 /** Comes before the hide point in which the player sits, looks in, and frightens the player. */
 export class ScareAction extends CatcherWalkAction {
   /** Whom it frightens: hatred may fade before it has done so. */
   private readonly frightened = this.slot("ScareTarget");
+  protected override readonly renewal = 20;
   private prey: GameEntity | undefined;
   private isLook = false;
 
   override enter(): void {
-    this.prey = this.entity.hatredSystem.target;
+    this.prey = this.entity.hatredSystem.target ?? this.frightened.value;
     this.isLook = false;
   }
 
@@ -34,7 +36,21 @@ export class ScareAction extends CatcherWalkAction {
 
   protected override goal(): Vector3 | undefined {
     const hidePoint = this.prey?.bttree?.database.getDataByName("TargetHidePoint");
-    return hidePoint?.sp.transform.position.addScaledVector(hidePoint.camera.transform.forward, BEFORE);
+    if (!hidePoint) return undefined;
+    const { forward, right } = hidePoint.camera.transform;
+    const before = scareDistances[this.entity.roleData.cfg.id] ?? scareDistances.usual;
+    const place = hidePoint.sp.transform.position.addScaledVector(forward, before);
+    if (!this.isTaken(place)) return place;
+    const [one, other] = [ASIDE, -ASIDE].map((metres) => place.clone().addScaledVector(right, metres));
+    return this.isTaken(one) ? other : one;
+  }
+
+  /** Somebody else stands there, or will be there first. */
+  private isTaken(place: Vector3): boolean {
+    const way = (entity: GameEntity) => entity.transform.position.distanceTo(place);
+    const own = way(this.entity);
+    const others = this.match.gameMgr.monsterCampEntities.filter((other) => other !== this.entity && !other.isPause && other.inScene);
+    return others.some((other) => way(other) < Math.min(own, ASIDE));
   }
 
   protected override arrive(): BTStatus {

@@ -183,11 +183,33 @@ test("it goes its rounds, and stays at a point that leads nowhere", async () => 
   expect(catcher.curAniName).toBe("stand");
 });
 
-test("the player sees how it is frightened, though hatred fades before; then it is left alone", async () => {
+/** In a cupboard from which one looks out to -z. */
+function hidePlayer(): void {
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(0, 0, 3);
   player.isMainRole = player.stateSystem.isHide = true;
   think(player, new BTNode()).database.setData("TargetHidePoint", { sp, camera: new Camera3D() } as HidePointObject);
+}
+
+test("of several who come to one door each has its place before it", async () => {
+  hidePlayer();
+  const hunters = [catcher, ...addHiders(2, catcher.match)];
+  catcher.match.gameMgr.monsterCampEntities.push(...hunters);
+  for (const [i, hunter] of hunters.entries()) {
+    vi.spyOn(hunter, "getSpeed").mockReturnValue(-0.08);
+    hunter.transform.position = new Vector3(0.3 * i, 0, -2 * i);
+    hunter.hatredSystem.target = player;
+    think(hunter, new ScareAction());
+    live(hunter);
+  }
+  await ticks.stepMs(4000);
+  const places = hunters.map(({ transform: { position: { x, z } } }) => [x, z].map((metres) => Math.round(metres * 10) / 10 + 0));
+  for (const hunter of hunters) hunter.destroy();
+  expect(places.toSorted(([a], [b]) => a - b)).toEqual([[-1.2, 0.8], [0, 0.8], [1.2, 0.8]]);
+});
+
+test("the player sees how it is frightened, though hatred fades before; then it is left alone", async () => {
+  hidePlayer();
   const root = new BTPrioritySelector();
   const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
   scare.addChild(new ScareAction());

@@ -3,7 +3,6 @@ import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 
@@ -13,18 +12,16 @@ const SAFE = 16;
 const NEARLY = 10;
 const THERE = 1;
 
-/** Metres from who hides at which it stops, ms for which it listens there, and the share of its turn in each tick. */
-const BEFORE_DOOR = 2.6;
-const LISTENS = 2200;
-const TURN = 0.07;
+/** Metres from who hides at which it notices that somebody does. */
+const NOTICES = 4;
 
-/** Shows what a catcher is: it walks its way once, listens before who hides, hunts whom it sees, and stays at the end. */
+/** Shows what a catcher is: it walks its way once, frightens who hides beside it, hunts whom it sees, and stays at the end. */
 export class GuidedCatcher {
   readonly entity: GameEntity;
   /** It has gone by: a good moment to leave one's hide point. */
   isGone = false;
   private hasPassed = false;
-  private listening: "not yet" | "now" | "done" = "not yet";
+  private hasFrightened = false;
   private readonly end: Vector3;
 
   constructor(private readonly match: Match) {
@@ -45,8 +42,7 @@ export class GuidedCatcher {
   }
 
   walk(): void {
-    this.isGone = this.hasPassed = false;
-    this.listening = "not yet";
+    this.isGone = this.hasPassed = this.hasFrightened = false;
     this.entity.mind.database.setData("MonsterStandBy", false);
     this.entity.setPause(false);
     matchTimer.frameLoop(1, this, this.watch);
@@ -79,23 +75,8 @@ export class GuidedCatcher {
     this.isGone ||= left < NEARLY || (this.hasPassed && distance > SAFE);
     if (left < THERE) mind.database.setData("MonsterStandBy", true);
     this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
-    if (this.listening === "not yet" && isHide && distance < BEFORE_DOOR && !this.entity.hatredSystem?.target) this.listen();
-    if (this.listening !== "now") return;
-    if (isHide) faceAlong(transform, player.transform.position.sub(transform.position), TURN);
-    else this.goOn();
-  }
-
-  private listen(): void {
-    this.listening = "now";
-    this.entity.setPause(true);
-    this.entity.playAni(AnimationTable.monster.stand, false);
-    matchTimer.once(LISTENS, this, this.goOn);
-  }
-
-  /** At once when the player comes out before it. */
-  private goOn(): void {
-    matchTimer.clear(this, this.goOn);
-    this.listening = "done";
-    this.entity.setPause(false);
+    if (this.hasFrightened || !isHide || distance > NOTICES) return;
+    this.hasFrightened = true;
+    mind.database.setData("ScareTarget", player);
   }
 }

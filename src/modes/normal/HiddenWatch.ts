@@ -3,9 +3,10 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** From inside a hide point the player sees catchers through its boards, if they are near and in view. */
+/** From inside a hide point the player sees catchers through walls, if they are near and ahead. */
 export class HiddenWatch {
   constructor(private readonly match: Match) {}
 
@@ -31,6 +32,8 @@ export class HiddenWatch {
     const [range, angle] = ConfigMgr.instance.getGlobalCfg().fieldOfVisionInSafeBoxForPlayer.value;
     const way = catcher.transform.position.sub(camera.transform.position).setY(0);
     const view = camera.transform.forward.setY(0);
-    return way.length() <= range && (way.angleTo(view) * 180) / Math.PI <= angle / 2;
+    const isAhead = way.length() <= range && (way.angleTo(view) * 180) / Math.PI <= angle / 2;
+    // A glow would cover the face of who stands before one's eyes.
+    return isAhead && !hasFreeView(camera.transform.position, catcher);
   }
 }

@@ -7,7 +7,8 @@ import { PerspectiveMaterial } from "./PerspectiveMaterial.ts";
 import { SeeThroughMaterial } from "./SeeThroughMaterial.ts";
 import { TintMaterial } from "./TintMaterial.ts";
 
-/** Right after the walls, behind which figures may be seen. */
+/** Right after the walls, behind which figures may be seen: first those that glow there, so that the others stand before the glow. */
+const GLOWING = 2001;
 const AFTER_WALLS = 2002;
 const SHINING = 0.2;
 
@@ -37,7 +38,8 @@ function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
     own.albedoColor.w = PerspectiveMat!.albedoColor.w = 1;
     own.renderMode = "opaque";
   }
-  for (const look of [own, PerspectiveMat, ...Object.values(others)]) look!.renderQueue = AFTER_WALLS;
+  for (const look of [own, PerspectiveMat]) look!.renderQueue = AFTER_WALLS;
+  for (const look of Object.values(others)) look.renderQueue = GLOWING;
 }
 
 /** The looks of a model, made when its first copy comes and shared by all. Each copy that joins a match begins with fresh ones. */

@@ -22,7 +22,8 @@ import { PooledEffects } from "./PooledEffects.ts";
 
 /** After those of other characters, so that the player's other looks lie over them. */
 const PLAYERS_QUEUE = 2003;
-const PROPS_QUEUE = 2002;
+/** Before all characters: what shines through walls must not shine through faces. */
+const PROPS_QUEUE = 2001;
 
 function newModel({ skinCfg }: PlayerIconInfo): Node3D {
   return prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!;
