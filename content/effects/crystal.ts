@@ -78,7 +78,7 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
     { from: [0, -0.1, 0], to: [0, 3.2, 0], radius: 0.55, colour: dimmed(colour, 0.5) },
     { from: [0, 0.2, 0], radius: 1.2, colour: dimmed(colour, 0.3), behind: true },
   ]);
-  file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 3.6));
+  file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 1.4));
 }
 
 /** What the machine's clips move, by clip. */

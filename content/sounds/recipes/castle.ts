@@ -237,6 +237,17 @@ const air: Family = {
   },
 };
 
+/** A crystal that waits hums like a wet glass, and swells as light runs towards it. */
+const call = () =>
+  chord([146.8, 293.7, 440, 590], (note) => glow(note, 3.4))
+    .gain(swell(1.6, 0.2, 1.6))
+    .add(crystal(1174.7, 1.6), 1.5, 0.12)
+    .through(echo("hall", 0.25))
+    .until(4, 0.8);
+
+/** From the next room already, but beneath all steps. */
+const calls: Family = { loudness: -29, sounds: { machineCall: call } };
+
 const beasts: Family = {
   loudness: -20,
   sounds: {
@@ -332,4 +343,4 @@ function puppet(): Sound {
   return rise.add(thread(1), 10.6, 0.7).add(joint(), 10.98, 1).add(joint(), 12.05, 0.8).lowpass(4500);
 }
 
-export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, quietLoops, air, beasts, spells];
+export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, quietLoops, air, calls, beasts, spells];

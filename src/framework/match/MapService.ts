@@ -17,6 +17,8 @@ export interface LevelService {
   readonly portal: Node3D;
   /** Active from the moment when all machines are lit. */
   readonly endAniSp: Node3D;
+  /** The catcher has been born: the hunt is on. */
+  readonly bossIsShow: boolean;
   /** The gate begins to open, and is open. */
   readonly doorOpenAniPlay: boolean;
   readonly doorOpen: boolean;

@@ -2,6 +2,7 @@ import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { veinWave } from "../../engine/space/veinWave.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { MaterialSet } from "../../framework/entity/modelMaterialSets.ts";
 import { playFrom } from "../../systems/playFrom.ts";
@@ -9,6 +10,9 @@ import { initModelMaterials } from "../looks/initModelMaterials.ts";
 
 /** How loud a machine that is full can be heard from everywhere, 0 to 1: it concerns all. */
 const NEWS = 0.5;
+
+/** By what share of its light. */
+const FLARE = 1.2;
 
 const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 
@@ -18,6 +22,8 @@ export class CrystalLook {
   private readonly ring: Node3D;
   private readonly effects: Node3D;
   private readonly shards: readonly Node3D[];
+  /** Shines while the machine waits; as strongly as its node is large. */
+  private readonly lamp: Node3D;
   /** All crystals and shards of a machine share them. */
   readonly materials: MaterialSet;
   private angle = 0;
@@ -31,6 +37,7 @@ export class CrystalLook {
     this.ring = sp.findByName("crystal_parts")!;
     this.effects = sp.findByName("ef_crystal_body")!;
     this.shards = this.ring.children;
+    this.lamp = this.effects.findByName("stand")!.findByName("lamp")!;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
     for (const shard of this.shards) clipsOf(shard).isLazy = true;
     clipsOf(this.body).play("stand");
@@ -68,6 +75,9 @@ export class CrystalLook {
   private turn(): void {
     this.angle = (this.angle + this.pace()) % 360;
     this.ring.transform.localRotationEuler = new Vector3(0, this.angle, 0);
+    // It flares up as the light in the floor arrives, and is seen through doors.
+    const size = 1 + FLARE * Math.exp(-3 * veinWave.at(matchTimer.now / 1000));
+    this.lamp.transform.localScale = new Vector3(size, size, size);
   }
 
   private playOnRing(clip: string, speed = 1): void {

@@ -22,6 +22,8 @@ const MOST_MISSES = 3;
 const ANSWER = 100;
 const SOUND = 800;
 const LIT_NOTICE = 1008;
+/** ms between two calls of one that waits. */
+const CALL = 4500;
 
 const nobody = (): number[] => Array.from({ length: 10 }, () => 0);
 
@@ -51,6 +53,7 @@ export class CrystalMachine implements MachineObject {
   ) {
     this.checkPos.copy(sp.transform.position);
     this.look = new CrystalLook(sp, () => (this.isControlled ? (this.holdSpin ? 0 : 2) : 1));
+    matchTimer.loop(CALL, this, this.call);
   }
 
   perfect(): void {
@@ -121,9 +124,15 @@ export class CrystalMachine implements MachineObject {
     if (worker.isMainRole) this.match.gameViewMgr.showSneakBtn(true);
   }
 
+  /** Who looks for it hears it from the next rooms. */
+  private call(): void {
+    if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall");
+  }
+
   private finish(): void {
     if (this.isFinished) return;
     this.isFinished = true;
+    matchTimer.clear(this, this.call);
     this.state = MachineState.triggered;
     this.perfectTimesArray.fill(0);
     this.wrongTimesarray.fill(0);

@@ -1,0 +1,51 @@
+import { veinWave } from "../veinWave.ts";
+
+/** `way`: metres aside, to the goal, and from the vein's beginning. */
+export const VEIN_VERTEX = `
+attribute vec3 way;
+varying vec3 vWay;
+varying vec3 vPlace;
+void main() {
+  vWay = way;
+  vPlace = position;
+  vec4 mvPosition = modelViewMatrix * vec4(position, 1.0);
+  // A little nearer to the eye: steps and carpets lie higher than the way over them.
+  mvPosition.xyz *= 1.0 - 0.12 / max(0.5, length(mvPosition.xyz));
+  gl_Position = projectionMatrix * mvPosition;
+}`;
+
+/** A crack that wanders and has branches. Every few metres a wave of light runs along it. */
+export const VEIN_FRAGMENT = `
+uniform vec3 colour;
+uniform float seconds;
+uniform float strength;
+varying vec3 vWay;
+varying vec3 vPlace;
+float dice(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
+float noise(vec2 at) {
+  vec2 i = floor(at);
+  vec2 f = at - i;
+  f *= f * (3.0 - 2.0 * f);
+  return mix(mix(dice(i), dice(i + vec2(1.0, 0.0)), f.x), mix(dice(i + vec2(0.0, 1.0)), dice(i + 1.0), f.x), f.y);
+}
+/** How bright a crack of this width is, so far from its middle. Far away it is as wide as a pixel, and fainter. */
+float crack(float aside, float width, float pixel) {
+  float wide = max(width, pixel);
+  return exp(-aside * aside / (wide * wide)) * sqrt(width / wide);
+}
+void main() {
+  float along = vWay.y;
+  float pixel = fwidth(vWay.x) + 0.35 * fwidth(along);
+  float jag = (noise(vPlace.xz * 5.0) - 0.5) * 0.16;
+  float middle = (noise(vec2(along * 0.7, 3.0)) - 0.5) * 0.5 + jag;
+  float aside = vWay.x - middle;
+  float fork = abs(aside) - 0.3 * abs(sin(along * 0.9)) * noise(vec2(along * 0.6, sign(aside) * 7.0));
+  float stone = crack(aside, 0.035, pixel) + 0.6 * crack(fork, 0.016, pixel);
+  float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
+  // Behind the head of each wave the light fades; the head comes to the goal.
+  float since = fract((along + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
+  float wave = exp(-since * 5.0) * smoothstep(0.0, 0.03, since);
+  float ends = smoothstep(0.0, 1.5, vWay.z);
+  float near = mix(0.55, 1.0, exp(-along / 14.0));
+  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave)) * ends * near * strength, 0.0);
+}`;
