@@ -18,5 +18,7 @@ export interface OrderedMatch extends StartedMatch {
 export async function startOrder({ player, ...options }: MatchOrder): Promise<OrderedMatch> {
   const { pattern, create } = standIns[player];
   const started = await startMatch({ ...options, pattern, opening: true });
+  // Nobody sees it: whoever plays steers by the map, so that a match doesn't hang on how the picture turns.
+  Object.assign(started.match.mapMgr.cameraScript, { steer: () => 0 });
   return { ...started, standIn: create(started) };
 }

@@ -20,10 +20,7 @@ export class Walker {
   constructor(
     private readonly match: Match,
     private readonly hud: PlayedHud,
-  ) {
-    // It steers by the map, so that its match doesn't hang on how the picture turns.
-    Object.assign(match.mapMgr.cameraScript, { steer: () => 0 });
-  }
+  ) {}
 
   /** Called in each tick. */
   walkTo(goal: Vector3): void {
@@ -50,8 +47,8 @@ export class Walker {
     path.recover();
   }
 
-  /** `heading`: degrees on the map. */
+  /** The heading is the map's; the stick's is the view's. */
   private push(heading: number, strength: number): void {
-    this.hud.press("addRockerControl", heading, strength);
+    this.hud.press("addRockerControl", heading - this.match.keyBoardInput.cameraRtY, strength);
   }
 }
