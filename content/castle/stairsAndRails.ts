@@ -93,7 +93,7 @@ export function buildRailing(mesh: CastleMesh, { low, high }: Box): void {
     .box([x, high[1], z], [w, 0.1, d])
     .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
   const length = Math.max(w, d);
-  const count = Math.ceil(length / 0.46);
+  const count = Math.ceil(length / 0.52);
   for (let i = 0; i <= count; i += 1) {
     const off = (i / count - 0.5) * length;
     const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
