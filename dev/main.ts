@@ -6,6 +6,7 @@ import { stage } from "../src/engine/stage/stage.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 import { duelExhibits } from "./duels/duelExhibits.ts";
 import { Controls, type Exhibit } from "./exhibits/Exhibit.ts";
+import { cameraExhibit } from "./exhibits/cameraExhibit.ts";
 import { huds } from "./exhibits/hud.ts";
 import { layouts } from "./exhibits/layouts.ts";
 import { liveMatch } from "./exhibits/liveMatch.ts";
@@ -79,7 +80,7 @@ setSize();
 (await openDisplay({ parent: frame, showMissing: true })).showScenes(new SceneRenderer());
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...screens, ...panels, ...overlays, ...huds, liveMatch, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...screens, ...panels, ...overlays, ...huds, liveMatch, cameraExhibit, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

@@ -115,6 +115,42 @@ test("keeps who has fallen in the picture, also close before a wall", async () =
   for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.85);
 });
 
+test("turns to where somebody runs for long, who keeps the way; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
+  const heading = async (degrees: number, seconds: number) => {
+    const way = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);
+    const ups = new Set<number>();
+    for (let i = 0; i < seconds * 60; i++) {
+      player.transform.position = player.transform.position.add(way);
+      ups.add(Math.round(script.steer(90)));
+      await ticks.step();
+    }
+    script.steer(undefined);
+    return { turned: 180 - script.bodyRtY, ups: ups.size };
+  };
+  expect((await heading(20, 3)).turned).toBe(0);
+  script.onCameraRoate(0, 1);
+  expect((await heading(-90, 2)).turned).toBe(0);
+  const { turned, ups } = await heading(-90, 6);
+  expect(turned).toBeLessThan(-75);
+  expect(turned).toBeGreaterThan(-95);
+  expect(ups).toBe(1);
+  expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
+});
+
+test("comes back to where it will stand, looking the same way as the player", async () => {
+  await ticks.step(30);
+  stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraWall1);
+  script.markBehind(new Vector3(0, 0, -1));
+  void script.toMarkPos(100);
+  await ticks.stepMs(200);
+  const { position, forward } = script.camera.transform;
+  expect(forward.z).toBeLessThan(-0.4);
+  script.clearFixedAni();
+  await ticks.step();
+  expect(script.camera.transform.position.distanceTo(position)).toBeLessThan(0.05);
+  expect(script.camera.transform.forward.distanceTo(forward)).toBeLessThan(0.05);
+});
+
 test("stands further back on a narrow stage, but not on an ordinary screen of 16:9", () => {
   const radiusOn = (width: number, height: number) => {
     stage.resize(width, height);

@@ -31,11 +31,11 @@ const RADIANS = Math.PI / 180;
 const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through. */
 const VEIL = 0.6;
-/** Metres between the camera and a neck, at least, and from there up to the top of a head. */
-const NEAREST = 0.5;
+/** Metres from a neck up to the top of a head. */
 const HEAD = 0.3;
-/** Degrees by which it looks down by itself, at most; and by which a neck may be beside the middle of the picture, and above or below it. */
+/** Degrees by which it looks down at most, and tilts by itself; and by which a neck may be beside the middle of the picture, and above or below it. */
 const STEEPEST = 34;
+const TILT = 14;
 const WIDEST = 21;
 const HIGHEST = 16;
 /** Ticks in which it has come to rest. */
@@ -91,6 +91,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly runTurn = new RunTurn();
   private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
+  /** Degrees by which the picture is turned aside from the player's own view. */
+  private turn = 0;
   /** On its way to the place behind its target. */
   private comesBack = false;
   private count = 0;
@@ -302,6 +304,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.count++ % LOOK_ROUND === 0) place.show(this.lookRound());
     place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
     const { position, pitch, turn } = this.view();
+    this.turn = turn;
     camera.transform.position = position.add(neck).add(feet);
     camera.transform.localRotationEuler = new Vector3(pitch, turn, 0);
     this.tremble();
@@ -311,20 +314,21 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where it stands, from the neck of whom it follows, and how it is turned on its rig to keep that one in the picture: degrees. */
   private view(): { position: Vector3; pitch: number; turn: number } {
     const { x, y, z } = this.place.at;
+    const { close } = this.preset;
     const level = Math.hypot(x, z);
     // Close by, it goes over a shoulder rather than through the head.
-    const height = Math.max(y, level < NEAREST ? Math.sqrt(NEAREST ** 2 - level ** 2) + HEAD * (1 - level / NEAREST) : 0);
+    const height = Math.max(y, level < close ? Math.sqrt(close ** 2 - level ** 2) + HEAD * (1 - level / close) : 0);
     const down = Math.atan2(height, level) / RADIANS - this.cameraRtX;
-    const tilt = Math.min(STEEPEST - this.cameraRtX, down - keepWithin(down, HIGHEST));
+    const tilt = Math.min(TILT, STEEPEST - this.cameraRtX, down - keepWithin(down, HIGHEST));
     const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
     return { position: new Vector3(x, height, z), pitch: -this.cameraRtX - tilt, turn: round - keepWithin(round, WIDEST) };
   }
 
   /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */
   private lookAsSeen(): void {
-    const { turn } = this.view();
-    this.turnView(turn);
-    this.place.viewTurned(turn);
+    this.turnView(this.turn);
+    this.place.viewTurned(this.turn);
+    this.turn = 0;
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 

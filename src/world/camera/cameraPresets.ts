@@ -8,15 +8,15 @@ export interface CameraPreset {
   neck: number;
   /** Metres of room behind with which it is content. */
   enough: number;
-  /** Metres that it steps aside where there is none. */
-  aside: number;
+  /** Metres from a neck within which it goes over a shoulder rather than past the back. */
+  close: number;
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, aside: 1 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.9, aside: 1.2 },
-  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, aside: 1.2 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, close: 0.5 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.9, close: 0.8 },
+  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, close: 0.5 },
 };
 
 /** For every other name. */
-export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, aside: 0.9 };
+export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, close: 0.5 };

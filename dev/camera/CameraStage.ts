@@ -1,0 +1,116 @@
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { ticks } from "../../src/engine/time/ticks.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
+import { skillRecords } from "../../src/framework/records/skillRecords.ts";
+import { think } from "../../src/modes/build/think.ts";
+import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { standingMind } from "../duels/standingMind.ts";
+import type { StartedMatch } from "../startMatch.ts";
+import { type CameraScene, cameraScenes, type Deed } from "./cameraScenes.ts";
+import { Thumb } from "./Thumb.ts";
+
+/** A catcher's common blow. */
+const BLOW = 200101;
+const DEGREES = 180 / Math.PI;
+/** Metres */
+const STOREYS = [0, 6.33];
+/** Where nobody sees them. */
+const AWAY = new Vector3(0, 0, -60);
+/** Pixels that turn the view by a degree. */
+const PIXELS = 3;
+/** Metres a second. */
+const RUN = 4.2;
+/** Ticks in which the camera comes to rest. */
+const REST = 40;
+
+/** Plays scenes with a player who does as told while everybody else stands still. */
+export class CameraStage {
+  private readonly thumb: Thumb;
+
+  constructor(private readonly started: StartedMatch) {
+    this.thumb = new Thumb(started.match);
+  }
+
+  /** Until the player can move. */
+  async open(): Promise<void> {
+    const { match, game } = this.started;
+    for (const entity of match.allEntities) {
+      if (!entity.isMainRole && !match.CallRobotCampEntities.includes(entity)) think(entity, standingMind(entity));
+    }
+    while (!(game.mode as CastlePattern).isGameStarted) await ticks.step();
+    await ticks.step(REST);
+  }
+
+  /** `onTick` is told how many ms have passed. */
+  async play(name: string, onTick: (ms: number) => Promise<void> | void): Promise<void> {
+    const scene = cameraScenes[name];
+    await this.prepare(scene);
+    let ms = 0;
+    for (const deed of scene.deeds) {
+      if (deed.blow) this.strike();
+      for (const end = ms + deed.ms; ms < end; ms += 1000 / 60) {
+        this.act(deed);
+        if (scene.flees) this.flee(scene, ms);
+        await ticks.step();
+        await onTick(ms);
+      }
+    }
+    this.push(0, 0);
+  }
+
+  private async prepare({ at, storey = 0, look, other }: CameraScene): Promise<void> {
+    const { match } = this.started;
+    const { roleEntity: me, mapMgr } = match;
+    me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
+    me.transform.rotationEuler = new Vector3(0, look + 180, 0);
+    mapMgr.cameraScript.setTarget(me.model, match.isPattern(PatternType.CatcherIII) ? "boss" : "role", true, false);
+    mapMgr.cameraScript.setCameraPos(180 - look, 10);
+    for (const one of this.others()) one.transform.position = AWAY;
+    if (other) {
+      const [one] = this.others();
+      one.transform.position = new Vector3(other[0], STOREYS[storey], other[1]);
+      const way = me.transform.position.sub(one.transform.position);
+      one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES + 180, 0);
+    }
+    this.push(0, 0);
+    await ticks.step(REST);
+  }
+
+  /** Runs along with the view, and a little to and fro. */
+  private flee({ look }: CameraScene, ms: number): void {
+    const [one] = this.others();
+    const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;
+    one.transform.position = one.transform.position.add(new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60));
+    one.transform.rotationEuler = new Vector3(0, heading * DEGREES + 180, 0);
+  }
+
+  private others(): GameEntity[] {
+    const { match } = this.started;
+    return match.isPattern(PatternType.CatcherIII) ? match.playerCampEntities : match.monsterCampEntities;
+  }
+
+  private act({ stick, to, turns, finger }: Deed): void {
+    const { match } = this.started;
+    const { cameraScript } = match.mapMgr;
+    if (finger) cameraScript.onCameraRoate((finger / 60) * PIXELS, 0);
+    if (stick !== undefined) this.push(180 - stick, 1);
+    else if (to) {
+      const { x, z } = match.roleEntity.transform.position;
+      const isThere = Math.hypot(to[0] - x, to[1] - z) < 0.2;
+      const heading = Math.atan2(to[0] - x, to[1] - z) * DEGREES;
+      this.push(heading - match.keyBoardInput.cameraRtY, isThere ? 0 : 1);
+      if (turns) this.thumb.move();
+    } else this.push(0, 0);
+  }
+
+  private push(degrees: number, strength: number): void {
+    this.started.hud.press("addRockerControl", degrees, strength);
+  }
+
+  private strike(): void {
+    const [one] = this.others();
+    const record = skillRecords.ofSkill(BLOW, one)!;
+    this.started.match.roleEntity.skillSystem.beAttack(record);
+  }
+}

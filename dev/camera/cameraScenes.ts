@@ -1,0 +1,50 @@
+/** What a player does for a while. */
+export interface Deed {
+  ms: number;
+  /** Where the thumb pushes the stick, in degrees clockwise from up the picture. */
+  stick?: number;
+  /** Walks to this place instead, as a thumb would steer: metres. */
+  to?: readonly [x: number, z: number];
+  /** Turns the view as people do to where they walk. */
+  turns?: boolean;
+  /** Degrees a second by which a finger turns the view to the right. */
+  finger?: number;
+  /** Is struck by who stands there. */
+  blow?: boolean;
+}
+
+export interface CameraScene {
+  side: "hider" | "catcher";
+  storey?: 0 | 1;
+  at: readonly [x: number, z: number];
+  /** Where the view looks: 0 along +z, 90 along +x. */
+  look: number;
+  /** Somebody of the other side stands there. */
+  other?: readonly [x: number, z: number];
+  /** That one runs along with the view, a little to and fro. */
+  flees?: boolean;
+  deeds: readonly Deed[];
+}
+
+/** Typical places in which a camera may lose whom it follows. */
+export const cameraScenes: Readonly<Record<string, CameraScene>> = {
+  open: { side: "hider", at: [0, 8], look: 0, deeds: [{ ms: 1500, stick: 0 }, { ms: 700, stick: 90 }] },
+  backToWall: { side: "hider", at: [-5.5, 13], look: 90, deeds: [{ ms: 1400, stick: 180 }, { ms: 1000 }, { ms: 800, finger: 40 }, { ms: 800, finger: -80 }] },
+  backToWallCatcher: { side: "catcher", at: [-5.5, 13], look: 90, deeds: [{ ms: 1400, stick: 180 }, { ms: 1000 }, { ms: 800, finger: 40 }, { ms: 800, finger: -80 }] },
+  besideWall: { side: "hider", at: [-7, 13], look: 0, deeds: [{ ms: 1600, stick: 200 }, { ms: 800, stick: 180 }, { ms: 600, stick: 90 }] },
+  flee: { side: "hider", at: [-26, 2], look: 200, deeds: [{ ms: 900, stick: 180 }, { ms: 2000, to: [-15, 3], turns: true }] },
+  sideways: { side: "hider", at: [3, 3], look: 0, deeds: [{ ms: 3500, stick: -60 }] },
+  awayFromWall: { side: "hider", at: [-6.5, 13], look: 90, deeds: [{ ms: 700, stick: 180 }, { ms: 1200 }, { ms: 1800, stick: 0 }] },
+  colonnade: { side: "hider", at: [-4.2, 4], look: 20, deeds: [{ ms: 3500, to: [-6.6, 20], turns: true }] },
+  wallTurn: { side: "hider", at: [-8.1, 13], look: 90, deeds: [{ ms: 600 }, { ms: 1200, finger: 60 }, { ms: 1800, finger: -70 }] },
+  corner: { side: "hider", at: [-27, 12], look: 135, deeds: [{ ms: 1500, stick: 180 }, { ms: 1200 }] },
+  doorStraight: { side: "hider", at: [-12, 6], look: 90, deeds: [{ ms: 2000, to: [-4, 6], turns: true }] },
+  doorAngle: { side: "hider", at: [-13, 2.5], look: 45, deeds: [{ ms: 1100, to: [-8.8, 6], turns: true }, { ms: 1700, to: [-7, 13], turns: true }] },
+  doorAside: { side: "hider", at: [-12, 6], look: 90, deeds: [{ ms: 900, to: [-8.6, 6.4] }, { ms: 500, to: [-7.4, 8] }, { ms: 1500, to: [-7, 14] }] },
+  doorBack: { side: "hider", at: [-5, 9], look: 225, deeds: [{ ms: 1100, to: [-9, 6.1], turns: true }, { ms: 1700, to: [-12, 0.5], turns: true }] },
+  doorAngleCatcher: { side: "catcher", at: [-13, 2.5], look: 45, deeds: [{ ms: 1000, to: [-8.8, 6], turns: true }, { ms: 1400, to: [-7, 13], turns: true }] },
+  doorNarrow: { side: "catcher", at: [-32, 13], look: 340, deeds: [{ ms: 900, to: [-34, 15.3], turns: true }, { ms: 1700, to: [-31, 19], turns: true }] },
+  blow: { side: "hider", at: [-8.1, 13], look: 180, other: [-6.2, 12], deeds: [{ ms: 300, stick: 0 }, { ms: 2400, blow: true }] },
+  preyRuns: { side: "catcher", at: [0, 3], look: 0, other: [0.3, 8], flees: true, deeds: [{ ms: 3000, stick: 0 }] },
+  prey: { side: "catcher", at: [0, 5], look: 0, other: [0, 7.2], deeds: [{ ms: 1600, stick: 0 }] },
+};
