@@ -4,10 +4,11 @@ import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { Veins3D } from "../../src/engine/space/Veins3D.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { GuideCaption } from "../../src/framework/match/GuideCaption.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { EscapeLessons } from "../../src/modes/guide/EscapeLessons.ts";
@@ -61,6 +62,30 @@ test("the catcher frightens who hides once, and goes on at once when it is found
   started.end();
 });
 
+test("the catcher comes by whoever hides, however late, before it is said to be gone", async () => {
+  const started = await startMatch({ pattern: PatternType.Guide });
+  const { match, hud } = started;
+  const [catcher] = match.bossMonsterEntities;
+  const newcomer = new Newcomer(started);
+  const isAsked = (what: keyof typeof GuideCaption) => hud.getGuideTxtVisible(GuideCaption[what]);
+  while (!isAsked("hide")) await play(newcomer, started, 1);
+  const far = match.roleEntity.transform.position.clone();
+  // It has gone its whole way when the newcomer hides at last.
+  match.roleEntity.checkOb = false;
+  await ticks.stepMs(60_000);
+  match.roleEntity.checkOb = true;
+  match.roleEntity.transform.position = far;
+  let nearest = Infinity;
+  for (let i = 0; i < MINUTE && !isAsked("comeOut"); i++) {
+    newcomer.play();
+    await ticks.step();
+    if (match.roleEntity.stateSystem.isHide) nearest = Math.min(nearest, catcher.transform.position.distanceTo(match.roleEntity.transform.position));
+  }
+  expect(isAsked("comeOut")).toBe(true);
+  expect(nearest).toBeLessThan(3);
+  started.end();
+});
+
 test("who doesn't hide is struck, begins again, and can still get away", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;
@@ -82,17 +107,13 @@ test("blows that come too late do nothing to who is through the gate", async () 
   expect([hud.told.has("setGuideHealth"), match.curPhase, screens.opened.length]).toEqual([false, MatchPhase.end, 2]);
 });
 
-test("the line to a goal behind the player's back runs out of the screen on its side", async () => {
-  const { match, hud, game, end } = await startMatch({ pattern: PatternType.Guide, opening: true });
-  await ticks.step(12 * 60);
-  const { signposts } = game.mode as GuidePattern;
-  const { forward } = match.mapMgr.camera.transform;
-  for (const [side, x] of [[-1, 126], [1, 1208]]) {
-    const behind = new Vector3(-forward.x - forward.z * side, 0, -forward.z + forward.x * side);
-    signposts.leadTo(match.roleEntity.transform.position.add(behind.multiplyScalar(20)));
-    await ticks.step(2);
-    const end = hud.told.get("drawGuideLine")!.slice(2, 4) as number[];
-    expect(end.map(Math.round)).toEqual([x, 916]);
-  }
+test("a vein leads from the player's feet to the goal, also when that lies behind him", async () => {
+  const { match, game, end } = await startMatch({ pattern: PatternType.Guide });
+  const { position: place, forward } = match.roleEntity.transform;
+  const goal = place.clone().add(forward.multiplyScalar(4));
+  (game.mode as GuidePattern).signposts.leadTo(goal);
+  const [vein] = [...match.mapMgr.scene3d.lines].flatMap((node) => (node instanceof Veins3D ? node.veins : []));
+  expect(vein.points[0].distanceTo(place)).toBeLessThan(0.5);
+  expect(vein.points.at(-1)!.distanceTo(goal)).toBeLessThan(1);
   end();
 });

@@ -13,6 +13,7 @@ export interface Vein {
   metres: readonly number[];
 }
 
+const COLOUR = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 
@@ -22,8 +23,8 @@ export class Veins3D extends Node3D {
   /** That are shown. */
   veins: readonly Vein[] = [];
 
-  constructor(name: string, colour: string) {
-    const uniforms = shaderUniforms({ colour: new Color(colour), seconds: 0, strength: 1 });
+  constructor(name: string) {
+    const uniforms = shaderUniforms({ colour: new Color(COLOUR), seconds: 0, strength: 1 });
     const material = new ShaderMaterial({ vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT, uniforms, toneMapped: false, transparent: true });
     setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
     super(name, new Mesh(new BufferGeometry(), material));

@@ -100,6 +100,9 @@ export class EscapeLessons {
     match.mapMgr.setBossHightLight(true);
     hud.showGuideTxt(GuideCaption.wait, true);
     hud.breathGuideTxt(GuideCaption.wait, true);
+    const { stateSystem } = match.roleEntity;
+    await course.until(() => stateSystem.isHide || !hider.hides);
+    if (hider.hides) catcher.comeBy();
     await course.until(() => catcher.isGone || !hider.hides);
     hud.breathGuideTxt(GuideCaption.wait, false);
     hud.showGuideTxt(GuideCaption.wait, false);

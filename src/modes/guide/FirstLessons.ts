@@ -70,18 +70,26 @@ export class FirstLessons {
     const { match, signposts, hider } = this.mode;
     const [machine] = match.machines;
     const isThere = () => match.roleEntity.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
-    this.hud.showGuideTxt(GuideCaption.machine, true);
     signposts.leadTo(machine.checkPos);
     hider.act();
+    const isFull = () => machine.state === MachineState.triggered;
+    void this.callTo(() => isThere() || hider.machineVisit.isRunning || isFull(), isFull);
     await this.course.until(isThere);
     UmengPlatform.onceTrackEvent("guide_machine");
-    this.hud.showGuideTxt(GuideCaption.machine, false);
     void this.course.until(() => hider.machineVisit.isRunning).then(() => UmengPlatform.onceTrackEvent("guide_work"));
     // Who lets the machine slip just begins again.
-    const isLit = () => machine.state === MachineState.triggered && !hider.machineVisit.isRunning;
+    const isLit = () => isFull() && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
     await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
     this.mode.revivePlace.copy(match.roleEntity.transform.position);
     signposts.stop();
+  }
+  /** Also who has been there and went away reads where to go. */
+  private async callTo(isThere: () => boolean, isDone: () => boolean): Promise<void> {
+    let isCalled = false;
+    await this.course.until(() => {
+      if (isCalled === isThere()) this.hud.showGuideTxt(GuideCaption.machine, (isCalled = !isCalled));
+      return isDone();
+    });
   }
 }

@@ -11,6 +11,11 @@ const DANGER = 10;
 const SAFE = 16;
 const NEARLY = 10;
 const THERE = 1;
+/** Metres from who hides to where it passes, and from there to the next room. */
+const STEP_BEFORE = 1.9;
+const AT_DOOR = 0.5;
+const NEXT_ROOM = 12;
+const STOREY = 3;
 
 /** Metres from who hides at which it notices that somebody does. */
 const NOTICES = 4;
@@ -22,12 +27,16 @@ export class GuidedCatcher {
   isGone = false;
   private hasPassed = false;
   private hasFrightened = false;
+  private isWalking = false;
+  private readonly way: PatrolRow;
   private readonly end: Vector3;
+  /** Where who hides can't but see and hear it. */
+  private readonly door = new Vector3();
 
   constructor(private readonly match: Match) {
     this.entity = match.bossMonsterEntities[0];
-    const way = this.entity.mind.database.getDataByName("PatrolPathCfg") as PatrolRow;
-    this.end = new Vector3(...way.PathPoint.at(-1)!.position);
+    this.way = this.entity.mind.database.getDataByName("PatrolPathCfg") as PatrolRow;
+    this.end = new Vector3(...this.way.PathPoint.at(-1)!.position);
     this.entity.inScene = false;
     match.mapMgr.guideBossEntity = this.entity.sp;
   }
@@ -41,14 +50,31 @@ export class GuidedCatcher {
     SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound);
   }
 
+  /** Once it walks already, this changes nothing. */
   walk(): void {
+    if (this.isWalking) return;
+    this.isWalking = true;
     this.isGone = this.hasPassed = this.hasFrightened = false;
-    this.entity.mind.database.setData("MonsterStandBy", false);
+    this.follow(this.way);
     this.entity.setPause(false);
     matchTimer.frameLoop(1, this, this.watch);
   }
 
+  /** The player hides: it comes by the door, however far away it was, and then goes on. */
+  comeBy(): void {
+    const { entity, door } = this;
+    const { x, y, z } = this.match.roleEntity.transform.position;
+    door.set(x, y, z - STEP_BEFORE);
+    this.walk();
+    this.isGone = this.hasPassed = false;
+    const place = entity.transform.position;
+    if (place.distanceTo(door) > SAFE || Math.abs(place.y - y) > STOREY) entity.transform.position = this.nextRoom();
+    this.follow({ ...this.way, PathPoint: [{ position: [door.x, door.y, door.z], nextPoint: [] }] });
+    matchTimer.frameLoop(1, this, this.leaveDoor);
+  }
+
   rest(): void {
+    this.isWalking = false;
     matchTimer.clearAll(this);
     this.entity.setPause(true);
     this.match.gameViewMgr.showRedScreenEffect(false);
@@ -62,6 +88,29 @@ export class GuidedCatcher {
     transform.position = bornPosData.pos;
     transform.rotationEuler = bornPosData.rotation;
     this.entity.playAni(AnimationTable.monster.stand, false);
+  }
+
+  /** A place on its way from which it is soon there. */
+  private nextRoom(): Vector3 {
+    const places = this.way.PathPoint.map(({ position }) => new Vector3(...position));
+    const strangeness = (place: Vector3) => Math.abs(place.distanceTo(this.door) - NEXT_ROOM) + Math.abs(place.y - this.door.y) * 10;
+    return places.sort((a, b) => strangeness(a) - strangeness(b))[0];
+  }
+
+  private follow(way: PatrolRow): void {
+    const { mind } = this.entity;
+    mind.reset();
+    mind.database.setData("PatrolPathCfg", way);
+    mind.database.setData("MonsterStandBy", false);
+  }
+
+  /** Once it has looked in. */
+  private leaveDoor(): void {
+    const { isPause, mind, transform } = this.entity;
+    const isLooking = this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
+    if (isPause || isLooking || transform.position.distanceTo(this.door) > AT_DOOR) return;
+    matchTimer.clear(this, this.leaveDoor);
+    this.follow(this.way);
   }
 
   private watch(): void {

@@ -1,32 +1,30 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import type { Vector4 } from "../../engine/space/Vector4.ts";
-import { stage } from "../../engine/stage/stage.ts";
+import { Veins3D } from "../../engine/space/Veins3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { besideScreen } from "../../framework/geometry/besideScreen.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Match } from "../../world/Match.ts";
+import { growVeins } from "../../world/veins/growVeins.ts";
+import { wayOnFloor } from "../../world/veins/wayOnFloor.ts";
 import { Footprints } from "./Footprints.ts";
 
-const LINE = { colour: "#ffe9a8", width: 2 };
-/** Metres: whoever is so near needs no line. */
-const THERE = 3;
-/** ms between two trails */
+/** ms between two trails, and after which the vein begins anew where the player stands. */
 const TRAIL = 1000;
-/** Metres above the floor at which the line begins and ends. */
-const CHEST = 1;
+const GROWTH = 300;
 
-/** Lead the player from place to place: a line across the screen, and footprints on the floor. */
+/** Lead the player from place to place: a vein that glows in the floor, and footprints beside it. */
 export class Signposts {
   private readonly footprints: Footprints;
+  private readonly vein = new Veins3D("signpost");
   private goal = new Vector3();
 
   constructor(private readonly match: Match) {
     this.footprints = new Footprints(match);
+    match.mapMgr.scene3d.addChild(this.vein);
   }
 
   leadTo(goal: Vector3): void {
     this.showTrail(goal);
-    matchTimer.frameLoop(1, this, this.drawLine);
+    this.growVein();
+    matchTimer.loop(GROWTH, this, this.growVein);
   }
 
   /** Without the line. */
@@ -37,7 +35,7 @@ export class Signposts {
 
   stop(): void {
     matchTimer.clearAll(this);
-    this.match.gameViewMgr.showGuideLine(false);
+    this.vein.show([]);
     this.footprints.recover();
   }
 
@@ -49,18 +47,7 @@ export class Signposts {
     this.footprints.lay(this.place, this.goal);
   }
 
-  /** Runs out of the screen on its side while the goal lies behind the camera. */
-  private drawLine(): void {
-    const { gameViewMgr: hud, mapMgr } = this.match;
-    const from = this.onScreen(this.place);
-    const goal = this.onScreen(this.goal);
-    const to = goal.w > 0 ? goal : besideScreen(this.goal, this.place, mapMgr.camera, stage);
-    if (from.w > 0) hud.drawGuideLine(from.x, from.y, to.x, to.y, LINE.colour, LINE.width);
-    hud.showGuideLine(this.place.distanceTo(this.goal) > THERE);
-  }
-
-  /** Pixels of the stage, when `w` is positive; else the point lies behind the camera. */
-  private onScreen({ x, y, z }: Vector3): Vector4 {
-    return GeometryUtils.worldToScreen(new Vector3(x, y + CHEST, z), this.match.mapMgr.camera);
+  private growVein(): void {
+    this.vein.show(growVeins([wayOnFloor(this.place, this.goal)]));
   }
 }

@@ -120,7 +120,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     {
       type: "Box",
       props: { var: "guide_txt15", y: 202, ...frame },
-      child: [FRAME, { type: "Label", props: { text: "圣杯满了，去传送门", ...caption } }],
+      child: [FRAME, { type: "Label", props: { text: "圣杯满了，跑到圣杯下的光环里", ...caption } }],
     },
     {
       type: "Box",

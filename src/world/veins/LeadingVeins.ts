@@ -7,24 +7,23 @@ import type { Match } from "../Match.ts";
 import { growVeins } from "./growVeins.ts";
 import { wayOnFloor } from "./wayOnFloor.ts";
 
-const COLOUR = "#8a6cff";
 /** ms in which they begin to glow, and go dark. */
 const FADE = 1200;
 /** Metres between two places where veins begin. */
 const APART = 3;
 
 /** Places in all rooms, none right beside another. */
-function everywhere({ machines, hidePoints, mapId }: Match): Vector3[] {
+function everywhere({ machines, hidePoints, portal, mapId }: Match): Vector3[] {
   const tables = ConfigMgr.instance;
   const patrols = tables.getScenePatrolPointBossKey(mapId)!.flatMap((key) => tables.getSceneInfoCfgByKey(key).PathPoint);
-  const places = [...machines, ...hidePoints].map(({ checkPos }): Vector3 => checkPos);
+  const places = [...machines, ...hidePoints, portal].map(({ checkPos }): Vector3 => checkPos);
   for (const { position } of patrols) places.push(new Vector3(...position));
   return places.filter((place, i) => places.findIndex((other) => other.distanceTo(place) < APART) === i);
 }
 
 /** Veins in the castle's floor that lead from everywhere to the nearest of some places. */
 export class LeadingVeins {
-  private readonly veins = new Veins3D("veins", COLOUR);
+  private readonly veins = new Veins3D("veins");
   private readonly from: readonly Vector3[];
   /** For each goal the ways from everywhere; they are found one by one. */
   private readonly ways = new Map<Vector3, (readonly Vector3[])[]>();

@@ -1,5 +1,5 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
 /** Metres between two points, and above the floor. */
@@ -21,5 +21,7 @@ export function wayOnFloor(from: Vector3, to: Vector3): Vector3[] {
     }
   }
   path.recover();
+  // What stands at the goal is in the way of who walks, and not of a vein.
+  if (points.length) points.push(new Vector3(to.x, height + LIFT, to.z));
   return points;
 }
