@@ -4,6 +4,7 @@ import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
 
 /** ms between two blows */
 const BLOW = 2800;
@@ -20,7 +21,7 @@ export class CatcherButtons extends PlayerButtons {
     hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
-    hud.setTransferBtnClick(() => this.use(() => skillSystem.getTransSkill()), coolDown(transversionSkill));
+    hud.setTransferBtnClick(() => this.onCircleBtn(), coolDown(transversionSkill));
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
   }
 
@@ -28,6 +29,15 @@ export class CatcherButtons extends PlayerButtons {
   private use(choose: () => BuffRecord | undefined): boolean {
     if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");
+    return false;
+  }
+
+  /** Beginners would waste it in an empty hall. */
+  private onCircleBtn(): boolean {
+    const { match, player } = this;
+    const isOfUse = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
+    if (isOfUse || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
+    match.screens.showTips("先击倒一个人，再在他身边展开法阵");
     return false;
   }
 

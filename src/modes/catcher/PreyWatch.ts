@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
+import { ButtonHints } from "./ButtonHints.ts";
 import { CircleHint } from "./CircleHint.ts";
 import { LurkHint } from "./LurkHint.ts";
 
@@ -16,7 +17,7 @@ export class PreyWatch {
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    this.hints = [new CircleHint(match), new LurkHint(match)];
+    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match)];
   }
 
   /** Looks around in each tick, from now on. */

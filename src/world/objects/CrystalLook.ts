@@ -2,15 +2,19 @@ import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector4 } from "../../engine/space/Vector4.ts";
 import { veinWave } from "../../engine/space/veinWave.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { MaterialSet } from "../../framework/entity/modelMaterialSets.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import type { TintMaterial } from "../looks/TintMaterial.ts";
 import { initModelMaterials } from "../looks/initModelMaterials.ts";
 
 /** How loud a machine that is full can be heard from everywhere, 0 to 1: it concerns all. */
 const NEWS = 0.5;
 
+/** Of crystals that a skill shows behind walls: nothing else in the castle has it. */
+const REVEALED = new Vector4(0.72, 0.6, 1, 1);
 /** By what share of its light. */
 const FLARE = 1.2;
 
@@ -39,6 +43,7 @@ export class CrystalLook {
     this.shards = this.ring.children;
     this.lamp = this.effects.findByName("stand")!.findByName("lamp")!;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
+    (this.materials.PerXrayMat as TintMaterial).pColor = REVEALED;
     for (const shard of this.shards) clipsOf(shard).isLazy = true;
     clipsOf(this.body).play("stand");
     this.playOnRing("stand");

@@ -17,8 +17,9 @@ interface Spot {
   metres: number;
 }
 
-const field = ({ x, y, z }: Vector3, right = 0, ahead = 0): string =>
-  `${Math.round(x / FIELD) + right} ${Math.round(y / STOREY)} ${Math.round(z / FIELD) + ahead}`;
+/** One number for each field of the castle. */
+const field = ({ x, y, z }: Vector3, right = 0, ahead = 0): number =>
+  ((Math.round(y / STOREY) + 50) * 1000 + Math.round(x / FIELD) + right + 500) * 1000 + Math.round(z / FIELD) + ahead + 500;
 
 function rounded(points: readonly Vector3[]): Vector3[] {
   return points.map((point, i) => {
@@ -29,7 +30,7 @@ function rounded(points: readonly Vector3[]): Vector3[] {
 
 /** Makes a tree of ways that lead to goals: each one runs until it comes to another that is there already. */
 export function growVeins(ways: readonly (readonly Vector3[])[]): Vein[] {
-  const taken = new Map<string, Spot>();
+  const taken = new Map<number, Spot>();
   const veins: Vein[] = [];
   for (const way of [...ways].sort((a, b) => a.length - b.length)) {
     let points: Vector3[] = [];

@@ -1,0 +1,72 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { Match } from "../../world/Match.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
+
+/** ms */
+const READING_TIME = 4000;
+const PAUSE = 1500;
+/** Metres from which a blow hits, a skill is worth it, and somebody can be towed. */
+const BLOW = 3.5;
+const SKILL = 12;
+const HOOK = 3;
+/** Shows where hiders are: of use while none is near. */
+const LISTENING = 202;
+
+/** What to do with each catcher's own skill. */
+const SKILLS: Readonly<Record<number, string>> = {
+  201: "切割：对准身前的人，横扫两次",
+  202: "感知：看见所有躲藏者在哪里",
+  203: "飞棍：对准他掷出去，打晕他",
+  204: "扑克：在他要走的路上埋一张牌",
+  205: "木偶：被你打中过的人会走向你",
+  206: "赤雨：对准他，让他寸步难行",
+  208: "死视：先照见他，再打一下就倒地",
+};
+
+interface Lesson {
+  text: string;
+  isOfUse(): boolean;
+  /** ms for which it must have been of use: other words come first. */
+  patience: number;
+}
+
+/** Tells beginners what each button is for, once, when it is first of use. `CircleHint` does so for the circle. */
+export class ButtonHints {
+  private readonly lessons: Lesson[];
+  private readonly since = new Map<Lesson, number>();
+  private nextAt = 0;
+
+  constructor(private readonly match: Match) {
+    const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
+    const isNear = (metres: number) => this.nearest(({ isUp, isHide }) => isUp && !isHide) < metres;
+    this.lessons = [
+      { text: "他就在眼前，按攻击键！", patience: 0, isOfUse: () => isNear(BLOW) },
+      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: () => this.nearest(({ isDown }) => isDown) < HOOK },
+      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && isNear(SKILL) !== (skill === LISTENING) },
+      { text: "召唤一个帮手，让它替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
+    ];
+  }
+
+  /** Called in each tick. */
+  look(): void {
+    if (!this.lessons.length || !learnsToHunt(this.match)) return;
+    const { now } = matchTimer;
+    for (const lesson of this.lessons) {
+      if (!lesson.isOfUse()) this.since.delete(lesson);
+      else if (!this.since.has(lesson)) this.since.set(lesson, now);
+    }
+    const next = this.lessons.findIndex((lesson) => now - (this.since.get(lesson) ?? Infinity) >= lesson.patience);
+    if (next < 0 || now < this.nextAt) return;
+    const [{ text }] = this.lessons.splice(next, 1);
+    this.nextAt = now + READING_TIME + PAUSE;
+    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME);
+  }
+
+  /** Metres to the nearest of these hiders. */
+  private nearest(isMeant: (state: Match["roleEntity"]["stateSystem"]) => boolean): number {
+    const { playerCampEntities, roleEntity } = this.match;
+    const place = roleEntity.transform.position;
+    const meant = playerCampEntities.filter(({ stateSystem }) => isMeant(stateSystem));
+    return Math.min(...meant.map(({ transform }) => transform.position.distanceTo(place)));
+  }
+}
