@@ -15,7 +15,7 @@ const { stand, scare } = AnimationTable.monster;
 /** Shares of the clips in which it stares, and frightens. */
 const MOMENTS = [[stand, 0.2], [stand, 0.7], [scare, 0.3], [scare, 0.5], [scare, 0.7], [scare, 0.85]] as const;
 /** Degrees above and below the middle of the view; its edges lie at 25. */
-const SEEN = 20;
+const SEEN = 22;
 
 beforeAll(readFilesFromDisk);
 

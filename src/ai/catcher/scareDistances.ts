@@ -1,9 +1,10 @@
 /** Metres from who hides: usually, and for tall and small catchers and creatures by their row in `monster`. Their eyes are in the middle of the view then. */
 export const scareDistances: { readonly usual: number; readonly [monster: number]: number | undefined } = {
   usual: 2.2,
-  2002: 2.8,
+  2002: 2.5,
   2003: 1.8,
   2004: 2.5,
+  2008: 2.4,
   3001: 2.8,
   3002: 3,
   3004: 2.5,

@@ -98,19 +98,28 @@ export class EscapeLessons {
     UmengPlatform.onceTrackEvent("guide_hide");
     signposts.stop();
     match.mapMgr.setBossHightLight(true);
-    hud.showGuideTxt(GuideCaption.wait, true);
-    hud.breathGuideTxt(GuideCaption.wait, true);
+    this.tellToWait(true);
     const { stateSystem } = match.roleEntity;
     await course.until(() => stateSystem.isHide || !hider.hides);
     if (hider.hides) catcher.comeBy();
-    await course.until(() => catcher.isGone || !hider.hides);
-    hud.breathGuideTxt(GuideCaption.wait, false);
-    hud.showGuideTxt(GuideCaption.wait, false);
+    const isOver = () => catcher.isGone || !hider.hides;
+    while (!isOver()) {
+      const { frightens } = catcher;
+      // Nothing may cover its face.
+      this.tellToWait(!frightens);
+      await course.until(() => isOver() || catcher.frightens !== frightens);
+    }
+    this.tellToWait(false);
     if (!hider.hides) return;
     hud.showGuideTxt(GuideCaption.comeOut, true);
     hud.setExitBtnStrongEffect(true);
     await course.until(() => !hider.hides);
     hud.showGuideTxt(GuideCaption.comeOut, false);
+  }
+
+  private tellToWait(show: boolean): void {
+    this.hud.showGuideTxt(GuideCaption.wait, show);
+    this.hud.breathGuideTxt(GuideCaption.wait, show);
   }
 
   private async startOver(): Promise<void> {

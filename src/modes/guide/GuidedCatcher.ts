@@ -41,6 +41,11 @@ export class GuidedCatcher {
     match.mapMgr.guideBossEntity = this.entity.sp;
   }
 
+  /** Comes to the player's hide point, and looks in. */
+  get frightens(): boolean {
+    return this.entity.mind.database.getDataByName("ScareTarget") != null;
+  }
+
   appear(): void {
     this.entity.inScene = this.entity.model.active = this.entity.checkOb = true;
   }
