@@ -7,6 +7,7 @@ import { fetchAhead } from "../../src/script/choice/fetchAhead.ts";
 import { openHud } from "../openHud.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
+import { steerByMap } from "../standIns/steerByMap.ts";
 import { startMatch } from "../startMatch.ts";
 import { watchedHud } from "../watchedHud.ts";
 import type { Exhibit } from "./Exhibit.ts";
@@ -38,6 +39,7 @@ export const liveMatch: Exhibit = {
     });
     await fetchAhead.match(started.game.cast);
     const player = standIn?.create(started);
+    if (player) steerByMap(started.match);
     if (player) matchTimer.frameLoop(1, player, () => player.play());
     await showMatch({ match: started.match }, controls);
     return started.end;

@@ -1,4 +1,5 @@
 import type { StandIn } from "../standIns/StandIn.ts";
+import { steerByMap } from "../standIns/steerByMap.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
 import { type StartedMatch, startMatch } from "../startMatch.ts";
 
@@ -18,7 +19,6 @@ export interface OrderedMatch extends StartedMatch {
 export async function startOrder({ player, ...options }: MatchOrder): Promise<OrderedMatch> {
   const { pattern, create } = standIns[player];
   const started = await startMatch({ ...options, pattern, opening: true });
-  // Nobody sees it: whoever plays steers by the map, so that a match doesn't hang on how the picture turns.
-  Object.assign(started.match.mapMgr.cameraScript, { steer: () => 0 });
+  steerByMap(started.match);
   return { ...started, standIn: create(started) };
 }

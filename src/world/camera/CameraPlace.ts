@@ -26,8 +26,9 @@ const APPROACH = 0.05;
 /** Degrees round whom it follows where it looks for room. */
 const STEP = 12;
 const WIDEST = 8;
-/** How many of these it tries to see somebody through a door. */
-const SIDES = 6;
+/** How far aside, and how many of these steps, it goes to show others: for them it stays calm. */
+const OTHERS = 24;
+const SIDES = 4;
 
 /** 0 first, then ever further aside. */
 const degreesOf = (i: number): number => (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
@@ -51,6 +52,8 @@ const BREADTH = 0.55;
 const HASTE = 0.2;
 const HURRY = 0.3;
 const HASTE_BACK = 0.06;
+/** Share of its full distance from which it has room, and no reason to hurry. */
+const ROOMY = 0.85;
 const FASTEST = 0.13;
 
 const UP = new Vector3(0, 1, 0);
@@ -122,6 +125,11 @@ export class CameraPlace {
     this.place.copy(feet).add(neck).add(this.at);
   }
 
+  /** Somebody hunts or flees in view. */
+  get seesFoe(): boolean {
+    return this.others.some(({ isFoe }) => isFoe);
+  }
+
   /** Who must be seen beside whom it follows. */
   show(others: readonly Other[]): void {
     this.others = others;
@@ -186,7 +194,8 @@ export class CameraPlace {
     for (let i = 0; i <= WIDEST * 2; i++) {
       const degrees = degreesOf(i);
       let cost = ASIDE_COST * (degrees / 90) ** 2 + (this.wanted * degrees < 0 ? CHANGE_COST : 0) + (Math.abs(degrees - this.wanted) / 90) * 0.05;
-      cost += this.overlap(degrees) + (this.blind.has(degrees) ? BLIND_COST : 0);
+      const beside = Math.max(-OTHERS, Math.min(OTHERS, degrees));
+      cost += this.overlap(beside) + (this.blind.has(beside) ? BLIND_COST : 0);
       for (const moment of this.moments) {
         if (cost >= best) break;
         cost += moment.weight * Math.max(0, 1 - this.safeRoom(moment, degrees) / enough) ** 2;
@@ -238,7 +247,8 @@ export class CameraPlace {
     for (const moment of moments) distance = Math.min(distance, this.safeRoom(moment, wanted) + moment.grace);
     pull.set(Math.sin(wanted * RADIANS) * distance, Math.cos(wanted * RADIANS) * distance).sub(spot);
     const isFree = distance > spot.length() && wanted === 0;
-    const haste = this.hidden ? HURRY : isFree ? HASTE_BACK : HASTE;
+    const isCalm = isFree || (Math.abs(wanted) <= OTHERS && distance > this.radius * ROOMY);
+    const haste = this.hidden ? HURRY : isCalm ? HASTE_BACK : HASTE;
     speed.addScaledVector(pull, haste * haste).multiplyScalar(1 / (1 + 2 * haste));
     speed.clampLength(0, this.hidden ? FASTEST * 2 : FASTEST);
     spot.add(speed);

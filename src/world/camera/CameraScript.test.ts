@@ -127,12 +127,12 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
     script.steer(undefined);
     return { turned: 180 - script.bodyRtY, ups: ups.size };
   };
-  expect((await heading(20, 3)).turned).toBe(0);
+  expect((await heading(40, 3)).turned).toBe(0);
   script.onCameraRoate(0, 1);
-  expect((await heading(-90, 2)).turned).toBe(0);
-  const { turned, ups } = await heading(-90, 6);
-  expect(turned).toBeLessThan(-75);
-  expect(turned).toBeGreaterThan(-95);
+  expect((await heading(-90, 3)).turned).toBe(0);
+  const { turned, ups } = await heading(-90, 8);
+  expect(turned).toBeLessThan(-60);
+  expect(turned).toBeGreaterThan(-91);
   expect(ups).toBe(1);
   expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });

@@ -37,6 +37,8 @@ const HEAD = 0.3;
 const STEEPEST = 34;
 const TILT = 14;
 const WIDEST = 21;
+/** Metres from which that one is whole in the picture. */
+const WHOLE = 1.3;
 const HIGHEST = 16;
 /** Ticks in which it has come to rest. */
 const REST = 90;
@@ -297,7 +299,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const feet = this.target.transform.position;
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.turnView(this.runTurn.step(place.forecast.speed, this.yaw));
+    this.turnView(this.runTurn.step(place.forecast.speed, this.yaw, !place.seesFoe));
     this.body.transform.position = feet.clone().add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     const neck = this.neck!.follow();
@@ -321,7 +323,9 @@ export class CameraScript extends Component3D implements CameraService {
     const down = Math.atan2(height, level) / RADIANS - this.cameraRtX;
     const tilt = Math.min(TILT, STEEPEST - this.cameraRtX, down - keepWithin(down, HIGHEST));
     const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
-    return { position: new Vector3(x, height, z), pitch: -this.cameraRtX - tilt, turn: round - keepWithin(round, WIDEST) };
+    // From further away a body is smaller, and the view needn't turn for it.
+    const widest = WIDEST * Math.min(2, Math.max(1, level / WHOLE));
+    return { position: new Vector3(x, height, z), pitch: -this.cameraRtX - tilt, turn: round - keepWithin(round, widest) };
   }
 
   /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */

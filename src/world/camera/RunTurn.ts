@@ -7,15 +7,15 @@ const RADIANS = Math.PI / 180;
 /** Metres a tick from which somebody runs. */
 const RUNS = 0.03;
 /** Degrees between the way and the view: less is ahead, more is towards the camera. */
-const ASIDE = 28;
+const ASIDE = 50;
 const TOWARDS = 150;
 /** Degrees with which it is content. */
-const FINE = 8;
+const FINE = 20;
 /** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
-const LONG = 45;
-const RESPECT = 2500;
+const LONG = 80;
+const RESPECT = 4000;
 /** Degrees a tick, and share of the rest. */
-const FASTEST = 0.9;
+const FASTEST = 0.6;
 const SHARE = 0.025;
 
 /** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, and never against a finger. */
@@ -30,11 +30,11 @@ export class RunTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `isCalm`: nobody hunts or flees before it. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, isCalm: boolean): number {
     const off = shortTurn(Math.atan2(-speed.x, -speed.z) / RADIANS - yaw);
     const size = Math.abs(off);
-    const runs = Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT;
+    const runs = isCalm && Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT;
     this.ran = runs && size > ASIDE && size < TOWARDS ? this.ran + 1 : 0;
     this.turns = runs && size < TOWARDS && (this.turns ? size > FINE : this.ran > LONG);
     return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);

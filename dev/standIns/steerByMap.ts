@@ -1,0 +1,6 @@
+import type { Match } from "../../src/world/Match.ts";
+
+/** Up on the stick is always north: so a stand-in's match doesn't hang on how the picture turns. Not for who touches the real stick. */
+export function steerByMap({ mapMgr }: Match): void {
+  Object.assign(mapMgr.cameraScript, { steer: () => 0 });
+}
