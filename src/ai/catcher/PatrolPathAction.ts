@@ -9,10 +9,13 @@ const STRAYED = 5;
 
 /** The catcher of the guided match joins its way at a point ahead of it, and follows it to the end. */
 export class PatrolPathAction extends PatrolAction {
+  private way: PatrolAction["points"] | undefined;
+
   override enter(): void {
     // It may have been sent another way.
-    const isOnWay = this.point > 0 && this.point < this.points.length;
-    if (!isOnWay || this.entity.transform.position.distanceTo(this.goal()) > STRAYED) this.point = this.findStartPatrolPoint();
+    const isNew = this.points !== this.way;
+    this.way = this.points;
+    if (isNew || this.entity.transform.position.distanceTo(this.goal()) > STRAYED) this.point = this.findStartPatrolPoint();
   }
 
   protected override after(point: number): number {

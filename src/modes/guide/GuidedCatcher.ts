@@ -115,7 +115,15 @@ export class GuidedCatcher {
     const isLooking = this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
     if (isPause || isLooking || transform.position.distanceTo(this.door) > AT_DOOR) return;
     matchTimer.clear(this, this.leaveDoor);
-    this.follow(this.way);
+    this.follow({ ...this.way, PathPoint: this.restOfWay() });
+  }
+
+  /** From the point on that is nearest: it doesn't turn back. */
+  private restOfWay(): PatrolRow["PathPoint"] {
+    const points = this.way.PathPoint;
+    const distances = points.map(({ position }) => this.door.distanceTo(new Vector3(...position)));
+    const rest = points.slice(distances.indexOf(Math.min(...distances)));
+    return rest.map(({ position }, i) => ({ position, nextPoint: i + 1 < rest.length ? [i + 1] : [] }));
   }
 
   private watch(): void {
