@@ -174,7 +174,7 @@ export class CameraPlace {
     const turning = Math.max(-3, Math.min(3, yaw - this.lastYaw));
     this.lastYaw = yaw;
     now.neck.copy(feet).add(neck);
-    this.forecast.in(LATER, neck.y, later.neck).add(neck);
+    this.forecast.in(LATER, now.neck, later.neck);
     soon.neck.copy(now.neck).lerp(later.neck, SOON / LATER);
     now.yaw = yaw;
     soon.yaw = yaw + turning * SOON * 0.6;
@@ -247,7 +247,7 @@ export class CameraPlace {
     for (const moment of moments) distance = Math.min(distance, this.safeRoom(moment, wanted) + moment.grace);
     pull.set(Math.sin(wanted * RADIANS) * distance, Math.cos(wanted * RADIANS) * distance).sub(spot);
     const isFree = distance > spot.length() && wanted === 0;
-    const isCalm = isFree || (Math.abs(wanted) <= OTHERS && distance > this.radius * ROOMY);
+    const isCalm = isFree || moments.every((moment) => this.room(moment, 0) > this.radius * ROOMY);
     const haste = this.hidden ? HURRY : isCalm ? HASTE_BACK : HASTE;
     speed.addScaledVector(pull, haste * haste).multiplyScalar(1 / (1 + 2 * haste));
     speed.clampLength(0, this.hidden ? FASTEST * 2 : FASTEST);

@@ -1,5 +1,8 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { wallHit } from "./wallHit.ts";
+
+const { CameraPost, CameraWall1, Obstacle } = CollisionGroups;
 
 /** Metres in a tick; more is no walk. */
 const STRIDE = 0.5;
@@ -9,7 +12,6 @@ const SHARE = 0.25;
 const BODY = 0.45;
 
 const way = new Vector3();
-const from = new Vector3();
 
 /** Where a runner will be soon. */
 export class Forecast {
@@ -27,16 +29,15 @@ export class Forecast {
     return walks;
   }
 
-  /** Sets `out` to its place in so many ticks, if it goes on and slides along walls. `height`: metres above the feet that walls stop. */
-  in(ticks: number, height: number, out: Vector3): Vector3 {
-    out.copy(this.last);
+  /** Sets `out` to where its neck will be in so many ticks, if it goes on, and slides along walls and furniture. */
+  in(ticks: number, neck: Vector3, out: Vector3): Vector3 {
+    out.copy(neck);
     const length = this.speed.length() * ticks;
     if (length < 0.05) return out;
     way.copy(this.speed).multiplyScalar(ticks);
-    from.copy(out).setY(out.y + height);
-    const { succeeded, point, normal } = wallHit(from, way, length + BODY);
+    const { succeeded, point, normal } = wallHit(neck, way, length + BODY, CameraWall1 | CameraPost | Obstacle);
     if (!succeeded) return out.add(way);
-    const free = Math.max(0, point.distanceTo(from) - BODY) / length;
+    const free = Math.min(1, Math.max(0, point.distanceTo(neck) - BODY) / length);
     out.addScaledVector(way, free);
     way.multiplyScalar(1 - free);
     way.addScaledVector(normal, -way.dot(normal));
