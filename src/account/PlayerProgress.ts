@@ -182,7 +182,7 @@ export class PlayerProgress extends PlayerGoods {
     const rows = ConfigMgr.instance.getDynamicDifficultyCfg()[this.winOrLoseStreak > 0 ? "1" : "2"];
     const streak = Math.abs(this.winOrLoseStreak);
     const reached = rows.filter((row) => row.seriesNum <= streak);
-    return [...reached].sort((a, b) => b.seriesNum - a.seriesNum)[0];
+    return reached.sort((a, b) => b.seriesNum - a.seriesNum)[0];
   }
 }
 

@@ -47,7 +47,7 @@ export const pictureQuality = {
     times.push(time);
     if (times.length < FEWEST || times.reduce((sum, each) => sum + each, 0) < JUDGED) return;
     // Half of them: single slow ones have other reasons.
-    const middle = [...times].sort((a, b) => a - b)[times.length >> 1];
+    const middle = times.sort((a, b) => a - b)[times.length >> 1];
     times = [];
     if (middle > SLOW && step < STEPS.length - 1) take(step + 1);
   },

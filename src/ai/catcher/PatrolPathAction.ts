@@ -31,8 +31,8 @@ export class PatrolPathAction extends PatrolAction {
       return { index, dis: place.distanceToSquared(point), dot, diff: Math.abs(point.y - place.y) };
     });
     const half = (list: typeof candidates) => list.slice(0, Math.max(1, Math.floor(list.length / 2)));
-    const near = [...candidates].sort((a, b) => a.dis - b.dis).slice(0, NEAREST);
-    const ahead = half([...near].sort((a, b) => b.dot - a.dot));
-    return half([...ahead].sort((a, b) => a.diff - b.diff))[0].index;
+    const near = candidates.sort((a, b) => a.dis - b.dis).slice(0, NEAREST);
+    const ahead = half(near.sort((a, b) => b.dot - a.dot));
+    return half(ahead.sort((a, b) => a.diff - b.diff))[0].index;
   }
 }

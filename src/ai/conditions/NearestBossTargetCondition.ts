@@ -17,6 +17,6 @@ export class NearestBossTargetCondition extends SelfConditionNode {
     const place = this.entity.transform.position;
     const distance = (catcher: GameEntity) => catcher.transform.position.distanceTo(place);
     const seen = this.match.gameMgr.monsterCampEntities.filter(({ sp, stateSystem }) => sp?.active && !stateSystem.isDead);
-    return [...seen].sort((a, b) => distance(a) - distance(b))[0];
+    return seen.sort((a, b) => distance(a) - distance(b))[0];
   }
 }

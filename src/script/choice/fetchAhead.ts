@@ -15,9 +15,6 @@ import { fetchPlace } from "../../world/openPlace.ts";
 /** Whatever is asked for directly comes before all this. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
-/** A piece of music that `SoundMgr` knows and nothing plays. */
-const UNHEARD = "musicChase";
-
 const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
 
 function models(side: "hiders" | "catchers"): string[] {
@@ -61,9 +58,7 @@ export const fetchAhead = {
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
     void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
-    const unheard = SoundMgr.instance.getFullUrlByName(UNHEARD);
-    const sounds = [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)];
-    void fetch("sound", sounds.filter((url) => url !== unheard), Order.later);
+    void fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },

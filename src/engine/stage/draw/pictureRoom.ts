@@ -12,7 +12,7 @@ function free(bytes: number, { texture, gc }: WebGLRenderer): boolean {
   const held = texture.managedTextures.filter((source) => source instanceof ImageSource);
   let excess = held.reduce((sum, source) => sum + bytesOf(source), bytes - MOST);
   if (excess <= 0) return true;
-  for (const source of [...held].sort((a, b) => a._gcLastUsed - b._gcLastUsed)) {
+  for (const source of held.sort((a, b) => a._gcLastUsed - b._gcLastUsed)) {
     if (gc.now - source._gcLastUsed < UNSEEN) return false;
     excess -= bytesOf(source);
     source.unload();
