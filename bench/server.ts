@@ -1,71 +1,88 @@
-import { once } from "node:events";
-import { mkdtempSync, rmSync } from "node:fs";
-import { Agent, request } from "node:http";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { Worker } from "node:worker_threads";
+import { readdirSync, readFileSync } from "node:fs";
+import pg from "pg";
 import type { Figure } from "../scripts/bench.ts";
-import { AesCipher } from "../src/account/server/AesCipher.ts";
-import { ServerConfig } from "../src/account/server/ServerConfig.ts";
+import { startPostgres } from "../scripts/startPostgres.ts";
+import { ServerCaller } from "../tests/account/ServerCaller.ts";
+import { ServerProcess } from "../tests/account/ServerProcess.ts";
 
-const PORT = 18_431;
 const REQUESTS = 20_000;
 const PLAYERS = 32;
+/** Saves whose time is taken, one after the other. */
+const ALONE = 500;
 
-const cipher = AesCipher.instance;
-const agent = new Agent({ keepAlive: true, maxSockets: PLAYERS });
-
-function parcel(path: string, input: unknown, token?: string): string {
-  const data = cipher.aes({ query: JSON.stringify(input), path, headers: token ? { "vodr-game-user-token": token } : {} });
-  const ts = Date.now();
-  return JSON.stringify({ ts, data, sign: cipher.signHash(data + ts + ServerConfig.secretKey) });
+interface Measured {
+  /** Requests that the server answers in one second of the processor's time. */
+  rate: number;
+  /** ms that a save takes when nothing else is going on, in the middle of many. */
+  save: number;
+  /** ms of the processor's time that the store took for one request. */
+  storeTime: number;
 }
 
-function post(body: string): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const sent = request({ port: PORT, path: "/api/bus", method: "POST", agent }, (response) => {
-      let text = "";
-      response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));
-      response.on("end", () => resolve(text));
-    });
-    sent.on("error", reject).end(body);
-  });
-}
-
-async function logIn(player: number): Promise<string> {
-  const answer = JSON.parse(await post(parcel("login/account", { username: `player${1000 + player}` }))) as { data: string };
-  return (cipher.aesDecrypt(answer.data) as { data: { token: string } }).data.token;
-}
-
-/** What the server does in one second of its own time, while players fetch and save by turns. */
-export async function run(): Promise<Figure[]> {
-  const folder = mkdtempSync(join(tmpdir(), "bench-"));
-  const script = new URL("../tests/account/serveGame.ts", import.meta.url).href;
-  const server = new Worker(`import("tsx/esm/api").then(({ register }) => (register(), import("${script}")))`, {
-    eval: true,
-    argv: [join(folder, "players.db"), String(PORT)],
-    stdout: true,
-  });
-  await once(server.stdout, "data");
+/** Players fetch and save by turns. `store`: see `ServerProcess`; `storeClock`: ms of the processor's time that it has taken. */
+async function measure(store?: string, storeClock = () => 0): Promise<Measured> {
+  const server = new ServerProcess(store);
+  await server.start();
+  const caller = new ServerCaller(PLAYERS, 60_000);
   const tasks = JSON.stringify({ _dailyLogin: 1, _dailyWinTimes: 3, _dailyHideMode: 2, _dailyTaskExp: 40 });
   const parcels = await Promise.all(
     Array.from({ length: PLAYERS }, async (_, player) => {
-      const token = await logIn(player);
+      const token = await caller.logIn(server.address, `player${1000 + player}`);
       return [
-        parcel("storage/get", { modules: ["taskInfo"] }, token),
-        parcel("storage/set", { modules: [{ module: "taskInfo", data: tasks }] }, token),
+        caller.pack("storage/get", { modules: ["taskInfo"] }, token),
+        caller.pack("storage/set", { modules: [{ module: "taskInfo", data: tasks }] }, token),
       ];
     }),
   );
   const play = async (own: string[], requests: number) => {
-    for (let i = 0; i < requests; i++) await post(own[i % own.length]);
+    for (let i = 0; i < requests; i++) await caller.post(server.address, own[i % own.length]);
   };
   await Promise.all(parcels.map((own) => play(own, 50)));
-  const before = server.performance.eventLoopUtilization();
+  const [before, storeBefore] = [await server.workTime(), storeClock()];
   await Promise.all(parcels.map((own) => play(own, REQUESTS / PLAYERS)));
-  const busy = server.performance.eventLoopUtilization(before).active / 1000;
-  await server.terminate();
-  agent.destroy();
-  rmSync(folder, { recursive: true });
-  return [{ name: "signed requests answered on one core", value: REQUESTS / busy, unit: "a second" }];
+  const busy = ((await server.workTime()) - before) / 1000;
+  const storeTime = (storeClock() - storeBefore) / REQUESTS;
+  const times: number[] = [];
+  for (let i = 0; i < ALONE; i++) {
+    const begin = performance.now();
+    await caller.post(server.address, parcels[0][1]);
+    times.push(performance.now() - begin);
+  }
+  await server.remove();
+  caller.close();
+  return { rate: REQUESTS / busy, save: times.toSorted((a, b) => a - b)[ALONE / 2], storeTime };
+}
+
+/** The processor's time that a process and those below it have taken, in ms. Only Linux tells. */
+function timeOf(main: number): number {
+  const stats = readdirSync("/proc").filter(Number).map((id) => {
+    const [, parent, ...rest] = readFileSync(`/proc/${id}/stat`, "utf8").split(") ")[1].split(" ").map(Number);
+    return { id: Number(id), parent, ticks: rest[9] + rest[10] + (Number(id) === main ? rest[11] + rest[12] : 0) };
+  });
+  return 10 * stats.filter(({ id, parent }) => id === main || parent === main).reduce((sum, { ticks }) => sum + ticks, 0);
+}
+
+async function mainProcess(address: string): Promise<number> {
+  const client = new pg.Client(address);
+  await client.connect();
+  const { rows } = await client.query("select pg_backend_pid() as id");
+  const stat = readFileSync(`/proc/${(rows as { id: number }[])[0].id}/stat`, "utf8");
+  await client.end();
+  return Number(stat.split(") ")[1].split(" ")[1]);
+}
+
+/** What the shared store costs beside the file. */
+export async function run(): Promise<Figure[]> {
+  const file = await measure();
+  const postgres = await startPostgres();
+  const id = postgres.isInstalled ? await mainProcess(postgres.address) : 0;
+  const shared = await measure(postgres.address, () => (id ? timeOf(id) : 0));
+  await postgres.stop();
+  const name = postgres.isInstalled ? "with PostgreSQL" : "with PostgreSQL inside Node";
+  const figures: Figure[] = [
+    { name: "signed requests answered on one core", value: file.rate, unit: "a second", peer: { name, value: shared.rate } },
+    { name: "time until a save is kept", value: file.save, unit: "ms", peer: { name, value: shared.save } },
+  ];
+  if (id) figures.push({ name: "requests that one core of PostgreSQL carries", value: 1000 / shared.storeTime, unit: "a second" });
+  return figures;
 }

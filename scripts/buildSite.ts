@@ -5,16 +5,21 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { build } from "vite";
+import { joinTables } from "../server/joinTables.ts";
 
+const CACHE = ".cache";
 /** What doesn't travel in a compressed form of its own. */
 const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
+/** Our own server takes them from their source instead; others need them with the rest. */
+const TABLES = "cfg";
+const JOINED = `${CACHE}/tables.json`;
 /** ms for which scripts of earlier builds stay: pages that are open still ask for them. */
 const KEPT = 7 * 24 * 3600_000;
 
 /** Scenes and models are worth the minute that the finest compression takes: the castle loses a fifth by it. */
 const SPATIAL = /\.(lh|ls)$/;
 /** Such files as they were compressed once, by what they hold. */
-const FINEST = ".cache/finest";
+const FINEST = `${CACHE}/finest`;
 
 function pack(bytes: Buffer, quality: number): Promise<Buffer> {
   const params = {
@@ -72,6 +77,10 @@ export async function buildSite(folder = "dist", tools: Record<string, string> =
   const output = { entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js") };
   const rolldownOptions = { input: { index: "index.html", ...tools }, output };
   await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true, rolldownOptions } });
+  await cp(TABLES, join(next, TABLES), { recursive: true, preserveTimestamps: true });
+  await mkdir(CACHE, { recursive: true });
+  await joinTables(TABLES, JOINED);
+  await cp(JOINED, join(next, TABLES, "tables.json"));
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(files.map(async (name) => {
     await keepTime(join(next, name), join("public", name));

@@ -17,7 +17,7 @@ export interface RunningServer {
 export async function startServer(tools?: Record<string, string>, isFinest = false): Promise<RunningServer> {
   await buildSite(SITE, tools, isFinest);
   const child = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], {
-    env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_FILE: ":memory:" },
+    env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_URL: "", DATABASE_FILE: ":memory:" },
     stdio: ["ignore", "pipe", "inherit"],
   });
   for await (const line of createInterface(child.stdout)) {

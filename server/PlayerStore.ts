@@ -1,34 +1,50 @@
 import { createHash, randomBytes } from "node:crypto";
-import type Database from "libsql";
-import { openDatabase } from "./openDatabase.ts";
+import type { Database } from "./Database.ts";
 
+const HOUR = 3600_000;
 /** A token is renewed at every login; the game itself throws one away after seven days. */
-const TOKEN_LIFETIME = 30 * 24 * 3600_000;
+const TOKEN_LIFETIME = 30 * 24 * HOUR;
+/** ms by which the clocks of servers that share a store may differ. */
+const CLOCKS_APART = 10_000;
 
-const SCHEMA = `
-  create table if not exists accounts (
-    id integer primary key,
+const tables = (numbered: string) => [
+  `create table if not exists accounts (
+    id ${numbered},
     login text not null unique,
-    advertDay integer not null default 0,
-    adverts integer not null default 0
-  ) strict;
-  create table if not exists tokens (
+    advertDay bigint not null default 0,
+    adverts bigint not null default 0
+  )`,
+  `create table if not exists tokens (
     token text primary key,
-    account integer not null references accounts (id),
-    created integer not null
-  ) strict, without rowid;
-  create index if not exists tokensByAge on tokens (created);
-  create table if not exists modules (
-    account integer not null references accounts (id),
+    account bigint not null references accounts (id),
+    created bigint not null
+  )`,
+  "create index if not exists tokensByAge on tokens (created)",
+  `create table if not exists modules (
+    account bigint not null,
     module text not null,
-    updatetime integer not null,
+    updatetime bigint not null,
     data text not null,
-    sent integer not null default 0,
+    sent bigint not null default 0,
     primary key (account, module)
-  ) strict;
-`;
-/** For databases of earlier servers. */
-const ADD_SENT = "alter table modules add column sent integer not null default 0";
+  )`,
+];
+
+/**
+ * Stores so many modules. One that was sent before what is stored would leave its data empty, and that fails them all.
+ * What seems to come from the future was sent before the clock was set back.
+ */
+const saveModules = (count: number) => `
+  insert into modules (account, updatetime, sent, module, data)
+  values ${Array.from({ length: count }, (_, index) => `($1, $2, $3, $${4 + 2 * index}, $${5 + 2 * index})`).join()}
+  on conflict (account, module) do update set
+    updatetime = case when modules.updatetime < excluded.updatetime then excluded.updatetime else modules.updatetime + 1 end,
+    sent = excluded.sent,
+    data = case
+      when modules.sent > excluded.sent and modules.sent <= excluded.updatetime + ${CLOCKS_APART} then null
+      else excluded.data
+    end
+  returning module, updatetime`;
 
 /** One part of a player's save, with the server time at which it was last stored. */
 export interface StoredModule {
@@ -38,107 +54,100 @@ export interface StoredModule {
   data: string;
 }
 
-/**
- * Accounts, login tokens and saves in an embedded database. Names and tokens open accounts, so only their
- * digests are stored.
- *
- * A killed process loses nothing that was answered. A power cut may take the last saves along; the game then
- * holds the newer copy and sends it again.
- */
+/** Accounts, login tokens and saves. Names and tokens open accounts, so only their digests are stored. */
 export class PlayerStore {
-  private readonly database: Database.Database;
-  private readonly sql;
+  private oldTokensDropped = 0;
 
-  constructor(file: string) {
-    this.database = openDatabase(file);
-    this.database.transaction(() => this.addTables()).immediate();
-    const prepare = (text: string) => this.database.prepare(text);
-    this.sql = {
-      size: prepare("select page_count * page_size as bytes from pragma_page_count(), pragma_page_size()"),
-      addAccount: prepare("insert into accounts (login) values (?) on conflict do nothing"),
-      account: prepare("select id from accounts where login = ?"),
-      dropOldTokens: prepare("delete from tokens where created < ?"),
-      addToken: prepare("insert into tokens values (?, ?, ?)"),
-      tokenOwner: prepare("select account from tokens where token = ? and created >= ?"),
-      modules: prepare("select module, updatetime, data from modules where account = ?"),
-      // What seems to come from the future was sent before the clock was set back.
-      saveModules: prepare(
-        `insert into modules (account, updatetime, sent, module, data)
-         select ?1, ?2, ?4, value ->> 'module', value ->> 'data' from json_each(?3)
-         where not exists (
-           select 1 from modules, json_each(?3)
-           where account = ?1 and module = value ->> 'module' and sent > ?4 and sent <= ?2
-         )
-         on conflict do update
-         set updatetime = max(excluded.updatetime, updatetime + 1), sent = excluded.sent, data = excluded.data
-         returning module, updatetime`,
-      ),
-      watchAdvert: prepare(
-        `update accounts set adverts = iif(advertDay = ?2, adverts, 0) + 1, advertDay = ?2
-         where id = ?1 returning adverts`,
-      ),
-      adverts: prepare("select adverts from accounts where id = ? and advertDay = ?"),
-    };
-  }
+  private constructor(private readonly database: Database) {}
 
-  private addTables(): void {
-    this.database.exec(SCHEMA);
-    const columns = this.database.prepare("select name from pragma_table_info('modules')").all() as { name: string }[];
-    if (!columns.some(({ name }) => name === "sent")) this.database.exec(ADD_SENT);
+  /** Makes the tables where they are missing. When that fails, the database is closed. */
+  static async open(database: Database): Promise<PlayerStore> {
+    const store = new PlayerStore(database);
+    try {
+      for (const table of tables(database.numbered)) {
+        // It also fails when another server makes the same one at this moment.
+        await database.query(table).catch(() => database.query(table));
+      }
+      // Tables of another program have other columns.
+      await Promise.all([store.modules(0), store.accountOf("", 0), store.watchedAdverts(0, 0)]);
+      return store;
+    } catch (error) {
+      await database.close();
+      throw error;
+    }
   }
 
   /** In bytes. */
-  get size(): number {
-    return (this.sql.size.get() as { bytes: number }).bytes;
+  size(): Promise<number> {
+    return this.database.size();
   }
 
-  hasAccount(login: string): boolean {
-    return this.sql.account.get(digest(login)) !== undefined;
+  async hasAccount(login: string): Promise<boolean> {
+    return (await this.database.query("select id from accounts where login = $1", [digest(login)])).length > 0;
   }
 
   /** Opens the account of this login, making it when it is new. */
-  logIn(login: string, now: number): { token: string; userid: number } {
-    const name = digest(login);
-    const work = () => {
-      this.sql.dropOldTokens.run(now - TOKEN_LIFETIME);
-      this.sql.addAccount.run(name);
-      const { id } = this.sql.account.get(name) as { id: number };
-      const token = randomBytes(24).toString("base64url");
-      this.sql.addToken.run(digest(token), id, now);
-      return { token, userid: id };
-    };
-    return this.database.transaction(work).immediate();
+  async logIn(login: string, now: number): Promise<{ token: string; userid: number }> {
+    await this.dropOldTokens(now);
+    // The update changes nothing: with it the number comes back for an old account, too.
+    const text = "insert into accounts (login) values ($1) on conflict (login) do update set login = excluded.login returning id";
+    const [{ id }] = (await this.database.query(text, [digest(login)])) as { id: number }[];
+    const token = randomBytes(24).toString("base64url");
+    await this.database.query("insert into tokens (token, account, created) values ($1, $2, $3)", [digest(token), id, now]);
+    return { token, userid: id };
   }
 
-  accountOf(token: string, now: number): number | undefined {
-    const row = this.sql.tokenOwner.get(digest(token), now - TOKEN_LIFETIME) as { account: number } | undefined;
+  private async dropOldTokens(now: number): Promise<void> {
+    if (now - this.oldTokensDropped < HOUR) return;
+    this.oldTokensDropped = now;
+    await this.database.query("delete from tokens where created < $1", [now - TOKEN_LIFETIME]);
+  }
+
+  async accountOf(token: string, now: number): Promise<number | undefined> {
+    const text = "select account from tokens where token = $1 and created >= $2";
+    const [row] = (await this.database.query(text, [digest(token), now - TOKEN_LIFETIME])) as { account: number }[];
     return row?.account;
   }
 
-  modules(account: number): StoredModule[] {
-    return this.sql.modules.all(account) as StoredModule[];
+  async modules(account: number): Promise<StoredModule[]> {
+    return (await this.database.query("select module, updatetime, data from modules where account = $1", [account])) as StoredModule[];
   }
 
   /**
    * Stores all, or none when one of them was sent (`sent`) before what is stored already: then undefined.
    * Each module's time grows with every save, even when the clock was set back.
    */
-  saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
-    const saved = this.sql.saveModules.all(account, now, JSON.stringify(modules), sent) as Omit<StoredModule, "data">[];
-    return saved.length === modules.length ? saved : undefined;
+  async saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
+    // In the same order everywhere: else two servers could wait for each other.
+    const latest = [...new Map(modules.map(({ module, data }) => [module, data]))].toSorted(([a], [b]) => (a < b ? -1 : 1));
+    if (!latest.length) return [];
+    try {
+      const rows = await this.database.query(saveModules(latest.length), [account, now, sent, ...latest.flat()]);
+      const times = new Map((rows as Omit<StoredModule, "data">[]).map(({ module, updatetime }) => [module, updatetime]));
+      return modules.map(({ module }) => ({ module, updatetime: times.get(module)! }));
+    } catch (error) {
+      if (this.database.isEmptyColumn(error)) return undefined;
+      throw error;
+    }
   }
 
   /** Counts one more watched advert and says how many it makes on this day. */
-  watchAdvert(account: number, day: number): number {
-    return (this.sql.watchAdvert.get(account, day) as { adverts: number }).adverts;
+  async watchAdvert(account: number, day: number): Promise<number> {
+    const text = `
+      update accounts set adverts = case when advertDay = $2 then adverts else 0 end + 1, advertDay = $2
+      where id = $1 returning adverts`;
+    const [{ adverts }] = (await this.database.query(text, [account, day])) as { adverts: number }[];
+    return adverts;
   }
 
-  watchedAdverts(account: number, day: number): number {
-    return (this.sql.adverts.get(account, day) as { adverts: number } | undefined)?.adverts ?? 0;
+  async watchedAdverts(account: number, day: number): Promise<number> {
+    const text = "select adverts from accounts where id = $1 and advertDay = $2";
+    const [row] = (await this.database.query(text, [account, day])) as { adverts: number }[];
+    return row?.adverts ?? 0;
   }
 
-  close(): void {
-    this.database.close();
+  close(): Promise<void> {
+    return this.database.close();
   }
 }
 

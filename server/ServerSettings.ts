@@ -1,6 +1,8 @@
 import type { IncomingMessage } from "node:http";
 import { fileURLToPath } from "node:url";
+import { addressBehind } from "./addressBehind.ts";
 import type { Rate } from "./Allowance.ts";
+import type { StorePlace } from "./openStore.ts";
 
 /** What is allowed before the server answers "too often". Many players may share one address. */
 export interface Limits {
@@ -16,9 +18,9 @@ export interface Limits {
 
 /** What a live server sets. The defaults are for local play. */
 export interface ServerSettings {
-  /** Where accounts and saves are kept; ":memory:" forgets them at the end. */
-  databaseFile: string;
-  /** Bytes of the database from which on it makes no new accounts: whoever has none plays on without. */
+  /** Where accounts and saves are kept. */
+  store: StorePlace;
+  /** Bytes of the store from which on it makes no new accounts: whoever has none plays on without. */
   mostStored: number;
   /** Enciphers and signs every package: 16, 24 or 32 bytes. The game is built with the same key. */
   secretKey: string;
@@ -40,9 +42,12 @@ export interface ServerSettings {
   addressOf: (request: IncomingMessage) => string | undefined;
 }
 
+/** Those before this server. */
+export const PROXIES = Number(process.env.PROXIES ?? 0);
+
 export const localSettings: ServerSettings = {
-  databaseFile: process.env.DATABASE_FILE ?? "data/players.db",
-  mostStored: 10 * 2 ** 30,
+  store: process.env.DATABASE_URL ? { address: process.env.DATABASE_URL } : { file: process.env.DATABASE_FILE ?? "data/players.db" },
+  mostStored: Number(process.env.MOST_STORED ?? 10) * 2 ** 30,
   secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
   devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",
   badWordsFile: fileURLToPath(new URL("badWords.json", import.meta.url)),
@@ -55,5 +60,5 @@ export const localSettings: ServerSettings = {
     accounts: { atOnce: 20, perSecond: 1 / 300 },
     calls: { atOnce: 60, perSecond: 1 },
   },
-  addressOf: (request) => request.socket.remoteAddress,
+  addressOf: addressBehind(PROXIES),
 };

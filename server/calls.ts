@@ -31,17 +31,17 @@ const ModulesSent = v.object({
 
 /** Calls of a player who is logged in, by path. Each sees its own account only. */
 export const calls = new Map(Object.entries<Call>({
-  "storage/get": (input, { store, account }) => {
+  "storage/get": async (input, { store, account }) => {
     const { modules } = check(ModulesAsked, input, ResultCode.badRoleData);
-    const stored = new Map(store.modules(account).map((record) => [record.module, record]));
+    const stored = new Map((await store.modules(account)).map((record) => [record.module, record]));
     // A module that was never stored is older than any: the game sends its own.
     return modules.map((module) => stored.get(module) ?? { module, updatetime: 0, data: "" });
   },
 
-  "storage/set": (input, { store, account, sent, now }) => {
+  "storage/set": async (input, { store, account, sent, now }) => {
     const { modules } = check(ModulesSent, input, ResultCode.badRoleData);
     if (modules.some(({ data }) => data.length > MOST_DATA)) throw new Refusal(ResultCode.tooMuchRoleData, "a module is too large");
-    const versions = store.saveModules(account, modules, sent, now);
+    const versions = await store.saveModules(account, modules, sent, now);
     if (!versions) throw new Refusal(ResultCode.badRoleData, "a later save is there already");
     return versions;
   },
@@ -51,14 +51,14 @@ export const calls = new Map(Object.entries<Call>({
   }),
 
   /** Nothing sells a VIP period yet, so it is always over. */
-  "vip/state": (_input, { store, account, now }) => ({
-    current_watch_count: store.watchedAdverts(account, dayOf(now)),
+  "vip/state": async (_input, { store, account, now }) => ({
+    current_watch_count: await store.watchedAdverts(account, dayOf(now)),
     vip_value: 0,
     vip_end_time: 0,
   }),
 
-  "adverts/watched": (_input, { store, account, now }) => ({
-    current_watch_count: store.watchAdvert(account, dayOf(now)),
+  "adverts/watched": async (_input, { store, account, now }) => ({
+    current_watch_count: await store.watchAdvert(account, dayOf(now)),
   }),
 }));
 

@@ -1,8 +1,9 @@
 import { once } from "node:events";
-import { createServer, type Server } from "node:http";
+import { createServer, type IncomingMessage, type Server } from "node:http";
 import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { AesCipher } from "../src/account/server/AesCipher.ts";
+import { addressBehind } from "./addressBehind.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
 import { networkOf } from "./networkOf.ts";
 import type { Limits } from "./ServerSettings.ts";
@@ -32,7 +33,7 @@ interface Reply {
 
 beforeAll(async () => {
   const channelUser = async (channel: string, code: string) => (code === "forged" ? undefined : `${channel} user`);
-  game = createGameServer({ databaseFile: ":memory:", secretKey: KEY, now: () => now, channelUser, limits, addressOf: () => home });
+  game = await createGameServer({ store: { file: ":memory:" }, secretKey: KEY, now: () => now, channelUser, limits, addressOf: () => home });
   web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
     if (!game.handle(request, response)) response.writeHead(404).end();
   });
@@ -40,10 +41,10 @@ beforeAll(async () => {
   address = `http://127.0.0.1:${(web.address() as AddressInfo).port}`;
 });
 
-afterAll(() => {
+afterAll(async () => {
   web.close();
   web.closeAllConnections();
-  game.close();
+  await game.close();
 });
 
 function parcel(content: unknown, key = KEY, ts: unknown = now) {
@@ -206,6 +207,15 @@ describe("game server", () => {
     ["2001:db8::6", "2001:db8:0:0"],
     ["::1", "0:0:0:0"],
   ])("counts %s as %s", (address, network) => expect(networkOf(address)).toBe(network));
+
+  it.each([
+    [0, "1.1.1.1", "9.9.9.9"],
+    [1, "1.1.1.1, 2.2.2.2", "2.2.2.2"],
+    [2, "forged, 1.1.1.1, 2.2.2.2", "1.1.1.1"],
+  ])("believes %i proxies, and not who says more", (proxies, said, address) => {
+    const request = { headers: { "x-forwarded-for": said }, socket: { remoteAddress: "9.9.9.9" } };
+    expect(addressBehind(proxies)(request as unknown as IncomingMessage)).toBe(address);
+  });
 
   it("is still there after ten thousand broken requests", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});

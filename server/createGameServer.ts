@@ -7,7 +7,7 @@ import { answer } from "./answer.ts";
 import type { Allowances, CallContext } from "./CallContext.ts";
 import { networkOf } from "./networkOf.ts";
 import { openPackage } from "./openPackage.ts";
-import { PlayerStore } from "./PlayerStore.ts";
+import { openStore } from "./openStore.ts";
 import { readBody } from "./readBody.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 import { runCall } from "./runCall.ts";
@@ -19,8 +19,8 @@ export const REQUEST_LIMIT = 256 * 1024;
 export interface GameServer {
   /** Answers a request to the game server. False, and nothing done, for every other address. */
   handle(request: IncomingMessage, response: ServerResponse): boolean;
-  /** Closes the database. Call it when no request is open. */
-  close(): void;
+  /** Closes the store. Call it when no request is open. */
+  close(): Promise<void>;
 }
 
 type Route = (request: IncomingMessage, address: URL, response: ServerResponse) => object | Promise<object>;
@@ -28,10 +28,10 @@ type Route = (request: IncomingMessage, address: URL, response: ServerResponse) 
 /** Only there to complete a request's path. */
 const ANY_HOST = "http://localhost";
 
-/** The part of the back end that the game talks to, for use in any web server. */
-export function createGameServer(changed: Partial<ServerSettings> = {}): GameServer {
+/** The part of the back end that the game talks to, for use in any web server. Throws a sentence when its store doesn't open. */
+export async function createGameServer(changed: Partial<ServerSettings> = {}): Promise<GameServer> {
   const settings = { ...localSettings, ...changed };
-  const store = new PlayerStore(settings.databaseFile);
+  const store = await openStore(settings.store);
   const cipher = new AesCipher(settings.secretKey);
   const allow = ([name, rate]: [string, Rate]) => [name, new Allowance(rate, () => performance.now())];
   const allowances = Object.fromEntries(Object.entries(settings.limits).map(allow)) as Allowances;

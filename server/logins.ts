@@ -20,17 +20,17 @@ const CodeLogin = v.object({ code: Secret });
 const TokenLogin = v.object({ token: Secret });
 
 /** Logs in, and makes the account when it is new. */
-function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
-  const mayJoin = () => store.size < settings.mostStored && allowances.accounts.take(caller);
-  const mayLogIn = allowances.logins.take(caller) && (store.hasAccount(login) || mayJoin());
+async function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
+  const mayJoin = async () => (await store.size()) < settings.mostStored && allowances.accounts.take(caller);
+  const mayLogIn = allowances.logins.take(caller) && ((await store.hasAccount(login)) || (await mayJoin()));
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
 }
 
 /** An account that the game made up by itself. */
-function openByName(input: unknown, context: CallContext) {
+async function openByName(input: unknown, context: CallContext) {
   const { username } = check(AccountLogin, input, ResultCode.badLogin);
-  const opened = openAccount(`account:${username}`, context);
+  const opened = await openAccount(`account:${username}`, context);
   context.remember(username);
   return opened;
 }
@@ -61,7 +61,7 @@ export const logins = new Map(Object.entries<Login>({
 
   /** For a browser that has lost the page's storage, but not the cookie. */
   "login/remembered": async (_input, context) => ({
-    ...openByName({ username: context.remembered }, context),
+    ...(await openByName({ username: context.remembered }, context)),
     username: context.remembered,
   }),
 }));

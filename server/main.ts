@@ -7,11 +7,17 @@ import { createGameServer, type GameServer, REQUEST_LIMIT } from "./createGameSe
 import { guardConnections } from "./guardConnections.ts";
 import { joinTables } from "./joinTables.ts";
 import { serveFile } from "./serveFile.ts";
+import { PROXIES } from "./ServerSettings.ts";
+
+/** ms for which an idle connection stays open: longer than proxies keep theirs, or they would ask on one that is closing. */
+const PROXY_PATIENCE = 120_000;
+/** ms that open requests have to end after the server was told to. */
+const FAREWELL = 5000;
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const site = folder(process.env.SITE_FOLDER ?? "dist");
 const tables = folder("cfg");
-const game = openGameServer();
+const game = await openGameServer();
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
 
 const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
@@ -28,11 +34,12 @@ const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response
   }
 });
 
-guardConnections(server);
+if (PROXIES) server.keepAliveTimeout = PROXY_PATIENCE;
+else guardConnections(server);
 
-function openGameServer(): GameServer {
+async function openGameServer(): Promise<GameServer> {
   try {
-    return createGameServer();
+    return await createGameServer();
   } catch (error) {
     console.error(error instanceof Error ? error.message : error);
     process.exit(1);
@@ -65,8 +72,8 @@ server.listen(port, () => {
 
 function shutDown(): void {
   rmSync(joined, { recursive: true, force: true });
-  server.close(() => game.close());
-  server.closeAllConnections();
+  server.close(() => void game.close());
+  setTimeout(() => server.closeAllConnections(), FAREWELL).unref();
 }
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, shutDown);

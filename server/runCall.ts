@@ -17,7 +17,7 @@ export async function runCall({ path, input, token }: OpenedPackage, context: Ca
   const call = calls.get(path);
   if (!call) throw new Refusal(ResultCode.unknownCall, "no such call");
   if (!token) throw new Refusal(ResultCode.notLoggedIn, "not logged in");
-  const account = store.accountOf(token, now);
+  const account = await store.accountOf(token, now);
   if (account === undefined) throw new Refusal(ResultCode.unknownToken, "unknown token");
   if (!allowances.calls.take(account)) throw new Refusal(ResultCode.tooManyRequests, "too many calls");
   return call(input, { ...context, account });

@@ -1,18 +1,21 @@
 import { spawn, type ChildProcess } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
-import { createServer, type AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { freePort } from "../../scripts/freePort.ts";
 
 const script = fileURLToPath(new URL("serveGame.ts", import.meta.url));
 
-/** A game server that can be killed and started again, with its database and port. */
+/** A game server that can be killed and started again, with its store and port. */
 export class ServerProcess {
   private readonly folder = mkdtempSync(join(tmpdir(), "players-"));
   private port = 0;
   private child: ChildProcess | undefined;
+
+  /** `store`: the address of a shared one; without it the server has a file of its own. */
+  constructor(private readonly store = join(this.folder, "players.db")) {}
 
   get address(): string {
     return `http://127.0.0.1:${this.port}`;
@@ -21,11 +24,17 @@ export class ServerProcess {
   /** `ahead`: ms by which its clock is fast. */
   async start(ahead = 0): Promise<void> {
     this.port ||= await freePort();
-    const file = join(this.folder, "players.db");
-    this.child = spawn(process.execPath, ["--import", "tsx", script, file, String(this.port), String(ahead)], {
-      stdio: ["ignore", "pipe", "inherit"],
+    this.child = spawn(process.execPath, ["--import", "tsx", script, this.store, String(this.port), String(ahead)], {
+      stdio: ["ignore", "pipe", "inherit", "ipc"],
     });
     await once(this.child.stdout!, "data");
+  }
+
+  /** ms of the processor's time that it has taken so far. */
+  async workTime(): Promise<number> {
+    this.child!.send("time");
+    const [{ user, system }] = (await once(this.child!, "message")) as [NodeJS.CpuUsage];
+    return (user + system) / 1000;
   }
 
   /** At once, whatever it is doing. */
@@ -41,12 +50,4 @@ export class ServerProcess {
     await this.kill();
     rmSync(this.folder, { recursive: true });
   }
-}
-
-async function freePort(): Promise<number> {
-  const probe = createServer().listen(0, "127.0.0.1");
-  await once(probe, "listening");
-  const { port } = probe.address() as AddressInfo;
-  probe.close();
-  return port;
 }

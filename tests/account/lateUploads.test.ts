@@ -23,14 +23,14 @@ let late: (() => Promise<void>)[] = [];
 
 const free = { atOnce: Infinity, perSecond: 0 };
 const limits = { requests: free, logins: free, accounts: free, calls: free };
-const server = createGameServer({ databaseFile: ":memory:", now: () => now, limits });
+const server = await createGameServer({ store: { file: ":memory:" }, now: () => now, limits });
 const web = createServer((request, response) => void server.handle(request, response));
 
 beforeAll(async () => once(web.listen(0, "127.0.0.1"), "listening"));
-afterAll(() => {
+afterAll(async () => {
   web.close();
   web.closeAllConnections();
-  server.close();
+  await server.close();
 });
 beforeEach(() => {
   device.clear();

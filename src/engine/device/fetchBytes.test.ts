@@ -48,3 +48,20 @@ test("a request that nothing comes of is given up, one that moves never is", asy
   expect(await endings("stuck")).toEqual(["the site says nothing after 24 s"]);
   expect(await endings("slow", "queued")).toEqual(["30 bytes after 42 s", "10 bytes after 50 s"]);
 });
+
+test.each([
+  ["the site says how long it is", { "x-full-length": "100000", "content-length": "9" }, new Uint8Array(50_000)],
+  ["a model says it itself", { "content-length": "9" }, new Uint8Array([..."glTF\x02\0\0\0\xa0\x86\x01\0"].map((letter) => letter.charCodeAt(0)).concat(Array(49_988).fill(0)))],
+  ["it travels as it is", { "content-length": "100000" }, new Uint8Array(50_000)],
+])("how much has come is known when %s", async (_, headers, start) => {
+  const body = new ReadableStream({
+    start(stream) {
+      for (const piece of [start, new Uint8Array(50_000)]) stream.enqueue(piece);
+      stream.close();
+    },
+  });
+  vi.stubGlobal("fetch", async () => new Response(body, { headers }));
+  const shares: number[] = [];
+  await fetchBytes("castle", (share) => shares.push(share));
+  expect(shares).toEqual([0.5, 1]);
+});

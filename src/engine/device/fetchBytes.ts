@@ -3,6 +3,8 @@ export type OnShare = (share: number) => void;
 
 /** Smaller files come in one piece. */
 const WATCHED = 50_000;
+/** The first letters of models and scenes, "glTF", as a number; then come version and length. */
+const MODEL = 0x46546c67;
 /** ms */
 const SILENCE = 15_000;
 
@@ -47,18 +49,25 @@ export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayB
   }
 }
 
+/** Bytes of the whole file. One that comes compressed is longer than what travels: our server says so, and models do themselves. */
+function lengthOf(headers: Headers, start: Uint8Array): number {
+  const told = headers.get("x-full-length");
+  if (told) return Number(told);
+  const head = new DataView(start.buffer, start.byteOffset, start.byteLength);
+  const isModel = start.length >= 12 && head.getUint32(0, true) === MODEL;
+  return isModel ? head.getUint32(8, true) : Number(headers.get("content-length"));
+}
+
 async function readBody({ body, headers }: Response, onShare?: OnShare): Promise<ArrayBuffer> {
-  // A compressed file is longer than what travels.
-  const length = Number(headers.get("x-full-length") ?? headers.get("content-length"));
-  const tell = length < WATCHED ? undefined : onShare;
   const pieces: Uint8Array[] = [];
-  let received = 0;
+  let [length, received] = [0, 0];
   const reader = body?.getReader();
   for (let next = await reader?.read(); next?.value; next = await reader!.read()) {
     lastByte = Date.now();
+    length ||= lengthOf(headers, next.value);
     pieces.push(next.value);
     received += next.value.byteLength;
-    tell?.(Math.min(1, received / length));
+    if (length >= WATCHED) onShare?.(Math.min(1, received / length));
   }
   const bytes = new Uint8Array(received);
   let at = 0;
