@@ -8,9 +8,20 @@ export default {
         MethodDefinition: ({ key }) => refuseHash(context, key),
       }),
     },
+    "known-properties": {
+      create: (context) => ({
+        CallExpression: (node) => refuseUnknown(context, node),
+      }),
+    },
   },
 };
 
 function refuseHash(context, node) {
   if (node.type === "PrivateIdentifier") context.report({ node, message: "Write `private`, not `#`." });
+}
+
+function refuseUnknown(context, { callee, arguments: [, values] }) {
+  const assigns = callee.object?.name === "Object" && callee.property?.name === "assign";
+  const isNamed = values?.type === "ObjectExpression" && !values.properties.some(({ computed }) => computed);
+  if (assigns && isNamed) context.report({ node: callee, message: "Write `assign`: it refuses what the target hasn't got. `Object.assign` is for adding something new." });
 }

@@ -13,6 +13,7 @@ import { services } from "./core/services.ts";
 import { SoundMgr } from "./core/SoundMgr.ts";
 import { StageConfig } from "./core/StageConfig.ts";
 import { UIManager } from "./core/UIManager.ts";
+import { assign } from "./engine/base/assign.ts";
 import { reportError } from "./engine/base/reportError.ts";
 import { fillDisplay } from "./engine/device/fillDisplay.ts";
 import { NoGraphics } from "./engine/stage/draw/NoGraphics.ts";
@@ -38,7 +39,7 @@ const steps: StartStep[] = [
 
 LogoView.shownSince = performance.timeOrigin;
 StageConfig.registerScripts(gateScripts);
-Object.assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
+assign(services, { platform, adverts: NativeAdBridge.instance, player: UserData.instance });
 readPictures();
 pictures.onMissing = (path) => void fetchPicture(path);
 
@@ -61,6 +62,7 @@ pageSplash.leaveWhenReady();
 ticks.start();
 
 // Channels' own scripts and the browser's console reach the game through these.
+// oxlint-disable-next-line house/known-properties
 Object.assign(window, {
   GlobalEvents,
   SoundMgr,

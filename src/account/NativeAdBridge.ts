@@ -70,6 +70,7 @@ export class NativeAdBridge {
     runningTimer.once(COOL_DOWN, this, this.endCoolDown);
   }
 
+  /** @agreed */
   interAdCoolDown2(): void {
     this.canShowInterAd2 = false;
     runningTimer.once(COOL_DOWN, this, this.endCoolDown2);

@@ -44,35 +44,42 @@ export class PlayerGoods extends SavedRecord {
     this.addOnce("_monsterSkins", id);
   }
 
+  /** @agreed */
   hasTryRoleSkin(id: number): boolean {
     return this._tryRoleSkins.includes(id);
   }
 
+  /** @agreed */
   hasTryMonsterSkin(id: number): boolean {
     return this._tryMonsterSkins.includes(id);
   }
 
+  /** @agreed */
   addTryRoleSkin(id: number): void {
     this.addOnce("_tryRoleSkins", id);
   }
 
+  /** @agreed */
   addTryMonsterSkin(id: number): void {
     this.addOnce("_tryMonsterSkins", id);
   }
 
+  /** @agreed */
   hasRolePuzzlePiece(id: number): boolean {
     return this._rolePuzzlePieces.includes(id);
   }
 
+  /** @agreed */
   addRolePuzzlePiece(id: number): void {
     this.addOnce("_rolePuzzlePieces", id);
   }
 
+  /** @agreed */
   getCurRoleSkinCfg() {
     return ConfigMgr.instance.getSkinCfgById(this.curSkin);
   }
 
-  /** The skin that a role wears; 0: its own. */
+  /** The skin that a role wears; 0: its own. @agreed */
   getRoleDressSkin(roleId: number): number {
     return this._roleDressSkin[roleId] ?? 0;
   }
@@ -125,6 +132,7 @@ export class PlayerGoods extends SavedRecord {
     return this._suitProps.findIndex((prop, index) => prop === "" && index !== except);
   }
 
+  /** @agreed */
   getSuitPropCount(value: string): number {
     return this._suitProps.filter((prop) => prop === value).length;
   }

@@ -94,6 +94,7 @@ export class PlayerProgress extends PlayerGoods {
     return this._PartyTaskRw.includes(id);
   }
 
+  /** @agreed */
   addPartyTaskRw(id: number): void {
     this.addOnce("_PartyTaskRw", id);
   }
@@ -110,10 +111,12 @@ export class PlayerProgress extends PlayerGoods {
     this.playerName = name;
   }
 
+  /** @agreed */
   getPlayerHeadIcon(): number {
     return this.playerHeadIcon;
   }
 
+  /** @agreed */
   setPlayerHeadIcon(icon: number): void {
     this.playerHeadIcon = icon;
   }

@@ -48,9 +48,11 @@ export class UserData extends PlayerProgress {
   /** In ms since 1970. */
   lastInterAdTime = 0;
   nextFreeVendingTime = -1;
+  /** @agreed */
   guideStepFlag = true;
   /** False in the tutorial while the player reels from a hit. */
   isstand = true;
+  /** @agreed */
   rankViewFlip = false;
   /** The buttons of the account screen change sides at every visit. */
   rankViewBtnPos = false;
@@ -99,6 +101,7 @@ export class UserData extends PlayerProgress {
     session.readLocalCacheVersion(session.moduleKeys);
   }
 
+  /** @agreed */
   getNowSP() {
     return this.NowSp;
   }
@@ -107,7 +110,7 @@ export class UserData extends PlayerProgress {
     this.NowSp = skin;
   }
 
-  /** ms, or -1 when the time has come. */
+  /** ms, or -1 when the time has come. @agreed */
   getNextFreeVendingRemain(): number {
     const remain = this.nextFreeVendingTime - runningClock.now();
     if (remain <= 0) this.nextFreeVendingTime = -1;

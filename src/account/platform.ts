@@ -1,3 +1,4 @@
+import { assign } from "../engine/base/assign.ts";
 import { ChannelType, type ChannelName } from "./channels/ChannelType.ts";
 import { DefaultPlatform } from "./channels/DefaultPlatform.ts";
 
@@ -10,7 +11,7 @@ export function installPlatform(own: object | undefined): Platform {
   platform.showsAdverts ??= own !== undefined && "createRewardedVideoAd" in own;
   const operations = Object.getOwnPropertyNames(DefaultPlatform.prototype);
   for (const name of [...Object.keys(defaults), ...operations] as (keyof DefaultPlatform)[]) {
-    if (platform[name] === undefined) Object.assign(platform, { [name]: defaults[name] });
+    if (platform[name] === undefined) assign(platform, { [name]: defaults[name] });
   }
   for (const [channel, type] of Object.entries(ChannelType)) {
     platform[`is${channel as ChannelName}`] = platform.platType === type;

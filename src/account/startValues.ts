@@ -4,6 +4,7 @@ export type NumbersById = Record<string, number>;
 /**
  * The save of a new player. Each field is written to the device by itself, and in one of the modules of
  * `moduleFields` to the server. A field's kind (number, list …) stays that of its start value.
+ * @agreed
  */
 const values = {
   // Currencies

@@ -1,7 +1,7 @@
 /** What the back end says about a switch; read as a flag. */
 export type SwitchStatus = boolean | number | string | null;
 
-/** The game's settings. Any code may read them; each start begins from these values. */
+/** The game's settings. Any code may read them; each start begins from these values. @agreed */
 export const AppConfig = {
   // Services
   /** Keys and tools for developers work in a match. */

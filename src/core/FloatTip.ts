@@ -1,3 +1,4 @@
+import { assign } from "../engine/base/assign.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { Picture } from "../engine/stage/Picture.ts";
 import { View } from "../engine/stage/View.ts";
@@ -29,14 +30,14 @@ export class FloatTip extends View {
     this.scaleX = this.scaleY = 0.8;
     this.alpha = 1;
     this.bg.width = Math.min(SIZE.width, this.label.textWidth + 2 * MARGIN);
-    tweens.to(this, { scaleX: 1, scaleY: 1 }, 200, { ease: popInEase });
-    tweens.to(this, { alpha: 0 }, FADE, { ease: Ease.backOut, delay: hold || HOLD, onDone });
+    tweens.to<FloatTip>(this, { scaleX: 1, scaleY: 1 }, 200, { ease: popInEase });
+    tweens.to<FloatTip>(this, { alpha: 0 }, FADE, { ease: Ease.backOut, delay: hold || HOLD, onDone });
   }
 
   protected override createChildren(): void {
-    Object.assign(this, SIZE);
-    Object.assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
-    Object.assign(this.label, { ...SIZE, fontSize: 34, bold: true, color: "#fefd61", stroke: 3, strokeColor: "#1c1408", align: "center", valign: "middle" });
+    assign<FloatTip>(this, SIZE);
+    assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
+    assign(this.label, { ...SIZE, fontSize: 34, bold: true, color: "#fefd61", stroke: 3, strokeColor: "#1c1408", align: "center", valign: "middle" });
     this.addChild(this.bg);
     this.addChild(this.label);
   }

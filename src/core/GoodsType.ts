@@ -1,10 +1,7 @@
 /** Kinds of goods, as `goodType` in their table has them. Fragments make a character's skin, trial cards lend it. */
 export const GoodsType = {
   currency: 101,
-  eventCurrency: 102,
   gatePass: 103,
-  renameCard: 104,
-  signFragment: 105,
   hider: 201,
   hiderSkin: 202,
   hiderFragment: 204,

@@ -78,7 +78,7 @@ export const TimeUtils = {
     return [date.getUTCMonth() + 1, date.getUTCDate()];
   },
 
-  /** Counted in blocks of seven days that begin on Thursdays. */
+  /** Counted in blocks of seven days that begin on Thursdays. @agreed */
   weekIndex(time: number): number {
     return Math.trunc((time / HOUR + ZONE) / 168);
   },

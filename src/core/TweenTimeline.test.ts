@@ -15,7 +15,8 @@ afterEach(() => runningClock.set());
 test("plays its steps one after another", async () => {
   const node = { x: 0, y: 5, name: "" };
   const done = vi.fn();
-  TweenTimeline.get(node).wait(100).to({ x: 10, y: 5, unknown: 3 }, 200).set({ name: "there" }).call(done, node, [1]);
+  const goal = { x: 10, y: 5, unknown: 3 };
+  TweenTimeline.get(node).wait(100).to(goal, 200).set({ name: "there" }).call(done, node, [1]);
   await ticks.stepMs(200);
   expect(node.x).toBeCloseTo(5, 0);
   expect(node.name).toBe("");

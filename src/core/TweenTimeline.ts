@@ -1,10 +1,13 @@
 import type { Handler } from "../engine/base/EventDispatcher.ts";
+import { assign } from "../engine/base/assign.ts";
 import { pool } from "../engine/base/pool.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { EaseCurve } from "../engine/time/Ease.ts";
+import type { Goal } from "../engine/time/TweenQueue.ts";
 import { PausableTimer } from "./PausableTimer.ts";
 
 type Values = Record<string, unknown>;
+type Numbers = Record<string, number>;
 /** From the share of time that has passed to the share of the way. */
 type EaseShare = (share: number) => number;
 
@@ -23,7 +26,7 @@ interface TimelineOptions {
 }
 
 type Action =
-  | { kind: "to"; values: Record<string, number>; ease?: EaseShare; differences?: Record<string, number> }
+  | { kind: "to"; values: Numbers; ease?: EaseShare; differences?: Numbers }
   | { kind: "set"; values: Values }
   | { kind: "wait" }
   | { kind: "call"; call: Handler; caller: unknown; args: unknown[] };
@@ -38,7 +41,7 @@ const POOL = "TweenTimeline";
 const live = new WeakMap<object, TweenTimeline[]>();
 
 /** The way still to go at the first run; each later run starts from the same values. */
-function differencesOf(target: Values, values: Record<string, number>): Record<string, number> {
+function differencesOf(target: Values, values: Numbers): Numbers {
   const known = Object.entries(values).filter(([key]) => target[key] !== null && target[key] !== undefined);
   return Object.fromEntries(known.map(([key, value]) => [key, value - (target[key] as number)]));
 }
@@ -47,8 +50,8 @@ function differencesOf(target: Values, values: Record<string, number>): Record<s
  * Steps that are played one after another on an object, by the device's clock.
  * Ended or cleared, it serves somebody else: keep no reference to it.
  */
-export class TweenTimeline {
-  private target: object | undefined;
+export class TweenTimeline<Target extends object = object> {
+  private target: Target | undefined;
   private options: TimelineOptions = {};
   private timer: PausableTimer | undefined;
   /** End of the last step that was added. */
@@ -59,14 +62,14 @@ export class TweenTimeline {
   private needsRound = true;
 
   /** Timelines that the target has already go on. */
-  static get(target: object, options: TimelineOptions = {}): TweenTimeline {
-    const timeline = pool.take(POOL, () => new TweenTimeline());
+  static get<Target extends object>(target: Target, options: TimelineOptions = {}): TweenTimeline<Target> {
+    const timeline = pool.take(POOL, () => new TweenTimeline<Target>());
     timeline.bind(target, options);
     return timeline;
   }
 
   /** The target's only timeline. */
-  static once(target: object, options?: TimelineOptions): TweenTimeline {
+  static once<Target extends object>(target: Target, options?: TimelineOptions): TweenTimeline<Target> {
     TweenTimeline.clear(target);
     return TweenTimeline.get(target, options);
   }
@@ -90,11 +93,11 @@ export class TweenTimeline {
     return (this.options.frame ? this.timer?.runCount : this.timer?.runTime) ?? 0;
   }
 
-  to(values: Record<string, number>, duration: number, ease?: EaseShare): this {
-    return duration > 0 ? this.add({ kind: "to", values, ease }, duration) : this.set(values);
+  to(values: Goal<Target>, duration: number, ease?: EaseShare): this {
+    return duration > 0 ? this.add({ kind: "to", values: values as Numbers, ease }, duration) : this.add({ kind: "set", values }, 0);
   }
 
-  set(values: Values): this {
+  set(values: Partial<Target>): this {
     return this.add({ kind: "set", values }, 0);
   }
 
@@ -135,7 +138,7 @@ export class TweenTimeline {
     pool.give(POOL, this);
   }
 
-  private bind(target: object, options: TimelineOptions): void {
+  private bind(target: Target, options: TimelineOptions): void {
     this.target = target;
     this.options = options;
     this.timer = new PausableTimer(() => this.tick(), undefined, 1, false, true);
@@ -178,7 +181,7 @@ export class TweenTimeline {
 
   private run({ start, end, action }: Step, now: number): void {
     const target = this.target as Values;
-    if (action.kind === "set") Object.assign(target, action.values);
+    if (action.kind === "set") assign(target, action.values);
     else if (action.kind === "call") action.call.apply(action.caller, action.args);
     else if (action.kind === "to") {
       const share = Math.min((now - start) / (end - start), 1);

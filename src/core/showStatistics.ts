@@ -1,3 +1,4 @@
+import { assign } from "../engine/base/assign.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
@@ -6,7 +7,7 @@ import { Layer } from "./screens/Layer.ts";
 /** Writes into the corner how many pictures a second are drawn, and how many ms of script each one takes. */
 export function showStatistics(): void {
   const label = stage.addChild(new Label());
-  Object.assign(label, { x: 8, y: 8, fontSize: 18, color: "#7dff9a", zOrder: Layer.curtain + 1, mouseEnabled: false });
+  assign(label, { x: 8, y: 8, fontSize: 18, color: "#7dff9a", zOrder: Layer.curtain + 1, mouseEnabled: false });
   let pictures = 0;
   let script = 0;
   let begin = 0;

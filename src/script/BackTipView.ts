@@ -10,7 +10,7 @@ import { bindMainButton } from "./buttons/bindMainButton.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** What can be done with a stack; this dialog sells. */
+/** What can be done with a stack; this dialog sells. @agreed */
 export const DisposeWay = { Composite: 1, Sell: 2, Open: 3, prop: 5 } as const;
 
 /** ms between two touches of plus or minus. */

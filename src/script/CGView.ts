@@ -2,6 +2,7 @@ import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
@@ -58,7 +59,7 @@ export class CGView extends CGViewUI {
   private fit(scene: Node2D): void {
     const { width, height, scaleX } = this.contentRoot;
     const scale = Math.max(1, stage.height / (PICTURE_HEIGHT * scaleX));
-    Object.assign(scene, { centerX: NaN, x: width / 2, y: height / 2, scaleX: scale, scaleY: scale });
+    assign(scene, { centerX: NaN, x: width / 2, y: height / 2, scaleX: scale, scaleY: scale });
   }
 
   private async goOn(): Promise<void> {

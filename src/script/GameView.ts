@@ -2,6 +2,7 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { contentScale } from "../core/contentScale.ts";
+import { assign } from "../engine/base/assign.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { Picture } from "../engine/stage/Picture.ts";
@@ -82,7 +83,7 @@ export class GameView extends GameViewUI {
     for (const view of [this.guideView, this.strugleView, this.gamePuzzleView]) view.width = width;
     this.bloodView.x = this.gameStartNumAni.x = width / 2 + (stage.cutRight - stage.cutLeft) / 2;
     this.bloodView.y = height / 2;
-    Object.assign(this.bloodView.blood_mask, { width: width + stage.cutLeft + stage.cutRight, height });
+    assign(this.bloodView.blood_mask, { width: width + stage.cutLeft + stage.cutRight, height });
   }
 
   private toggleTools(): void {
@@ -91,8 +92,8 @@ export class GameView extends GameViewUI {
 
   private addEndButtons(): void {
     const end = (caption: string, y: number, won: boolean) => {
-      const button = this.addChild(Object.assign(new Picture(), { skin: "gameiii/ty_button_ho.png", x: 1098, y }));
-      button.addChild(Object.assign(new Label(), { text: caption, fontSize: 26, color: "#ffffff", centerX: 0, centerY: 0 }));
+      const button = this.addChild(assign(new Picture(), { skin: "gameiii/ty_button_ho.png", x: 1098, y }));
+      button.addChild(assign(new Label(), { text: caption, fontSize: 26, color: "#ffffff", centerX: 0, centerY: 0 }));
       this.regClick(button, () => GlobalEvents.instance.event(EventName.GAME_END, won));
     };
     end("胜利", 120, true);

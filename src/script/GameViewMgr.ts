@@ -1,6 +1,7 @@
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { assign } from "../engine/base/assign.ts";
 import { SceneNode } from "../engine/stage/SceneNode.ts";
 import { wakefulness } from "../engine/device/wakefulness.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -95,7 +96,7 @@ function dressControls({ rocker, skill_btn }: GameView, catches: boolean): void 
   rocker.roker.skin = `gameiii/rocker_floor${ending}`;
   rocker.stick.skin = `gameiii/rocker_stick${ending}`;
   skill_btn.skillbg.skin = `gameiii/game_prop_box${ending}`;
-  Object.assign(skill_btn.skillIcon, { width: catches ? 84 : 77, height: 84, centerY: catches ? 0 : 3 });
+  assign(skill_btn.skillIcon, { width: catches ? 84 : 77, height: 84, centerY: catches ? 0 : 3 });
 }
 
 function playOnce(part: GameView["mask_black" | "gameStartNumAni"], startFrame = 0): void {

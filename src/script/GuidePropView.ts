@@ -2,6 +2,7 @@ import { UserData } from "../account/UserData.ts";
 import { EventName } from "../core/EventName.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -11,7 +12,7 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 /** Teaches a selection screen: all is dark but for one place, which takes touches. Each `GuideProp` event leads on. */
 export class GuidePropView extends GuidePropViewUI {
   declare dataSource: { isboss: boolean } | undefined;
-  private readonly hole = Object.assign(new Node2D(), { renderType: "hole" });
+  private readonly hole = assign(new Node2D(), { renderType: "hole" });
   private step = -1;
 
   protected override onAwake(): void {
@@ -33,7 +34,7 @@ export class GuidePropView extends GuidePropViewUI {
     if (!place) return this.end();
     for (const other of this.places) other.visible = other === place;
     const { x, y } = place.getChildByName("marker")!;
-    place.addChild(Object.assign(this.stepAni, { x, y }));
+    place.addChild(assign(this.stepAni, { x, y }));
     this.cutHole();
   }
 

@@ -11,6 +11,7 @@ import { StageConfig } from "../core/StageConfig.ts";
 import type { RoleRow } from "../core/tables/role.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -81,7 +82,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     const scale = Math.min(1, stage.width / StageConfig.width);
     const { contentBox } = this;
     this.scene?.fit(scale);
-    Object.assign(contentBox, { scaleX: scale, scaleY: scale, width: stage.width / scale, centerX: 0, centerY: 0 });
+    assign(contentBox, { scaleX: scale, scaleY: scale, width: stage.width / scale, centerX: 0, centerY: 0 });
     this.bg.top = this.bg.bottom = (1 - 1 / scale) * (stage.height / 2);
     this.namePlate.left = FIRST_BOARD + (contentBox.width - StageConfig.width) / 2;
   }
@@ -197,7 +198,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     if (!this.chosen) return UIManager.showTips("请先选择角色");
     if (!UserData.instance.isnoviciate) return this.goHome();
     const { skin } = this.chosen;
-    Object.assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
+    assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
     GameMgr.instance.changePattern(PatternType.Guide);
     GameMgr.instance.mapId = GameMgr.guideMap;
     await inTheDark(() => {

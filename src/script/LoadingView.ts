@@ -8,6 +8,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import { reportError } from "../engine/base/reportError.ts";
 import { type LoadItem, loader } from "../engine/device/loader.ts";
 import { createView } from "../engine/stage/createView.ts";
@@ -145,7 +146,7 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private tell(text: string, fontSize = 16): void {
-    Object.assign(this.progressText, { text, fontSize, bottom: 90 + fontSize });
+    assign(this.progressText, { text, fontSize, bottom: 90 + fontSize });
   }
 
   private showProgress(width: number): void {
@@ -155,7 +156,7 @@ export class LoadingView extends LoadingViewUI {
 
   private showGate(): void {
     this.gate = createView(main_bg2_efUI);
-    Object.assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
+    assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
     this.addChild(this.gate);
     this.progressBox.visible = false;
     tweens.to(this.bg, { alpha: 0 }, 400, { onDone: () => (this.bg.visible = false) });
@@ -191,7 +192,7 @@ export class LoadingView extends LoadingViewUI {
     const { closebetatest: notice, contentRoot } = this;
     const logo = contentRoot.children[1];
     logo.visible = false;
-    Object.assign(notice, { visible: true, zOrder: 1 });
+    assign(notice, { visible: true, zOrder: 1 });
     this.regClick(notice.no, this.closeNotice, true);
     widenTouch(notice.no);
     CommonUtils.showDialog(notice, 0, 200);

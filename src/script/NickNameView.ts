@@ -7,6 +7,7 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { NickNameViewUI } from "../ui/view/NickNameViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
@@ -93,7 +94,7 @@ export class NickNameView extends NickNameViewUI {
   private initView(): void {
     if (this.mode === SIGNATURE) {
       this.promptLabel.text = "请输入你所需要更改的签名！";
-      Object.assign(this.nameInput, { prompt: "最多三十五个字", maxChars: 35, height: 75 });
+      assign(this.nameInput, { prompt: "最多三十五个字", maxChars: 35, height: 75 });
       this.nicknamebg.height = 100;
     } else this.promptLabel.text = "请输入你所需要更改的昵称！";
   }

@@ -2,6 +2,7 @@ import { AppConfig } from "../core/AppConfig.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { Tween } from "../engine/time/TweenQueue.ts";
 import { tweens } from "../engine/time/tweens.ts";
@@ -80,7 +81,7 @@ export class ResLoadView extends ResLoadViewUI {
 
   /** Returns the slow part of its growth, which ends when everything is there. */
   private startBar(): Tween {
-    Object.assign(this.bar, { loaded: 0, shown: 0, slow: 0 });
+    assign(this.bar, { loaded: 0, shown: 0, slow: 0 });
     tweens.to(this.bar, { shown: 1 }, SHORTEST, { onStep: () => this.showProgress() });
     return tweens.to(this.bar, { slow: 1 }, SLOW_FILL, { onStep: () => this.showProgress() });
   }

@@ -7,6 +7,7 @@ import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SignInRow } from "../core/tables/signIn.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { assign } from "../engine/base/assign.ts";
 import type { DigitStrip } from "../engine/stage/DigitStrip.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
@@ -81,9 +82,9 @@ export class SignView extends SignViewUI {
     part<Picture>("reward").skin = day.alonePossessIcon
       ? Folder.commercializeIV + day.alonePossessIcon
       : ConfigMgr.instance.getGoodsImageUrlById(day.vip_goodsID);
-    Object.assign(part<Label>("rewardName"), { text: day.vip_name, color, strokeColor });
-    Object.assign(part<Label>("rewardNum"), { text: `×${day.vip_number}`, color, strokeColor });
-    Object.assign(part<DigitStrip>("dayNum"), { value: String(day.id), skin: Folder.commercializeIV + digits });
+    assign(part<Label>("rewardName"), { text: day.vip_name, color, strokeColor });
+    assign(part<Label>("rewardNum"), { text: `×${day.vip_number}`, color, strokeColor });
+    assign(part<DigitStrip>("dayNum"), { value: String(day.id), skin: Folder.commercializeIV + digits });
     part("bgMask").visible = taken;
     part("tomorrow").visible = day.id === today + 1;
     this.bindDay(box, day);

@@ -1,6 +1,7 @@
 import { chance } from "../core/common/chance.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { CharacterRow } from "../core/tables/CharacterRow.ts";
+import { assign } from "../engine/base/assign.ts";
 import type { Buff } from "../framework/records/Buff.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -37,7 +38,7 @@ export class AttrSystem extends EntitySystem {
   initByCfg(cfg: CharacterRow): void {
     this.attrCfg = cfg;
     const { healthPoint, attackPoint, defensePoint } = cfg;
-    Object.assign(this, { healthPoint, attackPoint, defensePoint });
+    assign<AttrSystem>(this, { healthPoint, attackPoint, defensePoint });
     const { specificRollSection, courage_fleeRisk_break } = ConfigMgr.instance.getDeedDecisionCfg();
     this.breavecowardValue = chance.RandomNum(...specificRollSection.value);
     this.canEscape = this.breavecowardValue <= courage_fleeRisk_break.value;

@@ -25,7 +25,7 @@ export class EntitySystem {
     return value;
   }
 
-  /** Undefined for a field that was never set. */
+  /** Undefined for a field that was never set. @agreed */
   getData<T = unknown>(name: string): T | undefined {
     return (this as Record<string, unknown>)[name] as T | undefined;
   }

@@ -131,7 +131,7 @@ export class SkillSystem extends EntitySystem {
     matchTimer.once(ms, this, this.endCangni);
   }
 
-  /** Keeps the character from fleeing. */
+  /** Keeps the character from fleeing. @agreed */
   setWillScape(ms: number): void {
     this.entity.willEscape = false;
     this.entity.setEscape(ms);

@@ -1,6 +1,7 @@
 import { EventName } from "../core/EventName.ts";
 import { type ChannelSound, openChannelSound } from "../core/openChannelSound.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import { assign } from "../engine/base/assign.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { SoundChannel } from "../engine/device/SoundChannel.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
@@ -76,7 +77,7 @@ export class SoundSystem extends EntitySystem {
       channel.stop();
       return undefined;
     }
-    Object.assign(channel, { src: loader.formatUrl(address), autoplay: true, volume: this.volume });
+    assign(channel, { src: loader.formatUrl(address), autoplay: true, volume: this.volume });
     channel.play();
     return channel;
   }

@@ -38,6 +38,7 @@ export class StateSystem extends EntitySystem {
   /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */
   is30104 = false;
   is30105 = false;
+  /** @agreed */
   isRevealed = false;
 
   /** Knocked down; being turned into a puppet; out of the match; escaped. */
@@ -46,6 +47,7 @@ export class StateSystem extends EntitySystem {
   isDead = false;
   isClear = false;
   isBeTreat = false;
+  /** @agreed */
   isBraveMoveToTreat = false;
   /** Knocked down by a skill, and the health that a rescue gives back: -1 for the usual share. */
   skillFall = false;
@@ -180,6 +182,7 @@ export class StateSystem extends EntitySystem {
     this.soulDrain.removeLine();
   }
 
+  /** @agreed */
   clearTowed(): void {
     this.beTraction = false;
   }

@@ -1,13 +1,12 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
 import { seesOther } from "./seesOther.ts";
 
-/** Metres of height between floors. */
-const SAME_FLOOR = 2.5;
 
 /** Steps are heard through walls. */
 function notices(hider: GameEntity, hunter: GameEntity): boolean {
   const [place, danger] = [hider.transform.position, hunter.transform.position];
-  const isHeard = danger.distanceTo(place) < hider.roleData.cfg.hearDistance && Math.abs(danger.y - place.y) < SAME_FLOOR;
+  const isHeard = danger.distanceTo(place) < hider.roleData.cfg.hearDistance && isSameFloor(danger.y, place.y);
   return isHeard || seesOther(hider, hunter);
 }
 

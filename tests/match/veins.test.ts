@@ -14,10 +14,10 @@ test("veins lead to each machine that waits, go dark when it is lit, and show th
   match.stopUpdates();
   const { machines, portal, mapMgr } = match;
   const goals = [...machines.filter(({ ismachine }) => ismachine), portal];
-  const veins = [...mapMgr.scene3d.lines].find((node) => node instanceof Veins3D)!;
   /** Which of the goals something leads to. */
   const look = async (): Promise<number[]> => {
     await ticks.stepMs(12_000);
+    const veins = [...mapMgr.scene3d.lines].find((node) => node instanceof Veins3D)!;
     expect(veins.strength).toBe(1);
     const ends = veins.veins.filter(({ metres }) => metres.at(-1) === 0).map(({ points }) => points.at(-1)!);
     return goals.flatMap(({ checkPos }, i) => (ends.some((place) => place.distanceTo(checkPos) < BESIDE) ? [i] : []));

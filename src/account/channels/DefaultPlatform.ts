@@ -34,6 +34,7 @@ export interface ShareOptions {
 export class DefaultPlatform {
   /** The app's id at the switch service. */
   BackStageID = "100101";
+  /** @agreed */
   isDebug = false;
   platType: number = ChannelType.None;
   version = "1.2.1";
@@ -68,6 +69,7 @@ export class DefaultPlatform {
     options.success?.();
   }
 
+  /** @agreed */
   hasShortcut(callback: (has: boolean) => void): void {
     callback(false);
   }
@@ -92,10 +94,13 @@ export class DefaultPlatform {
 
   setCustomAdVisible(_visible: boolean, _slot: number): void {}
 
+  /** @agreed */
   createCustomAd(_options?: unknown): void {}
 
+  /** @agreed */
   createInsertAd(_id?: unknown, _options?: unknown): void {}
 
+  /** @agreed */
   showFeedbackButton(_options?: unknown): void {}
 
   /** For a tap that counts, and when the player's own character is hit. */
@@ -103,12 +108,14 @@ export class DefaultPlatform {
     device.vibrate(SHAKE);
   }
 
+  /** @agreed */
   setUserCloudStorage(_data: unknown): void {}
 
   getMenuButtonBoundingClientRect(): { top: number; bottom: number; left: number; right: number } | null {
     return null;
   }
 
+  /** @agreed */
   createUserInfoButton(..._options: unknown[]): unknown {
     return null;
   }

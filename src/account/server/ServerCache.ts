@@ -1,5 +1,6 @@
 import { debugLog } from "../../core/debugLog.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { storage } from "../../engine/device/storage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
@@ -142,7 +143,7 @@ export class ServerCache {
 
   /** All that is queued in one tick leaves together. */
   queueUpload(records: Record<string, ModuleRecord>): void {
-    Object.assign(this.pendingUpload, records);
+    assign(this.pendingUpload, records);
     runningTimer.callLater(this, this.flushUpload);
   }
 

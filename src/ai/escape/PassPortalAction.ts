@@ -1,12 +1,12 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { PortalAction } from "./PortalAction.ts";
 
-/** Metres around the portal that count as there, and of height. */
+/** Metres around the portal that count as there. */
 const REACH = 9;
-const SAME_FLOOR = 2;
 
 /** Runs to the portal when all machines are lit: each to a place of its own. */
 export class PassPortalAction extends PortalAction {
@@ -23,7 +23,7 @@ export class PassPortalAction extends PortalAction {
 
   protected override arrive(): BTStatus {
     const [place, portal] = [this.entity.transform.position, this.portal];
-    if (place.distanceTo(portal) >= REACH || Math.abs(place.y - portal.y) >= SAME_FLOOR) {
+    if (place.distanceTo(portal) >= REACH || !isSameFloor(place.y, portal.y)) {
       this.checkPath();
       return BTStatus.Running;
     }

@@ -2,7 +2,6 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -11,9 +10,8 @@ import { seesOther } from "../../systems/seesOther.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
-/** Metres from which a machine can be filled, and of height between it and who fills it. */
+/** Metres from which a machine can be filled. */
 const REACH = 1.5;
-const SAME_FLOOR = 1;
 
 /** Ticks between two looks ahead for catchers, and for which it keeps to where it has turned. */
 const LOOK = 15;
@@ -64,7 +62,7 @@ export class MoveToMachineAction extends WalkAction {
   }
 
   private isBeside({ sp }: MachineObject): boolean {
-    return isInReach(this.entity.transform.position, sp.transform.position, REACH, SAME_FLOOR);
+    return this.entity.transform.position.distanceTo(sp.transform.position) < REACH;
   }
 
   private reach(machine: MachineObject): BTStatus {

@@ -3,7 +3,7 @@ import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { eyesOf } from "../../systems/hasFreeView.ts";
 
-/** Metres, and degrees to either side. */
+/** Metres, and degrees to either side. Props float, and are seen from the eyes: so the height isn't that between floors. */
 const SIGHT = { range: 10, angle: 80, height: 2.5 };
 
 /** The first thing to pick up that a hider sees before it, on the same floor. */

@@ -47,7 +47,7 @@ export const cdn = {
     };
   },
 
-  /** Leaves the choice of the address to the channel's own shell. */
+  /** Leaves the choice of the address to the channel's own shell. @agreed */
   initAdapterFolders(base: string, folders: readonly string[]): void {
     const always = adapterOf("Oskel") !== undefined;
     const adapters = present(always ? ["Oskel", "Brastow"] : ["Quellin", "Taldra"]);

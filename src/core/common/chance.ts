@@ -16,7 +16,7 @@ export const chance = {
     return min + Math.round(random.next() * (max - min));
   },
 
-  /** With at most two decimals. */
+  /** With at most two decimals. @agreed */
   RandomDecimalNum(min: number, max: number): number {
     const low = min * 100;
     return (low + Math.round(random.next() * (max * 100 - low))) / 100;
@@ -30,7 +30,7 @@ export const chance = {
     return Math.round(chance.randomRange(min, max));
   },
 
-  /** Takes an element out of the list. */
+  /** Takes an element out of the list. @agreed */
   rmSplice<T>(list: T[]): T | undefined {
     return list.splice(Math.floor(random.next() * list.length), 1)[0];
   },
@@ -52,7 +52,7 @@ export const chance = {
     return list;
   },
 
-  /** In place; quicker to write than fair. */
+  /** In place; quicker to write than fair. @agreed */
   randomSort<T>(list: T[]): T[] {
     return list.sort(() => random.next() - 0.5);
   },

@@ -1,4 +1,5 @@
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
@@ -38,7 +39,7 @@ function endPress(node: Node2D): void {
   const resting = restingScales.get(node);
   if (!resting) return;
   TweenTimeline.clear(node);
-  Object.assign(node, resting);
+  assign(node, resting);
   restingScales.delete(node);
 }
 

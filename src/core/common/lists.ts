@@ -6,6 +6,7 @@ export const lists = {
     return Array.prototype.slice.call(list) as T[];
   },
 
+  /** @agreed */
   makeArray<T>(n: number, make: (index: number) => T): T[] {
     return Array.from({ length: n }, (_, index) => make(index));
   },
@@ -32,7 +33,7 @@ export const lists = {
     return record as T;
   },
 
-  /** Names of all members, also inherited ones and methods, the record's own first. */
+  /** Names of all members, also inherited ones and methods, the record's own first. @agreed */
   getKeys(record: object | null | undefined): string[] {
     const names: string[] = [];
     for (let from = record; from && from !== Object.prototype; from = Object.getPrototypeOf(from) as object | null) {
@@ -47,6 +48,7 @@ export const lists = {
     return value === undefined || value === null || value === "" || value === 0 || value === false;
   },
 
+  /** @agreed */
   isNum(value: unknown): value is number {
     return typeof value === "number" && !Number.isNaN(value);
   },

@@ -1,4 +1,5 @@
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Graphics2D } from "../../engine/stage/Graphics2D.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
@@ -46,17 +47,18 @@ export const nodeEffects = {
       .wait(pause);
   },
 
-  /** The mark for news, in the upper right corner. */
+  /** The mark for news, in the upper right corner. @agreed */
   setRedPoint(parent: Node2D, shown: boolean, top = 8, right = 1): void {
     const point = parent.getChildByName(RED_POINT);
     if (point) point.visible = shown;
     else if (shown) {
       const picture = new Picture();
-      Object.assign(picture, { skin: "game/game_redPoint.png", name: RED_POINT, top, right });
+      assign(picture, { skin: "game/game_redPoint.png", name: RED_POINT, top, right });
       parent.addChild(picture);
     }
   },
 
+  /** @agreed */
   drawRoundRect(graphics: Graphics2D, width: number, height: number, radius: number): void {
     graphics.path(
       [

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { timer } from "../../engine/time/timer.ts";
 
 interface Point {
@@ -11,7 +12,7 @@ const TOLERANCE = 0.001;
 /** Longest step that a character makes in one tick, in ms. */
 const LONGEST_DELTA = 33.33;
 
-/** Comparisons with tolerance, bits, angles, and motion on the ground plane. */
+/** Comparisons with tolerance, bits, angles, and motion on the ground plane. @agreed */
 export const numbers = {
   /** ms since the last tick, 33.33 at the most. */
   getTimeDelta(): number {
@@ -126,7 +127,7 @@ export const numbers = {
       overshoot += (goal[axis] - from[axis]) * (output[axis] - goal[axis]);
     }
     if (overshoot <= 0) return;
-    Object.assign(output, goal);
+    assign(output, goal);
     velocity.x = velocity.y = velocity.z = 0;
   },
 };

@@ -21,12 +21,13 @@ export const screenShape = {
     return width > height * 2;
   },
 
+  /** @agreed */
   isTallWindow(): boolean {
     const { windowWidth, windowHeight } = info() ?? {};
     return windowWidth !== undefined && windowHeight !== undefined && windowHeight >= windowWidth * 2;
   },
 
-  /** Moves a node down, out from under the shell's own button. */
+  /** Moves a node down, out from under the shell's own button. @agreed */
   fitBelowMenuButton(node: Node2D): void {
     const button = services.platform.getMenuButtonBoundingClientRect();
     if (info() && button) node.y += screenShape.screenToStage(button.bottom) + 2;

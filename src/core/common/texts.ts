@@ -27,6 +27,7 @@ export const texts = {
     return `${two(seconds / 60)}:${two(seconds % 60)}`;
   },
 
+  /** @agreed */
   pad3(value: number): string {
     return String(value).padStart(3, "0");
   },
@@ -36,7 +37,7 @@ export const texts = {
     return value < 1000 ? String(value) : `${(value / 1000).toFixed(1)}k`;
   },
 
-  /** The device's date, such as 2024_3_7. */
+  /** The device's date, such as 2024_3_7. @agreed */
   todayKey(): string {
     const date = new Date(runningClock.now());
     return `${date.getFullYear()}_${date.getMonth() + 1}_${date.getDate()}`;

@@ -44,6 +44,7 @@ export const addressAccessors = {
   getSceneUrl: address("scene", Folder.prefabs, "resourceName", ".ls"),
   getSceneNavMeshCfgUrl: address("scene", Folder.navMeshes, "navMesh", ".json"),
 
+  /** @agreed */
   getSkinRoleModelUrl: address("skinRole", Folder.prefabs, "model", PREFAB),
   getSkinModelUrl: (id: Id): string => prefab((skinRole(id) ?? skinMonster(id))?.model),
   /** The model of a character's own skin. */
@@ -55,10 +56,12 @@ export const addressAccessors = {
 
   getSkinRoleGammingIconUrl: address("skinRole", Folder.headIcons, "headIconGameing"),
   getSkinMonsterGammingIconUrl: address("skinMonster", Folder.headIcons, "headIconGameing"),
+  /** @agreed */
   getSkinMonsterMatchingCheckIconUrl: address("skinMonster", Folder.headIcons, "headIconMapping"),
   getSkinMatchingIconUrl: skinPicture(Folder.headIcons, "headIconMapping"),
   getCountIconUrl: skinPicture(Folder.headIcons, "countIcon"),
   getverticalDrawingInUrl: skinPicture(Folder.skinIcons, "verticalDrawing"),
+  /** @agreed */
   getPlayerRoleHeadIconById: address("role", Folder.headIcons, "choiceIcon"),
 
   getSkillIconById: address("skill", Folder.icons, "skillIcon"),

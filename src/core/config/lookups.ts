@@ -36,6 +36,7 @@ export const lookups = {
     return aiManagement(1)!;
   },
 
+  /** @agreed */
   getLevelCfgByScore(_score: number): LevelRow | undefined {
     return level(1);
   },

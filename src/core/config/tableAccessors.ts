@@ -15,6 +15,7 @@ export const tableAccessors = {
   getDynamicDifficultyCfg: whole("dynamicDifficulty"),
   getEnmityTriggerCfg: whole("enmityTrigger"),
   getGlobalCfg: whole("global"),
+  /** @agreed */
   getGoodsCfg: whole("goods"),
   getHidePunishmentCfg: whole("hidePunishment"),
   getLoadingTipsCfg: whole("loadingTips"),
@@ -28,7 +29,9 @@ export const tableAccessors = {
   getShareRewardCfg: whole("business_global"),
   getSkinChipsCfg: whole("skinChips"),
   getSkinMonsterCfg: whole("skinMonster"),
+  /** @agreed */
   getSkinRoleCfg: whole("skinRole"),
+  /** @agreed */
   getSoundGeneralCfg: whole("soundGeneral"),
   getWelfarePropcfg: whole("welfareProp"),
 
@@ -37,6 +40,7 @@ export const tableAccessors = {
   getDailyTaskArr: list("dailyTask"),
   getSkinMonsterArr: list("skinMonster"),
 
+  /** @agreed */
   getAiManagementCfgById: row("aiManagement"),
   getBuffCfgById: row("buff"),
   getBulletCfg: row("bullet"),
@@ -70,7 +74,9 @@ export const tableAccessors = {
   getBulletEffectNameById: text("bullet", "bulletSpecialEffects"),
 
   // Nodes of a scene, and its rows in the table of map points
+  /** @agreed */
   getSceneNavMeshWall: field("scene", "navMeshWall"),
+  /** @agreed */
   getSceneCameraWall: field("scene", "camerawall"),
   getSceneHidePointKey: field("scene", "hidePointKey"),
   getSceneMachinePointKey: field("scene", "machinePointKey"),

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { classRegistry } from "../../engine/base/classRegistry.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
@@ -36,7 +37,7 @@ function shineOver(button: Node2D): Shine | undefined {
   const shine = createView(Overlay);
   const { skin, width, height } = pictureOf(button) ?? { skin: "", width: NaN, height: NaN };
   for (const picture of [shine.home_turtle_mode, shine.home_turtle_mask, shine.home_turtle_glow]) {
-    Object.assign(picture, { skin, width, height });
+    assign(picture, { skin, width, height });
   }
   // Its pictures are centred by their size, which has changed.
   shine.home_turtle_mode.parent?.place();

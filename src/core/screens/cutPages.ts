@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { classRegistry } from "../../engine/base/classRegistry.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -18,7 +19,7 @@ function createPage(layout: string): CutPage | undefined {
   const Page: (new () => CutPage) | undefined = classRegistry.get(layout);
   if (!Page) return undefined;
   const page = createView(Page);
-  Object.assign(page, { left: 0, right: 0, height: stage.height, visible: false, zOrder: Layer.curtain });
+  assign(page, { left: 0, right: 0, height: stage.height, visible: false, zOrder: Layer.curtain });
   page.on("mousedown", page, () => debugLog("touch on the page cut"));
   return stage.addChild(page);
 }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
@@ -34,7 +35,7 @@ export const darkBox = {
   initMaskBox(): void {
     if (box) return;
     box = new Node2D();
-    Object.assign(box, { height: stage.height, bgColor: maskColor, visible: false, zOrder: Layer.curtain });
+    assign(box, { height: stage.height, bgColor: maskColor, visible: false, zOrder: Layer.curtain });
     coverStage.call(box);
     stage.on("resize", box, coverStage);
     // Whoever listens takes the touch: nothing beneath the dark reacts.

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -10,7 +11,7 @@ let picture: Picture | undefined;
 
 function createPicture(): Picture {
   const created = new Picture();
-  Object.assign(created, { skin: "game/black.png", alpha: 0.7, left: -MARGIN, right: -MARGIN, top: -MARGIN, bottom: -MARGIN });
+  assign(created, { skin: "game/black.png", alpha: 0.7, left: -MARGIN, right: -MARGIN, top: -MARGIN, bottom: -MARGIN });
   created.on("mousedown", created, (event: PointerEvent2D) => event.stopPropagation());
   return created;
 }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { classRegistry } from "../../engine/base/classRegistry.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -26,7 +27,7 @@ function fit(screen: Screen): void {
   const { contentRoot } = screen;
   if (!contentRoot) return;
   contentRoot.scaleX = contentRoot.scaleY = contentScale();
-  if (contentRoot.left >= 0 && contentRoot.right >= 0) Object.assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
+  if (contentRoot.left >= 0 && contentRoot.right >= 0) assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
 }
 
 stage.on("resize", openScreens, () => openScreens.forEach(fit));

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -19,10 +20,10 @@ function tipRow(y: number) {
   const shown: FloatTip[] = [];
 
   const createBars = (): FloatTip[] => {
-    Object.assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
+    assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
     return Array.from({ length: AT_ONCE }, () => {
       const bar = box.addChild(createView(FloatTip));
-      return Object.assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
+      return assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
     });
   };
 
@@ -53,7 +54,7 @@ function tipRow(y: number) {
     shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
     shown.push(bar);
     box.scaleX = box.scaleY = contentScale();
-    Object.assign(bar, { text, y, visible: true });
+    assign(bar, { text, y, visible: true });
     play(bar, hold);
   };
   return { show, clear };

@@ -1,3 +1,4 @@
+import { assign } from "./assign.ts";
 import { callSafely } from "./callSafely.ts";
 
 // Handlers of any signature are welcome: the payload decides the arguments.
@@ -74,7 +75,7 @@ export class EventDispatcher {
     const list = this.listeners.get(name) ?? [];
     const same = list.find((other) => other.caller === listener.caller && other.handler === listener.handler);
     // In place: an event that goes round now still reaches it.
-    if (same) Object.assign(same, listener);
+    if (same) assign(same, listener);
     else list.push(listener);
     this.listeners.set(name, list);
     this.listenersChanged(name);

@@ -1,4 +1,5 @@
 import { Vector3, Vector4 } from "three";
+import { assign } from "../base/assign.ts";
 import type { BlendFactor, CullMode, DepthTest, DrawStates } from "./DrawStates.ts";
 import type { MaterialPass } from "./MaterialPass.ts";
 import type { UniformValue } from "./ScreenEffect3D.ts";
@@ -88,7 +89,7 @@ export class Material3D implements DrawStates {
   clone(): Material3D {
     const copy = new Material3D(this.lighting, this.passes).copyLook(this);
     const { name, alphaTest, renderQueue, depthTest, depthWrite, cull, blend, blendSource, blendDestination } = this;
-    Object.assign(copy, { name, alphaTest, renderQueue, depthTest, depthWrite, cull, blend, blendSource, blendDestination });
+    assign(copy, { name, alphaTest, renderQueue, depthTest, depthWrite, cull, blend, blendSource, blendDestination });
     copy.mode = this.mode;
     copy.uniforms = { ...this.uniforms };
     return copy;

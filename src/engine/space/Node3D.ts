@@ -35,6 +35,7 @@ export class Node3D {
   ) {
     this.object = object;
     // Else the library works out Euler angles that nobody reads, for every bone in every tick.
+    // oxlint-disable-next-line house/known-properties
     Object.assign(object.quaternion, { _onChangeCallback: nothing });
     this.place = new Transform(object, () => this.moved());
   }

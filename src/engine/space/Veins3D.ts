@@ -11,17 +11,25 @@ import type { Vector3 } from "./Vector3.ts";
 export interface Vein {
   points: readonly Vector3[];
   metres: readonly number[];
+  /** The vein that it runs into, and at which of its points; the others lead to a goal. */
+  into?: { vein: Vein; at: number };
 }
 
 const COLOUR = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
+/** How brightly those glow that nobody is led along, and ms in which two thirds of a change are done. */
+const FAINT = 0.3;
+const EASE = 300;
 
 /** Veins that glow in the floor. Light runs along them to where they lead. All of them are one draw call. */
 export class Veins3D extends Node3D {
   declare readonly object: Mesh<BufferGeometry, ShaderMaterial>;
   /** That are shown. */
   veins: readonly Vein[] = [];
+  /** How brightly each corner is to glow. */
+  private glow = new Float32Array();
+  private easedAt = 0;
 
   constructor(name: string) {
     const uniforms = shaderUniforms({ colour: new Color(COLOUR), seconds: 0, strength: 1 });
@@ -29,7 +37,10 @@ export class Veins3D extends Node3D {
     setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
     super(name, new Mesh(new BufferGeometry(), material));
     this.object.frustumCulled = false;
-    this.object.onBeforeRender = () => void (uniforms.seconds.value = matchTimer.now / 1000);
+    this.object.onBeforeRender = () => {
+      uniforms.seconds.value = matchTimer.now / 1000;
+      this.ease();
+    };
   }
 
   /** How brightly they glow, 0 to 1. */
@@ -60,14 +71,46 @@ export class Veins3D extends Node3D {
     const shape = new BufferGeometry().setIndex(corners);
     shape.setAttribute("position", new BufferAttribute(new Float32Array(places), 3));
     shape.setAttribute("way", new BufferAttribute(new Float32Array(ways), 3));
+    this.glow = new Float32Array(places.length / 3).fill(1);
+    shape.setAttribute("glow", new BufferAttribute(this.glow.slice(), 1));
     this.object.geometry.dispose();
     this.object.geometry = shape;
+  }
+
+  /** Those glow brightest that lead on from this point of a vein to the goal. */
+  leadFrom(vein: Vein, at: number): void {
+    this.glow.fill(FAINT);
+    for (let way: Vein["into"] = { vein, at }; way; way = way.vein.into) {
+      const first = this.firstCorner(way.vein);
+      this.glow.fill(1, first + 2 * way.at, first + 2 * way.vein.points.length);
+    }
   }
 
   override destroy(): void {
     this.object.geometry.dispose();
     this.object.material.dispose();
     super.destroy();
+  }
+
+  private firstCorner(vein: Vein): number {
+    let corners = 0;
+    for (const { points } of this.veins.slice(0, this.veins.indexOf(vein))) corners += 2 * points.length;
+    return corners;
+  }
+
+  private ease(): void {
+    const { glow } = this.object.geometry.attributes;
+    if (!glow) return;
+    const share = 1 - Math.exp((this.easedAt - matchTimer.now) / EASE);
+    this.easedAt = matchTimer.now;
+    const shown = glow.array as Float32Array;
+    let hasChanged = false;
+    this.glow.forEach((aim, i) => {
+      if (Math.abs(aim - shown[i]) < 0.01) return;
+      shown[i] += (aim - shown[i]) * share;
+      hasChanged = true;
+    });
+    if (hasChanged) glow.needsUpdate = true;
   }
 
   protected override sceneChanged(before: Scene3D | undefined): void {

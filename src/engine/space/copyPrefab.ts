@@ -1,5 +1,6 @@
 import { Box3, type Material, Mesh, type Object3D, SkinnedMesh, Vector3 } from "three";
 import { clone } from "three/examples/jsm/utils/SkeletonUtils.js";
+import { assign } from "../base/assign.ts";
 import { loader } from "../device/loader.ts";
 import { Animator3D } from "./Animator3D.ts";
 import { Billboard3D } from "./Billboard3D.ts";
@@ -47,7 +48,7 @@ function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, rang
   const light = kind === "directional" ? new DirectionalLight3D(name) : new PointLight3D(name);
   light.color.copy(hexColour(colour));
   light.intensity = intensity;
-  if (light instanceof PointLight3D) Object.assign(light, { range, decay, baked });
+  if (light instanceof PointLight3D) assign(light, { range, decay, baked });
   return light;
 }
 

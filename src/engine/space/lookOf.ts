@@ -1,4 +1,5 @@
 import { Color, DoubleSide, type Material, MeshBasicMaterial, MeshStandardMaterial, SRGBColorSpace, type Vector3 } from "three";
+import { assign } from "../base/assign.ts";
 import { hexColour } from "./hexColour.ts";
 import { type Lighting, Material3D, RenderQueue } from "./Material3D.ts";
 
@@ -20,7 +21,7 @@ export function lookOf(source: Material): Material3D {
   if (source.alphaTest > 0) look.alphaTest = source.alphaTest;
   if (extras.add) look.blendDestination = "one";
   if (extras.edgeLight) look.edgeLight.copy(hexColour(extras.edgeLight));
-  if (extras.overlay) Object.assign(look, { depthTest: "always", renderQueue: RenderQueue.transparent + 1000 });
+  if (extras.overlay) assign(look, { depthTest: "always", renderQueue: RenderQueue.transparent + 1000 });
   look.cull = source.side === DoubleSide ? "none" : "back";
   look.vertexColors = source.vertexColors;
   look.albedoColor.w = source.opacity;

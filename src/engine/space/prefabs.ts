@@ -1,3 +1,4 @@
+import { assign } from "../base/assign.ts";
 import { reportError } from "../base/reportError.ts";
 import { type FileReader, loader } from "../device/loader.ts";
 import { copyNodes, copyPrefab } from "./copyPrefab.ts";
@@ -73,7 +74,7 @@ export const prefabs = {
     const { ambient, fog, fogStart = 0, fogRange = 0, grade, beacons = [] } = prefab.extras as SceneExtras;
     if (ambient) scene.ambientColor.copy(hexColour(ambient));
     if (fog) scene.fogColor.copy(hexColour(fog));
-    Object.assign(scene, { fogStart, fogRange, grade, beacons: beacons.map((at) => new Vector3(...at)) });
+    assign(scene, { fogStart, fogRange, grade, beacons: beacons.map((at) => new Vector3(...at)) });
     for (const node of copyNodes(prefab)) scene.addChild(node);
     return scene;
   },

@@ -27,16 +27,11 @@ function bounceOut(share: number): number {
 
 export const Ease = {
   linear: curve((share) => share),
-  quadIn: curve(power(2)),
   quadOut: curve(out(power(2))),
-  quadInOut: curve(inOut(power(2))),
   cubicIn: curve(power(3)),
   cubicOut: curve(out(power(3))),
   cubicInOut: curve(inOut(power(3))),
-  sineIn: curve(sine),
-  sineOut: curve(out(sine)),
   sineInOut: curve(inOut(sine)),
-  expoIn: curve(expo),
   expoOut: curve(out(expo)),
   backIn: curve(back),
   backOut: curve(out(back)),

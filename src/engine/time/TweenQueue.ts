@@ -17,6 +17,8 @@ export interface Tween {
 }
 
 type Numbers = Record<string, number>;
+/** End values of some of the numbers that an object has. */
+export type Goal<T> = { [Key in keyof T as T[Key] extends number ? Key : never]?: number };
 
 class RunningTween implements Tween {
   running = true;
@@ -61,8 +63,8 @@ export class TweenQueue {
     return this.running.size;
   }
 
-  to(target: object, values: Numbers, ms: number, options: TweenOptions = {}): Tween {
-    const tween = new RunningTween(target, values, ms, options, this);
+  to<T extends object>(target: T, values: NoInfer<Goal<T>>, ms: number, options: TweenOptions = {}): Tween {
+    const tween = new RunningTween(target, values as Numbers, ms, options, this);
     this.running.add(tween);
     return tween;
   }

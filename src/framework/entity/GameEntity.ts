@@ -48,6 +48,7 @@ export class GameEntity extends AnimatedModel {
   _globalIndex = 0;
   _index = 0;
   hiderIndex = 0;
+  /** @agreed */
   inPattern: PatternType = PatternType.Normal;
   /** The match around it. */
   match!: MatchServices;
@@ -161,6 +162,7 @@ export class GameEntity extends AnimatedModel {
     return clipSpeed(step, "puppetWalk");
   }
 
+  /** @agreed */
   mapSpeedToAnimator(step: number, stepRange: [number, number], animatorRange: [number, number]): number {
     return mapStep(step, stepRange, animatorRange);
   }

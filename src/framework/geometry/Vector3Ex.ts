@@ -9,8 +9,11 @@ export class Vector3Ex extends Vector3 {
   static readonly UP = new Vector3Ex(0, 1, 0);
   static readonly DOWN = new Vector3Ex(0, -1, 0);
   static readonly BACK = new Vector3Ex(0, 0, -1);
+  /** @agreed */
   static readonly UNIT_POS_X = new Vector3Ex(1, 0, 0);
+  /** @agreed */
   static readonly UNIT_NEG_X = new Vector3Ex(-1, 0, 0);
+  /** @agreed */
   static readonly UNIT_POS_Z = new Vector3Ex(0, 0, 1);
   /** Anybody may overwrite it. */
   static readonly tempV3 = new Vector3Ex();

@@ -14,6 +14,7 @@ function fromTarget(position: Vector3, target: Vector3): Vector3 {
  * the angle 0. Heights count for ranges, not for angles.
  */
 export const VectorMath = {
+  /** @agreed */
   DegToRad: numbers.degToRad,
   RadToDeg: numbers.radToDeg,
 
@@ -36,7 +37,7 @@ export const VectorMath = {
     return VectorMath.getFacingDot(facing, position, target) > 0;
   },
 
-  /** In range and in front. */
+  /** In range and in front. @agreed */
   scRangeDectect(facing: Vector3, position: Vector3, target: Vector3, range: number): boolean {
     return VectorMath.inRange(position, target, range) && VectorMath.isInFront(facing, position, target);
   },

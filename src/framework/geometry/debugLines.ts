@@ -68,11 +68,13 @@ export const debugLines = {
     for (const [from, to] of PRISM_EDGES) line?.addLine(points[from], points[to], colour);
   },
 
+  /** @agreed */
   drawPrismWithDiagonals(line: Line, points: readonly Vector3[], colour: string): void {
     debugLines.drawPrism(line, points, colour);
     for (const [from, to, first, last] of PRISM_DIAGONALS) line?.addLine(points[from], points[to], first, last);
   },
 
+  /** @agreed */
   drawAxisCross(line: Line, { x, y, z }: Vector3, colour: string): void {
     const centre = new Vector3(x, y + 1, z);
     line?.addLine(centre, { x, y: y + 3, z }, AXIS);

@@ -11,6 +11,7 @@ const groundDistance = (a: Vector3, b: Vector3): number => Math.hypot(a.x - b.x,
 export const distances = {
   RandomNum: chance.RandomNum,
 
+  /** @agreed */
   getM(v: Vector3): number {
     return v.length();
   },
@@ -35,6 +36,7 @@ export const distances = {
     return new Vector3().copy(p).applyQuaternion(transform.rotation).add(transform.position);
   },
 
+  /** @agreed */
   distanceSquared2D(a: { x: number; y: number }, b: { x: number; y: number }): number {
     return (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
   },
@@ -48,7 +50,7 @@ export const distances = {
     return groundDistance(a, b) < r;
   },
 
-  /** Whether one of the three lies near the last. */
+  /** Whether one of the three lies near the last. @agreed */
   isAnyNearGround(a: Vector3, b: Vector3, c: Vector3, p: Vector3, r: number): boolean {
     return [a, b, c].some((corner) => groundDistance(corner, p) < r);
   },

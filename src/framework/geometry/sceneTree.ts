@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
@@ -18,7 +19,7 @@ const BOX = [0.85, 0.8, 0.6] as const;
 let lastMeshSpriteId = -1;
 let lastUvArray: Vector2[] = [];
 
-/** Finds and sets things in a 3D scene, and carries points over to the screen and out of meshes. */
+/** Finds and sets things in a 3D scene, and carries points over to the screen and out of meshes. @agreed */
 export const sceneTree = {
   /** Looks among the children first, then below each of them in order. */
   getChildByName(node: Node3D, name: string): Node3D | null {
@@ -52,7 +53,7 @@ export const sceneTree = {
   /** Reaches the first collider on each branch: `mask` is who it stops, `group` what it is. */
   setColliderMsg(node: Node3D | null | undefined, mask: number, group: number): void {
     const collider = node?.getComponent(Collider3D);
-    if (collider) Object.assign(collider, { mask, group });
+    if (collider) assign(collider, { mask, group });
     else for (const child of node?.children ?? []) sceneTree.setColliderMsg(child, mask, group);
   },
 

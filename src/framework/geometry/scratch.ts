@@ -5,6 +5,7 @@ import { Vector4 } from "../../engine/space/Vector4.ts";
 /**
  * Objects for passing results, so that nothing is made in each tick. Anybody may overwrite them: keep none of them
  * across a call.
+ * @agreed
  */
 export const scratch = {
   tempV3: new Vector3(),

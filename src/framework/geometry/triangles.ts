@@ -47,7 +47,7 @@ function nearestOnSide(from: Vector3, to: Vector3, p: Vector3): Vector3 {
   return share <= 0 ? from.clone() : triangles.point_l_Line(p, from, to);
 }
 
-/** Tests on triangles and their sides. Those with numbers work in a plane, those with vectors on the ground. */
+/** Tests on triangles and their sides. Those with numbers work in a plane, those with vectors on the ground. @agreed */
 export const triangles = {
   GetSideLength1(x1: number, y1: number, x2: number, y2: number): number {
     return Math.hypot(x2 - x1, y2 - y1);

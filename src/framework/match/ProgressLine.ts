@@ -1,5 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { PlayerBehaviorMsg } from "../records/PlayerBehaviorMsg.ts";
 
 /** A line of the match's messages that ends with how far something is, and goes when that is over. */
@@ -7,7 +8,7 @@ export class ProgressLine {
   private readonly message = PlayerBehaviorMsg.create();
 
   constructor(line: Partial<PlayerBehaviorMsg>) {
-    Object.assign(this.message, { hasName: true }, line);
+    assign(this.message, { hasName: true }, line);
   }
 
   /** Such as "2.5/4秒". */

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
 /** Three vertices by their index. */
@@ -13,6 +14,7 @@ const cellOf = ({ x, y, z }: Vector3) => [x, y, z].map((value) => Math.round(val
 
 /** The triangles of a floor, on their way from a file to a zone. */
 export class NavDataBuilder {
+  /** @agreed */
   readonly isGeometry = true;
 
   constructor(
@@ -34,7 +36,7 @@ export class NavDataBuilder {
     for (let i = this.faces.length - 1; i >= 0; i--) {
       const face = this.faces[i];
       const [a, b, c] = [merged[face.a], merged[face.b], merged[face.c]];
-      Object.assign(face, { a, b, c });
+      assign(face, { a, b, c });
       if (a === b || b === c || c === a) this.faces.splice(i, 1);
     }
     this.vertices = kept;

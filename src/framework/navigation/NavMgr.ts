@@ -27,6 +27,7 @@ export class NavMgr {
   private _order: PathRequest[] = [];
   private readonly _frameInterval = 1;
 
+  /** @agreed */
   get pathfinderReady(): boolean {
     return this.patrol !== undefined;
   }

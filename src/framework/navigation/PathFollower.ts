@@ -74,6 +74,7 @@ export class PathFollower {
     this.refreshCurrent();
   }
 
+  /** @agreed */
   hasNextPoint(): boolean {
     return this.pathPointNum > 1;
   }

@@ -1,6 +1,7 @@
 import { chance } from "../../core/common/chance.ts";
 import { Triangle } from "../../engine/space/Triangle.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { isSameFloor } from "../geometry/isSameFloor.ts";
 import { buildZone } from "./buildZone.ts";
 import { FloorSearch } from "./FloorSearch.ts";
 import type { NavDataBuilder } from "./NavDataBuilder.ts";
@@ -11,8 +12,6 @@ import type { NavNode, Zone } from "./Zone.ts";
 const FARTHEST = 50 * 50;
 /** Metres between a point and a plane or corner that count as none. */
 const TOUCH = 0.01;
-/** Metres above a floor within which a point belongs to it. */
-const STOREY = 2;
 /** Triangles that a step may cross. Many can meet in one corner of the floor. */
 const STEP_DEPTH = 10;
 /** Metres between a step's end and a triangle that count as none, and by which a triangle may lie farther on the way to a nearer one. */
@@ -113,7 +112,7 @@ export class Pathfinding {
     const node = this.getClosestNode(point, zoneKey, group, true);
     if (!node) return point.y;
     const height = this.searches.get(this.zones.get(zoneKey)!)![group].heightAt(node.id, point);
-    return Math.abs(height - point.y) < STOREY ? height : point.y;
+    return isSameFloor(height, point.y) ? height : point.y;
   }
 
   /** The corners after the start, and the target. Null when there is no way. */

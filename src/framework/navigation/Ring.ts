@@ -1,9 +1,8 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { isSameFloor } from "../geometry/isSameFloor.ts";
 
 /** Who passes nearly as far away needn't turn: metres. */
 const GRAZE = 0.05;
-/** What lies higher or lower is on another storey. */
-const HEIGHT = 1.5;
 const STEP = Math.PI / 4;
 
 /** A way without its part inside a circle: the corners before and after, and where it goes in and comes out. */
@@ -41,10 +40,10 @@ export class Ring {
     const { radius, middle: { x, y, z } } = this;
     const [dx, dz, px, pz] = [to.x - from.x, to.z - from.z, from.x - x, from.z - z];
     const length = Math.hypot(dx, dz);
-    if (length === 0) return Math.abs(from.y - y) < HEIGHT && Math.hypot(px, pz) < radius - GRAZE ? [0, 0] : undefined;
+    if (length === 0) return isSameFloor(from.y, y) && Math.hypot(px, pz) < radius - GRAZE ? [0, 0] : undefined;
     const nearest = -(px * dx + pz * dz) / length;
     const height = from.y + (to.y - from.y) * Math.min(1, Math.max(0, nearest / length));
-    if (Math.abs(height - y) > HEIGHT) return undefined;
+    if (!isSameFloor(height, y)) return undefined;
     const aside = Math.abs(px * dz - pz * dx) / length;
     if (aside > radius - GRAZE) return undefined;
     const half = Math.sqrt(radius ** 2 - aside ** 2);

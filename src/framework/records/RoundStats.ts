@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { PlayerIconInfo } from "./PlayerIconInfo.ts";
 
@@ -21,13 +22,14 @@ export class RoundStats {
   hitDownNum = 0;
   /** Health lost. */
   damageTaken = 0;
-  /** Charges of the catcher who has one. */
+  /** Charges of the catcher who has one. @agreed */
   chargeNum = 0;
   /** Quarters of machines filled. */
   crystalNum = 0;
   /** Hits on somebody who worked at a machine. */
   breakNum = 0;
   mainRoleHideNum = 0;
+  /** @agreed */
   puppetNum = 0;
   /** Hits landed with props. */
   contain = 0;
@@ -53,6 +55,6 @@ export class RoundStats {
 
   /** Everything but whose it is. */
   reset(): void {
-    Object.assign(this, new RoundStats());
+    assign<RoundStats>(this, new RoundStats());
   }
 }

@@ -72,6 +72,7 @@ export class TargetSlotState<Target = unknown> {
     return copy;
   }
 
+  /** @agreed */
   copyStateTo(other: TargetSlotState): void {
     other.state = this.state;
   }

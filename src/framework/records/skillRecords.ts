@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { GameEntity } from "../entity/GameEntity.ts";
 import type { Buff } from "./Buff.ts";
 import { BuffRecord } from "./BuffRecord.ts";
@@ -11,7 +12,7 @@ function buffTemplates(ids: readonly number[], owner: GameEntity | undefined): B
   return ids.flatMap((id) => {
     const cfg = ConfigMgr.instance.getBuffCfgById(id);
     const Type = skillClasses.buff(id);
-    return cfg && Type ? [Object.assign(new Type(), { cfg, originEntity: owner })] : [];
+    return cfg && Type ? [assign(new Type(), { cfg, originEntity: owner })] : [];
   });
 }
 

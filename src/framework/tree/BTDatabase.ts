@@ -35,6 +35,7 @@ export class BTDatabase {
     return id === undefined ? undefined : (this._data[id] as SlotValue<Name> | null);
   }
 
+  /** @agreed */
   containData(name: string): boolean {
     return this.ids.has(name);
   }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { EntityMgr } from "../../framework/entity/EntityMgr.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -23,7 +24,7 @@ function hasSteps({ isPlayerRole, type }: PlayerIconInfo, match: Match): boolean
  */
 export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
-  entity.setRoleData(info).setGameInfo(Object.assign(RoundStats.create(), { roleData: info }));
+  entity.setRoleData(info).setGameInfo(assign(RoundStats.create(), { roleData: info }));
   entity.setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined)).setBTtree(new BehaviourTree());
   entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
@@ -29,7 +30,7 @@ function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
   const skin = { ...tables.getSkinMonsterCfgById(monster.skinID[0])!, model: hider.roleSkin.model };
   const { monsterDatas } = match.participants;
   const { normalTexture, zombieTexture, headIconUrl } = hider;
-  const info = Object.assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
+  const info = assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
   monsterDatas.push(info);
   return info;
 }

@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
@@ -16,6 +17,6 @@ export function initHidePointsEntity(match: Match): void {
   for (const [i, point] of Object.values(points).entries()) {
     const hidePoint = new HidePointEntity(match.mapMgr.curMap.scene3d, point, i, reach);
     match.hidePoints.push(hidePoint);
-    match.hidePointMStates.push(Object.assign(new TargetSlotState(hidePoint), { _index: i }));
+    match.hidePointMStates.push(assign(new TargetSlotState(hidePoint), { _index: i }));
   }
 }

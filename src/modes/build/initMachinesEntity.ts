@@ -2,6 +2,7 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
 import type { MachinePointRow } from "../../core/tables/scenesInfo.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
@@ -30,7 +31,7 @@ function drawRooms(): number[] {
 
 function join(match: Match, machine: MachineObject): void {
   match.machines.push(machine);
-  match.machineMStates.push(Object.assign(new TargetSlotState(machine), { _index: machine._index }));
+  match.machineMStates.push(assign(new TargetSlotState(machine), { _index: machine._index }));
 }
 
 function stand(match: Match, { position }: MachinePointRow, reach = REACH, fill = 0): void {

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
@@ -14,7 +15,7 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   hider.setCareer(role);
   match.playerCampEntities[index] = hider;
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
-  match.roleMStates.push(Object.assign(new TargetSlotState(hider), { _index: index }));
+  match.roleMStates.push(assign(new TargetSlotState(hider), { _index: index }));
   // In the hunt the first one does without.
   if (index || !match.isPattern(PatternType.CatcherIII)) initroleSkill(hider);
   hider.skillSystem.blockSkillWindow(QUIET);

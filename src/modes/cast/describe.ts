@@ -3,6 +3,7 @@ import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { SkinRow } from "../../core/tables/SkinRow.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 
@@ -10,7 +11,7 @@ const tables = ConfigMgr.instance;
 
 function create(type: EntityType, index: number, cfg: CharacterRow, skinCfg: SkinRow): PlayerIconInfo {
   const info = PlayerIconInfo.create();
-  Object.assign(info, { type, index, cfg, skinCfg, HP: cfg.healthPoint, MaxHP: cfg.healthPoint });
+  assign(info, { type, index, cfg, skinCfg, HP: cfg.healthPoint, MaxHP: cfg.healthPoint });
   info.CountIconUrl = tables.getCountIconUrl(skinCfg.id);
   info.verticalDrawingUrl = tables.getverticalDrawingInUrl(skinCfg.id);
   return info;

@@ -2,6 +2,7 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { describe } from "./describe.ts";
@@ -10,7 +11,7 @@ import { supportingCast } from "./supportingCast.ts";
 /** Somebody plays another character. Who it is, and its place in the camp, stay. */
 function wear(info: PlayerIconInfo, look: PlayerIconInfo): void {
   const { index, type, fakeName, isPlayerRole } = info;
-  Object.assign(info, look, { index, type, fakeName, isPlayerRole });
+  assign(info, look, { index, type, fakeName, isPlayerRole });
   look.recover();
 }
 

@@ -1,4 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
@@ -9,6 +11,8 @@ const PAUSE = 1500;
 const BLOW = 3.5;
 const SKILL = 12;
 const HOOK = 3;
+/** Metres up or down beyond which somebody is on another floor: nothing is heard from there. */
+const FLOOR = 2.5;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -22,6 +26,9 @@ const SKILLS: Readonly<Record<number, string>> = {
   206: "赤雨：对准他，让他寸步难行",
   208: "死视：先照见他，再打一下就倒地",
 };
+
+type State = GameEntity["stateSystem"];
+const isPrey = ({ isUp, isHide }: State): boolean => isUp && !isHide;
 
 interface Lesson {
   text: string;
@@ -38,12 +45,13 @@ export class ButtonHints {
 
   constructor(private readonly match: Match) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
-    const isNear = (metres: number) => this.nearest(({ isUp, isHide }) => isUp && !isHide) < metres;
+    const { hearDistance } = match.roleEntity.roleData.cfg;
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", patience: 0, isOfUse: () => isNear(BLOW) },
-      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: () => this.nearest(({ isDown }) => isDown) < HOOK },
-      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && isNear(SKILL) !== (skill === LISTENING) },
-      { text: "召唤一个帮手，让它替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
+      { text: "他就在眼前，按攻击键！", patience: 0, isOfUse: () => this.sees(BLOW) },
+      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
+      { text: "圆圈标记那边有人，追过去！", patience: 0, isOfUse: () => !this.sees(SKILL) && this.near(hearDistance, isPrey).length > 0 },
+      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
     ];
   }
 
@@ -62,11 +70,17 @@ export class ButtonHints {
     this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME);
   }
 
-  /** Metres to the nearest of these hiders. */
-  private nearest(isMeant: (state: Match["roleEntity"]["stateSystem"]) => boolean): number {
+  private sees(metres: number): boolean {
+    const eyes = eyesOf(this.match.roleEntity);
+    return this.near(metres, isPrey).some((hider) => hasFreeView(eyes, hider));
+  }
+
+  /** Hiders within these metres, and on the same floor. */
+  private near(metres: number, isMeant: (state: State) => boolean): GameEntity[] {
     const { playerCampEntities, roleEntity } = this.match;
     const place = roleEntity.transform.position;
-    const meant = playerCampEntities.filter(({ stateSystem }) => isMeant(stateSystem));
-    return Math.min(...meant.map(({ transform }) => transform.position.distanceTo(place)));
+    return playerCampEntities.filter(({ stateSystem, transform: { position } }) => {
+      return isMeant(stateSystem) && position.distanceTo(place) < metres && Math.abs(position.y - place.y) < FLOOR;
+    });
   }
 }

@@ -6,6 +6,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Music } from "../../core/Music.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
@@ -63,7 +64,7 @@ export class GuidePattern extends GameModeBase {
     const { player, participants } = match;
     UmengPlatform.onceTrackEvent("guide_start");
     UmengPlatform.trackEvent("guide", { tutorial_s_character: String(participants.roleData.skinCfg.id) });
-    Object.assign(player, { curTryRoleSkin: -1, isstand: true });
+    assign(player, { curTryRoleSkin: -1, isstand: true });
     createEverybody(match, PatternType.Guide);
     match.mapMgr.curMap.bossIsShow = true;
     this.hider = new GuidedHider(this);

@@ -4,6 +4,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Metres: the player is in danger, or out of it; the catcher is nearly, and quite, at the end of its way. */
@@ -15,7 +16,6 @@ const THERE = 1;
 const STEP_BEFORE = 1.9;
 const AT_DOOR = 0.5;
 const NEXT_ROOM = 12;
-const STOREY = 3;
 
 /** Metres from who hides at which it notices that somebody does. */
 const NOTICES = 4;
@@ -73,7 +73,7 @@ export class GuidedCatcher {
     this.walk();
     this.isGone = this.hasPassed = false;
     const place = entity.transform.position;
-    if (place.distanceTo(door) > SAFE || Math.abs(place.y - y) > STOREY) entity.transform.position = this.nextRoom();
+    if (place.distanceTo(door) > SAFE || !isSameFloor(place.y, y)) entity.transform.position = this.nextRoom();
     this.follow({ ...this.way, PathPoint: [{ position: [door.x, door.y, door.z], nextPoint: [] }] });
     matchTimer.frameLoop(1, this, this.leaveDoor);
   }

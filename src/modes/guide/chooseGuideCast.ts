@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { describe } from "../cast/describe.ts";
@@ -10,7 +11,7 @@ const CATCHER = 200102;
 /** The player hides alone, from one catcher. */
 export function chooseGuideCast(player: PlayerService): Participants {
   const catcher = ConfigMgr.instance.getSkinMonsterCfgById(CATCHER)!;
-  const roleData = Object.assign(describe.hider(playersSkin(player), 0), { isPlayerRole: true });
+  const roleData = assign(describe.hider(playersSkin(player), 0), { isPlayerRole: true });
   const { callRoBotDatas } = supportingCast(catcher, 1);
   return { roleData, playerDatas: [roleData], bossDatas: [describe.catcher(catcher, 0)], monsterDatas: [], callRoBotDatas };
 }

@@ -1,4 +1,5 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
@@ -23,11 +24,11 @@ export async function openingFlight(match: Match, course: Course): Promise<void>
   const { position, rotation } = camera.transform;
   const { entranceInitCameraPosition, entranceInitCameraRotation } = curMap.sceneCfg;
   const entrance = { position: new Vector3(...entranceInitCameraPosition!), rotationEuler: new Vector3(...entranceInitCameraRotation!) };
-  Object.assign(camera.transform, entrance);
+  assign(camera.transform, entrance);
   await course.after(hud.showGuideTxtBoard());
   hud.hideGuideTxtBoard();
   await course.wait(LOOK);
-  Object.assign(camera.transform, { position, rotation });
+  assign(camera.transform, { position, rotation });
   arriveFrom(camera, entrance, FLIGHT, ASIDE);
   await course.wait(FLIGHT);
   cameraScript.clearFixedAni();

@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
@@ -11,8 +12,6 @@ import { PlayerButtons } from "../play/PlayerButtons.ts";
 const MARKS = 10;
 const PICK = 4;
 const HELP = 1;
-/** Metres of height between a machine and who works at it. */
-const SAME_FLOOR = 2;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -105,7 +104,7 @@ export class HiderButtons extends PlayerButtons {
     return this.match.machineMStates.find(({ entity }) => {
       const isOpen = entity.ismachine && entity.state !== MachineState.triggered;
       const { checkPos, radiusSqua } = entity;
-      return isOpen && Math.abs(checkPos.y - y) < SAME_FLOOR && this.distanceSq(checkPos) <= radiusSqua;
+      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= radiusSqua;
     });
   }
 

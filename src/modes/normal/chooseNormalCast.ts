@@ -1,18 +1,20 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { describe } from "../cast/describe.ts";
 import { drawCatchers } from "../cast/drawCatchers.ts";
 import { drawHiders } from "../cast/drawHiders.ts";
+import { drawNames } from "../cast/drawNames.ts";
 import { playersSkin } from "../cast/playersSkin.ts";
 import { supportingCast } from "../cast/supportingCast.ts";
 
 /** The player hides, among computer hiders, from computer catchers. */
 export function chooseNormalCast(player: PlayerService, modeId: number): Participants {
   const { aiRoleNum, aiBossNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
-  const names = ConfigMgr.instance.getRandomNicknameArr(aiRoleNum + aiBossNum);
+  const names = drawNames(aiRoleNum + aiBossNum);
   const own = playersSkin(player);
-  const roleData = Object.assign(describe.hider(own, 0), { isPlayerRole: true });
+  const roleData = assign(describe.hider(own, 0), { isPlayerRole: true });
   const hiders = drawHiders(aiRoleNum, own.id).map((skin, i) => describe.hider(skin, i + 1));
   const catchers = drawCatchers(aiBossNum);
   const bossDatas = catchers.map((skin, i) => describe.catcher(skin, i));

@@ -30,7 +30,7 @@ export class Grail {
     const { water } = this.match.mapMgr.curMap;
     water.speed = 0;
     matchTweens.stopAll(this);
-    matchTweens.to(this, { level: lit / this.machines.length }, RISING / Math.max(1, lit), {
+    matchTweens.to<Grail>(this, { level: lit / this.machines.length }, RISING / Math.max(1, lit), {
       onStep: () => water.play(CLIP, this.level),
     });
   }

@@ -1,5 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { services } from "../../core/services.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
@@ -41,7 +42,7 @@ export class PlayerControls {
     this.match.gameViewMgr.removeRockerControl();
     matchTimer.clear(this, this.steer);
     this.stick = REST;
-    Object.assign(this.match.keyBoardInput, REST);
+    assign(this.match.keyBoardInput, REST);
   }
 
   addCameraControl(): void {
@@ -66,7 +67,7 @@ export class PlayerControls {
     const { keyBoardInput, mapMgr } = this.match;
     const push = this.pushOfKeys() ?? this.stick;
     const cameraRtY = mapMgr.cameraScript.steer(push.rockerPer > 0 ? push.rockerDeg : undefined);
-    Object.assign(keyBoardInput, push, { cameraRtY });
+    assign(keyBoardInput, push, { cameraRtY });
   }
 
   private pushOfKeys(): Push | undefined {

@@ -1,5 +1,6 @@
 import { StageReport, stageWords } from "../../account/StageReport.ts";
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { MatchResult } from "./MatchResult.ts";
@@ -15,7 +16,7 @@ function kindOf({ isWin, isBossMode }: MatchResult): number {
 export function reportStageEnd(player: PlayerService, result: MatchResult): void {
   const { isWin, isBossMode, playerArray } = result;
   StageReport.StageEndDataReset();
-  Object.assign(StageReport, {
+  assign(StageReport, {
     stage_e_result: isWin ? stageWords.won : stageWords.lost,
     stage_e_time: Math.floor((matchTimer.now - player.gameStartTime) / 1000),
     stage_e_character: StageReport.stage_s_character,

@@ -1,5 +1,6 @@
 import type { GrantedRewards, RewardEntry } from "../../account/grantRewards.ts";
 import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import { getGradeByScoreNType } from "./getGradeByScoreNType.ts";
 import { grantMatchRewards, type Rewarded } from "./grantMatchRewards.ts";
@@ -41,7 +42,7 @@ export function settleMatch(whom: Rewarded, result: MatchResult): SettledMatch {
 function earn(whom: Rewarded, grade: AccountGradeRow | undefined): MatchRewards {
   const deturMastery = grade?.deturMastery ?? 0;
   const arr = matchRewards(whom.player, grade);
-  Object.assign(whom.player, { NowTryID: -1, NowTryOutRewardNum: -1 });
+  assign(whom.player, { NowTryID: -1, NowTryOutRewardNum: -1 });
   return { arr, deturMastery, granted: grantMatchRewards(whom, arr, deturMastery) };
 }
 

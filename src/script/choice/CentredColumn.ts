@@ -1,4 +1,5 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Panel } from "../../engine/stage/Panel.ts";
 import { tweens } from "../../engine/time/tweens.ts";
@@ -55,7 +56,7 @@ export class CentredColumn {
     }
     // The last one can reach the middle, too.
     const { width } = this.panel;
-    this.panel.addChild(Object.assign(new Node2D(), { width, height: this.middle, y: cells.at(-1)!.y }));
+    this.panel.addChild(assign(new Node2D(), { width, height: this.middle, y: cells.at(-1)!.y }));
     this.panel.scrollY = cells[first].y - this.middle;
     this.arrange();
   }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
@@ -23,7 +24,7 @@ export class Entrance {
     const at = part as unknown as Record<string, number>;
     const place = Object.fromEntries(["alpha", ...Object.keys(from)].map((key) => [key, at[key]]));
     this.places.push([part, place]);
-    Object.assign(part, from, { alpha: 0 });
+    assign(part, from, { alpha: 0 });
     tweens.to(part, place, ms, { delay });
   }
 
@@ -35,7 +36,7 @@ export class Entrance {
   /** Everything stands in its place. */
   end(): void {
     this.stop();
-    for (const [part, place] of this.places) Object.assign(part, place);
+    for (const [part, place] of this.places) assign(part, place);
     this.cover.visible = false;
     this.onEnd();
   }

@@ -2,6 +2,7 @@ import { UserData } from "../../account/UserData.ts";
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
@@ -27,7 +28,7 @@ function entryOf(id: number): BackpackSlot {
   const count = UserData.instance.getPropNum(id);
   const isVideoProp = count === 0;
   const entry = BackpackSlot.create().fill(ConfigMgr.instance.getGoodsCfgById(id)!, count, isVideoProp ? -1 : count);
-  return Object.assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
+  return assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
 /** Lists the props that can be taken along. A video brings one more of each. */

@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 
@@ -7,11 +8,11 @@ const LOOK = { width: 100, fontSize: 20, color: "#ffffff" };
 
 /** A title, and below it an id for each line. */
 function list(ids: readonly number[], height: number, step: number, title: () => string, choose: (id: number) => void): Node2D {
-  const box = Object.assign(new Node2D(), { width: 200, height, centerX: 0, bottom: 20 });
-  const head = Object.assign(new Label(), LOOK, { text: title(), height: 20 });
+  const box = assign(new Node2D(), { width: 200, height, centerX: 0, bottom: 20 });
+  const head = assign(new Label(), LOOK, { text: title(), height: 20 });
   box.addChild(head);
   for (const [index, id] of ids.entries()) {
-    const line = Object.assign(new Label(), LOOK, { text: String(id), height: 20, y: 20 + step * index });
+    const line = assign(new Label(), LOOK, { text: String(id), height: 20, y: 20 + step * index });
     line.on("click", line, () => {
       choose(id);
       head.text = title();

@@ -1,5 +1,6 @@
 import { CommonUtils } from "../../core/CommonUtils.ts";
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 
 /** How far the light reaches beyond its node, in pixels; how strong it is; and its ms for each pixel of the way. */
@@ -24,10 +25,10 @@ export const UiTweenEffects = {
   /** A slanted band of light, so many pixels wide, runs over the node. It has the timeline, and is returned. */
   sweep(node: Node2D, band = 30, pause = 2000): Node2D {
     const { width, height } = node;
-    const light = node.addChild(Object.assign(new Node2D(), { x: -width, alpha: STRENGTH }));
+    const light = node.addChild(assign(new Node2D(), { x: -width, alpha: STRENGTH }));
     const [top, bottom] = [-OVERHANG, height + OVERHANG];
     light.graphics.fillPolygon([top, top, top + band, top, bottom, bottom, bottom - band, bottom], "#ffffff");
-    if (!hasMask(node)) node.addChild(Object.assign(new Node2D(), { renderType: "mask", width, height, bgColor: "#000000" }));
+    if (!hasMask(node)) node.addChild(assign(new Node2D(), { renderType: "mask", width, height, bgColor: "#000000" }));
     TweenTimeline.get(light, { loop: true }).wait(pause).to({ x: width }, width * PACE);
     return light;
   },

@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudDebugService } from "../../framework/match/HudDebugService.ts";
@@ -83,7 +84,7 @@ export function hudDebug(hud: Hud): HudDebugService {
       const { guideLine, guide_p, line0 } = view;
       const feet = guideLine.stageToLocal({ x: x2, y: y2 });
       const end = { x: feet.x + END.x, y: feet.y + END.y };
-      Object.assign(guide_p, end);
+      assign(guide_p, end);
       guideLine.graphics.clear();
       guideLine.graphics.line(x1, y1, end.x, end.y, RED, width);
       line0.graphics.clear();

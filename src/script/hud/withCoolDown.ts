@@ -30,7 +30,7 @@ export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: La
       this.curAngle = 0;
       this.showRest();
       const onDone = () => this.hideRest();
-      this.tw = tweens.to(this, { curAngle: 360 }, this.coolTime, { onStep: () => this.showRest(), onDone });
+      this.tw = tweens.to<Resting>(this, { curAngle: 360 }, this.coolTime, { onStep: () => this.showRest(), onDone });
       this.time_txt.visible = this.skillMask.visible = true;
     }
 

@@ -1,5 +1,6 @@
 import { Folder } from "../../core/Folder.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Label } from "../../engine/stage/Label.ts";
 import { AnnouncementUI } from "../../ui/item/AnnouncementUI.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
@@ -26,11 +27,11 @@ export class AnnouncementView extends AnnouncementUI {
 
   private showEntry({ title, content }: Entry, index: number): void {
     const y = 50 + LINE * index * (1 + content.length);
-    const heading = Object.assign(new Label(), { text: `${index + 1}.${title}`, y, ...size, fontSize: 22, color: "#312c21", centerX: -30 });
+    const heading = assign(new Label(), { text: `${index + 1}.${title}`, y, ...size, fontSize: 22, color: "#312c21", centerX: -30 });
     this.father.addChild(heading);
     for (const [line, text] of content.entries()) {
       const place = { y: y + 30 + LINE * line, ...size, fontSize: 20, color: "#68604c", centerX: 40 };
-      this.content.addChild(Object.assign(new Label(), { text: `· ${text}`, ...place }));
+      this.content.addChild(assign(new Label(), { text: `· ${text}`, ...place }));
     }
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { timer } from "../../engine/time/timer.ts";
@@ -47,7 +48,7 @@ export class GameMsgItem extends GameMsgItemUI {
   msg: PlayerBehaviorMsg | undefined;
 
   static create(): GameMsgItem {
-    const line = pool.take(POOL, () => Object.assign(createView(GameMsgItem), { x: LEFT }));
+    const line = pool.take(POOL, () => assign(createView(GameMsgItem), { x: LEFT }));
     line.alpha = 1;
     return line;
   }

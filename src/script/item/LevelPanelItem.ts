@@ -3,6 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
 import { StageConfig } from "../../core/StageConfig.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
@@ -71,12 +72,12 @@ export class LevelPanelItem extends AchieveLevelUI {
     for (const { id } of levels) {
       const x = start + (id - 1) * STEP;
       const y = this.LevelPanel.height / 2 + (id % 2 ? -ASIDE : ASIDE);
-      const item = Object.assign(createView(LevelIcon), { anchorX: 0.5, anchorY: 0.5, x, y });
+      const item = assign(createView(LevelIcon), { anchorX: 0.5, anchorY: 0.5, x, y });
       this.items.push(this.LevelPanel.addChild(item));
       this.regClick(item, () => this.choose(id), false, INTERVAL);
     }
     // So that the last level can stand in the middle.
-    this.LevelPanel.addChild(Object.assign(new Node2D(), { x: this.items.at(-1)!.x, width: start, height: 1 }));
+    this.LevelPanel.addChild(assign(new Node2D(), { x: this.items.at(-1)!.x, width: start, height: 1 }));
   }
 
   /** The lit part of the road ends at the player's level. Its last two pieces lie beneath a mask that opens. */
@@ -85,7 +86,7 @@ export class LevelPanelItem extends AchieveLevelUI {
     for (let piece = 0; piece < pieces; piece++) {
       const road = this.layPiece(this.progressBg, start, piece, 1);
       const isHalf = piece === pieces - 1 && (levels - 1) % 2 === 1;
-      if (isHalf) road.addChild(Object.assign(new Node2D(), { renderType: "mask", width: STEP, height: PIECE.height, bgColor: "#ffffff" }));
+      if (isHalf) road.addChild(assign(new Node2D(), { renderType: "mask", width: STEP, height: PIECE.height, bgColor: "#ffffff" }));
     }
     const steps = Math.max(0, UserData.instance.getPlayerLevel() - 1);
     const lit = Math.ceil(steps / 2);
@@ -97,7 +98,7 @@ export class LevelPanelItem extends AchieveLevelUI {
 
   private layPiece(box: Node2D, start: number, piece: number, look: 1 | 2): Picture {
     const skin = `${Folder.goods}achieve_tasks_jindu_${look}.png`;
-    return box.addChild(Object.assign(new Picture(), { ...PIECE, skin, x: start + piece * PIECE.width }));
+    return box.addChild(assign(new Picture(), { ...PIECE, skin, x: start + piece * PIECE.width }));
   }
 
   private refreshNodes(): void {

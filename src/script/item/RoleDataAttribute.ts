@@ -7,6 +7,7 @@ import type { GoodsRow } from "../../core/tables/goods.ts";
 import type { MonsterRow } from "../../core/tables/monster.ts";
 import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -71,14 +72,14 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
 
   private drawChart(values: readonly number[]): void {
     const { width, height } = this.Attributebg;
-    const chart = Object.assign(new Node2D(), { x: width / 2, y: height / 2, alpha: CHART.opacity });
+    const chart = assign(new Node2D(), { x: width / 2, y: height / 2, alpha: CHART.opacity });
     chart.graphics.fillPolygon(chartPoints(values, height / 2 / BEST), CHART.fill, CHART.line);
     this.Attributebg.addChild(chart);
   }
 
   private onAttributeDesc(cell: Node2D, text: string): void {
     this.Attributedesc.text = text;
-    Object.assign(this.box_Attributedesc, { visible: true, x: cell.x + 60, y: cell.y + 10 });
+    assign(this.box_Attributedesc, { visible: true, x: cell.x + 60, y: cell.y + 10 });
   }
 
   private upAttributeDesc(): void {

@@ -4,6 +4,7 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
 import { RoleDataStoryUI } from "../../ui/item/RoleDataStoryUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
@@ -43,7 +44,7 @@ export class RoleDatastory extends RoleDataStoryUI {
   private showWays(skinId: number): void {
     const { gainPathway = [], gainWaySignImg = [] } = ConfigMgr.instance.getGoodsCfgById(skinId) ?? {};
     for (const [index, place] of gainPathway.entries()) {
-      const sign = Object.assign(new Picture(), { skin: Folder.commercializeIV + gainWaySignImg[index] });
+      const sign = assign(new Picture(), { skin: Folder.commercializeIV + gainWaySignImg[index] });
       sign.x = index * (sign.width + WAY_GAP);
       this.accessBox.addChild(sign);
       widenTouch(sign, 0);

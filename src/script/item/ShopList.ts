@@ -6,6 +6,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import type { CharacterRow } from "../../core/tables/CharacterRow.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
@@ -59,7 +60,7 @@ export class ShopList extends ShopListUI {
     part("btn_Ok").visible = !owned && !limited;
     part("btn_toget").visible = !owned && limited && gainPathway.length > 0;
     part("Limit").visible = limited;
-    Object.assign(part<Label>("wayToGet"), { visible: !owned && limited, text: gainWayText.join("、") || NOT_YET });
+    assign(part<Label>("wayToGet"), { visible: !owned && limited, text: gainWayText.join("、") || NOT_YET });
     part("fragment_lab").visible = !owned && !limited;
     if (!owned) this.showFragments(cell, row);
     bindMainButton(this, part("btn_Ok"), () => this.compose(skin));

@@ -6,6 +6,7 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { DailyTaskRow } from "../../core/tables/dailyTask.ts";
 import { UIManager } from "../../core/UIManager.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
@@ -81,7 +82,7 @@ export class TaskList extends TaskListUI {
   private showMissing(chest: (typeof CHESTS)[number]): void {
     UIManager.showTips(`领取需要${CHEST_STEP * chest}积分`);
     const { x, y } = this[`btn${chest}`].parent!;
-    Object.assign(this.bubble, { x: x + BUBBLE.x, y: y + BUBBLE.y, visible: true });
+    assign(this.bubble, { x: x + BUBBLE.x, y: y + BUBBLE.y, visible: true });
     timer.once(BUBBLE.time, this, () => (this.bubble.visible = false));
   }
 

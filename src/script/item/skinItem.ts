@@ -1,6 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { skinItemUI } from "../../ui/item/skinItemUI.ts";
 
 interface SkinEntry {
@@ -31,7 +32,7 @@ export class skinItem extends skinItemUI {
 
   /** Whether it lies near the middle of its list. */
   changeText(near: boolean): void {
-    Object.assign(this.skinname, near ? NEAR : FAR);
+    assign(this.skinname, near ? NEAR : FAR);
     if (!near) this.cover.visible = true;
   }
 }

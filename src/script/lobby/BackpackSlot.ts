@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GoodsRow } from "../../core/tables/goods.ts";
 import type { PropRow } from "../../core/tables/prop.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 
 const POOL = "BackpackSlot";
@@ -26,7 +27,7 @@ export class BackpackSlot {
   propCfg: PropRow | undefined;
 
   static create(): BackpackSlot {
-    return Object.assign(pool.take(POOL, () => new BackpackSlot()), new BackpackSlot());
+    return assign(pool.take(POOL, () => new BackpackSlot()), new BackpackSlot());
   }
 
   recover(): void {
@@ -34,8 +35,8 @@ export class BackpackSlot {
   }
 
   /** Shows these goods. */
-  fill(goods: GoodsRow, total: number, index: number): this {
-    return Object.assign(this, {
+  fill(goods: GoodsRow, total: number, index: number): BackpackSlot {
+    return assign<BackpackSlot>(this, {
       isEmpty: false,
       propId: goods.id,
       index,

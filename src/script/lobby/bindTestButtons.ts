@@ -1,5 +1,6 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { IndexViewUI } from "../../ui/view/IndexViewUI.ts";
 import { rewardEntries } from "../rewards/rewardEntries.ts";
 import { showRewards } from "../rewards/showRewards.ts";
@@ -15,7 +16,7 @@ export function bindTestButtons(lobby: IndexViewUI): void {
     showRewards({ arr: rewardEntries([[SKIN, 1], ...noviceGuidanceComplete.value]) });
   });
   lobby.regClick(lobby.debugResetBtn, () => {
-    Object.assign(player, { addCollectAward: 0, addDesktopAward: 0, addshareAward: 0 });
-    Object.assign(player, { isBossModeFirst: true, isHideModeFirst: true });
+    assign(player, { addCollectAward: 0, addDesktopAward: 0, addshareAward: 0 });
+    assign(player, { isBossModeFirst: true, isHideModeFirst: true });
   });
 }

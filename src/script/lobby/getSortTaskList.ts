@@ -9,7 +9,7 @@ interface Task {
 
 const player = UserData.instance;
 
-/** Whether a task's reward was taken, by the kind of task. */
+/** Whether a task's reward was taken, by the kind of task. @agreed */
 const isClaimed = {
   daily: (id: never) => player.isGetDailyTaskRw(id),
   bounty: (id: never) => player.isGetMoneyTaskRw(id),

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { RewardItem } from "../item/RewardItem.ts";
@@ -10,7 +11,7 @@ const NAME = { color: "#312c21", stroke: 0, fontSize: 20 };
 export function showPromisedGoods(row: Node2D, goods: readonly (readonly [id: number, num: number])[]): void {
   const cells = goods.map(([id, num]) => {
     const cell = row.addChild(createView(RewardItem));
-    Object.assign(cell.name_txt, NAME);
+    assign(cell.name_txt, NAME);
     cell.centerY = 0;
     cell.setItem(id, num);
     // On paper its light would only be a white spot.

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Folder } from "../../core/Folder.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import { Picture } from "../../engine/stage/Picture.ts";
@@ -28,14 +29,14 @@ export class SettlementRewardBubble extends Picture {
     const { badgeIcon, badgeText, object } = ConfigMgr.instance.getbadageCfg()[id];
     const look = object === HIDERS ? looks.hider : looks.catcher;
     this.skin = Folder.commercializeIV + badgeIcon;
-    Object.assign(this, { width: WIDTH, height: HEIGHT, scaleX: SCALE, scaleY: SCALE });
-    const floor = Object.assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
-    const name = Object.assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
-    Object.assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -HEIGHT * 0.75, zOrder: 1 });
+    assign<SettlementRewardBubble>(this, { width: WIDTH, height: HEIGHT, scaleX: SCALE, scaleY: SCALE });
+    const floor = assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
+    const name = assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
+    assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: -HEIGHT * 0.75, zOrder: 1 });
     this.bubble.addChild(floor);
     this.bubble.addChild(name);
     this.addChild(this.bubble);
-    this.addChild(Object.assign(new Label(), { text: `×${count}`, fontSize: 50, color: look.count, right: -50, bottom: -15 }));
+    this.addChild(assign(new Label(), { text: `×${count}`, fontSize: 50, color: look.count, right: -50, bottom: -15 }));
     this.on("mousedown", this, () => this.showText(true));
     for (const event of ["mouseup", "mouseout"]) this.on(event, this, this.hideSoon, [AFTER_TOUCH]);
     this.hideSoon(FIRST);

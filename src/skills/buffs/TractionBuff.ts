@@ -23,7 +23,8 @@ export class TractionBuff extends BuffTraction {
     this.undo(() => (stateSystem.TractionOther = false));
     const [hand, chest] = this.ends();
     const [chain, hook] = [mapMgr.showEffectByKey("ef_boss_tow_01", hand), mapMgr.showEffectByKey("ef_boss_tow_02", chest)];
-    Object.assign(this, { chain, hook });
+    this.chain = chain;
+    this.hook = hook;
     this.undo(() => {
       mapMgr.fadeEffect(chain);
       mapMgr.fadeEffect(hook);

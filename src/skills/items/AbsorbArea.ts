@@ -2,6 +2,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -61,7 +62,7 @@ export class AbsorbArea extends LyingItem {
     const { effectValue1, effectValue2 } = ConfigMgr.instance.getEffectCfgById(this.row.createEffectID[0])!;
     const [speed, soulFeederParamA, soulFeederParamB] = effectValue1 as number[];
     const [struggleScale, struggleTime] = effectValue2 as number[];
-    Object.assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime });
+    assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime });
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;

@@ -1,10 +1,9 @@
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { difficultyOf } from "../difficultyOf.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** Metres up or down beyond which nothing is heard. */
-const HEIGHT = 2.5;
 
 /** By ear: who runs within earshot, or is pushed about. Who sneaks or stands isn't heard. */
 export class DistanceHatred extends HatredSource {
@@ -41,7 +40,7 @@ export class DistanceHatred extends HatredSource {
 
   private isWithinEarshot(i: number): boolean {
     const { disToTargets, heightDiffAbs, targets } = this.sys;
-    if (disToTargets[i] > this.radius || heightDiffAbs[i] >= HEIGHT) return false;
+    if (disToTargets[i] > this.radius || !isSameFloor(heightDiffAbs[i], 0)) return false;
     const { stateSystem, attrSystem } = targets[i];
     const { is30105, isMove, isBeHit } = stateSystem;
     return !is30105 && (isMove || isBeHit || !attrSystem.hasBuff(BuffId.Concealed));

@@ -1,4 +1,5 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -7,8 +8,7 @@ import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** Metres up or down beyond which nobody is seen: by eye, and on the player's screen. */
-const HEIGHT = 2;
+/** Metres up or down beyond which nobody is seen on the player's screen. */
 const HEIGHT_ON_SCREEN = 1.5;
 /** Metres from the player's catcher back to where its screen is seen from, wherever the camera finds room. */
 const BEHIND = 3.2;
@@ -74,7 +74,7 @@ export class VisionHatred extends HatredSource {
 
   private isAhead(i: number): boolean {
     const { disToTargets, heightDiffAbs } = this.sys;
-    return disToTargets[i] <= this.distance && heightDiffAbs[i] < HEIGHT && this.sys.angleTo(i) <= this.angle;
+    return disToTargets[i] <= this.distance && isSameFloor(heightDiffAbs[i], 0) && this.sys.angleTo(i) <= this.angle;
   }
 
   /** The pair's turn. */

@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -11,9 +11,8 @@ import { clearanceBetween } from "./clearance.ts";
 import { roughWay } from "./roughWay.ts";
 import { somewhereNear } from "./somewhereNear.ts";
 
-/** Metres from which it sees a machine, and of height between floors. */
+/** Metres from which it sees a machine. */
 const SEES_MACHINE = 5;
-const SAME_FLOOR = 1;
 /** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
 const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
 
@@ -107,6 +106,7 @@ export class MachineSearch {
   }
 
   private sees({ sp }: MachineObject): boolean {
-    return isInReach(this.memory.entity.transform.position, sp.transform.position, SEES_MACHINE, SAME_FLOOR);
+    const { position } = this.memory.entity.transform;
+    return isSameFloor(position.y, sp.transform.position.y) && position.distanceTo(sp.transform.position) < SEES_MACHINE;
   }
 }

@@ -16,7 +16,7 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
     },
     {
       type: "Label",
-      props: { ...text, var: "head_title", text: "提示", x: -5, centerY: -1, fontSize: 19, color: "#ff0000" },
+      props: { ...text, var: "head_title", text: "提示", x: -5, centerY: -1, fontSize: 20, color: "#ff0000" },
     },
     {
       type: "Image",
@@ -26,17 +26,17 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
         visible: false,
       },
     },
-    { type: "Label", props: { ...text, var: "desc", x: 53, centerY: 0, fontSize: 20 } },
+    { type: "Label", props: { ...text, var: "desc", x: 53, centerY: 0, fontSize: 21 } },
     {
       type: "Label",
-      props: { ...text, var: "name1", x: 107, centerY: 0, fontSize: 20, underline: true, visible: false },
+      props: { ...text, var: "name1", x: 107, centerY: 0, fontSize: 21, underline: true, visible: false },
     },
-    { type: "Label", props: { ...text, var: "desc1", x: 171, y: 9, fontSize: 20, visible: false } },
+    { type: "Label", props: { ...text, var: "desc1", x: 171, y: 9, fontSize: 21, visible: false } },
     {
       type: "Label",
-      props: { ...text, var: "name2", x: 215, centerY: 0, fontSize: 20, visible: false },
+      props: { ...text, var: "name2", x: 215, centerY: 0, fontSize: 21, visible: false },
     },
-    { type: "Label", props: { ...text, var: "desc2", x: 68.5, y: 9, fontSize: 20, visible: false } },
+    { type: "Label", props: { ...text, var: "desc2", x: 68.5, y: 9, fontSize: 21, visible: false } },
     {
       type: "Image",
       props: {

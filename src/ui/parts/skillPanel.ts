@@ -37,8 +37,8 @@ export const skillPanel = <Icon extends string, Name extends string, Description
     type: "Label",
     props: {
       var: names.description, text: "无",
-      width: 288, height: 79, centerX: 9, centerY: top + 53,
-      fontSize: 20, color: "#e2d6c6", stroke: 2, strokeColor: "#0f0b18", wordWrap: true,
+      width: 312, height: 79, centerX: 9, centerY: top + 53,
+      fontSize: 22, color: "#e2d6c6", stroke: 2, strokeColor: "#0f0b18", wordWrap: true,
     },
   },
   { type: "Box", props: { name: "bg", left: 0, right: 0, top, bottom: 0 } },

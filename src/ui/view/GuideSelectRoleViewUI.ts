@@ -154,7 +154,7 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
                   props: {
                     var: "storyText", text: "没有人知道她是怎样走进这座城堡的。",
                     x: -5, width: 327, height: 242,
-                    fontSize: 18, color: "#b9aea1", align: "left", valign: "top", wordWrap: true, leading: 5,
+                    fontSize: 21, color: "#b9aea1", align: "left", valign: "top", wordWrap: true, leading: 5,
                     padding: "22,0,0,0",
                   },
                 },

@@ -303,8 +303,8 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
               type: "Label",
               props: {
                 var: "propHint", text: "点击空格，选择要携带的道具",
-                x: 48, y: 412, width: 274, height: 28,
-                fontSize: 20, color: "#f3e1a1", align: "center", visible: false,
+                x: 36, y: 411, width: 298, height: 28,
+                fontSize: 22, color: "#f3e1a1", align: "center", visible: false,
               },
             },
           ],

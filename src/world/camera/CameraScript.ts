@@ -176,7 +176,7 @@ export class CameraScript extends Component3D implements CameraService {
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     if (tween) {
-      matchTweens.to(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
+      matchTweens.to<CameraScript>(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
       matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
     } else this.setCameraParam(distance, height);
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
@@ -190,6 +190,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.joltStrength = strength;
   }
 
+  /** @agreed */
   removeTarget(): void {
     this.target = undefined;
   }

@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -34,7 +35,7 @@ export class ScriptedMoves {
     const view = { position: transform.position, rotationEuler: transform.rotationEuler };
     this.views.push(view);
     matchTweens.to(view.rotationEuler, this.turnFrom(view.rotationEuler, rotation), Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
-    const onStep = () => view === this.views.at(-1) && Object.assign(transform, view);
+    const onStep = () => view === this.views.at(-1) && assign(transform, view);
     await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
   }
 

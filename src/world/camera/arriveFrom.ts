@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease } from "../../engine/time/Ease.ts";
@@ -12,7 +13,7 @@ export interface View {
 /** A camera comes to where it stands from another view, in some ms. `aside` draws it off the straight way. */
 export function arriveFrom({ transform }: Node3D, from: View, ms: number, aside?: Vector3): void {
   const { position, rotation } = transform;
-  Object.assign(transform, from);
+  assign(transform, from);
   const first = transform.rotation;
   const bend = aside ?? from.position.clone().lerp(position, 0.5);
   const way = { done: 0 };

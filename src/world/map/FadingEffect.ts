@@ -14,7 +14,7 @@ export class FadingEffect {
   private readonly animator: Animator3D | undefined;
   private readonly shapes: readonly { node: Node3D; size: Vector3 }[];
   /** Of the shapes' size: 1 is whole. */
-  private share = 1;
+  share = 1;
 
   constructor(effect: Node3D) {
     const emitters = effect.children.flatMap((node) => node.getComponent(ParticleEmitter3D) ?? []);
@@ -25,7 +25,7 @@ export class FadingEffect {
     this.animator = effect.getComponent(Animator3D);
     // Its clip would set the sizes anew.
     if (this.animator) this.animator.speed = 0;
-    matchTweens.to(this, { share: 0 }, SHRINKING, { onStep: () => this.resize() });
+    matchTweens.to<FadingEffect>(this, { share: 0 }, SHRINKING, { onStep: () => this.resize() });
   }
 
   /** Makes it whole for its next use. */

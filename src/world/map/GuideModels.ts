@@ -1,5 +1,6 @@
 import { ExtraPrefabPath } from "../../core/ExtraPrefabPath.ts";
 import { FootprintPath } from "../../core/FootprintPath.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
@@ -40,7 +41,7 @@ export abstract class GuideModels extends MatchModels {
   initLookAtBossCamNode(): void {
     const { position, rotation } = this.guideBossEntity!.transform;
     const shot = this.scene3d.addChild(prefabs.instantiate(ExtraPrefabPath.lookAtBoss)!);
-    Object.assign(shot.transform, { position, rotation });
+    assign(shot.transform, { position, rotation });
     this.cameraScript.setSyncCamera(shot.findByName("camera"));
     this.lookAtBossNode = shot;
   }
@@ -59,7 +60,7 @@ export abstract class GuideModels extends MatchModels {
     mesh.sharedMaterial = mesh.sharedMaterial.clone();
     mesh.sharedMaterial.albedoColor.w = 1;
     this.scene3d.addChild(print);
-    Object.assign(print.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
+    assign(print.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
     print.active = true;
     return print;
   }

@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
 import type { SceneRow } from "../../core/tables/scene.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -71,7 +72,7 @@ export class LevelMap implements LevelService {
     this.endAniSp = grail.findByName("grail_light")!.findByName("glow")!;
     this.glow = grail.findByName("water_surface")!.findByName("glow")!;
     this.endAniSp.active = this.glow.active = this.endAniCamera.active = false;
-    Object.assign(scene.addChild(this.endAniCamera).transform, GRAIL_VIEW);
+    assign(scene.addChild(this.endAniCamera).transform, GRAIL_VIEW);
     this.dooref = scene.addChild(prefabs.instantiate(LevelPrefabPath.dooref)!);
     this.dooref.transform.localPosition = GATE_LIGHT;
     this.dooref.active = false;

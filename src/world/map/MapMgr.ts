@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { sounds } from "../../engine/device/sounds.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -74,7 +75,7 @@ export class MapMgr extends GuideModels implements MapService {
   }
 
   destroy(): void {
-    Object.assign(sounds, { scene: undefined, isBehindDoor: false });
+    assign(sounds, { scene: undefined, isBehindDoor: false });
     this.silenceSteps();
     this.recoverAll();
     this.curMap.destroy();

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectPath } from "../../core/EffectPath.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
@@ -87,7 +88,7 @@ export abstract class MatchModels extends PooledEffects {
     const model = this.take(key, EffectPath[key]);
     const mesh = GeometryUtils.getComponet(model, MeshRenderer);
     if (mesh) mesh.sharedMaterial = propLooks(key, mesh.sharedMaterial).DefaultMat!;
-    Object.assign(model.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
+    assign(model.transform, { localPosition: new Vector3(), localRotationEuler: new Vector3() });
     model.active = true;
     return model;
   }

@@ -2,6 +2,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { assign } from "../../engine/base/assign.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
@@ -23,7 +24,7 @@ const DARK = { fade: 150, delay: 24 };
 
 /** It is only said, and not kept among the messages. */
 function say(line: string): void {
-  const message = Object.assign(new PlayerBehaviorMsg(), { headType: 1, desc: line });
+  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: line });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 

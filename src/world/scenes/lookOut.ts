@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Match } from "../Match.ts";
 
 /** The player looks round in its hide point, from now on. False when it sits in none. */
@@ -6,7 +7,7 @@ export function lookOut({ mapMgr, roleEntity }: Match): boolean {
   const hidePoint = stateSystem.isHide ? bttree?.database.getDataByName("TargetHidePoint") : undefined;
   if (!hidePoint) return false;
   const { position, rotation } = hidePoint.camera.transform;
-  Object.assign(mapMgr.camera.transform, { position, rotation });
+  assign(mapMgr.camera.transform, { position, rotation });
   mapMgr.playCameraMaskAni(true);
   mapMgr.cameraScript.addCampRtControl();
   return true;

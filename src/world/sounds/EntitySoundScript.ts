@@ -9,6 +9,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { volumeAt } from "../../systems/volumeAt.ts";
@@ -18,7 +19,6 @@ const INTERVAL = 150;
 /** Metres: everybody's steps, a catcher's through the whole castle, and on how many of height. */
 const NEAR = 24;
 const FAR = 36;
-const STOREY = 2;
 const EARS = 2;
 /** The first recording of each kind, and how many each has. */
 const RECORDINGS = { near: 1, wall: 9, far: 17 } as const;
@@ -72,7 +72,7 @@ export class EntitySoundScript extends Component3D {
     if (this.mayStep()) this.playHere("roleSneakstepSound", "near", OWN.hiderFootstep);
   }
 
-  /** How loud this character is for the player, 0 to 1. */
+  /** How loud this character is for the player, 0 to 1. @agreed */
   disUpdate(): number {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
@@ -106,7 +106,7 @@ export class EntitySoundScript extends Component3D {
 
   private heardFrom(walker: Vector3, ears: Vector3): keyof typeof RECORDINGS | undefined {
     const metres = walker.distanceTo(ears);
-    if (metres < NEAR && Math.abs(walker.y - ears.y) < STOREY) return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
+    if (metres < NEAR && isSameFloor(walker.y, ears.y)) return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
     return this.isBoss && metres > NEAR && metres < FAR ? "far" : undefined;
   }
 

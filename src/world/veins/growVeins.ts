@@ -11,11 +11,8 @@ const ROUNDS = 2;
 
 const AROUND = [-1, 0, 1];
 
-interface Spot {
-  point: Vector3;
-  /** That are left to the goal. */
-  metres: number;
-}
+/** A point of a vein. */
+type Spot = NonNullable<Vein["into"]>;
 
 /** One number for each field of the castle. */
 const field = ({ x, y, z }: Vector3, right = 0, ahead = 0): number =>
@@ -40,14 +37,15 @@ export function growVeins(ways: readonly (readonly Vector3[])[]): Vein[] {
       joined = taken.get(field(point));
       if (joined) break;
     }
-    if (joined) points.push(joined.point);
+    if (joined) points.push(joined.vein.points[joined.at]);
     for (let i = 0; i < ROUNDS; i++) points = rounded(points);
-    const metres = points.map(() => joined?.metres ?? 0);
+    const metres = points.map(() => joined?.vein.metres[joined.at] ?? 0);
     for (let i = points.length - 2; i >= 0; i--) metres[i] = metres[i + 1] + points[i].distanceTo(points[i + 1]);
     if (!points.length || metres[0] - metres[metres.length - 1] < SHORT) continue;
-    veins.push({ points, metres });
-    points.forEach((point, i) => {
-      for (const right of AROUND) for (const ahead of AROUND) taken.set(field(point, right, ahead), { point, metres: metres[i] });
+    const vein: Vein = { points, metres, into: joined };
+    veins.push(vein);
+    points.forEach((point, at) => {
+      for (const right of AROUND) for (const ahead of AROUND) taken.set(field(point, right, ahead), { vein, at });
     });
   }
   return veins;

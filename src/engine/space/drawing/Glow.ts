@@ -1,4 +1,5 @@
 import { CustomBlending, NoBlending, OneFactor, type ShaderMaterial, type Texture, type WebGLRenderTarget } from "three";
+import { assign } from "../../base/assign.ts";
 import { makePicture } from "./makePicture.ts";
 import { ScreenPass } from "./ScreenPass.ts";
 
@@ -33,7 +34,7 @@ const WIDEN = `vec4 effect(sampler2D picture, vec2 at) {
 
 const makePass = (shader: string, blending: Partial<ShaderMaterial> = { blending: NoBlending }): ScreenPass => {
   const pass = new ScreenPass(shader, { size: [0, 0] });
-  Object.assign(pass.material, blending);
+  assign(pass.material, blending);
   return pass;
 };
 

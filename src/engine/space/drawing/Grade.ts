@@ -1,4 +1,5 @@
 import type { Texture, Vector3 } from "three";
+import { assign } from "../../base/assign.ts";
 import { hexColour } from "../hexColour.ts";
 import type { SceneGrade } from "../SceneGrade.ts";
 import { ScreenEffect3D } from "../ScreenEffect3D.ts";
@@ -31,6 +32,6 @@ export class Grade extends ScreenEffect3D {
   /** `shining`: the glow alone, as `Glow` makes it. */
   constructor({ shadows, lights, exposure, contrast, vignette, glow }: SceneGrade, shining: Texture) {
     super(SHADER);
-    Object.assign(this.uniforms, { shadows: hue(shadows), lights: hue(lights), exposure, contrast, vignette, glow, shining });
+    assign(this.uniforms, { shadows: hue(shadows), lights: hue(lights), exposure, contrast, vignette, glow, shining });
   }
 }

@@ -1,4 +1,5 @@
 import { BufferGeometry, Mesh } from "three";
+import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { dressPart } from "./dressMesh.ts";
@@ -12,7 +13,7 @@ const bodies = new WeakMap<Mesh, PiecedBody>();
 /** The same corners on the graphics card, of which others are drawn. */
 function borrow(part: Mesh): Mesh {
   const geometry = new BufferGeometry();
-  Object.assign(geometry, { index: part.geometry.index, attributes: part.geometry.attributes });
+  assign(geometry, { index: part.geometry.index, attributes: part.geometry.attributes });
   return standAt(new Mesh(geometry), part);
 }
 

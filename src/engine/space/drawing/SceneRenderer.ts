@@ -38,6 +38,7 @@ export class SceneRenderer implements SceneDrawer {
   private renderer!: WebGLRenderer & ForeignFramebuffers;
   private effects!: EffectChain;
   /** Stands for whatever the stage draws to at the moment. */
+  // oxlint-disable-next-line house/known-properties
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
     isXRRenderTarget: true,
   });

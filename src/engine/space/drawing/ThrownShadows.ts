@@ -1,4 +1,5 @@
 import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, type SkinnedMesh, Sphere, Vector3 } from "three";
+import { assign } from "../../base/assign.ts";
 import { RenderQueue } from "../Material3D.ts";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
@@ -58,8 +59,8 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
   const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, uniforms, transparent: true, toneMapped: false });
   setDrawStates(material, { blend: true, depthWrite: false, cull: "none" });
   // Arms before the body don't make it darker.
-  Object.assign(material, { stencilWrite: true, stencilFunc: EqualStencilFunc, stencilZPass: IncrementStencilOp });
-  Object.assign(material, { polygonOffset: true, polygonOffsetFactor: -2, polygonOffsetUnits: -2 });
+  assign(material, { stencilWrite: true, stencilFunc: EqualStencilFunc, stencilZPass: IncrementStencilOp });
+  assign(material, { polygonOffset: true, polygonOffsetFactor: -2, polygonOffsetUnits: -2 });
   const shadow = standAt(copySkinned(body, material), body);
   shadow.renderOrder = RenderQueue.cutout;
   shadows.set(body, shadow);

@@ -1,4 +1,5 @@
 import { type Material, Mesh, SkinnedMesh } from "three";
+import { assign } from "../../base/assign.ts";
 import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { glassOf } from "./glassOf.ts";
@@ -19,7 +20,7 @@ export function copySkinned({ geometry, skeleton, bindMatrix, bindMatrixInverse 
   copy.bind(skeleton, bindMatrix);
   // Else the library would bend every corner to find out how large it is.
   copy.boundingSphere = geometry.boundingSphere;
-  return Object.assign(copy, { bindMatrixInverse });
+  return assign(copy, { bindMatrixInverse });
 }
 
 const wear = (part: Mesh, material: Material): Mesh => {

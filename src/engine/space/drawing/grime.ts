@@ -1,4 +1,5 @@
 import { DataTexture, LinearFilter, LinearMipmapLinearFilter, RedFormat, RepeatWrapping } from "three";
+import { assign } from "../../base/assign.ts";
 
 /** Pixels along a side, and how often the coarsest blots repeat. */
 const SIZE = 128;
@@ -31,7 +32,7 @@ export function grime(): DataTexture {
     pixels[i] = 255 * Math.min(1, Math.max(0, (sum - 0.28) * 2.3));
   });
   made = new DataTexture(pixels, SIZE, SIZE, RedFormat);
-  Object.assign(made, { wrapS: RepeatWrapping, wrapT: RepeatWrapping, magFilter: LinearFilter, minFilter: LinearMipmapLinearFilter });
+  assign(made, { wrapS: RepeatWrapping, wrapT: RepeatWrapping, magFilter: LinearFilter, minFilter: LinearMipmapLinearFilter });
   made.generateMipmaps = true;
   made.needsUpdate = true;
   return made;

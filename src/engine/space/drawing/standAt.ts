@@ -5,5 +5,6 @@ import type { Object3D } from "three";
  * whether it is in sight.
  */
 export function standAt<T extends Object3D>(drawn: T, place: Object3D): T {
+  // oxlint-disable-next-line house/known-properties
   return Object.assign(drawn, { matrixWorld: place.matrixWorld, matrixAutoUpdate: false, matrixWorldAutoUpdate: false, frustumCulled: false });
 }

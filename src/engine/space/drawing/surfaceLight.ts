@@ -1,4 +1,5 @@
 import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
+import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
 import { grime } from "./grime.ts";
@@ -85,7 +86,7 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
     [LIGHTS_END]: "reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * vBeacon;",
   };
   patch(material, "baked", changes, (shader) => {
-    Object.assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
@@ -105,7 +106,7 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): Me
   };
   patch(material, "rim", changes, (shader) => {
     if (!shader.skinning) return false;
-    Object.assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `${VEIL_VARYING}void main() {`,
       "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,

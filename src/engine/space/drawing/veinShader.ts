@@ -3,10 +3,13 @@ import { veinWave } from "../veinWave.ts";
 /** `way`: metres aside, to the goal, and from the vein's beginning. */
 export const VEIN_VERTEX = `
 attribute vec3 way;
+attribute float glow;
 varying vec3 vWay;
+varying float vGlow;
 varying vec3 vPlace;
 void main() {
   vWay = way;
+  vGlow = glow;
   vPlace = position;
   vec4 mvPosition = modelViewMatrix * vec4(position, 1.0);
   // A little nearer to the eye: steps and carpets lie higher than the way over them.
@@ -20,6 +23,7 @@ uniform vec3 colour;
 uniform float seconds;
 uniform float strength;
 varying vec3 vWay;
+varying float vGlow;
 varying vec3 vPlace;
 float dice(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
 float noise(vec2 at) {
@@ -47,5 +51,5 @@ void main() {
   float wave = exp(-since * 5.0) * smoothstep(0.0, 0.03, since);
   float ends = smoothstep(0.0, 1.5, vWay.z);
   float near = mix(0.55, 1.0, exp(-along / 14.0));
-  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave)) * ends * near * strength, 0.0);
+  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave)) * ends * near * vGlow * strength, 0.0);
 }`;

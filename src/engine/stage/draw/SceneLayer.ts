@@ -1,4 +1,5 @@
 import { RenderContainer, type Renderer, type WebGLRenderer } from "pixi.js";
+import { assign } from "../../base/assign.ts";
 import type { SceneDrawer } from "../SceneDrawer.ts";
 import type { SceneNode } from "../SceneNode.ts";
 import { stage } from "../stage.ts";
@@ -18,7 +19,7 @@ export class SceneLayer implements Layer {
     this.node = node;
     this.view = new RenderContainer({
       render: (renderer: Renderer) => this.draw(renderer as WebGLRenderer),
-      addBounds: (bounds) => Object.assign(bounds, { minX: 0, minY: 0, maxX: stage.width, maxY: stage.height }),
+      addBounds: (bounds) => assign(bounds, { minX: 0, minY: 0, maxX: stage.width, maxY: stage.height }),
     });
   }
 

@@ -1,4 +1,5 @@
 import { CanvasTextMetrics, Rectangle, Texture } from "pixi.js";
+import { assign } from "../../base/assign.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 
@@ -34,9 +35,9 @@ function drawSheet({ cssFont, color, stroke, strokeColor, lineHeight }: Label, r
   const advances = [...CHARACTERS].map((character) => measureText(character, cssFont));
   const cell = Math.ceil((Math.max(...advances) + stroke + FREE * 2) * resolution);
   const height = Math.ceil((Math.max(lineHeight, fontSize) + stroke + FREE * 2) * resolution);
-  const canvas = Object.assign(document.createElement("canvas"), { width: cell * CHARACTERS.length, height });
+  const canvas = assign(document.createElement("canvas"), { width: cell * CHARACTERS.length, height });
   const context = canvas.getContext("2d")!;
-  Object.assign(context, { font: cssFont, fillStyle: color, strokeStyle: strokeColor, lineWidth: stroke, lineJoin: "round" });
+  assign(context, { font: cssFont, fillStyle: color, strokeStyle: strokeColor, lineWidth: stroke, lineJoin: "round" });
   const baseline = FREE + stroke / 2 + ascent + Math.max(0, lineHeight - fontSize) / 2;
   const { source } = Texture.from(canvas);
   return new Map(

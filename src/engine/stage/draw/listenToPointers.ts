@@ -1,3 +1,4 @@
+import { assign } from "../../base/assign.ts";
 import { device } from "../../device/device.ts";
 import { ticks } from "../../time/ticks.ts";
 import { hitTest } from "../hitTest.ts";
@@ -43,7 +44,7 @@ export function listenToPointers(frame: HTMLElement): void {
     const input = { kind, id, ...toStage(frame, event.clientX, event.clientY) };
     // Only the latest of several movements in a row matters.
     const last = [...inputs].reverse().find((other) => other.id === id);
-    if (kind === "move" && last?.kind === "move") Object.assign(last, input);
+    if (kind === "move" && last?.kind === "move") assign(last, input);
     else inputs.push(input);
   };
   const listen = (name: "pointerdown" | "pointermove" | "pointerup" | "pointercancel" | "pointerleave", kind: PointerKind) =>

@@ -1,4 +1,5 @@
 import { Container, RenderTexture, type WebGLRenderer } from "pixi.js";
+import { assign } from "../../base/assign.ts";
 import { Blur } from "../Blur.ts";
 import { List } from "../List.ts";
 import { Node2D } from "../Node2D.ts";
@@ -12,7 +13,7 @@ const SLICE = 3;
 
 /** One of each effect that the graphics card has a program of its own for. */
 const effects = [{ gray: true }, { filters: [new Blur(1)] }].map((effect) =>
-  Object.assign(new Node2D(), { bgColor: "#000000", width: 4, height: 4, ...effect }),
+  assign(new Node2D(), { bgColor: "#000000", width: 4, height: 4, ...effect }),
 );
 const plays: Generator[] = [];
 const hidden = new Container();
