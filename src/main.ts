@@ -53,22 +53,28 @@ const opening = openDisplay(settings).catch((error: unknown) => {
   if (error instanceof NoGraphics) pageSplash.end("浏览器不支持 WebGL 2，请更新浏览器或换一台设备");
   throw error;
 });
-// Without the game's font texts show in the device's own.
-const [display] = await Promise.all([opening, loadFont().catch((error: unknown) => reportError("font", error))]);
-if (platform.isNone) fillDisplay();
-LoadingView.fetchCastle = () => fetchCastle(display);
-new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));
-pageSplash.leaveWhenReady();
-ticks.start();
 
-// Channels' own scripts and the browser's console reach the game through these.
-// oxlint-disable-next-line house/known-properties
-Object.assign(window, {
-  GlobalEvents,
-  SoundMgr,
-  UIMgr: UIManager,
-  AppConfig,
-  UserData,
-  UmengPlatform,
-  AndroidMgr: NativeAdBridge,
-});
+/** No bare `await` in this module, which others import: Safari may hand it to them half done. */
+async function begin(): Promise<void> {
+  // Without the game's font texts show in the device's own.
+  const [display] = await Promise.all([opening, loadFont().catch((error: unknown) => reportError("font", error))]);
+  if (platform.isNone) fillDisplay();
+  LoadingView.fetchCastle = () => fetchCastle(display);
+  new GameMain(steps, () => pageSplash.say("网络连接不上，请检查网络，正在重试……"));
+  pageSplash.leaveWhenReady();
+  ticks.start();
+
+  // Channels' own scripts and the browser's console reach the game through these.
+  // oxlint-disable-next-line house/known-properties
+  Object.assign(window, {
+    GlobalEvents,
+    SoundMgr,
+    UIMgr: UIManager,
+    AppConfig,
+    UserData,
+    UmengPlatform,
+    AndroidMgr: NativeAdBridge,
+  });
+}
+
+void begin();

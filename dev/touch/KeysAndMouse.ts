@@ -5,20 +5,24 @@ import type { Gesture } from "./Gesture.ts";
 import { isSeen } from "./isSeen.ts";
 import type { Steering } from "./Steering.ts";
 
-/** Heading of the key for forward, as the stick has it. */
+/** Keys by where they lead, each an eighth of a turn after the last, as the stick counts: from down through right. */
+const WAYS = [["KeyS"], ["KeyS", "KeyD"], ["KeyD"], ["KeyW", "KeyD"], ["KeyW"], ["KeyW", "KeyA"], ["KeyA"], ["KeyS", "KeyA"]];
+/** Degrees. */
+const EIGHTH = 45;
 const FORWARD = 180;
-/** Degrees: what one doesn't correct, and what one corrects before one walks on. */
-const STRAIGHT = 4;
-const ASIDE = 40;
+/** Degrees by which keys may lead aside until others are pressed, and the way from the view until the mouse turns that. */
+const LOOSE = 28;
+const AHEAD = 20;
 /** Pixels of the stage that turn the view by a degree, and the longest drag. */
-const PIXELS = 4;
+const PIXELS = 3;
 const LONGEST = 400;
 /** ms until the view has followed the mouse. */
 const TURNING = 400;
 
-/** Steers as on a computer: the key for forward is held, and the mouse turns the view to where one wants to go. */
+/** Steers as on a computer: keys lead the way at once, and the mouse turns the view to where one wants to go. */
 export class KeysAndMouse implements Steering {
-  private isWalking = false;
+  /** Of `WAYS`; undefined while no key is held. */
+  private way: number | undefined;
   private nextTurn = 0;
 
   constructor(
@@ -28,16 +32,16 @@ export class KeysAndMouse implements Steering {
   ) {}
 
   steer(degrees: number, strength: number): void {
-    if (!strength || !isSeen(this.area)) return this.walk(false);
+    if (!strength || !isSeen(this.area)) return this.walk(undefined);
     const aside = shortTurn(degrees - FORWARD);
-    if (Math.abs(aside) > STRAIGHT) this.turn(aside);
-    this.walk(Math.abs(aside) < ASIDE);
+    if (Math.abs(aside) > AHEAD) this.turn(aside);
+    if (this.way === undefined || Math.abs(shortTurn(degrees - this.way * EIGHTH)) > LOOSE) this.walk(Math.round(degrees / EIGHTH) & 7);
   }
 
-  private walk(on: boolean): void {
-    if (on === this.isWalking) return;
-    this.isWalking = on;
-    this.gesture({ kind: "keys", held: on ? ["KeyW"] : [] });
+  private walk(way: number | undefined): void {
+    if (way === this.way) return;
+    this.way = way;
+    this.gesture({ kind: "keys", held: way === undefined ? [] : WAYS[way] });
   }
 
   private turn(degrees: number): void {

@@ -4,15 +4,20 @@ import { stage } from "../../src/engine/stage/stage.ts";
 
 /** Numbers of the mouse, of the thumb that steers, and of the one that presses. */
 const [MOUSE, LEFT, RIGHT] = [0, 1, 2];
-const FORWARD = 87;
 
-/** Two thumbs on the stage, or a mouse and a key. */
+const codeOf = (key: string) => key.charCodeAt("Key".length);
+
+/** Two thumbs on the stage, or a mouse and keys. */
 export function handsOnStage(): (gesture: Gesture) => void {
   let left = { x: 0, y: 0 };
   let isDown = false;
+  let held: readonly string[] = [];
   return (gesture) => {
-    if (gesture.kind === "keys") keyboard[gesture.held.length ? "press" : "release"](FORWARD);
-    else if (gesture.kind === "lift") {
+    if (gesture.kind === "keys") {
+      for (const key of held) keyboard.release(codeOf(key));
+      for (const key of gesture.held) keyboard.press(codeOf(key));
+      held = gesture.held;
+    } else if (gesture.kind === "lift") {
       stage.pointer("up", LEFT, left.x, left.y);
       isDown = false;
     } else if (gesture.kind === "push") {
