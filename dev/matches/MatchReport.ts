@@ -33,8 +33,12 @@ export interface TensionReport {
   dull: number;
   /** How often somebody frightened the player in its hide point. */
   scares: number;
-  /** For each hunt the seconds for which the player's heart had told of it. */
+  /** For each hunt the seconds for which the player's heart had raced when the music began. */
   warnings: readonly number[];
+  /** How often somebody noticed the player and gave up, or was hidden from, before that. */
+  escapes: number;
+  /** How often somebody noticed the player of whom the heart hadn't told for two seconds. */
+  surprises: number;
 }
 
 export interface MatchReport {

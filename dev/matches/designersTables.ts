@@ -45,10 +45,12 @@ function describeTension(matches: readonly MatchReport[]): Row {
     "dull %": Math.round(mean(tensions, ({ dull }) => dull * 100)),
     "scares in hide points": mean(tensions, ({ scares }) => scares),
     hunts: mean(tensions, (tension) => tension.warnings.length),
-    "heart before a hunt, median s": round(median(warnings) ?? 0),
+    "heart races before a hunt, median s": round(median(warnings) ?? 0),
     "under 2 s %": percent(warnings, (seconds) => seconds < 2),
     "2 to 4 s %": percent(warnings, (seconds) => seconds >= 2 && seconds <= 4),
     "over 4 s %": percent(warnings, (seconds) => seconds > 4),
+    "raced without a hunt": mean(tensions, ({ escapes }) => escapes),
+    "noticed out of the blue": mean(tensions, ({ surprises }) => surprises),
   };
 }
 

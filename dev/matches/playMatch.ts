@@ -29,9 +29,9 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
-  const { match, game, screens, standIn, end } = await startOrder(order);
+  const { match, game, hud, screens, standIn, end } = await startOrder(order);
   const watch = new MatchWatch(match);
-  const tension = new TensionWatch(match);
+  const tension = new TensionWatch(match, hud);
   const folly = new FollyWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();

@@ -168,12 +168,12 @@ test("a part that is shown again while it fades out stays", async () => {
 test("heart and chase are heard in every match until its sounds end, and once each", async () => {
   await start(PatternType.Normal);
   const hear = (heart: number, music: number) => {
-    hud.hearDread(heart, music);
-    return sounds.playing.map((url) => /heartbeat|musicChase/.exec(url)?.[0]);
+    hud.hearDread(heart, music > 0, music);
+    return sounds.playing.map((url) => /heart[A-Za-z]+|musicChase/.exec(url)?.[0]);
   };
   for (let match = 0; match < 2; match++) {
     hud.setPattern(PatternType.Normal);
-    expect([hear(0.2, 0), hear(0.7, 1), hear(0.8, 1)]).toEqual([["heartbeat"], ["musicChase", "heartbeat"], ["musicChase", "heartbeat"]]);
+    expect([hear(0.2, 0), hear(0.7, 1), hear(0.8, 1)]).toEqual([["heartbeat"], ["musicChase", "heartRaces"], ["musicChase", "heartRaces"]]);
     expect([hear(1, 0), hear(0, 0)]).toEqual([["heartbeat"], []]);
     hear(0.7, 1);
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
@@ -184,7 +184,7 @@ test("heart and chase are heard in every match until its sounds end, and once ea
 test("the heart beats again when sounds are switched off and on while a hunter is near", async () => {
   await start(PatternType.Normal);
   const hear = () => {
-    hud.hearDread(0.5, 0);
+    hud.hearDread(0.5, false, 0);
     return sounds.playing.length;
   };
   const heard = [hear()];

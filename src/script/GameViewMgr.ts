@@ -68,7 +68,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       timer.clearAll(hud);
       for (const area of [view.rocker, view.touchArea]) area.offAllCaller(hud);
       this.isHidePunish = false;
-      dread.play(0, 0);
+      dread.play(0, false, 0);
       view.clearView();
     },
 

@@ -205,11 +205,11 @@ const machines: Family = {
   },
 };
 
-/** About 104 beats a minute, none as soon or as strong as the one before: evenly, they would be a drum. */
-function danger(): Sound {
+/** None comes as soon, or is as strong, as the one before: evenly, they would be a drum. `every`: seconds between two. */
+function beats(every: number): Sound {
   const hearts = Sound.silence(0);
   let at = 0;
-  for (let beat = 0; beat < 12; beat++, at += 0.577 * dice.about(0.1)) hearts.add(heartbeat(), at, dice.between(0.75, 1));
+  for (let beat = 0; beat < 12; beat++, at += every * dice.about(0.1)) hearts.add(heartbeat(), at, dice.between(0.75, 1));
   return hearts.loop(at);
 }
 
@@ -222,7 +222,7 @@ const dash = () =>
   });
 
 /** They go on for long, and steps have to be heard through them. */
-const loops: Family = { loudness: -28, sounds: { transferGateOpen: gateOpens, heartbeat: danger } };
+const loops: Family = { loudness: -28, sounds: { transferGateOpen: gateOpens, heartbeat: () => beats(0.577), heartRaces: () => beats(0.42) } };
 const quietLoops: Family = { loudness: -31, sounds: { portalKeep: gateLight, dashLoop: dash } };
 
 const creak = () => recording("woodCreak", dice.between(0.6, 0.85)).highpass(250);

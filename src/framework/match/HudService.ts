@@ -150,8 +150,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Takes the tip away. */
   setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;
-  /** How loud the player's heart beats, and the music of the chase over the castle's own: 0 to 1, in each tick. */
-  hearDread(heart: number, music: number): void;
+  /** How loud the player's heart is, whether it races, and how loud the chase's music is over the castle's own: 0 to 1, in each tick. */
+  hearDread(heart: number, isRacing: boolean, music: number): void;
   /** A glow at the screen's edges: somebody has noticed the player. */
   showRedScreen(): void;
   /** The marks of a catcher who has lost a sense. */

@@ -12,10 +12,10 @@ let catcher: GameEntity;
 let curMap: { bossIsShow: boolean; doorOpen: boolean };
 let system: DreadSystem;
 
-/** Heart and music, in hundredths. */
+/** Heart, whether it races, and music, in hundredths. */
 function hear(): number[] {
   system.update();
-  return hud.told.get("hearDread")!.map((volume) => Math.round(100 * (volume as number)));
+  return hud.told.get("hearDread")!.map((volume) => Math.round(100 * Number(volume)));
 }
 
 beforeEach(() => {
@@ -37,33 +37,53 @@ test.each([
   ["right overhead, a storey higher", [0, 4.5, 0], 61],
 ])("the heart tells of a hunter who is %s", (_, [x, y, z], heart) => {
   catcher.transform.position = new Vector3(x, y, z);
-  expect(hear()).toEqual([heart, 0]);
+  expect(hear()).toEqual([heart, 0, 0]);
 });
 
 test("the heart goes on while a hunter stands and listens, and is silent for who isn't there", () => {
   catcher.isPause = true;
-  expect(hear()).toEqual([100, 0]);
+  expect(hear()).toEqual([100, 0, 0]);
   catcher.inScene = false;
-  expect(hear()).toEqual([0, 0]);
+  expect(hear()).toEqual([0, 0, 0]);
   catcher.inScene = true;
   curMap.bossIsShow = false;
-  expect(hear()).toEqual([0, 0]);
+  expect(hear()).toEqual([0, 0, 0]);
 });
 
-test("music tells that one is hunted, breaks off in a hide point, and comes back for good when the gate opens", async () => {
+test("the heart races as soon as one is hunted, then comes the music, which breaks off in a hide point", async () => {
   catcher.transform.position = new Vector3(0, 0, 30);
   catcher.hatredSystem.target = player;
-  expect(hear()).toEqual([55, 100]);
+  expect(hear()).toEqual([55, 100, 0]);
+  await ticks.stepMs(2000);
+  expect(hear()).toEqual([55, 100, 0]);
+  await ticks.stepMs(300);
+  expect(hear()).toEqual([55, 100, 100]);
   player.stateSystem.isHide = true;
-  expect(hear()).toEqual([55, 0]);
+  expect(hear()).toEqual([55, 100, 0]);
   player.stateSystem.isHide = false;
-  hear();
+  expect(hear()).toEqual([55, 100, 100]);
   catcher.hatredSystem.target = undefined;
-  expect(hear()).toEqual([0, 100]);
+  expect(hear()).toEqual([0, 100, 100]);
   await ticks.stepMs(1100);
-  expect(hear()).toEqual([0, 0]);
+  expect(hear()).toEqual([0, 0, 0]);
+});
+
+test("the music doesn't wait when the hunter is at hand, or comes back soon", async () => {
+  catcher.transform.position = new Vector3(0, 0, 1.4);
+  for (const [ms, metres, music] of [[0, 1.4, 100], [5000, 15, 100], [9000, 15, 0]]) {
+    catcher.hatredSystem.target = undefined;
+    hear();
+    await ticks.stepMs(ms);
+    catcher.transform.position = new Vector3(0, 0, metres);
+    catcher.hatredSystem.target = player;
+    expect(hear()[2]).toBe(music);
+  }
+});
+
+test("from the gate's opening until the player is out some of it is always heard", () => {
+  catcher.inScene = false;
   curMap.doorOpen = true;
-  expect(hear()).toEqual([0, 60]);
+  expect(hear()).toEqual([0, 0, 60]);
   Object.assign(player.stateSystem, { isOut: true, isUp: false });
-  expect(hear()).toEqual([0, 0]);
+  expect(hear()).toEqual([0, 0, 0]);
 });

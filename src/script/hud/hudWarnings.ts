@@ -44,7 +44,7 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
         if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);
       } else bloodView.ani1.stop();
     },
-    hearDread: (heart, music) => dread.play(heart, music),
+    hearDread: (heart, isRacing, music) => dread.play(heart, isRacing, music),
     showRedScreen() {
       bloodView.visible = true;
       bloodView.blood_mask.skin = SUSPECTED;
