@@ -6,7 +6,7 @@ import { addAirLights } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
 import { spin } from "../gltf/spin.ts";
-
+import { sigil } from "./glowShapes.ts";
 
 /** What most emitters have in common; each effect names what differs. */
 const USUAL: ParticleSettings = {
@@ -29,6 +29,9 @@ const USUAL: ParticleSettings = {
   shape: "sphere",
   extent: [0.6, 0.6, 0.6],
 };
+
+/** Light that runs round a circle as it is drawn, and beyond where it began. */
+const FLARE = { time: 0.3, fade: 0.5, arc: [0, 400] } as const;
 
 /** A part that moves by itself while the effect is shown. Times are seconds. */
 export interface Motion {
@@ -81,6 +84,16 @@ export class EffectFile {
     this.glowing ??= this.file.lightMaterial("glow", this.doubleSided);
     this.part("glow", shape, this.glowing, motion, place, parent);
     return this;
+  }
+
+  /** A circle of power on the ground. It flares while it is drawn, then only its embers are left: whoever stands on it is brighter. */
+  circle(colour: string, radius: number, points: number, motion: Motion = {}, height = 0.05): this {
+    const whole = motion.scale?.find(([, scale]) => scale >= 1)?.[0] ?? 0;
+    const delay = Math.max(0, whole - FLARE.time);
+    return this.glow(sigil(colour, radius, points), motion, { position: [0, height, 0] }).swing(
+      { ...FLARE, delay, radius: radius * 1.01, width: radius * 0.22, colours: ["#ffffff", colour] },
+      { position: [0, height + 0.02, 0] },
+    );
   }
 
   solid(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {

@@ -17,7 +17,8 @@ const CHEST = 0.3;
 /** They look the way that the blow went: this is between the body and who struck. */
 const FRONT = -0.25;
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
-const atStrike = { ...burst, delay: STRIKE - 0.04 } as const;
+/** Not before: only then is it known how far away the victim is, and the whole effect is made that long. */
+const atStrike = { ...burst, delay: STRIKE + 0.02 } as const;
 
 /** Degrees: half of a cut's bow, and how far that leans back, so that who strikes sees it over the own head. */
 const BOW = 53;
@@ -38,7 +39,7 @@ const cut = (skill: number, edge: string, trail: string, { slant = 44, ...rest }
   const radius = ((reach + behind) * tangent) / (sin(BOW) * cos(slant) + cos(TILT) * (1 - cos(BOW)) * tangent);
   const height = LOW + radius * (sin(BOW) * sin(slant) - cos(BOW) * sin(TILT));
   return [
-    { delay: STRIKE, time: 0.1, fade: 0.22, arc: [-BOW, BOW], radius, width: radius * 0.4, colours: [edge, trail], ...rest },
+    { delay: STRIKE, time: 0.08, fade: 0.24, arc: [-BOW, BOW], radius, width: radius * 0.4, colours: [edge, trail], ...rest },
     { position: [0, height, reach - radius * cos(TILT)], rotation: [-TILT, 0, -slant] },
   ] as const;
 };
@@ -224,7 +225,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     new EffectFile("r_2003_attack_01", LENGTH, false)
       .swing(...cut(200301, "#fff2c8", "#e02848", { width: 0.85 }))
       .emit(
-        { ...chips(["#ffd060", "#e02040"], 0.09), delay: STRIKE - 0.06, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
+        { ...chips(["#ffd060", "#e02040"], 0.09), ...atStrike, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
       ),
   r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
@@ -324,24 +325,24 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
       .swing(...cut(300301, "#fff0c8", "#d08a30", { slant: 74, width: 0.5 }))
-      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", delay: STRIKE - 0.04, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
+      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
     new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { width: 0.34, slant: 58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
       .swing(...cut(300501, "#fff0d0", "#b07840", { slant: 24, width: 0.5 }))
-      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), delay: STRIKE - 0.08, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
+      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atStrike, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
       .swing(...cut(300801, "#f0fff8", "#18b088", { slant: 20, width: 0.34, blades: 2, apart: 0.12 }))
-      .swing({ delay: STRIKE - 0.09, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
+      .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
     new EffectFile("r_4000_attack_01", LENGTH, false)
       .swing(...cut(800101, "#ffe8c0", "#a06a30", { width: 0.4 }))
-      .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), delay: STRIKE - 0.04, burst: 8 }, { position: [0, 1.2, 1.3] }),
+      .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), ...atStrike, burst: 8 }, { position: [0, 1.2, 1.3] }),
   r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
 };

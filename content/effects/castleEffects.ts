@@ -12,7 +12,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
   ClueGlow_ef: () =>
     new EffectFile("ClueGlow_ef", 4)
       .glow(beam(holy.rim, 0.35, 2.4, 0.15), {})
-      .glow(sigil(holy.rim, 0.55, 6), { turn: 360 }, { position: [0, 0.05, 0] })
+      .circle(holy.rim, 0.55, 6, { turn: 360 })
       .emit({ max: 16, rate: 8, extent: [0.5, 0.2, 0.5], life: [1, 2], colours: [holy.heart, holy.rim], size: [0.08, 0.02] }),
   ClueFail_ef: () =>
     strike("ClueFail_ef", hunger).emit(
@@ -61,8 +61,10 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
           [1.5, 0],
         ],
       })
-      .glow(
-        sigil(holy.rim, 1.1, 8),
+      .circle(
+        holy.rim,
+        1.1,
+        8,
         {
           turn: 270,
           scale: [
@@ -72,7 +74,6 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
             [1.5, 0],
           ],
         },
-        { position: [0, 0.05, 0] },
       )
       .emit({
         max: 70,

@@ -1,6 +1,6 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { lightning, ring, ripple, sigil, slash } from "./glowShapes.ts";
+import { lightning, ring, ripple, slash } from "./glowShapes.ts";
 import { drops, smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { inHand, overGround, roundBody, strike } from "./recipes.ts";
@@ -25,7 +25,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
       .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
-      .glow(sigil("#6a0818", 4.6, 7), { turn: 360 }, { position: [0, 0.06, 0] })
+      .circle("#6a0818", 4.6, 7, { turn: 360 }, 0.06)
       .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
         {
@@ -175,8 +175,10 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: ["#fff0c0", "#a86a28"], worldSpace: true }),
   // Its middle is the hand that holds the cards.
   r_2004_skill: () => {
-    const effect = new EffectFile("r_2004_skill", 1.6, false).glow(
-      sigil(relic.rim, 1.6, 4),
+    const effect = new EffectFile("r_2004_skill", 1.6, false).circle(
+      relic.rim,
+      1.6,
+      4,
       {
         turn: 180,
         scale: [
@@ -186,7 +188,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
           [1.6, 0],
         ],
       },
-      { position: [0, -0.72, 0] },
+      -0.72,
     );
     for (let i = 0; i < 6; i += 1) {
       const turn = i * 60;
@@ -229,7 +231,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         },
         { position: [0, 1, 0], scale: 1.5 },
       )
-      .glow(sigil(relic.rim, 1, 4), { turn: -360 }, { position: [0, 0.05, 0] })
+      .circle(relic.rim, 1, 4, { turn: -360 })
       .emit({ max: 12, rate: 6, extent: [0.8, 1, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 1, 0] }),
   r_2005_skill_buff: () => {
     const effect = roundBody("r_2005_skill_buff", curse);

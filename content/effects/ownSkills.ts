@@ -2,7 +2,7 @@ import { dimmed } from "../gltf/dimmed.ts";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, ring, shell, sigil } from "./glowShapes.ts";
+import { beam, ring, shell } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 import { overGround } from "./recipes.ts";
 
@@ -19,8 +19,10 @@ const burst = { rate: 0, duration: 0.1, loop: false, delay: WORKS, direction: "o
 /** A flat circle that is drawn while its user gathers strength, and goes out when the skill works. */
 const drawn = (name: string, colour: string, radius: number, points: number, length = WORKS + 0.9): EffectFile =>
   new EffectFile(name, length, false)
-    .glow(
-      sigil(colour, radius, points),
+    .circle(
+      colour,
+      radius,
+      points,
       {
         turn: 150,
         scale: [
@@ -30,7 +32,6 @@ const drawn = (name: string, colour: string, radius: number, points: number, len
           [length, 0],
         ],
       },
-      { position: [0, 0.05, 0] },
     )
     .light(colour, 2, 6, [
       [0, 0],
@@ -56,7 +57,7 @@ const sweep = (effect: EffectFile, colour: string, height: number, from: number,
 
 /** What lasts for a while, with little round the feet, so that the body stays in sight. */
 const lasting = (name: string, colour: string, points: number, radius = 0.6): EffectFile =>
-  new EffectFile(name, 4).glow(sigil(colour, radius, points), { turn: 360 }, { position: [0, 0.04, 0] });
+  new EffectFile(name, 4).circle(colour, radius, points, { turn: 360 }, 0.04);
 
 /** A toothed wheel of brass, upright. */
 function cog(radius: number): MeshBuilder {
@@ -317,8 +318,10 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
         ],
       });
     for (const [i, height] of [0.05, 0.5, 1, 1.5].entries())
-      effect.glow(
-        sigil(i % 2 ? relic.rim : shadow.heart, 1.1 - i * 0.2, 5),
+      effect.circle(
+        i % 2 ? relic.rim : shadow.heart,
+        1.1 - i * 0.2,
+        5,
         {
           turn: i % 2 ? 720 : -720,
           scale: [
@@ -328,7 +331,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
             [1.5, 0],
           ],
         },
-        { position: [0, height, 0] },
+        height,
       );
     return effect.emit({ max: 50, rate: 50, duration: 1.1, loop: false, orbit: 500, shape: "ring", extent: [2.4, 0, 2.4], speed: [1, 2], life: [0.5, 0.9], colours: [relic.heart, wind.rim], size: [0.16, 0.04] }, { position: [0, 0.1, 0] });
   },

@@ -1,5 +1,5 @@
 import { EffectFile } from "./EffectFile.ts";
-import { beam, ring, sigil } from "./glowShapes.ts";
+import { beam, ring } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { fading, roundBody } from "./recipes.ts";
@@ -61,7 +61,7 @@ export const POTIONS: Record<string, () => EffectFile> = {
   ef_1000_health: () =>
     new EffectFile("ef_1000_health", 6)
       .light(life.rim, 1.2, 6)
-      .glow(sigil(life.rim, 1, 8), { turn: 360 }, { position: [0, 0.05, 0] })
+      .circle(life.rim, 1, 8, { turn: 360 })
       .glow(beam(life.rim, 0.95, 0.7), {})
       .emit({
         max: 24,

@@ -1,5 +1,5 @@
 import { EffectFile } from "./EffectFile.ts";
-import { beam, disc, ring, ripple, shell, sigil } from "./glowShapes.ts";
+import { beam, disc, ring, ripple, shell } from "./glowShapes.ts";
 import type { Power } from "./powers.ts";
 
 /** Ways in which most powers show themselves. Each returns an effect that can be added to before it is written. */
@@ -78,8 +78,10 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
       [length, 0],
     ] as const;
   return new EffectFile(name, length, false)
-    .glow(
-      sigil(rim, 1.6, points),
+    .circle(
+      rim,
+      1.6,
+      points,
       {
         turn: 120,
         scale: [
@@ -89,7 +91,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
           [length, 0],
         ],
       },
-      { position: [0, 0.06, 0] },
+      0.06,
     )
     .glow(ripple(heart), { scale: wave(0.1, 1.1, radius) }, { position: [0, 0.12, 0] })
     .glow(ripple(rim), { scale: wave(0.25, 1.4, radius * 0.9) }, { position: [0, 0.3, 0] })
@@ -131,7 +133,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
 /** Round a body for as long as a power works on it. */
 export function roundBody(name: string, { heart, rim }: Power, height = 1.7): EffectFile {
   return new EffectFile(name, 3)
-    .glow(sigil(rim, 0.75, 5), { turn: 360 }, { position: [0, 0.05, 0] })
+    .circle(rim, 0.75, 5, { turn: 360 })
     .emit(
       {
         max: 30,

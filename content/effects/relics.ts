@@ -1,5 +1,5 @@
 import { EffectFile, shape } from "./EffectFile.ts";
-import { lightning, ring, sigil } from "./glowShapes.ts";
+import { lightning, ring } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { fading, inHand, roundBody, strike } from "./recipes.ts";
@@ -110,7 +110,7 @@ export const RELICS: Record<string, () => EffectFile> = {
       .light(holy.rim, 0.8, 4)
       // Carried until a blow takes it: a halo doesn't hide who wears it.
       .glow(ring(holy.heart, 0.16, 0.24, 0.5), { turn: 360 }, { position: [0, 1.95, 0], rotation: [8, 0, 4] })
-      .glow(sigil("#6a4c18", 0.6, 6), { turn: -360 }, { position: [0, 0.05, 0] })
+      .circle("#6a4c18", 0.6, 6, { turn: -360 })
       .emit(
         {
           max: 12,
@@ -128,11 +128,11 @@ export const RELICS: Record<string, () => EffectFile> = {
   // On the owner, for as long as the doll stands: little, since that may be long.
   ef_buff_inv2008: () =>
     new EffectFile("ef_buff_inv2008", 6)
-      .glow(sigil(relic.rim, 0.5, 5), { turn: 360 }, { position: [0, 0.04, 0] })
+      .circle(relic.rim, 0.5, 5, { turn: 360 }, 0.04)
       .emit({ max: 8, rate: 3, shape: "ring", extent: [0.9, 0, 0.9], speed: [0.2, 0.5], life: [1.2, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] }),
   ef_buffend_inv2008: () => fading("ef_buffend_inv2008", relic),
   ef_hit_inv2008: () =>
     new EffectFile("ef_hit_inv2008", 4)
-      .glow(sigil(relic.rim, 0.6, 5), { turn: 360 }, { position: [0, 0.04, 0] })
+      .circle(relic.rim, 0.6, 5, { turn: 360 }, 0.04)
       .emit({ max: 14, rate: 6, speed: [0.2, 0.5], extent: [0.6, 0.2, 0.6], colours: [relic.heart, relic.rim], size: [0.07, 0.02] }),
 };

@@ -36,6 +36,8 @@ const BROKEN = "游戏文件有误，正在重新获取……";
 /** ms that the walk up to the gate takes, and how near it comes. */
 const WALK = 1000;
 const NEAR = 1.3;
+/** Pixels from the left edge of the castle's picture to the middle of its gate. */
+const GATE = 836.5;
 
 /** Parts of the game that a mini-game channel delivers one by one. */
 const subPackages = (): string[] => {
@@ -156,8 +158,10 @@ export class LoadingView extends LoadingViewUI {
 
   private showGate(): void {
     this.gate = createView(main_bg2_efUI);
-    assign(this.gate, { centerX: 0, centerY: 0, zOrder: -1 });
+    // The gate stands in the middle, above the button: what is further to the right doesn't count.
+    assign(this.gate, { width: 2 * GATE, centerX: 0, centerY: 0, zOrder: -1 });
     this.addChild(this.gate);
+    keepCovering(this, [this.gate]);
     this.progressBox.visible = false;
     tweens.to(this.bg, { alpha: 0 }, 400, { onDone: () => (this.bg.visible = false) });
     for (const node of [this.btn_enter, this.ageBadge]) {
@@ -214,9 +218,8 @@ export class LoadingView extends LoadingViewUI {
     await this.loadRest();
     SoundMgr.instance.stopBGM();
     await timer.wait(300, this);
-    // The picture hangs on its gate: it grows about it.
     const picture = this.gate?.getChildAt(0);
-    if (picture) tweens.to(picture, { scaleX: NEAR, scaleY: NEAR }, WALK);
+    if (picture) tweens.to(picture, { scaleX: NEAR, scaleY: NEAR, x: picture.x + (picture.x - GATE) * (NEAR - 1) }, WALK);
     this.ani1.play(1, false);
     tweens.to(this.contentRoot, { alpha: 0 }, WALK / 2);
     await timer.wait(500, this);

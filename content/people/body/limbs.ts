@@ -3,6 +3,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Limb } from "../rig/Rig.ts";
 import type { Body } from "./Body.ts";
 import { addLock } from "./hair.ts";
+import { PALM } from "./knuckles.ts";
 import { loft, type Ring } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
@@ -110,6 +111,8 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
   body.add(loft({ columns: 10, rows: all.length - 1, lead: hip.length, paint, rings: all, bones }));
 }
 
+const halfway = (a: Point, b: Point): Point => mix(new Vector3(...a), new Vector3(...b), 0.5);
+
 export interface Hand {
   paint: Swatch;
   /** Half the width of the palm. */
@@ -118,10 +121,13 @@ export interface Hand {
   fingers?: number;
   /** Ends in claws of this paint. */
   claws?: Swatch;
+  /** The joints stand out, and the fingers stand apart. */
+  bony?: boolean;
 }
 
 export function addHand(body: Body, side: Side, hand: Hand): void {
-  const { size, paint, fingers = 1, claws } = hand;
+  const { size, paint, fingers = 1, claws, bony = false } = hand;
+  const apart = bony ? 1.3 : 1.12;
   const { at, tip, name } = body.rig.arm(side).end;
   const along = tip.clone().sub(at).normalize();
   const inner = new Vector3(side === "L" ? -1 : 1, 0, 0);
@@ -142,6 +148,7 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
       paint,
       bones,
       flat: true,
+      ...(bony && { pictureAt: (u, v) => [u, v * PALM] }),
       rings: [
         { at: point(-0.3, 0, 0), wide: size * 0.5, deep: size * 0.6 },
         { at: point(0.5, 0, 0), wide: size * 0.5, deep: size * 0.85 },
@@ -155,11 +162,15 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
     addLock(body, {
       paint,
       bones,
-      through: [base, middle, end],
-      wide: [wide, wide * 0.92, wide * (claws ? 0.7 : 0.6)],
+      ...(bony
+        ? {
+            through: [base, halfway(base, middle), middle, halfway(middle, end), end],
+            wide: [1.1, 0.8, 1.02, 0.74, claws ? 0.7 : 0.6].map((share) => share * wide),
+            rows: 8,
+          }
+        : { through: [base, middle, end], wide: [wide, wide * 0.92, wide * (claws ? 0.7 : 0.6)], rows: 4 }),
       flat: 1,
       columns: 5,
-      rows: 4,
       blunt: true,
     });
     if (!claws) return;
@@ -183,8 +194,8 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
     const reach = 1.7 + length * fingers * 0.75;
     finger(
       point(1.6, ahead, 0.05),
-      point(reach, ahead * 1.12, 0.16),
-      point(reach + length * fingers * 0.7, ahead * 1.1, 0.4),
+      point(reach, ahead * apart, 0.16),
+      point(reach + length * fingers * 0.7, ahead * (apart - 0.02), 0.4),
       size * 0.25,
       bending,
     );

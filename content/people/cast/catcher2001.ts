@@ -1,11 +1,13 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Body } from "../body/Body.ts";
-import { band, buttons, folds, plain, polished, strands, strip } from "../body/cloth.ts";
+import { band, buttons, creases, folds, plain, polished, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
+import { sinews } from "../body/sinews.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { hammered, tears } from "../body/wounds.ts";
@@ -62,14 +64,16 @@ function swatchesOf(body: Body) {
     100,
     plain("#7c6a72"),
     strands(30, "#56454f", "#98858c"),
+    sinews("#3a2a34", "#4a2438", "#c2aab0"),
     tears(4, "#4a0e18", "#17100f", 18),
     band(0.6, 0.94, "#3d2a24"),
+    creases(0.76, 0.4),
     band(0.66, 0.69, "#c79a4b"),
     band(0.84, 0.87, "#c79a4b"),
   );
   const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
   const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
-  const tone = skin.add(24, 24, plain("#6e5c64"));
+  const tone = skin.add(50, 50, plain("#7c6a72"), knuckles("#33242e", "#b09aa2", "#2a1218"));
   const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
   const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
   const rose = skin.add(24, 24, plain("#b3142c"));
@@ -180,7 +184,7 @@ function addHood(body: Body, { mask, hood }: Swatches): void {
 function addArmsAndLegs(body: Body, { steel, arm, leg, boot, tone, iron }: Swatches): void {
   for (const side of ["L", "R"] as const) {
     addArm(body, side, arm, [0.13, 0.115, 0.085, 0.09, 0.062]);
-    addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1 });
+    addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1, bony: true });
     addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
     addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
     const shoulder = body.rig.arm(side).upper;

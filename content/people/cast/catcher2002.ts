@@ -1,10 +1,11 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Body } from "../body/Body.ts";
-import { band, checks, folds, plain, polished, strands, strip } from "../body/cloth.ts";
+import { band, checks, creases, folds, plain, polished, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { knuckles } from "../body/knuckles.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
@@ -90,11 +91,11 @@ function swatchesOf(body: Body) {
   skin.glow(face, seams);
   const habit = skin.add(130, 110, plain("#2a2634"), ...threadbare, folds(8, 0.3), tears(5, "#050408", "#b9b2a8", 18), strip(0.44, 0.56, "#4a1424", 0.1, 1), cross);
   const robe = skin.add(160, 130, plain("#2a2634"), ...threadbare, folds(13, 0.5), tears(8, "#050408", "#b9b2a8", 22), strip(0.45, 0.55, "#4a1424"), band(0.86, 0.875, "#8a7a50"), band(0.9, 0.93, "#8a7a50"), band(0.95, 1, "#0c0a10"));
-  const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
+  const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), creases(0.5, 0.7), creases(0.72, 0.5), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
   const linen = skin.add(90, 80, plain("#d9d2c8"), folds(8, 0.3));
   const veil = skin.add(100, 100, plain("#201d2a"), ...threadbare, folds(9, 0.4), band(0.9, 0.915, "#8a7a50"));
   const brass = skin.add(90, 70, polished("#5b3d18", "#c8963c", "#ffe6a0"));
-  const pale = skin.add(24, 24, plain("#b9adb2"));
+  const pale = skin.add(50, 50, plain("#b9adb2"), knuckles("#4a3a48", "#e8dfe2", "#3a1824"));
   const nail = skin.add(24, 24, plain("#2a1018"));
   const hollow = skin.add(24, 40, (brush, width, height) => {
     const depth = brush.createLinearGradient(0, 0, 0, height);
@@ -127,7 +128,7 @@ function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swa
   });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.075, 0.064, 0.058, 0.075, 0.1]);
-    addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail });
+    addHand(body, side, { paint: pale, size: 0.05, fingers: 2.7, claws: nail, bony: true });
     addLeg(body, side, veil, [0.08, 0.07, 0.06, 0.05, 0.04]);
   }
 }

@@ -1,9 +1,10 @@
 import { addEyes } from "../body/addEyes.ts";
 import type { Body } from "../body/Body.ts";
-import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
+import { band, buttons, creases, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, faceSurface, headSize } from "../body/head.ts";
+import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
@@ -48,7 +49,7 @@ function swatchesOf(body: Body) {
   );
   const tails = skin.add(130, 90, plain("#a11c2c"), folds(9, 0.35), tears(5, "#2a060c", "#2f2a52"), band(0.9, 1, "#e6bd62"));
   const hat = skin.add(90, 80, plain("#241a30"), folds(6, 0.16), band(0.42, 0.56, "#a11c2c"));
-  const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), tears(3, "#2a060c", "#e6bd62", 16), band(0.84, 1, "#e6bd62"));
+  const sleeve = skin.add(70, 90, plain("#a11c2c"), folds(5, 0.28), creases(0.5, 0.55), creases(0.76, 0.4), tears(3, "#2a060c", "#e6bd62", 16), band(0.84, 1, "#e6bd62"));
   const leg = skin.add(
     70,
     80,
@@ -60,18 +61,19 @@ function swatchesOf(body: Body) {
   );
   const boot = skin.add(50, 40, plain("#241a30"), band(0.4, 0.5, "#e6bd62"));
   const tone = skin.add(24, 24, plain("#84924a"));
+  const hand = skin.add(50, 50, plain("#84924a"), knuckles("#38421c", "#b4c078", "#2a2a14"));
   const nail = skin.add(24, 24, plain("#352a1c"));
   const ruff = skin.add(80, 40, plain("#efe4cf"), folds(14, 0.4));
   const club = skin.add(50, 90, plain("#f1e2b8"), band(0.35, 0.6, "#a11c2c"), band(0.6, 0.65, "#e6bd62"), band(0.8, 1, "#2f2a52"));
   const red = skin.add(24, 24, plain("#d8302c"));
   const gold = skin.add(24, 24, plain("#e6bd62"));
   const blue = skin.add(24, 24, plain("#3c6fb8"));
-  return { face, coat, tails, hat, sleeve, leg, boot, tone, nail, ruff, club, red, gold, blue };
+  return { face, coat, tails, hat, sleeve, leg, boot, tone, hand, nail, ruff, club, red, gold, blue };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
-function dress(body: Body, { coat, tails, sleeve, leg, boot, tone, nail }: Swatches): void {
+function dress(body: Body, { coat, tails, sleeve, leg, boot, hand, nail }: Swatches): void {
   addTrunk(body, { paint: coat, hips: [0.34, 0.32], waist: [0.5, 0.48], chest: [0.46, 0.4], shoulders: [0.44, 0.3], belly: 0.1 });
   addSkirt(body, {
     paint: tails,
@@ -86,7 +88,7 @@ function dress(body: Body, { coat, tails, sleeve, leg, boot, tone, nail }: Swatc
   });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.12, 0.095, 0.078, 0.078, 0.085]);
-    addHand(body, side, { paint: tone, size: 0.075, fingers: 1.3, claws: nail });
+    addHand(body, side, { paint: hand, size: 0.075, fingers: 1.3, claws: nail, bony: true });
     addLeg(body, side, leg, [0.13, 0.12, 0.085, 0.07, 0.045]);
     addFoot(body, side, { paint: boot, size: 0.08, shaft: 0.14, shaftWidth: 0.08, long: 1.4, curl: 0.12 });
   }

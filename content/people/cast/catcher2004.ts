@@ -1,9 +1,10 @@
 import { Vector3 } from "three";
 import { addHead } from "../body/addHead.ts";
 import type { Body } from "../body/Body.ts";
-import { band, buttons, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
+import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { headSize } from "../body/head.ts";
+import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
@@ -112,24 +113,25 @@ function swatchesOf(body: Body) {
   const lining = skin.add(110, 110, plain("#8c1226"), folds(10, 0.45));
   const card = skin.add(56, 80, playingCard);
   const hair = skin.add(60, 70, plain("#15111b"), strands(40, "#06040a", "#4a4258"));
-  const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
+  const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), creases(0.5, 0.9), creases(0.74, 0.6), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
   const leg = skin.add(50, 60, plain("#241d30"), strip(0.48, 0.52, "#c9a24a"));
   const boot = skin.add(50, 40, plain("#0e0a12"), band(0.1, 0.16, "#c9a24a"));
   const pale = skin.add(24, 24, plain("#b9bccb"));
+  const hand = skin.add(50, 50, plain("#b9bccb"), knuckles("#3c3c58", "#e6e8f2", "#3a1430"));
   const nail = skin.add(24, 24, plain("#3a0a16"));
   const white = skin.add(24, 24, plain("#f0e8dc"));
   const ruby = skin.add(24, 24, plain("#e0142e"));
-  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, nail, white, ruby };
+  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, hand, nail, white, ruby };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
-function dress(body: Body, { suit, sleeve, leg, boot, pale, nail, white }: Swatches): void {
+function dress(body: Body, { suit, sleeve, leg, boot, hand, nail, white }: Swatches): void {
   addNeck(body, white, 0.06);
   addTrunk(body, { paint: suit, hips: [0.17, 0.135], waist: [0.15, 0.125], chest: [0.24, 0.17], shoulders: [0.3, 0.17] });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.085, 0.062, 0.053, 0.052, 0.055]);
-    addHand(body, side, { paint: pale, size: 0.054, fingers: 1.9, claws: nail });
+    addHand(body, side, { paint: hand, size: 0.054, fingers: 1.9, claws: nail, bony: true });
     addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
     addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
   }

@@ -131,7 +131,9 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { dress, skirt, wood, puff, old, shoe }: Swatches): void {
-  addNeck(body, wood, 0.055);
+  addNeck(body, wood, 0.05);
+  const neck = body.rig.bone("Bip001 Neck");
+  addBall(body, old, neck.at.clone().lerp(neck.tip, 0.45).toArray(), 0.068, [neck.name], 10, 6);
   addTrunk(body, { paint: dress, hips: [0.21, 0.17], waist: [0.17, 0.14], chest: [0.25, 0.19], shoulders: [0.28, 0.17] });
   addSkirt(body, {
     paint: skirt,
@@ -159,7 +161,7 @@ function dress(body: Body, { dress, skirt, wood, puff, old, shoe }: Swatches): v
       7,
     );
     addBall(body, old, arm.lower.at.toArray(), 0.05, [arm.lower.name], 8, 6);
-    addHand(body, side, { paint: wood, size: 0.055, fingers: 1.7 });
+    addHand(body, side, { paint: wood, size: 0.055, fingers: 1.7, bony: true });
     addLeg(body, side, wood, [0.08, 0.07, 0.045, 0.058, 0.034]);
     addBall(body, old, leg.lower.at.toArray(), 0.062, [leg.lower.name], 8, 6);
     addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.044 });

@@ -1,10 +1,12 @@
 import { Vector3 } from "three";
 import type { Body } from "../body/Body.ts";
-import { band, buttons, folds, plain, strands, strip } from "../body/cloth.ts";
+import { band, buttons, creases, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { headSize } from "../body/head.ts";
+import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
+import { sinews } from "../body/sinews.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
@@ -63,7 +65,7 @@ function swatchesOf(body: Body) {
     band(0.76, 0.82, "#3a2a1e"),
   );
   const tails = skin.add(150, 110, plain("#5f6a34"), folds(11, 0.42), tears(6, "#141a10", "#a58a5c"), strands(30, "#2c3a2c", "#7d8a4a"), band(0.93, 1, "#2c3a2c"));
-  const sleeve = skin.add(70, 100, plain("#5f6a34"), folds(6, 0.34), tears(3, "#141a10", "#a58a5c", 16), band(0.86, 1, "#39431c"));
+  const sleeve = skin.add(70, 100, plain("#5f6a34"), folds(6, 0.34), creases(0.5, 0.6), creases(0.74, 0.5), tears(3, "#141a10", "#a58a5c", 16), band(0.86, 1, "#39431c"));
   const tower = skin.add(
     100,
     80,
@@ -73,20 +75,21 @@ function swatchesOf(body: Body) {
     strands(20, "#6a7a6a", "#efe8d6"),
   );
   const iron = skin.add(40, 40, plain("#39424a"), strands(16, "#7a4a2a", "#5a6670"));
-  const dead = skin.add(30, 30, plain("#7f9a94"));
+  const throat = skin.add(50, 50, plain("#7f9a94"), sinews("#2a4442", "#24504e", "#b4ccc4"));
+  const hand = skin.add(50, 50, plain("#7f9a94"), knuckles("#2a4442", "#b4ccc4", "#1a2c2e"));
   const nail = skin.add(24, 24, plain("#20302e"));
   const leg = skin.add(50, 60, plain("#3a4248"), folds(4, 0.3));
   const boot = skin.add(50, 40, plain("#23282c"));
   const shell = skin.add(30, 30, plain("#cfc8b4"), folds(4, 0.5));
   const weed = skin.add(40, 50, plain("#3c6a44"), strands(24, "#1f3f28", "#6a9a62"));
   const rope = skin.add(40, 24, plain("#a58a5c"), folds(8, 0.5));
-  return { eye, oilskin, tails, sleeve, tower, iron, dead, nail, leg, boot, shell, weed, rope };
+  return { eye, oilskin, tails, sleeve, tower, iron, throat, hand, nail, leg, boot, shell, weed, rope };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
-function dress(body: Body, { oilskin, tails, sleeve, dead, nail, leg, boot, shell }: Swatches): void {
-  addNeck(body, dead, 0.09);
+function dress(body: Body, { oilskin, tails, sleeve, throat, hand, nail, leg, boot, shell }: Swatches): void {
+  addNeck(body, throat, 0.09);
   addTrunk(body, { paint: oilskin, hips: [0.25, 0.22], waist: [0.29, 0.26], chest: [0.35, 0.28], shoulders: [0.39, 0.26], belly: 0.05 });
   addSkirt(body, {
     paint: tails,
@@ -101,7 +104,7 @@ function dress(body: Body, { oilskin, tails, sleeve, dead, nail, leg, boot, shel
   });
   for (const [side, sign] of SIDES) {
     addArm(body, side, sleeve, [0.125, 0.105, 0.09, 0.095, 0.1]);
-    addHand(body, side, { paint: dead, size: 0.07, fingers: 1.4, claws: nail });
+    addHand(body, side, { paint: hand, size: 0.07, fingers: 1.4, claws: nail, bony: true });
     addLeg(body, side, leg, [0.13, 0.11, 0.085, 0.08, 0.06]);
     addFoot(body, side, { paint: boot, size: 0.09, shaft: 0.24, shaftWidth: 0.1 });
     const { at } = body.rig.arm(side).upper;

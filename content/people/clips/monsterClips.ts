@@ -82,7 +82,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     ]),
     events: [{ at: 0.02, name: "step" }],
   },
-  // Claws go up until 0.45 s, hang there, and tear down at 0.6 s.
+  // Claws go up until 0.45 s, hang there, and tear down: at 0.6 s, when they hit, they are before the chest.
   gesture("attack1", 1300, LURK, [
     [
       0.36,
@@ -99,9 +99,9 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
         wristR: [-50, 0, 10],
       },
     ],
-    [0.48, { hips: [0, -0.04, -0.18], handR: [-0.42, 2.28, -0.1], jaw: 34, footL: [0.08, 0.12, 0.2] }],
+    [0.52, { hips: [0, -0.04, -0.18], hipsTurn: [-9, 0, 0], spine: [-7, -13, 0], chest: [-13, -28, 0], head: [-15, 32, 0], handR: [-0.42, 2.28, -0.1], jaw: 34, footL: [0.08, 0.12, 0.2] }],
     [
-      0.6,
+      0.65,
       {
         hips: [0, -0.3, 0.2],
         hipsTurn: [30, 0, 0],
@@ -117,7 +117,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       },
     ],
     [
-      0.78,
+      0.82,
       {
         hips: [0, -0.34, 0.2],
         chest: [20, 40, 0],
@@ -128,7 +128,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
         footTurnR: [36, -16, 0],
       },
     ],
-    [0.98, { handR: [0.2, 1, 0.5], hips: [0, -0.3, 0.14] }],
+    [1, { handR: [0.2, 1, 0.5], hips: [0, -0.3, 0.14] }],
   ]),
   gesture("catch", 1333, LURK, [
     [0.4, { hips: [0, -0.2, -0.12], handL: [0.74, 1.5, 0.1], handR: [-0.74, 1.5, 0.1], chest: [-6, 0, 0], jaw: 26 }],

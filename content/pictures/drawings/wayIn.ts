@@ -82,7 +82,8 @@ const emblem = (brush: Brush): void => {
 };
 
 export const wayIn: Drawings = {
-  "loading/logo_logo.png": (brush) => title(brush, 146, 138),
+  // Its layout shows it 15 pixels aside.
+  "loading/logo_logo.png": (brush) => title(brush, 146, 133, -15),
   "loading/16+.png": (brush) => {
     const { width, height } = brush;
     brush.context.fillStyle = "#ffffff";

@@ -3,9 +3,9 @@ import { all, disc, polygon } from "./parts.ts";
 
 const TITLE = "古堡夜捉迷藏";
 
-/** The game's title in worn gold, around the picture's middle at `y`; behind a keyhole among the letters looks an eye. */
-export function title(brush: Brush, y: number, size: number): void {
-  const { width } = brush;
+/** The game's title in worn gold, `aside` of the picture's middle at `y`; behind a keyhole among the letters looks an eye. */
+export function title(brush: Brush, y: number, size: number, aside = 0): void {
+  const width = brush.width + 2 * aside;
   const step = size * 1.02;
   const keyhole = 3;
   const places = [...TITLE].map((letter, i) => ({ letter, x: width / 2 + (i - 2.5) * step + (i >= keyhole ? 0.36 : -0.36) * size }));
