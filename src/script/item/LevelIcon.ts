@@ -4,8 +4,13 @@ import { LevelIconUI } from "../../ui/item/LevelIconUI.ts";
 /** Which lantern stands at a level: by what the player can still get there. */
 const lanterns = { claimed: 1, reached: 2, video: 3, locked: 4 } as const;
 
+/** Pixels: the stone and the gift beside it. */
+const TOUCH = { x: -10, y: -20, width: 260, height: 140 };
+
 /** One level on the road of levels. */
 export class LevelIcon extends LevelIconUI {
+  override readonly hitArea = TOUCH;
+
   show(level: number, state: keyof typeof lanterns, reward: string): void {
     this.level_txt.text = `等级${level}`;
     this.bg.skin = `${Folder.goods}achieve_tasks_flowe_${lanterns[state]}.png`;
@@ -13,5 +18,6 @@ export class LevelIcon extends LevelIconUI {
     this.rewardbg.visible = state !== "claimed";
     this.videoIcon.visible = state === "video";
     this.rewardIcon.skin = reward;
+    this.redDot.visible = state === "reached";
   }
 }

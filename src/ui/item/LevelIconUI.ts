@@ -30,6 +30,7 @@ export const LevelIconUI = defineLayout("ui.item.LevelIconUI", UIBaseView, {
           },
           child: [
             { type: "Image", props: { var: "rewardIcon", x: 33, y: 19, width: 61, height: 61 } },
+            { type: "Image", props: { var: "redDot", skin: "commercializeiii/sign_in_red.png", right: -4, top: -8, visible: false } },
           ],
         },
         {
