@@ -63,7 +63,7 @@ export class CameraStage {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
-    me.transform.rotationEuler = new Vector3(0, look + 180, 0);
+    me.transform.rotationEuler = new Vector3(0, look, 0);
     mapMgr.cameraScript.setTarget(me.model, match.isPattern(PatternType.CatcherIII) ? "boss" : "role", true, false);
     mapMgr.cameraScript.setCameraPos(180 - look, 10);
     for (const one of this.others()) one.transform.position = AWAY;
@@ -71,7 +71,7 @@ export class CameraStage {
       const [one] = this.others();
       one.transform.position = new Vector3(other[0], STOREYS[storey], other[1]);
       const way = me.transform.position.sub(one.transform.position);
-      one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES + 180, 0);
+      one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
     }
     this.push(0, 0);
     await ticks.step(REST);
@@ -82,7 +82,7 @@ export class CameraStage {
     const [one] = this.others();
     const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;
     one.transform.position = one.transform.position.add(new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60));
-    one.transform.rotationEuler = new Vector3(0, heading * DEGREES + 180, 0);
+    one.transform.rotationEuler = new Vector3(0, heading * DEGREES, 0);
   }
 
   private others(): GameEntity[] {

@@ -1,5 +1,6 @@
-import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { MeshRenderer } from "../../src/engine/space/MeshRenderer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
 import type { Match } from "../../src/world/Match.ts";
@@ -23,12 +24,15 @@ const JUMP = 0.2;
 /** Metres within which one wants to see who hunts or flees, and how much of a turn away from the view still counts as before it. */
 const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
+/** Opacity of a body that one sees others through. */
+const SEEN_THROUGH = 0.6;
 /** Metres above the feet at which somebody is looked for in the picture, and the places of these that must be seen. */
 const HEIGHTS = [1.4, 1.1, 0.8, 0.5];
 const ENOUGH = 2;
 
-const above = ({ transform }: GameEntity, metres: number): Vector3 => {
-  const feet = transform.position;
+/** So many metres above the place where somebody is drawn, which is beside its own near walls. */
+const above = ({ transform, animator }: GameEntity, metres: number): Vector3 => {
+  const feet = transform.position.add(animator?.lean?.aside?.() ?? new Vector3());
   return feet.setY(feet.y + metres);
 };
 
@@ -89,7 +93,7 @@ export class CameraWatch {
 
   private watchView(me: GameEntity, picture: Picture): void {
     const { eye } = picture;
-    const feet = me.transform.position;
+    const feet = above(me, 0);
     const top = me.headNode?.transform.position.y ?? feet.y;
     this.faults.note("near", Math.hypot(eye.x - feet.x, eye.z - feet.z, Math.max(0, eye.y - top)) < NEAR, 1);
     this.faults.note("steep", this.match.mapMgr.camera.transform.forward.y < STEEP, 1);
@@ -102,7 +106,7 @@ export class CameraWatch {
 
   /** What keeps one from seeing the player's head and shoulders. */
   private whatHides(me: GameEntity, picture: Picture): string | undefined {
-    const feet = me.transform.position;
+    const feet = above(me, 0);
     for (const point of limbsOf(me).bust) {
       if (!picture.holds(point)) return "outside";
       if (picture.isFaded(point, feet)) return "faded";
@@ -120,6 +124,7 @@ export class CameraWatch {
     const yaw = (mapMgr.cameraScript.bodyRtY * Math.PI) / 180;
     const place = me.transform.position;
     const { spine } = limbsOf(me);
+    const isGlass = (me.model.findByName("body")?.getComponent(MeshRenderer)?.opacity ?? 1) < SEEN_THROUGH;
     for (const foe of foes) {
       const way = foe.transform.position.sub(place);
       const ahead = (Math.sin(yaw) * way.x - Math.cos(yaw) * way.z) / (Math.hypot(way.x, way.z) || 1);
@@ -127,7 +132,7 @@ export class CameraWatch {
       const hiders = HEIGHTS.flatMap((height) => {
         const point = above(foe, height);
         if (!picture.holds(point)) return "outside";
-        return picture.isBehind(spine, point) ? "own body" : (this.castle.between(picture.eye, point) ?? []);
+        return !isGlass && picture.isBehind(spine, point) ? "own body" : (this.castle.between(picture.eye, point) ?? []);
       });
       this.faults.note("foe unseen", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
     }

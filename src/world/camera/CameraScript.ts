@@ -13,14 +13,14 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
-import { CameraPlace } from "./CameraPlace.ts";
+import type { View } from "./arriveFrom.ts";
+import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
-import type { Other } from "./othersInView.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { SteadyStick } from "./SteadyStick.ts";
@@ -30,20 +30,17 @@ const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through. */
-const VEIL = 0.6;
-/** Metres from a neck up to the top of a head. */
-const HEAD = 0.3;
-/** Degrees by which it looks down at most, and tilts by itself; and by which a neck may be beside the middle of the picture, and above or below it. */
-const STEEPEST = 34;
-const TILT = 14;
-const WIDEST = 21;
-/** Metres from which that one is whole in the picture. */
-const WHOLE = 1.3;
+const VEIL = 0.45;
+/** Degrees by which whom it follows may be beside the middle of the picture, and above or below it. */
+const WIDEST = 36;
 const HIGHEST = 16;
+/** Degrees by which it looks down at most, unless a finger wants it. */
+const STEEPEST = 34;
+/** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
+const WIDER = 8;
+const ROOMY = 0.6;
 /** Ticks in which it has come to rest. */
 const REST = 90;
-/** Ticks between two looks for others. */
-const LOOK_ROUND = 6;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -82,24 +79,23 @@ export class CameraScript extends Component3D implements CameraService {
   syncCamera: Node3D | undefined;
   syncEnabled = true;
 
-  /** Finds others who should be seen beside whom it follows. */
-  lookRound: () => Other[] = () => [];
+  /** Somebody hunts or flees in view: it keeps still. */
+  seesFoe = (): boolean => false;
 
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
-  private readonly place = new CameraPlace();
+  private readonly arm = new CameraArm();
   private readonly runTurn = new RunTurn();
   private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
-  /** Degrees by which the picture is turned aside from the player's own view. */
-  private turn = 0;
   /** On its way to the place behind its target. */
   private comesBack = false;
-  private count = 0;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
+  /** Degrees from the upper to the lower edge of the picture. */
+  private lens = 60;
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
@@ -133,6 +129,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   override onAwake(): void {
+    this.lens = this.camera.fieldOfView;
     this.initStartPos();
     matchTimer.frameLoop(1, this, this.tick);
   }
@@ -227,7 +224,6 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    if (thumb !== undefined && !this.stick.isPushed && this.followed && !this.isFixedAni) this.lookAsSeen();
     return this.stick.up(this.yaw, thumb);
   }
 
@@ -239,13 +235,15 @@ export class CameraScript extends Component3D implements CameraService {
   /** Marks where it will stand behind its target, who looks that way. */
   markBehind(way: Vector3): void {
     if (!this.target) return this.markCamPos();
+    const { transform } = this.camera;
+    const { position: here, rotation: view } = transform;
     this.setCameraRotaion(true, 180 - Math.atan2(way.x, way.z) / RADIANS);
-    const { place, preset } = this;
-    const feet = this.target.transform.position;
-    const neck = this.neck!.follow();
-    for (let i = 0; i < REST; i++) place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
-    const { position, pitch, turn } = this.view();
-    this.moves.mark(position.add(neck).add(feet), new Vector3(pitch, this.yaw + turn, 0));
+    // It hangs on its rig, and isn't to turn with that.
+    transform.position = here;
+    transform.rotation = view;
+    for (let i = 0; i < REST; i++) this.moveArm();
+    const { position, rotationEuler } = this.view;
+    this.moves.mark(position, rotationEuler);
     this.comesBack = true;
   }
 
@@ -292,49 +290,35 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private follow(): void {
-    const { camera, preset, place } = this;
+    const { camera, arm } = this;
     // Who frightens somebody in a hide point, or comes close in a film, is there in full.
     camera.veil = 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
-    const feet = this.target.transform.position;
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.turnView(this.runTurn.step(place.forecast.speed, this.yaw, !place.seesFoe));
-    this.body.transform.position = feet.clone().add(this.relPos);
+    this.turnView(this.runTurn.step(arm.forecast.speed, this.yaw, this.seesFoe));
+    this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const neck = this.neck!.follow();
-    if (this.count++ % LOOK_ROUND === 0) place.show(this.lookRound());
-    place.follow(feet, neck, this.yaw, this.cameraRtX, this.radius, preset);
-    const { position, pitch, turn } = this.view();
-    this.turn = turn;
-    camera.transform.position = position.add(neck).add(feet);
-    camera.transform.localRotationEuler = new Vector3(pitch, turn, 0);
+    this.moveArm();
+    Object.assign(camera.transform, this.view);
+    camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.tremble();
     camera.veil = VEIL;
   }
 
-  /** Where it stands, from the neck of whom it follows, and how it is turned on its rig to keep that one in the picture: degrees. */
-  private view(): { position: Vector3; pitch: number; turn: number } {
-    const { x, y, z } = this.place.at;
-    const { close } = this.preset;
-    const level = Math.hypot(x, z);
-    // Close by, it goes over a shoulder rather than through the head.
-    const height = Math.max(y, level < close ? Math.sqrt(close ** 2 - level ** 2) + HEAD * (1 - level / close) : 0);
-    const down = Math.atan2(height, level) / RADIANS - this.cameraRtX;
-    const tilt = Math.min(TILT, STEEPEST - this.cameraRtX, down - keepWithin(down, HIGHEST));
-    const round = shortTurn(Math.atan2(x, z) / RADIANS - this.yaw);
-    // From further away a body is smaller, and the view needn't turn for it.
-    const widest = WIDEST * Math.min(2, Math.max(1, level / WHOLE));
-    return { position: new Vector3(x, height, z), pitch: -this.cameraRtX - tilt, turn: round - keepWithin(round, widest) };
+  private moveArm(): void {
+    const feet = this.target!.transform.position;
+    this.arm.follow(feet, this.neck!.follow(), this.yaw, this.cameraRtX, this.radius, this.preset);
   }
 
-  /** Where the picture is turned aside, to keep whom it follows in it, that becomes the player's own view. */
-  private lookAsSeen(): void {
-    this.turnView(this.turn);
-    this.place.viewTurned(this.turn);
-    this.turn = 0;
-    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+  /** At the end of the arm; turned only where whom it follows would leave the picture. */
+  private get view(): View {
+    const { place, angle, slope } = this.arm;
+    const below = slope - this.cameraRtX;
+    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - this.cameraRtX));
+    const turn = new Vector3(-down, angle - keepWithin(angle, WIDEST), 0);
+    return { position: place, rotationEuler: turn.add(new Vector3(-this.cameraRtX, this.yaw, 0)) };
   }
 
   /** By itself: who steers keeps the way. */

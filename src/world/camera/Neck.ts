@@ -2,20 +2,18 @@ import { Animator3D } from "../../engine/space/Animator3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { wallHit } from "./wallHit.ts";
 
 /** Ticks from one look at the bones to the next, and the share of the way that is gone in each tick. */
 const PAUSE = 3;
 const SHARE = 0.12;
 
-/** Metres that it keeps off walls. */
-const BODY = 0.25;
-
-const way = new Vector3();
+const NONE = new Vector3();
 
 /** Where somebody's neck is, from the feet: hunters stoop, runners lean, who sneaks crouches. It follows softly. */
 export class Neck {
   readonly at = new Vector3();
+  /** Without what keeps the body off walls. */
+  private readonly pose = new Vector3();
   private readonly aim = new Vector3();
   private readonly bone: Node3D | undefined;
   private readonly animator: Animator3D | undefined;
@@ -30,26 +28,25 @@ export class Neck {
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
     this.aim.set(0, height, 0);
     this.look();
-    this.at.copy(this.aim);
+    this.pose.copy(this.aim);
+    this.at.copy(this.aim).add(this.aside);
   }
 
   /** Called in each tick. */
   follow(): Vector3 {
     if (this.count++ % PAUSE === 0) this.look();
-    return this.at.lerp(this.aim, SHARE);
+    this.pose.lerp(this.aim, SHARE);
+    return this.at.copy(this.pose).add(this.aside);
+  }
+
+  /** How far beside its place the body is drawn, to keep off walls. */
+  private get aside(): Vector3 {
+    return this.animator?.lean?.aside?.() ?? NONE;
   }
 
   private look(): void {
     if (!this.bone) return;
     this.animator?.show();
-    const feet = this.model.transform.position;
-    const { aim } = this;
-    aim.copy(this.bone.transform.position).sub(feet);
-    feet.y += aim.y;
-    way.set(aim.x, 0, aim.z);
-    const length = way.length();
-    const { succeeded, point } = wallHit(feet, way, length + BODY);
-    if (succeeded) way.setLength(Math.max(0.001, point.distanceTo(feet) - BODY));
-    aim.set(way.x, aim.y, way.z);
+    this.aim.copy(this.bone.transform.position).sub(this.model.transform.position).sub(this.aside);
   }
 }

@@ -30,13 +30,13 @@ export class RunTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `isCalm`: nobody hunts or flees before it. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, isCalm: boolean): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `seesFoe`: somebody hunts or flees before it. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, seesFoe: () => boolean): number {
     const off = shortTurn(Math.atan2(-speed.x, -speed.z) / RADIANS - yaw);
     const size = Math.abs(off);
-    const runs = isCalm && Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT;
-    this.ran = runs && size > ASIDE && size < TOWARDS ? this.ran + 1 : 0;
-    this.turns = runs && size < TOWARDS && (this.turns ? size > FINE : this.ran > LONG);
+    const runs = Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT && size > FINE && size < TOWARDS && !seesFoe();
+    this.ran = runs && size > ASIDE ? this.ran + 1 : 0;
+    this.turns = runs && (this.turns || this.ran > LONG);
     return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);
   }
 }

@@ -6,17 +6,20 @@ export interface CameraPreset {
   pitch?: number;
   /** Metres above the feet that nothing may hide, and to which the camera comes closer. */
   neck: number;
-  /** Metres of room behind with which it is content. */
+  /** Metres of room behind in a door. */
   enough: number;
-  /** Metres from a neck within which it goes over a shoulder rather than past the back. */
-  close: number;
+  /** Metres to the side, over a shoulder: close behind a neck, and at the full distance. The own back mustn't hide who runs ahead. */
+  near: number;
+  far: number;
+  /** Metres over a neck, close behind it. */
+  lift: number;
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, close: 0.5 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.9, close: 0.8 },
-  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, close: 0.5 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, near: 0.5, far: 0.3, lift: 0.22 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.65, near: 0.9, far: 0.9, lift: 0.3 },
+  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, near: 0.2, far: 0.2, lift: 0.7 },
 };
 
 /** For every other name. */
-export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, close: 0.5 };
+export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, near: 0.5, far: 0.3, lift: 0.22 };

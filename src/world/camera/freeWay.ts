@@ -5,6 +5,8 @@ import { wallHit } from "./wallHit.ts";
 const TRIM = 0.16;
 /** Metres beyond its place where it still looks for walls that the way only grazes. */
 const FURTHER = 0.7;
+/** Share of the way to a wall that it always may go: who stands close beside one looks along it. */
+const LEAST = 0.6;
 
 /** Metres of a way on which nothing stands that hides what is at its beginning, and on which the camera has room. */
 export function freeWay(from: Vector3, way: Vector3, things?: number): number {
@@ -12,5 +14,6 @@ export function freeWay(from: Vector3, way: Vector3, things?: number): number {
   const { succeeded, point, normal } = wallHit(from, way, length + FURTHER, things);
   if (!succeeded) return length;
   const steepness = Math.max(0.2, Math.abs(normal.dot(way)) / length);
-  return Math.min(length, Math.max(0, point.distanceTo(from) - TRIM / steepness));
+  const hit = point.distanceTo(from);
+  return Math.min(length, Math.max(hit * LEAST, hit - TRIM / steepness));
 }

@@ -31,18 +31,19 @@ test("only the furniture between the camera and the player thins out, softly, an
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
   const cameraScript: { followed: Node3D | undefined } = { followed: player };
-  const gameMgr = { allEntities: [{ sp: player, transform: player.transform }], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
-  const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] } } } as unknown as MapMgr);
+  const me = { sp: player, transform: player.transform };
+  const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
+  const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.5);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.16, 1, 1, 1]);
+  expect(opacities()).toEqual([0.3, 1, 1, 1]);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.16]);
+  expect(opacities()).toEqual([1, 1, 1, 0.3]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

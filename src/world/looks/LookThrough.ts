@@ -4,11 +4,16 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
-/** How much is left of what stands in the way. */
-const GLASS = 0.16;
+/** How much is left of furniture that stands in the way, and of the player's own body that hides a foe. */
+const GLASS = 0.3;
+const GHOST = 0.45;
+/** Shares of the way from the feet to the chest. */
+const LEGS = [0.25, 0.5, 0.75];
+/** Metres from a head or shoulder to its outline. */
+const OUTLINE = 0.25;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
 const STAY = 800;
@@ -22,15 +27,15 @@ const LENS = 0.7;
 const WIDE = 0.62;
 const HIGH = 0.28;
 const ASIDE = [-1, 0, 1];
-/** Metres within which somebody hunts or flees. */
-const FOE = 8;
 /** Metres from the middle of a body to its shoulders. */
 const SHOULDER = 0.22;
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
 /** Of the places of a body. */
 const MOST = 3;
-/** Metres from the place of a machine, a prop, or a leaf of the gate, to its outermost parts. */
+/** Metres from the camera within which such a thing fills the picture. */
+const CLOSE = 1.2;
+/** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
 /** What can be see-through as a whole. */
@@ -66,6 +71,17 @@ function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3)
   return [head, chest.clone().add(aside), chest.clone().sub(aside), chest];
 }
 
+/** Whether the player's own body, seen by its head, shoulders and chest, stands before a place. */
+function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean {
+  const way = place.clone().sub(eye);
+  const length = way.length();
+  return body.some((part) => {
+    const own = part.clone().sub(eye);
+    const along = own.dot(way) / length;
+    return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
+  });
+}
+
 /** Whether it hides something now, or soon; not when somebody only comes up to it. */
 function isBefore(thing: Thing, now: View, soon?: View): boolean {
   if (thing.countHidden(now.eye, now.places) > 0) return true;
@@ -77,7 +93,7 @@ export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
-  private readonly thin = new Map<Thing, number>();
+  private readonly thin = new Map<Thing, { until: number; least: number }>();
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
   /** Where the camera and the player's head were at the last look. */
@@ -103,15 +119,14 @@ export class LookThrough {
     const soon = ahead && on && { eye: eye.clone().add(ahead), places: now.places.map((place) => place.clone().add(on)) };
     this.clear(now, soon);
     this.clearLens(eye);
-    for (const foe of this.foesOf(player)) this.clear({ eye, places: placesOf(foe, eye) });
-  }
-
-  /** Whom the player hunts, or flees from, near and in its own free view: what only the camera has before it doesn't hide them. */
-  private foesOf(player: GameEntity): GameEntity[] {
-    const { monsterCampEntities, hiderEntities } = this.map.gameMgr;
-    const foes = monsterCampEntities.includes(player) ? hiderEntities : monsterCampEntities;
-    const place = player.transform.position;
-    return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isHide && foe.transform.position.distanceTo(place) < FOE && hasFreeView(eyesOf(player), foe));
+    const feet = player.transform.position;
+    const body = [...now.places, ...LEGS.map((share) => feet.clone().lerp(now.places[3], share))];
+    // Whom the player hunts, or flees from, is in its own free view: what only the camera has before it doesn't hide that one.
+    for (const foe of foesInView(this.map.gameMgr)) {
+      const places = placesOf(foe, eye);
+      this.clear({ eye, places });
+      if (places.some((place) => hides(eye, place, body))) for (const body of this.bodiesOf(player.model)) this.thinOut(body, GHOST);
+    }
   }
 
   /** How far a point will come until something has thinned out; `last`: where it was at the last look. */
@@ -145,17 +160,18 @@ export class LookThrough {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
-    for (const thing of [...machines, ...props, ...curMap.gate.doors]) {
+    for (const thing of [...machines, ...props, ...curMap.gate.doors, curMap.portal]) {
       if (thing.transform.position.distanceTo(now.eye) > REACH + now.eye.distanceTo(now.places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (bodies.some((body) => isBefore(body, now, soon))) for (const body of bodies) this.thinOut(body);
+      const isClose = thing.transform.position.distanceTo(now.eye) < CLOSE;
+      if (isClose || bodies.some((body) => isBefore(body, now, soon))) for (const body of bodies) this.thinOut(body);
     }
   }
 
-  /** A place to hide stays as it is for who walks up to it: only when it covers most of a body it thins out. */
+  /** A place to hide stays as it is for who walks up to it: it thins out only when it covers most of a body, or the camera is in it. */
   private isInWay(piece: BodyPiece, now: View, soon?: View): boolean {
     this.hideouts ??= this.findHideouts();
-    return this.hideouts.has(piece) ? piece.countHidden(now.eye, now.places) >= MOST : isBefore(piece, now, soon);
+    return this.hideouts.has(piece) && !piece.box.containsPoint(now.eye) ? piece.countHidden(now.eye, now.places) >= MOST : isBefore(piece, now, soon);
   }
 
   private findHideouts(): ReadonlySet<BodyPiece> {
@@ -169,15 +185,15 @@ export class LookThrough {
     return bodies;
   }
 
-  private thinOut(thing: Thing): void {
-    this.thin.set(thing, matchTimer.now + STAY);
+  private thinOut(thing: Thing, least = GLASS): void {
+    this.thin.set(thing, { until: matchTimer.now + STAY, least });
   }
 
   private fade(): void {
-    const step = ((1 - GLASS) * matchTimer.delta) / FADE;
-    for (const [thing, until] of this.thin) {
+    const step = matchTimer.delta / FADE;
+    for (const [thing, { until, least }] of this.thin) {
       const isFree = matchTimer.now >= until;
-      thing.opacity = isFree ? Math.min(1, thing.opacity + step) : Math.max(GLASS, thing.opacity - step);
+      thing.opacity = isFree ? Math.min(1, thing.opacity + step) : Math.max(least, thing.opacity - step);
       if (isFree && thing.opacity === 1) this.thin.delete(thing);
     }
   }

@@ -1,8 +1,10 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { RoomBehind } from "./RoomBehind.ts";
 
 const { AllWall, CameraPost, CameraWall1 } = CollisionGroups;
 
@@ -14,8 +16,11 @@ const HIPS = 0.9;
 const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
 /** Metres that a body is drawn beside its place at most. */
 const FARTHEST = 0.9;
-/** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. */
+/** Metres from a wall to a hider and a catcher whom the camera follows. */
+const BEHIND = { hider: 1.05, catcher: 1.45 } as const;
+/** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. Nobody looks for longer than the last. */
 const AWAY = 25;
+const LONGEST = 100;
 const BACK = 700;
 
 /** From a body's middle to what reaches furthest, at the same height. */
@@ -37,6 +42,12 @@ function feel(needs: Needs): void {
   needs[3] = Math.max(needs[3], -z);
 }
 
+/** Metres that the camera needs behind somebody. */
+function roomBehind({ isMainRole, match, stateSystem }: GameEntity): number {
+  if (!isMainRole || stateSystem.isHide) return 0;
+  return match.gameMgr.isPattern(PatternType.CatcherIII) ? BEHIND.catcher : BEHIND.hider;
+}
+
 /**
  * Draws a body so far beside its place that neither head nor hands are in a wall: everybody can go near walls, however large. Only
  * for the eye.
@@ -50,6 +61,7 @@ export function keepOffWalls(entity: GameEntity): void {
   });
   const kept: Needs = [0, 0, 0, 0];
   const way = new Vector3();
+  const behind = new RoomBehind();
   let seenAt = -Infinity;
   animator.lean.aside = () => {
     const passed = matchTimer.now - seenAt;
@@ -73,6 +85,8 @@ export function keepOffWalls(entity: GameEntity): void {
       const before = kept[side];
       kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
     });
-    return way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
+    way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
+    const { x, z } = behind.step(place, roomBehind(entity), Math.min(passed, LONGEST));
+    return way.set(Math.abs(x) > Math.abs(way.x) ? x : way.x, 0, Math.abs(z) > Math.abs(way.z) ? z : way.z);
   };
 }

@@ -7,7 +7,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
-import { othersInView } from "../camera/othersInView.ts";
+import { foesInView } from "../camera/foesInView.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
 import { LookThrough } from "../looks/LookThrough.ts";
 import type { Match } from "../Match.ts";
@@ -44,7 +44,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks = { mask: mask("mask"), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
-    this.cameraScript.lookRound = () => othersInView(gameMgr);
+    this.cameraScript.seesFoe = () => foesInView(gameMgr).length > 0;
     this.toMainCamera();
     sounds.scene = this.scene3d;
     new CastleAir(gameMgr, this.curMap.sceneCfg.air);

@@ -3,9 +3,9 @@ export const veil = { value: 0 };
 
 export const VEIL_VARYING = "varying vec2 vStands;\n";
 
-/** In the vertex shader, once the corner has its place: metres from the camera to the middle of the figure, and from its feet up to here. */
+/** In the vertex shader, once the corner has its place. The first bone is drawn beside the figure's node near walls: metres from the camera to the middle of the figure, and from its feet up to here. */
 export const READ_STANDS = `
-vec3 feetFromCamera = modelMatrix[3].xyz - cameraPosition;
+vec3 feetFromCamera = (modelMatrix * bindMatrixInverse * getBoneMatrix(0.0) * bindMatrix * vec4(0.0, 0.0, 0.0, 1.0)).xyz - cameraPosition;
 vStands = vec2(length(feetFromCamera.xz), dot(viewMatrix[1].xyz, mvPosition.xyz) - feetFromCamera.y);
 `;
 

@@ -1,0 +1,198 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import type { CameraPreset } from "./cameraPresets.ts";
+import { Forecast } from "./Forecast.ts";
+import { freeWay } from "./freeWay.ts";
+import { Glide } from "./Glide.ts";
+import { wallHit } from "./wallHit.ts";
+
+const RADIANS = Math.PI / 180;
+/** Ticks by which it looks ahead, and metres for each of them by which it may still be too long. */
+const AHEAD = [0, 14, 30] as const;
+const GRACE = 0.012;
+/** Degrees between the ways on which it looks for room, and how many there are to each side. */
+const STEP = 10;
+const WAYS = 6;
+/** Degrees to both sides that have to be free, too. */
+const BREADTH = 4;
+/** Metres between the walls of the widest door. */
+const DOOR = 2.7;
+/** In a door it stands close, since one may turn round the corner, and nearly straight behind: share of its way to the side, and how quickly that changes. */
+const NARROW = 0.3;
+const ASIDE = 0.1;
+/** Square metres by which the place over the other shoulder must be better until it changes. */
+const BETTER = 0.5;
+/** Most degrees beside a back that is close. */
+const BESIDE = 32;
+/** How quickly it turns, comes closer and goes back, as a share of a tick. */
+const TURNS = 0.15;
+const COMES = 0.2;
+const GOES = 0.05;
+/** Ticks for which a pillar may pass before somebody. */
+const PATIENCE = 12;
+
+const way = new Vector3();
+
+/** Somebody's neck at one time, and where the view looks then: degrees. */
+interface Moment {
+  neck: Vector3;
+  yaw: number;
+}
+
+/** Where it can end, seen from above: degrees to the right of straight behind, metres, and the square of those to where it should. */
+interface End {
+  angle: number;
+  length: number;
+  off: number;
+}
+
+/**
+ * The arm that holds the camera behind whom it follows, over a shoulder. It lies where the player looks; where a wall is in the way, it
+ * ends as near to its place as that one can be seen from. It comes closer early, since it knows where a runner will be, and goes back slowly.
+ */
+export class CameraArm {
+  readonly forecast = new Forecast();
+  /** Where it ends. */
+  readonly place = new Vector3();
+  private readonly length = new Glide(0, COMES);
+  private readonly turn = new Glide(0, TURNS);
+  /** 1 over the right one, -1 over the left one. */
+  private shoulder = 1;
+  /** Of its way to the side. */
+  private readonly aside = new Glide(1, ASIDE);
+  private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
+  private lastYaw = 0;
+  /** Metres of its full length, seen from above, and from the neck up to its end: then, and close by. */
+  private back = 0;
+  private rise = 0;
+  private lift = 0;
+  /** Ticks for which something has been between. */
+  private hidden = 0;
+
+  /** Degrees by which it lies to the right of straight behind. */
+  get angle(): number {
+    return this.turn.value;
+  }
+
+  /** Degrees by which it rises. */
+  get slope(): number {
+    return Math.atan2(this.heightAt(this.length.value), this.length.value) / RADIANS;
+  }
+
+  /** Of its full length. */
+  get share(): number {
+    return this.length.value / this.back;
+  }
+
+  /** Called in each tick. `neck` is seen from the feet. Angles are degrees. */
+  follow(feet: Vector3, neck: Vector3, yaw: number, pitch: number, radius: number, preset: CameraPreset): void {
+    this.back = radius * Math.cos(pitch * RADIANS);
+    this.rise = preset.height + radius * Math.sin(pitch * RADIANS) - neck.y;
+    this.lift = preset.lift;
+    const walks = this.forecast.watch(feet);
+    this.foresee(feet, neck, yaw);
+    const doors = this.moments.map((moment) => this.isInDoor(moment));
+    this.aside.to(doors.includes(true) ? NARROW : 1);
+    const { angle, length } = this.end(preset);
+    const lengths = this.moments.map((moment, i) => Math.min(doors[i] ? preset.enough : Infinity, this.endOver(this.shoulder, moment, preset).length) + AHEAD[i] * GRACE);
+    const aim = Math.min(length, ...lengths);
+    if (!walks) this.set(angle, aim);
+    this.turn.to(angle);
+    this.length.to(aim, aim < this.length.value ? COMES : GOES);
+    this.stand();
+    this.keepSight();
+  }
+
+  private foresee(feet: Vector3, neck: Vector3, yaw: number): void {
+    const turning = Math.max(-3, Math.min(3, yaw - this.lastYaw));
+    this.lastYaw = yaw;
+    const [now] = this.moments;
+    now.neck.copy(feet).add(neck);
+    this.moments.forEach((moment, i) => {
+      moment.yaw = yaw + turning * AHEAD[i] * 0.5;
+      if (moment !== now) this.forecast.in(AHEAD[i], now.neck, moment.neck);
+    });
+  }
+
+  /** Over the shoulder that leaves more room. */
+  private end(preset: CameraPreset): End {
+    const [now] = this.moments;
+    const present = this.endOver(this.shoulder, now, preset);
+    if (present.off < BETTER) return present;
+    const other = this.endOver(-this.shoulder, now, preset);
+    if (other.off > present.off - BETTER) return present;
+    this.shoulder *= -1;
+    return other;
+  }
+
+  private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {
+    const [near, far] = [preset.near * this.aside.value, preset.far * this.aside.value];
+    const full = Math.hypot(far, this.back);
+    const end = this.nearestEnd(moment, (shoulder * Math.atan2(far, this.back)) / RADIANS, full);
+    const beside = Math.min(BESIDE, Math.atan2(near, end.length) / RADIANS) * (1 - end.length / full);
+    return { ...end, angle: shoulder * Math.max(shoulder * end.angle, beside) };
+  }
+
+  /** From where a neck is seen, as near as possible to a place. */
+  private nearestEnd({ neck, yaw }: Moment, angle: number, length: number): End {
+    let best: End = { angle, length: 0, off: Infinity };
+    for (let i = 0; i <= WAYS * 2; i++) {
+      const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
+      const room = this.room(neck, yaw + angle + turn, length);
+      const off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
+      if (off < best.off) best = { angle: angle + turn, length: room, off };
+      if (off === 0) break;
+    }
+    return best;
+  }
+
+  /** Metres that are free behind a neck, seen from above, and a little to both sides: door frames stand out. */
+  private room(neck: Vector3, yaw: number, length: number): number {
+    const free = [-BREADTH, BREADTH].map((beside) => {
+      const round = (yaw + beside) * RADIANS;
+      way.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length);
+      return freeWay(neck, way) / way.length();
+    });
+    return Math.min(...free) * length;
+  }
+
+  private isInDoor({ neck, yaw }: Moment): boolean {
+    return [0, 45, 90, 135].some((degrees) => {
+      const across = (yaw + degrees) * RADIANS;
+      way.set(Math.cos(across), 0, -Math.sin(across));
+      const { succeeded, point } = wallHit(neck, way, DOOR, CollisionGroups.CameraWall1);
+      return succeeded && wallHit(neck, way.negate(), DOOR - point.distanceTo(neck), CollisionGroups.CameraWall1).succeeded;
+    });
+  }
+
+  private set(angle: number, length: number): void {
+    this.turn.set(angle);
+    this.length.set(length);
+  }
+
+  private stand(): void {
+    const [{ neck, yaw }] = this.moments;
+    const length = this.length.value;
+    const round = (yaw + this.angle) * RADIANS;
+    this.place.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length).add(neck);
+  }
+
+  /** Metres over the neck. */
+  private heightAt(length: number): number {
+    return this.lift + (this.rise - this.lift) * Math.min(1, length / this.back);
+  }
+
+  /** Where something has come between all the same, it goes the shortest way to where it sees that one. */
+  private keepSight(): void {
+    const [now] = this.moments;
+    way.copy(this.place).sub(now.neck);
+    const length = way.length();
+    const isFree = freeWay(now.neck, way) === length;
+    this.hidden = isFree ? 0 : this.hidden + 1;
+    const passes = this.hidden < PATIENCE && freeWay(now.neck, way, CollisionGroups.CameraWall1) === length;
+    if (isFree || passes) return;
+    const end = this.nearestEnd(now, this.angle, this.length.value);
+    this.set(end.angle, end.length);
+    this.stand();
+  }
+}

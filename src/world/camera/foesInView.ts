@@ -1,0 +1,15 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import type { Match } from "../Match.ts";
+
+/** Metres */
+const NEAR = 10;
+
+/** Whom the player hunts, or who hunts it, near and without a wall between. */
+export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match): GameEntity[] {
+  const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
+  const here = me.transform.position;
+  return foes.filter(({ sp, transform, stateSystem }, i) => {
+    return sp?.active && stateSystem.isUp && !stateSystem.isHide && transform.position.distanceTo(here) < NEAR && hasFreeView(eyesOf(me), foes[i]);
+  });
+}

@@ -1,0 +1,74 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+
+const { AllWall, CameraPost, CameraWall1, Obstacle } = CollisionGroups;
+
+/** Metres above the feet. */
+const HIPS = 0.9;
+const KNEES = 0.45;
+const SIDES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
+/** Metres to both sides for which a wall goes on, and for which a pillar does. */
+const WALL = 0.5;
+const PILLAR = 0.2;
+/** Metres that somebody keeps from what stands on the other side. */
+const ELBOW = 0.4;
+/** Most metres a second by which it gives way to a wall that it doesn't walk towards, and ms in which most of the way back is gone. */
+const CALM = 2.1;
+const BACK = 700;
+
+const from = new Vector3();
+const to = new Vector3();
+
+/** Metres that are free on the way from a place, up to `length`. */
+function free(place: Vector3, way: Vector3, length: number, things: number): number {
+  to.copy(way).multiplyScalar(length).add(place);
+  const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(place, to, AllWall, things);
+  return succeeded ? point.distanceTo(place) : length;
+}
+
+/** Metres by which somebody stands too near to something so broad on one side. */
+function lack(place: Vector3, way: Vector3, room: number, breadth: number): number {
+  let least = room;
+  for (const beside of [-breadth, 0, breadth]) {
+    from.set(place.x + way.z * beside, place.y + HIPS, place.z + way.x * beside);
+    least = Math.min(least, room - free(from, way, room, CameraWall1 | CameraPost));
+  }
+  return least;
+}
+
+/**
+ * Draws the player's character further off walls than others, so that there is room behind its back for the camera. Who walks up to a
+ * wall seems to stop there; who passes one gives way a little.
+ */
+export class RoomBehind {
+  /** Metres away from what stands on each side. */
+  private readonly kept = SIDES.map(() => 0);
+  private readonly last = new Vector3(Infinity);
+  private readonly way = new Vector3();
+
+  /** Where it is drawn, seen from its place. `room`: metres from a wall; 0 leads back. `passed`: ms since the last call. */
+  step(place: Vector3, room: number, passed: number): Vector3 {
+    this.way.copy(place).sub(this.last);
+    this.last.copy(place);
+    SIDES.forEach((side, i) => {
+      const kept = this.kept[i];
+      const beside = room ? lack(place, side, room, WALL) : 0;
+      const ahead = room ? lack(place, side, room, PILLAR) : 0;
+      const need = this.within(place, side, Math.max(beside, ahead));
+      const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
+      this.kept[i] = need > kept ? Math.min(need, kept + step) : kept + (need - kept) * (1 - Math.exp(-passed / BACK));
+    });
+    this.way.set(0, 0, 0);
+    SIDES.forEach((side, i) => this.way.addScaledVector(side, -this.kept[i]));
+    return this.way;
+  }
+
+  /** Somebody may pass between a wall and a table. */
+  private within(place: Vector3, side: Vector3, need: number): number {
+    if (need <= 0) return 0;
+    from.set(place.x, place.y + KNEES, place.z);
+    const room = free(from, side.clone().negate(), need + ELBOW, CameraWall1 | CameraPost | Obstacle) - ELBOW;
+    return Math.min(need, Math.max(0, room));
+  }
+}
