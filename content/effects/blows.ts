@@ -318,13 +318,17 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_3002_attack_01: () => {
     const effect = new EffectFile("r_3002_attack_01", LENGTH, false);
     for (const [i, start] of [0.46, 0.51, 0.56, 0.61].entries())
-      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: shown(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 1.3, 0.6 + i * 0.45], rotation: [90, 0, 0] });
-    return effect;
+      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: shown(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
+    // The air that the scream carries along.
+    return effect.emit(
+      { ...atStrike, duration: 0.3, rate: 70, max: 40, burst: 16, direction: [0, 0.2, 1], spread: 14, speed: [6, 11], drag: 0.94, life: [0.16, 0.3], extent: [0.2, 0.2, 0.1], colours: ["#fff0f4", shadow.heart], picture: "soft", size: [0.07, 0.16], stretch: 0.08 },
+      { position: [0, 0.9, 0.5] },
+    );
   },
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut(300301, "#fff0c8", "#d08a30", { slant: 74, width: 0.5 }))
+      .swing(...cut(300301, "#fff0c8", "#d08a30", { slant: 54, width: 0.8 }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
     new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { width: 0.34, slant: 58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),

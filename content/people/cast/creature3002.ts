@@ -6,6 +6,7 @@ import { addHeadShape, bump, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { SCREAM } from "../clips/scream.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
 
@@ -181,6 +182,7 @@ export const CREATURE_3002: Figure = {
   size: 0.58,
   build: { head: 0.58, neck: 0.06, shoulder: 0.19, torso: 0.6 },
   gait: { period: 0.86, lift: 0.36, bounce: 0.07, arms: 0.2 },
+  clips: [SCREAM],
   aura: { edge: "#7a1a28" },
   shape: (body) => {
     const swatches = swatchesOf(body);
