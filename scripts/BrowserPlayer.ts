@@ -6,7 +6,7 @@ export interface PlayerOptions {
   url: string;
   /** The window, in pixels of the page. */
   size?: readonly [width: number, height: number];
-  /** Fingers instead of a mouse. */
+  /** Fingers instead of a mouse, where the browser can be told to have some: only Chromium can. */
   touch?: boolean;
   /** Scripts of the site that come into each page beside the game. */
   tools?: readonly string[];
@@ -25,7 +25,7 @@ const EDGE = 5;
 const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing/;
 
 /** ms that the slowest step may take in a browser that draws in software. */
-const PATIENCE = 60_000;
+const PATIENCE = 180_000;
 
 // These run in the page, as texts: the page knows nothing of this file.
 const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
@@ -62,9 +62,13 @@ export class BrowserPlayer {
 
   private constructor(
     readonly page: Page,
-    private readonly options: PlayerOptions,
+    /** Else it uses a mouse. */
+    readonly hasFingers: boolean,
+    /** Its pictures are named after it, except for Chromium's. */
+    private readonly browser: string,
+    isCutOff = false,
   ) {
-    this.expectsTrouble = options.isCutOff ?? false;
+    this.expectsTrouble = isCutOff;
     page.setDefaultTimeout(PATIENCE);
     page.on("pageerror", (error) => this.errors.push(String(error.stack)));
     page.on("console", (message) => message.type() === "error" && this.noteError(message.text()));
@@ -72,11 +76,14 @@ export class BrowserPlayer {
 
   static async open(browser: Browser, options: PlayerOptions): Promise<BrowserPlayer> {
     const [width, height] = options.size ?? [667, 375];
-    const context = await browser.newContext({ viewport: { width, height }, hasTouch: options.touch, isMobile: options.touch });
+    const kind = browser.browserType().name();
+    const hasFingers = (options.touch ?? false) && kind === "chromium";
+    const viewport = { width, height };
+    const context = await browser.newContext(hasFingers ? { viewport, hasTouch: true, isMobile: true } : { viewport });
     const save = JSON.stringify(options.save ?? {});
-    await context.addInitScript(`if (!localStorage.length) Object.assign(localStorage, ${save})`);
+    await context.addInitScript(`if (self.origin !== "null" && !localStorage.length) Object.assign(localStorage, ${save})`);
     for (const tool of options.tools ?? []) await context.addInitScript(`addEventListener("DOMContentLoaded", () => import("/${tool}"))`);
-    const player = new BrowserPlayer(await context.newPage(), options);
+    const player = new BrowserPlayer(await context.newPage(), hasFingers, kind, options.isCutOff);
     await options.prepare?.(player.page);
     // What never comes would be waited for.
     await player.page.goto(options.url, { waitUntil: options.isCutOff ? "commit" : "load" });
@@ -117,11 +124,6 @@ export class BrowserPlayer {
     return { x: within(x, width), y: within(y, height) };
   }
 
-  /** Else it uses a mouse. */
-  get hasFingers(): boolean {
-    return this.options.touch ?? false;
-  }
-
   async cutNetwork(cut: boolean): Promise<void> {
     this.isOffline = cut;
     this.expectsTrouble ||= cut;
@@ -135,7 +137,8 @@ export class BrowserPlayer {
 
   async picture(name: string): Promise<void> {
     await this.page.evaluate("window.hands?.draw()");
-    await this.page.screenshot({ path: `.cache/journeys/${name}.png` });
+    const mark = this.browser === "chromium" ? "" : `-${this.browser}`;
+    await this.page.screenshot({ path: `.cache/journeys/${name}${mark}.png` });
   }
 
   async close(): Promise<void> {

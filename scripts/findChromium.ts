@@ -1,20 +1,7 @@
 import { execFileSync } from "node:child_process";
-import { accessSync, constants } from "node:fs";
-import { delimiter, join } from "node:path";
+import { findProgram } from "./findProgram.ts";
 
-const names = ["chromium", "chromium-browser", "google-chrome"];
-
-function onPath(): string | undefined {
-  const folders = (process.env.PATH ?? "").split(delimiter);
-  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find((file) => {
-    try {
-      accessSync(file, constants.X_OK);
-      return true;
-    } catch {
-      return false;
-    }
-  });
-}
+const onPath = () => findProgram("chromium", "chromium-browser", "google-chrome");
 
 /** The browser that tests drive: the setting CHROMIUM, one on the PATH, or Debian's package, installed when run as root. */
 export function findChromium(): string {

@@ -35,11 +35,12 @@ export function preloadTags(_html: string, { chunk, bundle }: IndexHtmlTransform
   const how = { rel: "preload", as: "fetch", crossOrigin: "", fetchPriority: "low" };
   for (const file of files) document.head.append(Object.assign(document.createElement("link"), how, { href: "/" + file }));
 }`;
+  // Before the script's own tag: Firefox takes a module that is asked for already for a mistake.
   const script = { rel: "modulepreload", href: `/${chunk.fileName}`, crossorigin: true, onload: "fetchAhead()" };
   const castle = JSON.stringify(castleFiles(bundle, chunk.fileName));
   return [
     { tag: "script", attrs: { type: "application/json", id: "castle-files" }, children: castle, injectTo: "head" },
     { tag: "script", children: fetchAhead, injectTo: "head-prepend" },
-    { tag: "link", attrs: script, injectTo: "head" },
+    { tag: "link", attrs: script, injectTo: "head-prepend" },
   ];
 }

@@ -41,7 +41,7 @@ export const fixedView = {
     ticks.draw();
     const canvas = document.querySelector("canvas")!;
     const { width, height } = canvas;
-    const copy = new OffscreenCanvas(width, height).getContext("2d")!;
+    const copy = Object.assign(document.createElement("canvas"), { width, height }).getContext("2d")!;
     copy.drawImage(canvas, 0, 0);
     const side = Math.round(SIDE * height);
     return places.map(({ x, y }) => {

@@ -13,11 +13,13 @@ export class PlayersHands {
 
   private constructor(
     private readonly player: BrowserPlayer,
-    private readonly device: CDPSession,
+    /** For fingers only. */
+    private readonly device: CDPSession | undefined,
   ) {}
 
   static async of(player: BrowserPlayer): Promise<PlayersHands> {
-    return new PlayersHands(player, await player.page.context().newCDPSession(player.page));
+    const { page, hasFingers } = player;
+    return new PlayersHands(player, hasFingers ? await page.context().newCDPSession(page) : undefined);
   }
 
   async move(gesture: Gesture): Promise<void> {
@@ -53,7 +55,7 @@ export class PlayersHands {
   }
 
   private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Point & { id: number })[]): Promise<void> {
-    await this.device.send("Input.dispatchTouchEvent", { type, touchPoints });
+    await this.device!.send("Input.dispatchTouchEvent", { type, touchPoints });
   }
 
   private async drag(from: Point, to: Point): Promise<void> {

@@ -2,21 +2,17 @@ import assert from "node:assert/strict";
 import type { PlayerOptions } from "../../scripts/BrowserPlayer.ts";
 import { checkLight } from "./checkLight.ts";
 import { enter } from "./enter.ts";
+import { growOld } from "./growOld.ts";
 import type { Journey } from "./Journey.ts";
 import { BrowserMatch } from "./BrowserMatch.ts";
+import { meetTheCast } from "./meetTheCast.ts";
 import { takeRewards } from "./takeRewards.ts";
 
 /** The first visit: choose a character, play the guided match, get its gifts, sign in; all is still there after a reload. */
 function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey {
   return async (open) => {
     const player = await open(options);
-    await enter(player);
-    await player.untilScreen("GuideSelectRoleView");
-    await player.until("screen.contentBox.alpha === 1 && screen.contentBox.visible");
-    await player.picture(`${name}-choice`);
-    await player.tap("rb3");
-    await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
-    await player.picture(`${name}-profile`);
+    await meetTheCast(player, name);
     const match = await BrowserMatch.prepare(player, name);
     await player.tap("guideStartBtn");
     await match.begin();
@@ -45,8 +41,8 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
 }
 
 export const newcomers: Record<string, Journey> = {
-  /** With mouse and keyboard. */
-  newcomer: firstVisit("newcomer"),
+  /** With mouse and keyboard, in a browser that knows no more than the oldest that are promised. */
+  newcomer: firstVisit("newcomer", { prepare: growOld }),
   tablet: firstVisit("tablet", { size: [800, 600], touch: true }),
   longPhone: firstVisit("longPhone", { size: [844, 380], touch: true }),
 };

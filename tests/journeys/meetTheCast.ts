@@ -1,0 +1,13 @@
+import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
+import { enter } from "./enter.ts";
+
+/** From the first screen to the profile of the character that a newcomer chooses, with a picture of it and one of all four. */
+export async function meetTheCast(player: BrowserPlayer, name: string): Promise<void> {
+  await enter(player);
+  await player.untilScreen("GuideSelectRoleView");
+  await player.until("screen.contentBox.alpha === 1 && screen.contentBox.visible");
+  await player.picture(`${name}-choice`);
+  await player.tap("rb3");
+  await player.until("screen.detailPanel.visible && screen.guideStartBtn.alpha === 1");
+  await player.picture(`${name}-profile`);
+}
