@@ -246,7 +246,7 @@ const call = () =>
     .until(4, 0.8);
 
 /** From the next room already, but beneath all steps. */
-const calls: Family = { loudness: -29, sounds: { machineCall: call } };
+const calls: Family = { loudness: -33, sounds: { machineCall: call } };
 
 const beasts: Family = {
   loudness: -20,

@@ -26,10 +26,11 @@ export class EnterExHidePointAction extends StagedAction {
     entity.model.active = false;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
-    SoundMgr.instance.playSoundByName("hideLeave");
 
     await this.wait(100 / speed);
     SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed);
+    // It breathes out once the door has creaked.
+    SoundMgr.instance.playSoundByName("hideLeave", 700 / speed);
     SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed);
     void hidePoint.playOutAni();
 

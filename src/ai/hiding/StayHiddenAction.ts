@@ -87,6 +87,7 @@ export class StayHiddenAction extends RoleActionNode {
     this.isDangerous.value = true;
     hud.isHidePunish = true;
     hud.showRedScreenEffect(true);
+    SoundMgr.instance.stopSoundByName(LOOP);
     SoundMgr.instance.playSoundByName(this.role.gaspInHidingVoice, 0, 0, 1, { speed: this.role.throat });
   }
 

@@ -8,6 +8,7 @@ import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { sounds } from "../../engine/device/sounds.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -174,8 +175,11 @@ test("the player's air runs out: warned three times, then thrown out; nothing of
   expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([2, 7, 12]);
   expect([times.get("showRedScreenEffect true"), times.get("out")]).toEqual([7, 14]);
   expect(hider.match.player.dailyHideTimes).toBe(1);
+  // Who pants doesn't breathe quietly as well.
+  expect(sounds.playing).toEqual([expect.stringContaining("whoop")]);
 
   hider.mind.reset();
+  expect(sounds.playing).toEqual([]);
   expect(calls).toContain("showRedScreenEffect false");
   expect(hider.mind.database.getDataByName("DangerousStateVisible")).toBe(null);
   GlobalEvents.instance.off(EventName.TIME_OFF_BYHIDE, hider, out);

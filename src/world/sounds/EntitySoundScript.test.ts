@@ -65,7 +65,7 @@ test("steps are the louder the nearer they are, and one's own the faintest", () 
     return -20 * Math.log10(heard.mock.lastCall![4]!.reach!(0));
   };
   const losses = [1, 7, 23.99, 24.01, 35.99].map((metres) => lossOf([0, 0, metres]));
-  expect(losses).toEqual([0, 4.5, 9, 3, 9].map((loss) => expect.closeTo(loss, 0)));
+  expect(losses).toEqual([0, 5.5, 11, 5, 11].map((loss) => expect.closeTo(loss, 0)));
   expect(lossOf([0, 0, 0], true)).toBeGreaterThan(9);
   expect(lossOf([0, 0, 0], true, "onSneakStep")).toBeGreaterThan(7);
 });

@@ -24,7 +24,7 @@ const EARS = 2;
 const RECORDINGS = { near: 1, wall: 9, far: 17 } as const;
 const TAKES = 8;
 /** Metres from which to which each kind grows fainter, and dB that it has lost there: at `NEAR` all are about equally loud. */
-const FADING = { near: [2, NEAR, 0, 9], wall: [2, NEAR, 0, 6.5], far: [NEAR, FAR, 3, 9] } as const;
+const FADING = { near: [2, NEAR, 0, 11], wall: [2, NEAR, 0, 10.5], far: [NEAR, FAR, 5, 11] } as const;
 /** dB by which the player's own steps are fainter. Catchers step harder. */
 const OWN = { hiderFootstep: 8, monsterFootstep: 12 } as const;
 
