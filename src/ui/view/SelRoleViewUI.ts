@@ -168,7 +168,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "propPicker", x: -374, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
+              props: { var: "propPicker", x: -398, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
               child: [
                 {
                   type: "Image",
