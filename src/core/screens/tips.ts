@@ -60,7 +60,8 @@ function tipRow(y: number) {
   return { show, clear };
 }
 
-const [middle, below] = [tipRow(0), tipRow(150)];
+/** The lower ones leave the dial of a machine free. */
+const [middle, below] = [tipRow(0), tipRow(250)];
 
 /** Short messages over everything. `hold`: ms before they fade. */
 export const tips = {

@@ -12,8 +12,8 @@ import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
 export type Press = () => void;
-/** Answers whether the press did something: only then does the button cool down. */
-export type CoolPress = () => boolean;
+/** Answers whether the press did something: only then does the button cool down. Undefined: it may, in a moment. */
+export type CoolPress = () => boolean | undefined;
 
 /**
  * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that

@@ -7,6 +7,8 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 /** ms */
 const READING_TIME = 4000;
 const PAUSE = 1500;
+/** ms after which what is urgent may take the place of other words, and these go when they are no longer true. */
+const GLANCE = 1500;
 /** Metres from which a blow hits, a skill is worth it, and somebody can be towed. */
 const BLOW = 3.5;
 const SKILL = 12;
@@ -33,6 +35,7 @@ const isPrey = ({ isUp, isHide }: State): boolean => isUp && !isHide;
 interface Lesson {
   text: string;
   isOfUse(): boolean;
+  isUrgent?: boolean;
   /** ms for which it must have been of use: other words come first. */
   patience: number;
 }
@@ -42,14 +45,18 @@ export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
   private nextAt = 0;
+  private shown: Lesson | undefined;
+  private shownAt = -Infinity;
 
   constructor(private readonly match: Match) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
+    const hears = () => this.near(hearDistance, isPrey).length > 0;
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", patience: 0, isOfUse: () => this.sees(BLOW) },
+      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.sees(BLOW) },
       { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
-      { text: "圆圈标记那边有人，追过去！", patience: 0, isOfUse: () => !this.sees(SKILL) && this.near(hearDistance, isPrey).length > 0 },
+      { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
+      { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
     ];
@@ -59,15 +66,26 @@ export class ButtonHints {
   look(): void {
     if (!this.lessons.length || !learnsToHunt(this.match)) return;
     const { now } = matchTimer;
+    this.takeBack();
     for (const lesson of this.lessons) {
       if (!lesson.isOfUse()) this.since.delete(lesson);
       else if (!this.since.has(lesson)) this.since.set(lesson, now);
     }
     const next = this.lessons.findIndex((lesson) => now - (this.since.get(lesson) ?? Infinity) >= lesson.patience);
-    if (next < 0 || now < this.nextAt) return;
-    const [{ text }] = this.lessons.splice(next, 1);
+    if (next < 0 || now < (this.lessons[next].isUrgent ? this.shownAt + GLANCE : this.nextAt)) return;
+    [this.shown] = this.lessons.splice(next, 1);
+    this.shownAt = now;
     this.nextAt = now + READING_TIME + PAUSE;
-    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME);
+    this.match.gameViewMgr.setTipsLimitTime(true, this.shown.text, READING_TIME);
+  }
+
+  /** What was urgent, and is no longer true. Who has fallen or slipped into a hide point brings other words. */
+  private takeBack(): void {
+    const { shown, shownAt } = this;
+    const age = matchTimer.now - shownAt;
+    if (!shown?.isUrgent || age < GLANCE || age > READING_TIME || shown.isOfUse()) return;
+    this.shown = undefined;
+    if (!this.near(SKILL, ({ isDown, isHide }) => isDown || isHide).length) this.match.gameViewMgr.setTipsLimitTime(false);
   }
 
   private sees(metres: number): boolean {

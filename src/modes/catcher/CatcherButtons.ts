@@ -25,15 +25,16 @@ export class CatcherButtons extends PlayerButtons {
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
   }
 
-  /** Who is bound would only waste it. */
-  private use(choose: () => BuffRecord | undefined): boolean {
+  /** Who is bound would only waste it. Who still swings strikes again right after. */
+  private use(choose: () => BuffRecord | undefined): boolean | undefined {
+    if (this.orders.isActing) return undefined;
     if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");
     return false;
   }
 
   /** Beginners would waste it in an empty hall. */
-  private onCircleBtn(): boolean {
+  private onCircleBtn(): boolean | undefined {
     const { match, player } = this;
     const isOfUse = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
     if (isOfUse || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
@@ -41,7 +42,7 @@ export class CatcherButtons extends PlayerButtons {
     return false;
   }
 
-  private onSkillBtn(): boolean {
+  private onSkillBtn(): boolean | undefined {
     if (this.orders.get("AbsortTarget")) {
       this.match.screens.showTips("吸取灵魂时无法使用技能");
       return false;

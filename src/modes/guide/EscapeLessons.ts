@@ -71,6 +71,7 @@ export class EscapeLessons {
     SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
     signposts.leadTo(gatePlace);
+    signposts.showWay();
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();

@@ -1,6 +1,8 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Veins3D } from "../../engine/space/Veins3D.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { Match } from "../../world/Match.ts";
 import { growVeins } from "../../world/veins/growVeins.ts";
 import { wayOnFloor } from "../../world/veins/wayOnFloor.ts";
@@ -9,6 +11,12 @@ import { Footprints } from "./Footprints.ts";
 /** ms between two trails, and after which the vein begins anew where the player stands. */
 const TRAIL = 1000;
 const GROWTH = 300;
+/** Points of the way after which it is clear where it leads, and the cosine of the angle within which one sees it anyway. */
+const BEGINNING = 10;
+const IN_SIGHT = 0.8;
+/** ms */
+const TURN = 900;
+const DEGREES = 180 / Math.PI;
 
 /** Lead the player from place to place: a vein that glows in the floor, and footprints beside it. */
 export class Signposts {
@@ -31,6 +39,20 @@ export class Signposts {
   showTrail(goal: Vector3): void {
     this.goal = goal.clone();
     matchTimer.loop(TRAIL, this, this.layTrail);
+  }
+
+  /** The view turns to where they lead: who stands on the way's beginning doesn't see it. */
+  showWay(): void {
+    const way = wayOnFloor(this.place, this.goal);
+    const ahead = way[Math.min(BEGINNING, way.length - 1)]?.clone().sub(this.place).setY(0).normalize();
+    const { cameraScript } = this.match.mapMgr;
+    const { lookWay } = cameraScript;
+    if (!ahead || ahead.dot(lookWay) > IN_SIGHT) return;
+    const from = 180 - Math.atan2(lookWay.x, lookWay.z) * DEGREES;
+    const angle = Math.atan2(lookWay.x * ahead.z - lookWay.z * ahead.x, ahead.dot(lookWay)) * DEGREES;
+    const turn = { share: 0 };
+    const onStep = () => cameraScript.setCameraRotaion(false, from + angle * turn.share);
+    matchTweens.to(turn, { share: 1 }, TURN, { ease: Ease.quadOut, onStep });
   }
 
   stop(): void {

@@ -8,6 +8,9 @@ import type { PieShape } from "./drawPie.ts";
 import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
 
+/** ms for which a press waits for who is still busy. */
+const PATIENCE = 700;
+
 interface ButtonParts extends CoolDownParts {
   btn: Node2D;
 }
@@ -25,12 +28,14 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
   { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
 ) {
   return class CoolDownButton extends withCoolDown(Layout, pie) {
-    /** Answers whether the action has begun: only then the button rests. */
-    clickEvent: (() => boolean) | undefined;
+    /** Answers whether the action has begun: only then the button rests. Undefined: not yet, but perhaps in a moment. */
+    clickEvent: (() => boolean | undefined) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
+    /** A press waits until then. */
+    patientUntil = -Infinity;
 
     /** The cool-down alone decides how soon a press counts again. */
-    bindClick(handler: () => boolean, coolTime: number): void {
+    bindClick(handler: () => boolean | undefined, coolTime: number): void {
       this.clickEvent = handler;
       this.coolTime = coolTime;
       CommonUtils.addClickNoSound(this, () => this.onClick(), this, false, 0);
@@ -65,7 +70,17 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
         return shakeHead(this.btn);
       }
       SoundMgr.instance.playSoundByName(sound);
-      if (!this.clickEvent?.()) return shakeHead(this.btn);
+      const isAsking = timer.now < this.patientUntil;
+      this.patientUntil = timer.now + PATIENCE;
+      if (!isAsking) this.ask();
+    }
+
+    /** Again and again while the player's character is still busy. */
+    ask(): void {
+      const answer = this.visible && this.clickEvent?.();
+      if (answer === undefined && timer.now < this.patientUntil) return timer.frameOnce(1, this, this.ask);
+      this.patientUntil = -Infinity;
+      if (!answer) return shakeHead(this.btn);
       this.lastUseTime = timer.now;
       this.playProAni();
     }

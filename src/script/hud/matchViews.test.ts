@@ -89,8 +89,8 @@ test.each([
   ["dead ahead", [0, -0.7, -10], [667, 375]],
   ["far to the left", [-60, -0.7, -10], [50, 375]],
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
-  ["ahead, where the buttons are: beside them", [5, -4.7, -10], [764, 697]],
-  ["right behind", [0, 0, 10], [667, 700]],
+  ["ahead, where the buttons are: beside them", [5, -4.7, -10], [1069, 350]],
+  ["right behind", [0, 0, 10], [667, 620]],
   ["at the same place, below the heads", [0, 0, 0], [667, 180]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);

@@ -12,9 +12,10 @@ export interface PlaceOfMark extends Point {
   inFront: boolean;
 }
 
-/** Pixels that a mark keeps from the edges, and from the upper one, where heads and names stand. */
+/** Pixels that a mark keeps from the edges: above stand heads and names, below is what one reads. */
 const BORDER = 50;
 const TOP = 180;
+const BOTTOM = 130;
 
 const projected = new Vector4();
 
@@ -24,9 +25,9 @@ const projected = new Vector4();
  */
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
-  const within = (value: number, end: number, begin = BORDER) => Math.min(Math.max(value, begin), end - BORDER);
+  const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
   const at = ({ x, y }: Point, inFront: boolean) => ({
-    ...besideControls({ x: within(x, width), y: within(y, height, TOP) }, { width, height }),
+    ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
     inFront,
   });
 

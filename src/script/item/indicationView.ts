@@ -7,8 +7,12 @@ import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { edgeMarks } from "../hud/edgeMarks.ts";
 import type { PlaceOfMark } from "../hud/placeOfMark.ts";
 
+/** Metres: over the head, so that the mark doesn't cover whom it shows, and from there down to the chest. */
+const OVERHEAD = 2.4;
+const CHEST = -1.4;
+
 /** Shows where somebody is heard who is out of sight. */
-export class indicationView extends edgeMarks(indicationViewUI) {
+export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
     box.visible = !target.stateSystem.isFall && (!inFront || this.isBehindWall(target, at));
     const arrow = box.children[0];
@@ -19,7 +23,7 @@ export class indicationView extends edgeMarks(indicationViewUI) {
 
   private isBehindWall({ match }: GameEntity, at: Vector3): boolean {
     const from = match.mapMgr.camera.transform.position;
-    return RayCastQueue.instance.rayCastFromTo(from, at, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
+    return RayCastQueue.instance.rayCastFromTo(from, at.clone().setY(at.y + CHEST), CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
   }
 }
 
