@@ -25,8 +25,9 @@ export class HitReceiver {
 
   /** The record is the hit's own: a copy for each. */
   beAttack(record: BuffRecord): void {
-    const { gameInfo, match, isMainRole } = this.entity;
-    if (isMainRole) match.mapMgr.cameraScript.clearFixedAni();
+    const { gameInfo, match, isMainRole, stateSystem } = this.entity;
+    // Who sits in a hide point goes on looking out of it, whatever a spell does there: being torn out ends that.
+    if (isMainRole && !stateSystem.isHide) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, record, () => this.onHitEffect(record));

@@ -40,6 +40,17 @@ test.each([
   expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
 });
 
+test.each([true, false])("a spell on the player leads the view back to it, unless it looks out of a hide point: %s", (isHide) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const clearFixedAni = vi.fn();
+  Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
+  hider.isMainRole = true;
+  hider.stateSystem.isHide = isHide;
+  hider.skillSystem.beAttack(skillRecords.ofSkill(200101, catcher)!);
+  expect(clearFixedAni).toHaveBeenCalledTimes(isHide ? 0 : 1);
+});
+
 test("who is struck while it conceals itself doesn't wait for the next blow", async () => {
   const stage = new SkillStage();
   const { skillSystem } = stage.hiders[0];

@@ -29,8 +29,9 @@ const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;
-/** Metres at which figures before the camera begin to let the room show through. */
+/** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
+const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, and above or below it. */
 const WIDEST = 36;
 const HIGHEST = 16;
@@ -92,6 +93,7 @@ export class CameraScript extends Component3D implements CameraService {
   private neck: Neck | undefined;
   /** On its way to the place behind its target. */
   private comesBack = false;
+  private looksAtWork = false;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
   /** Degrees from the upper to the lower edge of the picture. */
@@ -253,6 +255,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** As far as nothing comes between it and what it looks at. */
   moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
+    this.looksAtWork = true;
     const place = seenFrom(lookAt, position);
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
     return this.moveToFixedPosWithRt(place, view, MOVE_TIME);
@@ -272,7 +275,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   clearFixedAni(): void {
-    this.isFixedAni = this.comesBack = false;
+    this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.moves.stop();
     // The next picture may be drawn before the next tick.
@@ -291,8 +294,8 @@ export class CameraScript extends Component3D implements CameraService {
 
   private follow(): void {
     const { camera, arm } = this;
-    // Who frightens somebody in a hide point, or comes close in a film, is there in full.
-    camera.veil = 0;
+    // Who frightens somebody in a hide point, or comes close in a film, is there in full; not who stands before what one works at.
+    camera.veil = this.looksAtWork ? WORK_VEIL : 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;

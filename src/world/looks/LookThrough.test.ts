@@ -39,11 +39,11 @@ test("only the furniture between the camera and the player thins out, softly, an
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.5);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.3, 1, 1, 1]);
+  expect(opacities()).toEqual([0.4, 1, 1, 1]);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.3]);
+  expect(opacities()).toEqual([1, 1, 1, 0.5]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

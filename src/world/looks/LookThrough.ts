@@ -7,9 +7,12 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
-/** How much is left of furniture that stands in the way, and of the player's own body that hides a foe. */
-const GLASS = 0.3;
+/** How much is left of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of the player's own body that hides a foe. */
+const GLASS = 0.4;
+const GOAL = 0.5;
 const GHOST = 0.45;
+/** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
+const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
 const LEGS = [0.25, 0.5, 0.75];
 /** Metres from a head or shoulder to its outline. */
@@ -19,9 +22,6 @@ const FADE = 200;
 const STAY = 800;
 /** Ticks from one look to the next. */
 const PAUSE = 3;
-/** So many times what has come since the last look is still to come until something has thinned out; further than these metres somebody leaps. */
-const AHEAD = 3;
-const FARTHEST = 2;
 /** Metres before the camera that stay free in the middle of the picture, and that part as shares of its distance to the sides and up. */
 const LENS = 0.7;
 const WIDE = 0.62;
@@ -31,8 +31,6 @@ const ASIDE = [-1, 0, 1];
 const SHOULDER = 0.22;
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
-/** Of the places of a body. */
-const MOST = 3;
 /** Metres from the camera within which such a thing fills the picture. */
 const CLOSE = 1.2;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -42,12 +40,6 @@ const REACH = 2;
 interface Thing {
   opacity: number;
   countHidden(from: Vector3, places: readonly Vector3[]): number;
-}
-
-/** From where somebody is looked at, and the places of the body that one wants to see. */
-interface View {
-  eye: Vector3;
-  places: readonly Vector3[];
 }
 
 const low = new Vector3();
@@ -82,12 +74,6 @@ function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean 
   });
 }
 
-/** Whether it hides something now, or soon; not when somebody only comes up to it. */
-function isBefore(thing: Thing, now: View, soon?: View): boolean {
-  if (thing.countHidden(now.eye, now.places) > 0) return true;
-  return soon !== undefined && thing.countHidden(soon.eye, soon.places) > 0 && thing.countHidden(now.places[0], [soon.places[0]]) === 0;
-}
-
 /** Thins out the furniture and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
@@ -96,9 +82,6 @@ export class LookThrough {
   private readonly thin = new Map<Thing, { until: number; least: number }>();
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
-  /** Where the camera and the player's head were at the last look. */
-  private readonly eye = new Vector3();
-  private readonly head = new Vector3();
 
   constructor(private readonly map: MapMgr) {
     this.pieces = [...map.scene3d.renderers].flatMap(({ pieces }) => pieces);
@@ -114,33 +97,25 @@ export class LookThrough {
   }
 
   private clearView(eye: Vector3, player: GameEntity): void {
-    const now = { eye, places: placesOf(player, eye) };
-    const [ahead, on] = [this.wayOf(this.eye, eye), this.wayOf(this.head, now.places[0])];
-    const soon = ahead && on && { eye: eye.clone().add(ahead), places: now.places.map((place) => place.clone().add(on)) };
-    this.clear(now, soon);
+    const places = placesOf(player, eye);
+    this.clear(eye, places);
     this.clearLens(eye);
     const feet = player.transform.position;
-    const body = [...now.places, ...LEGS.map((share) => feet.clone().lerp(now.places[3], share))];
-    // Whom the player hunts, or flees from, is in its own free view: what only the camera has before it doesn't hide that one.
+    const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
+    const distance = eye.distanceTo(places[0]);
     for (const foe of foesInView(this.map.gameMgr)) {
-      const places = placesOf(foe, eye);
-      this.clear({ eye, places });
-      if (places.some((place) => hides(eye, place, body))) for (const body of this.bodiesOf(player.model)) this.thinOut(body, GHOST);
+      const others = placesOf(foe, eye);
+      if (others.some((place) => hides(eye, place, body))) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
+      // What stands before the player itself may hide them from it, too.
+      this.clear(eye, others.map((place) => place.sub(eye).clampLength(0, distance).add(eye)));
     }
-  }
-
-  /** How far a point will come until something has thinned out; `last`: where it was at the last look. */
-  private wayOf(last: Vector3, now: Vector3): Vector3 | undefined {
-    const way = now.clone().sub(last).multiplyScalar(AHEAD);
-    last.copy(now);
-    return way.length() < FARTHEST ? way : undefined;
   }
 
   /** What the camera nearly touches fills the picture, though it covers nobody. */
   private clearLens(eye: Vector3): void {
     const { forward, right, up } = this.map.camera.transform;
     const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece);
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, GLASS);
   }
 
   /** All that reach into the space round these places. */
@@ -154,24 +129,22 @@ export class LookThrough {
     return this.pieces.filter(reachesIn);
   }
 
-  private clear(now: View, soon?: View): void {
-    const places = [now.eye, ...now.places, ...(soon ? [soon.eye, ...soon.places] : [])];
-    for (const piece of this.piecesIn(places)) if (this.isInWay(piece, now, soon)) this.thinOut(piece);
+  private clear(eye: Vector3, places: readonly Vector3[]): void {
+    const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= HIDES;
+    this.hideouts ??= this.findHideouts();
+    for (const piece of this.piecesIn([eye, ...places])) {
+      const isGoal = this.hideouts.has(piece) && !piece.box.containsPoint(eye);
+      if (isHidden(piece)) this.thinOut(piece, isGoal ? GOAL : GLASS);
+    }
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     for (const thing of [...machines, ...props, ...curMap.gate.doors, curMap.portal]) {
-      if (thing.transform.position.distanceTo(now.eye) > REACH + now.eye.distanceTo(now.places[0])) continue;
+      const distance = thing.transform.position.distanceTo(eye);
+      if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      const isClose = thing.transform.position.distanceTo(now.eye) < CLOSE;
-      if (isClose || bodies.some((body) => isBefore(body, now, soon))) for (const body of bodies) this.thinOut(body);
+      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? GLASS : GOAL);
     }
-  }
-
-  /** A place to hide stays as it is for who walks up to it: it thins out only when it covers most of a body, or the camera is in it. */
-  private isInWay(piece: BodyPiece, now: View, soon?: View): boolean {
-    this.hideouts ??= this.findHideouts();
-    return this.hideouts.has(piece) && !piece.box.containsPoint(now.eye) ? piece.countHidden(now.eye, now.places) >= MOST : isBefore(piece, now, soon);
   }
 
   private findHideouts(): ReadonlySet<BodyPiece> {
@@ -185,7 +158,7 @@ export class LookThrough {
     return bodies;
   }
 
-  private thinOut(thing: Thing, least = GLASS): void {
+  private thinOut(thing: Thing, least: number): void {
     this.thin.set(thing, { until: matchTimer.now + STAY, least });
   }
 
