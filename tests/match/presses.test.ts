@@ -10,6 +10,7 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { timer } from "../../src/engine/time/timer.ts";
 import { PropId } from "../../src/framework/records/PropId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
@@ -224,6 +225,8 @@ function saysSo(name: Name): boolean {
   return name in resting && (resting[name as keyof typeof resting].skillMask.visible || (all[name] as Node2D).gray);
 }
 
+const waits = (node: Node2D) => "patientUntil" in node && (node.patientUntil as number) > timer.now;
+
 /** What is wrong with a press in this moment; undefined when it can't be made, or is done or refused. */
 async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   await setUp();
@@ -238,7 +241,8 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   const [before, owned] = [told(), usedUp()];
   await press(name);
   let shakes = false;
-  for (let tick = 0; tick < 3; tick++) {
+  // A press may wait a moment for the end of a move; then it is done or refused like any other.
+  for (let left = 3; left > 0; left = waits(node) ? 3 : left - 1) {
     await ticks.step();
     shakes ||= "btn" in node && node.btn.rotation !== 0;
   }

@@ -61,7 +61,7 @@ function tipRow(y: number) {
 }
 
 /** The lower ones leave the dial of a machine free. */
-const [middle, below] = [tipRow(0), tipRow(250)];
+const [middle, below] = [tipRow(0), tipRow(280)];
 
 /** Short messages over everything. `hold`: ms before they fade. */
 export const tips = {
