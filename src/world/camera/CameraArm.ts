@@ -13,8 +13,9 @@ const GRACE = 0.012;
 /** Degrees between the ways on which it looks for room, and how many there are to each side. */
 const STEP = 10;
 const WAYS = 6;
-/** Degrees to both sides that have to be free, too. */
-const BREADTH = 4;
+/** Metres to both sides of the camera that have to be free, too: a wall beside it would fill half the picture. The last ones where it hurries. */
+const BREADTH = 0.3;
+const EDGE = 0.12;
 /** Metres between the walls of the widest door. */
 const DOOR = 2.7;
 /** In a door it stands close, since one may turn round the corner, and nearly straight behind: share of its way to the side, and how quickly that changes. */
@@ -134,11 +135,11 @@ export class CameraArm {
   }
 
   /** From where a neck is seen, as near as possible to a place. */
-  private nearestEnd({ neck, yaw }: Moment, angle: number, length: number): End {
+  private nearestEnd({ neck, yaw }: Moment, angle: number, length: number, breadth = BREADTH): End {
     let best: End = { angle, length: 0, off: Infinity };
     for (let i = 0; i <= WAYS * 2; i++) {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
-      const room = this.room(neck, yaw + angle + turn, length);
+      const room = this.room(neck, yaw + angle + turn, length, breadth);
       const off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
       if (off < best.off) best = { angle: angle + turn, length: room, off };
       if (off === 0) break;
@@ -147,9 +148,10 @@ export class CameraArm {
   }
 
   /** Metres that are free behind a neck, seen from above, and a little to both sides: door frames stand out. */
-  private room(neck: Vector3, yaw: number, length: number): number {
-    const free = [-BREADTH, BREADTH].map((beside) => {
-      const round = (yaw + beside) * RADIANS;
+  private room(neck: Vector3, yaw: number, length: number, breadth: number): number {
+    const beside = Math.atan(breadth / length);
+    const free = [-beside, beside].map((aside) => {
+      const round = yaw * RADIANS + aside;
       way.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length);
       return freeWay(neck, way) / way.length();
     });
@@ -191,7 +193,7 @@ export class CameraArm {
     this.hidden = isFree ? 0 : this.hidden + 1;
     const passes = this.hidden < PATIENCE && freeWay(now.neck, way, CollisionGroups.CameraWall1) === length;
     if (isFree || passes) return;
-    const end = this.nearestEnd(now, this.angle, this.length.value);
+    const end = this.nearestEnd(now, this.angle, this.length.value, EDGE);
     this.set(end.angle, end.length);
     this.stand();
   }

@@ -5,7 +5,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 
 /** Ticks from one look at the bones to the next, and the share of the way that is gone in each tick. */
 const PAUSE = 3;
-const SHARE = 0.12;
+const SHARE = 0.06;
 
 const NONE = new Vector3();
 

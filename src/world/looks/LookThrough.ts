@@ -10,7 +10,7 @@ import type { MapMgr } from "../map/MapMgr.ts";
 /** How much is left of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of the player's own body that hides a foe. */
 const GLASS = 0.4;
 const GOAL = 0.5;
-const GHOST = 0.45;
+const GHOST = 0.65;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -31,6 +31,8 @@ const ASIDE = [-1, 0, 1];
 const SHOULDER = 0.22;
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
+/** Metres by which a place to hide stands further off than who walks up to it. */
+const BEYOND = 0.2;
 /** Metres from the camera within which such a thing fills the picture. */
 const CLOSE = 1.2;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -42,8 +44,12 @@ interface Thing {
   countHidden(from: Vector3, places: readonly Vector3[]): number;
 }
 
+const middle = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
+
+/** Metres, seen from above. */
+const level = (a: Vector3, b: Vector3): number => Math.hypot(a.x - b.x, a.z - b.z);
 
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
@@ -105,7 +111,7 @@ export class LookThrough {
     const distance = eye.distanceTo(places[0]);
     for (const foe of foesInView(this.map.gameMgr)) {
       const others = placesOf(foe, eye);
-      if (others.some((place) => hides(eye, place, body))) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
+      if (others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
       // What stands before the player itself may hide them from it, too.
       this.clear(eye, others.map((place) => place.sub(eye).clampLength(0, distance).add(eye)));
     }
@@ -133,7 +139,7 @@ export class LookThrough {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= HIDES;
     this.hideouts ??= this.findHideouts();
     for (const piece of this.piecesIn([eye, ...places])) {
-      const isGoal = this.hideouts.has(piece) && !piece.box.containsPoint(eye);
+      const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(places[0], eye) + BEYOND;
       if (isHidden(piece)) this.thinOut(piece, isGoal ? GOAL : GLASS);
     }
     const { gameMgr, curMap } = this.map;
