@@ -28,6 +28,8 @@ const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the sit
 const PATIENCE = 180_000;
 
 // These run in the page, as texts: the page knows nothing of this file.
+/** Firefox runs scripts on the empty page, too, with which each window begins. */
+const IN_GAME = 'self.origin !== "null"';
 const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
 const ROOT = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
 /** The black that covers the stage while screens change takes all touches. */
@@ -81,8 +83,10 @@ export class BrowserPlayer {
     const viewport = { width, height };
     const context = await browser.newContext(hasFingers ? { viewport, hasTouch: true, isMobile: true } : { viewport });
     const save = JSON.stringify(options.save ?? {});
-    await context.addInitScript(`if (self.origin !== "null" && !localStorage.length) Object.assign(localStorage, ${save})`);
-    for (const tool of options.tools ?? []) await context.addInitScript(`addEventListener("DOMContentLoaded", () => import("/${tool}"))`);
+    await context.addInitScript(`if (${IN_GAME} && !localStorage.length) Object.assign(localStorage, ${save})`);
+    for (const tool of options.tools ?? []) {
+      await context.addInitScript(`if (${IN_GAME}) addEventListener("DOMContentLoaded", () => import("/${tool}"))`);
+    }
     const player = new BrowserPlayer(await context.newPage(), hasFingers, kind, options.isCutOff);
     await options.prepare?.(player.page);
     // What never comes would be waited for.
