@@ -18,6 +18,7 @@ import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
+import { Glide } from "./Glide.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
@@ -48,7 +49,8 @@ const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
-/** Of a blow that is felt: ms, degrees that the picture rolls, and metres that it jumps. */
+/** Of a blow that is felt: ms and metres for which the camera stands further back, and how quickly it goes there; ms, degrees that the picture rolls, and metres that it jumps. */
+const RETREAT = { time: 2500, metres: 1.2, haste: 0.07 } as const;
 const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
@@ -103,6 +105,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly moves = new ScriptedMoves(this);
   private joltedAt = -Infinity;
   private joltStrength = 0;
+  private readonly retreat = new Glide(0, RETREAT.haste);
 
   get body(): Node3D {
     return this.node;
@@ -183,7 +186,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.neck = new Neck(model, this.preset.neck);
   }
 
-  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
+  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. Who is hit sees from further back who it was. */
   jolt(strength = 1): void {
     this.joltedAt = matchTimer.now;
     this.joltStrength = strength;
@@ -312,7 +315,9 @@ export class CameraScript extends Component3D implements CameraService {
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    this.arm.follow(feet, this.neck!.follow(), this.yaw, this.cameraRtX, this.radius, this.preset);
+    const isHit = this.joltStrength === 1 && matchTimer.now - this.joltedAt < RETREAT.time;
+    const radius = this.radius + this.retreat.to(isHit ? RETREAT.metres : 0);
+    this.arm.follow(feet, this.neck!.follow(), this.yaw, this.cameraRtX, radius, this.preset);
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

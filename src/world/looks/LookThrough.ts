@@ -7,7 +7,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
-/** How much is left of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of the player's own body that hides a foe. */
+/** How much is left of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
 const GLASS = 0.4;
 const GOAL = 0.5;
 const GHOST = 0.65;
@@ -109,9 +109,10 @@ export class LookThrough {
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
     const distance = eye.distanceTo(places[0]);
+    const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foesInView(this.map.gameMgr)) {
       const others = placesOf(foe, eye);
-      if (others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
+      if (isHunter && others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
       // What stands before the player itself may hide them from it, too.
       this.clear(eye, others.map((place) => place.sub(eye).clampLength(0, distance).add(eye)));
     }
@@ -136,7 +137,7 @@ export class LookThrough {
   }
 
   private clear(eye: Vector3, places: readonly Vector3[]): void {
-    const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= HIDES;
+    const isHidden = (thing: Thing) => thing.countHidden(eye, [places[0], places[3]]) > 0;
     this.hideouts ??= this.findHideouts();
     for (const piece of this.piecesIn([eye, ...places])) {
       const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(places[0], eye) + BEYOND;

@@ -44,5 +44,5 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
 /** The same in the body's present materials, as opaque as it is now. */
 export function dressMesh({ parts, materials, opacity }: MeshRenderer, part: Mesh, picture: number): readonly Mesh[] {
   const look = materials[parts.indexOf(part)] ?? materials[0];
-  return dressPart(part, opacity < 1 ? glassOf(look, opacity) : look, picture);
+  return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh) : look, picture);
 }

@@ -4,18 +4,20 @@ import { type Material3D, RenderQueue } from "../Material3D.ts";
 const STEPS = 16;
 /** After effects, of which it would hide those behind it. */
 const QUEUE = RenderQueue.transparent + 500;
+/** Figures come before furniture, through which one wants to see them. */
+const FIGURES = QUEUE - 100;
 
 const glasses = new WeakMap<Material3D, Material3D[]>();
 
 /** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. */
-export function glassOf(look: Material3D, opacity: number): Material3D {
+export function glassOf(look: Material3D, opacity: number, isFigure = false): Material3D {
   const step = Math.max(1, Math.round(opacity * STEPS));
   let kinds = glasses.get(look);
   if (!kinds) glasses.set(look, (kinds = []));
   const glass = (kinds[step] ??= look.clone());
   glass.copyLook(look).renderMode = "transparent";
   glass.depthWrite = true;
-  glass.renderQueue = QUEUE;
+  glass.renderQueue = isFigure ? FIGURES : QUEUE;
   glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   return glass;
 }
