@@ -25,7 +25,7 @@ const JUMP = 0.2;
 const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
 /** Opacity of a body that one sees others through. */
-const SEEN_THROUGH = 0.66;
+const SEEN_THROUGH = 0.75;
 /** Metres above the feet at which somebody is looked for in the picture, and the places of these that must be seen. */
 const HEIGHTS = [1.4, 1.1, 0.8, 0.5];
 const ENOUGH = 2;

@@ -8,7 +8,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Match } from "../../src/world/Match.ts";
 
 /** Of what is less opaque one sees enough behind it. */
-const SEEN_THROUGH = 0.5;
+const SEEN_THROUGH = 0.75;
 
 /** The castle's walls, floors, pillars, and all else that never thins out. */
 interface House {

@@ -114,6 +114,16 @@ test("keeps who has fallen in the picture, also close before a wall", async () =
   for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.9);
 });
 
+test("who falls before a wall gets to see the room, unless a finger wants otherwise", async () => {
+  stand([20, 10, 0.2], { z: 41.5 }, CollisionGroups.CameraWall1);
+  for (const isLeftAlone of [false, true]) {
+    script.setTarget(player, "fall", true, false);
+    if (!isLeftAlone) script.onCameraRoate(0, 1);
+    await ticks.step(150);
+    expect(script.camera.transform.forward.z < 0).toBe(isLeftAlone);
+  }
+});
+
 test("turns to where somebody runs for long, who keeps the way; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
   const heading = async (degrees: number, seconds: number) => {
     const way = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);

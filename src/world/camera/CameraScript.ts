@@ -25,6 +25,7 @@ import { Neck } from "./Neck.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { SteadyStick } from "./SteadyStick.ts";
+import { wallHit } from "./wallHit.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -41,6 +42,9 @@ const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
 const WIDER = 8;
 const ROOMY = 0.6;
+/** Metres to a wall before which one sees no room, and that are worth seeing. */
+const NARROW = 3;
+const DEEP = 8;
 /** Ticks in which it has come to rest. */
 const REST = 90;
 /** Pixels of the stage for each degree. */
@@ -184,6 +188,19 @@ export class CameraScript extends Component3D implements CameraService {
     if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
     this.target = model;
     this.neck = new Neck(model, this.preset.neck);
+    if (preset === "fall") this.lookIntoRoom();
+  }
+
+  /** Who lies before a wall wants to see who comes. */
+  private lookIntoRoom(): void {
+    const from = this.target!.transform.position;
+    from.y += this.preset.height;
+    const ways = Array.from({ length: 8 }, (_, i) => this.yaw + i * 45);
+    const rooms = ways.map((yaw) => {
+      const { succeeded, point } = wallHit(from, new Vector3(0, 0, -1).applyAxisAngle(UP, yaw * RADIANS), DEEP);
+      return succeeded ? point.distanceTo(from) : DEEP;
+    });
+    if (rooms[0] < NARROW) this.runTurn.lookTo(ways[rooms.indexOf(Math.max(...rooms))]);
   }
 
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. Who is hit sees from further back who it was. */

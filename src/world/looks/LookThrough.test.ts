@@ -37,13 +37,13 @@ test("only the furniture between the camera and the player thins out, softly, an
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
   await ticks.step(4);
-  expect(screen.opacity).toBeGreaterThan(0.5);
+  expect(screen.opacity).toBeGreaterThan(0.6);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.4, 1, 1, 1]);
+  expect(opacities()).toEqual([0.6, 1, 1, 1]);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.5]);
+  expect(opacities()).toEqual([1, 1, 1, 0.75]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

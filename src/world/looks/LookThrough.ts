@@ -7,10 +7,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
-/** How much is left of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
-const GLASS = 0.4;
-const GOAL = 0.5;
-const GHOST = 0.65;
+/** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
+const GLASS = 0.6;
+const GOAL = 0.75;
+const GHOST = 0.7;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
