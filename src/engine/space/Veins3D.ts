@@ -19,7 +19,7 @@ const COLOUR = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 /** How brightly those glow that nobody is led along, and ms in which two thirds of a change are done. */
-const FAINT = 0.3;
+const FAINT = 0.12;
 const EASE = 300;
 
 /** Veins that glow in the floor. Light runs along them to where they lead. All of them are one draw call. */

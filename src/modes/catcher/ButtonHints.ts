@@ -13,6 +13,8 @@ const GLANCE = 1500;
 const BLOW = 3.5;
 const SKILL = 12;
 const HOOK = 3;
+/** Metres from a hide point at which one tries to search it. */
+const SEARCH = 3;
 /** Metres up or down beyond which somebody is on another floor: nothing is heard from there. */
 const FLOOR = 2.5;
 /** Shows where hiders are: of use while none is near. */
@@ -58,6 +60,7 @@ export class ButtonHints {
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
+      { text: "柜子里的人打不到，等他自己出来", patience: PAUSE, isOfUse: () => this.isAtHidePoint },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
     ];
   }
@@ -86,6 +89,11 @@ export class ButtonHints {
     if (!shown?.isUrgent || age < GLANCE || age > READING_TIME || shown.isOfUse()) return;
     this.shown = undefined;
     if (!this.near(SKILL, ({ isDown, isHide }) => isDown || isHide).length) this.match.gameViewMgr.setTipsLimitTime(false);
+  }
+
+  private get isAtHidePoint(): boolean {
+    const { hidePoints, roleEntity } = this.match;
+    return hidePoints.some(({ checkPos }) => checkPos.distanceTo(roleEntity.transform.position) < SEARCH);
   }
 
   private sees(metres: number): boolean {

@@ -5,6 +5,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 
 /** Of the debug panel. */
 const ROBOT_LINE = 1;
@@ -42,6 +43,8 @@ export class Lifetime {
   private announceCreature(): void {
     if (this.entity.roleData.type !== EntityType.Monster) return;
     GlobalEvents.instance.event(EventName.START_TIMES);
-    announce(this.entity.match, { desc: "召唤物来到了古堡", type: 1 });
+    const { match } = this.entity;
+    const isFriend = match.gameMgr.isPattern(PatternType.CatcherIII);
+    announce(match, { desc: isFriend ? "你的帮手来了，它会替你找人" : "追捕者召来了帮手，别让它追上", type: 1 });
   }
 }

@@ -4,14 +4,18 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** What the finger asks for, over the place in the light. */
-const words = (text: string) =>
+const above = { y: -50, left: 0, right: 0 } as const;
+/** A skill is described above it. */
+const beside = { y: 37, left: -370, right: 373, align: "right" } as const;
+
+/** What the finger asks for, near the place in the light. */
+const words = (text: string, place: typeof above | typeof beside = above) =>
   ({
     type: "Label",
     props: {
-      text,
-      y: -50, height: 40, left: 0, right: 0,
+      text, height: 40,
       fontSize: 26, bold: true, color: "#f3e1a1", stroke: 4, strokeColor: "#0f0b18", align: "center", valign: "middle",
+      ...place,
     },
   }) as const satisfies LayoutNode;
 
@@ -56,7 +60,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 487, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点击空格，带上道具"), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
+          child: [words("点击空格，带上道具", beside), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
         },
         {
           type: "Box",
