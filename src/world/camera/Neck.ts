@@ -7,6 +7,9 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 const PAUSE = 3;
 const SHARE = 0.06;
 
+/** Share by which it goes along when somebody leans, or reels from a blow. */
+const LEAN = 0.3;
+
 const NONE = new Vector3();
 
 /** Where somebody's neck is, from the feet: hunters stoop, runners lean, who sneaks crouches. It follows softly. */
@@ -47,6 +50,7 @@ export class Neck {
   private look(): void {
     if (!this.bone) return;
     this.animator?.show();
-    this.aim.copy(this.bone.transform.position).sub(this.model.transform.position).sub(this.aside);
+    const { x, y, z } = this.bone.transform.position.sub(this.model.transform.position).sub(this.aside);
+    this.aim.set(x * LEAN, y, z * LEAN);
   }
 }

@@ -17,7 +17,7 @@ const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
 /** Metres that a body is drawn beside its place at most. */
 const FARTHEST = 0.9;
 /** Metres from a wall to a hider and a catcher whom the camera follows. */
-const BEHIND = { hider: 1.05, catcher: 1.45 } as const;
+const BEHIND = { hider: 1.25, catcher: 1.45 } as const;
 /** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. Nobody looks for longer than the last. */
 const AWAY = 25;
 const LONGEST = 100;
