@@ -1,13 +1,15 @@
+import { Vector3 } from "three";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
 import { dice } from "../noise.ts";
 import { cobweb, shadeAlong } from "./furniture/marks.ts";
+import { leafMiddle } from "./leafMiddle.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { BEAM, RoomCeiling, WOOD } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { RoomWindows, WINDOWS_APART } from "./RoomWindows.ts";
 import { DOOR_HEIGHT, cut, stairArea, type Solids } from "./Solids.ts";
-import { isWallFree, wallBays } from "./wallBays.ts";
+import { FRAME, isWallFree, pierPlace, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
 
@@ -63,8 +65,8 @@ export class RoomShell {
     mesh.step = 4;
     this.buildRails(side, open);
     mesh.step = 2;
-    if (STONE.has(this.room.walls)) this.buildBays(side);
-    else this.buildPosts(side, windows);
+    if (STONE.has(this.room.walls)) this.buildBays(side, doors);
+    else this.buildPosts(side, [...windows, ...doors.filter(([, , , head]) => head + FRAME > this.room.ceiling - BEAM - BRACKET)]);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.windows.build(side, window);
   }
@@ -77,6 +79,17 @@ export class RoomShell {
       const isInWall = at[side.across] === side.line && middle > 0 && middle < side.length;
       if (!isInWall || foot < this.ground || foot >= this.room.ceiling) return [];
       return [[middle - width / 2, foot, middle + width / 2, foot + DOOR_HEIGHT]];
+    });
+  }
+
+  /** What open leaves of doors cover of this wall. */
+  private leaves(side: RoomSide): Area[] {
+    return this.plan.doors.flatMap((door): Area[] => {
+      const middle = door.storey === this.room.storey && leafMiddle(this.plan, door);
+      if (!middle) return [];
+      const along = side.along([middle.x, middle.z]);
+      const isHere = along > 0 && along < side.length && middle.distanceTo(new Vector3(...side.pointOn(along, this.ground))) < 0.01;
+      return isHere ? [[along - door.width / 2, this.ground, along + door.width / 2, this.ground + DOOR_HEIGHT]] : [];
     });
   }
 
@@ -123,19 +136,22 @@ export class RoomShell {
   }
 
   /** Arches on stone walls, window by window. A high room has them below its upper walks only. */
-  private buildBays(side: RoomSide): void {
+  private buildBays(side: RoomSide, doors: readonly Area[]): void {
     const { storey, ceiling, area: [, south] } = this.room;
     const isHigh = ceiling - this.ground > 6;
     if (isHigh && (!this.plan.balconies.some(({ room }) => room === this.room.name) || side.line === south)) return;
     const high = Math.min(ceiling - this.ground, BAY.highest);
     const count = Math.max(1, Math.floor((side.length - 1) / WINDOWS_APART));
-    const places = Array.from({ length: count + 1 }, (_, i) => side.pointOn((i / count) * side.length, this.ground));
     const tip = high - BAY.below;
-    wallBays(this.zone.mesh, this.plan, places, { storey, spring: tip - BAY.rise, tip, turn: side.turn, normal: side.normal });
+    const spring = tip - BAY.rise;
+    const inWay = [...doors, ...this.leaves(side)];
+    const between = Array.from({ length: count - 1 }, (_, i) => pierPlace(((i + 1) / count) * side.length, side.length, inWay, this.ground + spring));
+    const places = [0, ...new Set(between.filter((place) => place !== undefined)), side.length].map((along) => side.pointOn(along, this.ground));
+    wallBays(this.zone.mesh, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal });
   }
 
-  /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. */
-  private buildPosts(side: RoomSide, windows: readonly Area[]): void {
+  /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. Openings in `open` leave no room for either. */
+  private buildPosts(side: RoomSide, open: readonly Area[]): void {
     const { mesh } = this.zone;
     const { across, places } = this.ceiling.beams;
     // Beams end at the sides that run the longer way.
@@ -143,11 +159,11 @@ export class RoomShell {
     for (const place of places) {
       const along = side.along(across ? [0, place] : [place, 0]);
       const foot = side.pointOn(along, this.ground);
-      if (windows.some(([from, , to]) => along > from - 0.5 && along < to + 0.5)) continue;
+      if (open.some(([from, , to]) => along > from - 0.5 && along < to + 0.5)) continue;
       const top = this.room.ceiling - this.ground - BEAM;
-      const bottom = isWallFree(this.plan, this.room.storey, foot, side.normal) ? PANEL_HEIGHT + 0.09 : top - BRACKET;
+      const isFree = isWallFree(this.plan, this.room.storey, foot, side.normal);
       mesh.wear("planks", POST);
-      mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, bottom, top));
+      mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? PANEL_HEIGHT + 0.09 : top - BRACKET, top, !isFree));
     }
   }
 

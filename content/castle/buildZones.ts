@@ -2,13 +2,11 @@ import { buildDoor } from "./buildDoor.ts";
 import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
 import { buildPorch } from "./porch.ts";
 import { type Plan, type Room, roomAt } from "./Plan.ts";
+import { RIBS } from "./ribs.ts";
 import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
 import { buildRailing, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
-
-/** Metres towards the north, between the doors. */
-const RIBS = { hall: [1.5, 6.45, 11.4, 16.35, 21.3, 26.25, 31.2, 36.15, 40.9, 45.1], chapel: [19.3, 23.9, 27.9] };
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
@@ -76,11 +74,11 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildRose(hall, [0, 10.2, north - 0.3], 2.7);
   buildRunner(hall, 0.4, 26.5);
   buildCanopy(hall, pillars.map(({ at }) => at));
-  buildRibs(hall, plan, area, RIBS.hall, 9, 13.7);
+  buildRibs(hall, plan, area, RIBS.hall);
 }
 
 function buildChapel(chapel: Zone, { area }: Room, plan: Plan): void {
-  buildRibs(chapel, plan, area, RIBS.chapel, 6.5, 11.2);
+  buildRibs(chapel, plan, area, RIBS.chapel);
   // The roof is broken, and the moon looks in.
   chapel.lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
 }

@@ -4,6 +4,7 @@ import { UP } from "../gltf/up.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
 import { GATE, GATE_WALL } from "./porch.ts";
+import type { RIBS } from "./ribs.ts";
 import { isWallFree, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
@@ -13,8 +14,8 @@ const PETALS = ["#ffd890", "#b04a78", "#5a78d8", "#f0a050", "#6a4ab8", "#88b0f0"
 /** Underside of the galleries. */
 const SLAB = 0.42;
 
-/** Pointed ribs that carry a high roof, from wall to wall, at each of these places along it; on the walls arches join them. */
-export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, places: readonly number[], spring: number, top: number): void {
+/** Pointed ribs that carry a high roof, from wall to wall; on the walls arches join them. */
+export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, { places, spring, top }: (typeof RIBS)[keyof typeof RIBS]): void {
   const { mesh } = zone;
   const [middle, half] = [(x0 + x1) / 2, (x1 - x0) / 2 - 0.3];
   // Below the upper walks there are arches of their own.

@@ -4,7 +4,8 @@ import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { TRACES } from "./furniture/marks.ts";
 import { type Plan, roomAt } from "./Plan.ts";
-import { stairArea } from "./Solids.ts";
+import { RIBS } from "./ribs.ts";
+import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
 
 type Door = Plan["doors"][number];
 
@@ -32,6 +33,13 @@ function reachOf(kind: string): number {
   return Math.max(width, depth) / 2;
 }
 
+/** Whether a rib of this room's roof comes down to the wall before a leaf. */
+function isUnderRib(plan: Plan, { storey, width }: Door, { x, z }: Vector3): boolean {
+  const name = roomAt(plan, x, z, storey)?.name;
+  const ribs = name === "hall" || name === "chapel" ? RIBS[name] : undefined;
+  return ribs !== undefined && ribs.spring < plan.storeys[storey] + DOOR_HEIGHT && ribs.places.some((place) => Math.abs(place - z) < width / 2 + 0.3);
+}
+
 /** Where a door's open leaf rests at the wall, in nobody's way. Undefined if it is lost, or something stands or hangs everywhere. */
 export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
   if (dice(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS) return undefined;
@@ -56,6 +64,7 @@ export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
     return (
       roomBeside(width / 2) === roomBeside(width * 1.5 + 0.4) &&
       !isOnStairs &&
+      !isUnderRib(plan, door, new Vector3(hinge * width, 0, side * (face + 0.2)).applyMatrix4(place)) &&
       !here(plan.furniture).some(({ kind, at }) => isInWay(at, reachOf(kind))) &&
       !here(plan.hidePoints).some(({ at }) => isInWay(at, 1)) &&
       !here(plan.doors).some((other) => other !== door && isInWay(other.at, other.width / 2 + 0.3))

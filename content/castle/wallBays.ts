@@ -1,13 +1,11 @@
-import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
-import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
-import { leafPlace } from "./leafPlace.ts";
+import { leafMiddle } from "./leafMiddle.ts";
 import { archFrame } from "./openings.ts";
-import type { Plan } from "./Plan.ts";
+import type { Area, Plan } from "./Plan.ts";
 import { stairArea } from "./Solids.ts";
 
 const STONE = "#bcb0aa";
@@ -33,9 +31,8 @@ export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: P
   };
   const doors = plan.doors.some((door) => door.storey === storey && isNear(door.at, door.width + 0.6, 0.6));
   const leaves = plan.doors.some((door) => {
-    const leaf = door.storey === storey && leafPlace(plan, door);
-    if (!leaf) return false;
-    const middle = new Vector3(leaf.hinge * door.width, 0, leaf.side * (plan.wallThickness / 2)).applyMatrix4(doorPlace(plan, door));
+    const middle = door.storey === storey && leafMiddle(plan, door);
+    if (!middle) return false;
     const [along, away] = distance([middle.x, middle.z]);
     return along < door.width / 2 + HALF + SPACE && Math.abs(away) < DEEP;
   });
@@ -61,23 +58,54 @@ function shaft(mesh: CastleMesh, half: number, deep: number, from: number, to: n
   });
 }
 
+/** A ring of a carved stone: half its width, how far it stands out of the wall, and metres below the arch. */
+type Ring = readonly [half: number, deep: number, below: number];
+
+/** What carries the slab below an arch: on a pier its capital, alone a corbel that runs out into the wall. */
+const CAPITAL: readonly Ring[] = [[0.3, 0.22, 0.12], [0.24, 0.15, 0.28]];
+const CORBEL: readonly Ring[] = [[0.3, 0.22, 0.12], [0.25, 0.13, 0.25], [0.12, 0.09, 0.4], [0.05, 0, 0.52]];
+
+/** Half of an eight-sided stone before a wall, as hollow as its rings. */
+function carved(mesh: CastleMesh, spring: number, rings: readonly Ring[]): void {
+  const corner = ([half, deep, below]: Ring, i: number): Point => [half * ([1, 0.55, -0.55][i] ?? -1), spring - below, i % 3 ? -deep : 0];
+  rings.slice(1).forEach((lower, ring) => {
+    const upper = rings[ring] ?? lower;
+    for (let i = 0; i < 3; i += 1) mesh.block(corner(lower, i), corner(lower, i + 1), corner(upper, i + 1), corner(upper, i));
+  });
+}
+
 /** A half pier that carries an arch at `spring`; where something stands below, only a corbel does. Heights over the room's floor. */
 export function wallPier(mesh: CastleMesh, spring: number, isFree: boolean): void {
-  /** `unseen`: its upper or lower side. */
-  const slab = (half: number, deep: number, from: number, to: number, unseen: "+y" | "-y"): void => {
-    mesh.box([0, (from + to) / 2, -deep / 2], [half * 2, to - from, deep], `+z${unseen}`);
-  };
-  mesh.wear("plaster", STONE);
-  slab(0.33, 0.25, spring - 0.14, spring, "+y");
-  slab(0.27, 0.19, spring - 0.28, spring - 0.14, "+y");
-  if (isFree) {
-    mesh.wear("ashlar", STONE);
-    shaft(mesh, 0.24, 0.15, 0.36, spring - 0.28);
-    slab(HALF, DEEP + 0.05, 0, 0.36, "-y");
-  } else {
-    slab(0.19, 0.13, spring - 0.42, spring - 0.28, "+y");
-    slab(0.1, 0.08, spring - 0.54, spring - 0.42, "+y");
-  }
+  mesh.wear("plaster", STONE).box([0, spring - 0.06, -0.125], [0.66, 0.12, 0.25], "+z+y");
+  carved(mesh, spring, isFree ? CAPITAL : CORBEL);
+  if (!isFree) return;
+  mesh.wear("ashlar", STONE);
+  shaft(mesh, 0.24, 0.15, 0.36, spring - 0.28);
+  mesh.box([0, 0.18, -(DEEP + 0.05) / 2], [HALF * 2, 0.36, DEEP + 0.05], "+z-y");
+}
+
+/** Metres below an arch to the lower end of its corbel. */
+const CORBEL_HEIGHT = 0.52;
+/** Metres from a corner to the first pier, at least. */
+const NARROWEST = 1.2;
+/** Metres from a door's opening to the outer edge of its frame. */
+export const FRAME = 0.3;
+
+/**
+ * Where along a wall a pier goes that would stand at `wanted`, so that nothing hangs askew over a door: right above its tip
+ * if there is room for a corbel, else beside its frame. Undefined if the wall has no such place. `doors`: from, foot, to and
+ * head of each opening and each open leaf; `spring`: where the arches begin; all in metres.
+ */
+export function pierPlace(wanted: number, length: number, doors: readonly Area[], spring: number): number | undefined {
+  const CLOSE = 1e-3;
+  const inWay = doors
+    .filter(([, foot]) => foot < spring)
+    .map(([from, , to, head]) => ({ middle: (from + to) / 2, beside: (to - from) / 2 + FRAME + HALF + SPACE + CLOSE, isLow: head <= spring - CORBEL_HEIGHT }));
+  const isClear = (place: number): boolean =>
+    place > NARROWEST && place < length - NARROWEST &&
+    inWay.every(({ middle, beside, isLow }) => Math.abs(place - middle) > beside - CLOSE / 2 || (isLow && Math.abs(place - middle) < CLOSE));
+  const places = [wanted, ...inWay.flatMap(({ middle, beside }) => [middle, middle - beside, middle + beside])].filter(isClear);
+  return places.sort((a, b) => Math.abs(a - wanted) - Math.abs(b - wanted))[0];
 }
 
 export interface Bays {

@@ -34,7 +34,14 @@ export class GetRewardView extends GetRewardViewUI {
     const { arr } = this.dataSource;
     this.granted = this.dataSource.granted ?? grantRewards(arr);
     bindMainButton(this, this.btn_exit, this.onConfirm);
-    void presentRewards(this, { entries: arr, granted: this.granted, row: this.itemRow, buttons: [this.btn_exit] });
+    void presentRewards(this, {
+      entries: arr,
+      granted: this.granted,
+      row: this.itemRow,
+      buttons: [this.btn_exit],
+      // The same list once more would look like a second gift.
+      onMet: () => this.onConfirm(),
+    });
   }
 
   protected override onDestroy(): void {

@@ -22,9 +22,9 @@ const CATCHER_EYE = new Vector3(-0.3, 2, 5);
 const SOUND_DELAY = 200;
 const RELAXED = 4000;
 
-/** Presents a character whose skin the player has just gained: `id`. */
+/** Presents a character whose skin the player has just gained: `id`. `closeCallback` is called when the player has confirmed. */
 export class GetRoleView extends GetRoleViewUI {
-  declare dataSource: { id: number };
+  declare dataSource: { id: number; closeCallback?: () => void };
   private model!: ModelStage;
 
   protected override onAwake(): void {
@@ -39,13 +39,19 @@ export class GetRoleView extends GetRoleViewUI {
     // Out of the dark; then the hall lights up.
     CommonUtils.showDialog(this.contentRoot, 0, 400);
     SoundMgr.instance.playSoundByName("newRole", SOUND_DELAY);
-    bindMainButton(this, this.sure_btn, () => UIManager.closeUI(ScreenTable.GetRoleView));
+    bindMainButton(this, this.sure_btn, this.onConfirm);
     void this.loadRole(id);
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
     this.model.destroy();
+  }
+
+  private onConfirm(): void {
+    const { closeCallback } = this.dataSource;
+    UIManager.closeUI(ScreenTable.GetRoleView);
+    closeCallback?.();
   }
 
   /** They are there even when the model doesn't come. */

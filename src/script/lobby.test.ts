@@ -15,6 +15,7 @@ import { grantRewards } from "../account/grantRewards.ts";
 import { redPoints } from "./lobby/redPoints.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import type { GetRewardView } from "./GetRewardView.ts";
+import type { GetRoleView } from "./GetRoleView.ts";
 import type { IndexView } from "./IndexView.ts";
 import { RewardItem } from "./item/RewardItem.ts";
 import { playInNode } from "../../tests/playInNode.ts";
@@ -109,7 +110,7 @@ test("a sign-in left open over midnight goes on with the next day", async () => 
   await takeRewards();
 });
 
-test("the seventh day gives a new character, who comes forward", async () => {
+test("the seventh day gives a new character, who comes forward; then the list of gifts isn't shown again", async () => {
   for (let day = 1; day < 7; day++) {
     player.canSign = true;
     player.addSign(day);
@@ -120,8 +121,8 @@ test("the seventh day gives a new character, who comes forward", async () => {
   await tap(sign.d7);
   expect([player.hasRoleSkin(101502), sign.d7.gray]).toEqual([true, false]);
   await until(() => top() === ScreenTable.GetRoleView);
-  UIManager.closeUI(ScreenTable.GetRoleView);
-  await takeRewards();
+  await tap(UIManager.findUI<GetRoleView>(ScreenTable.GetRoleView)!.sure_btn);
+  await until(() => top() === ScreenTable.SignView);
   expect(sign.d7.gray).toBe(true);
   expect([player.getSignDay(), redPoints.signIn()]).toEqual([7, false]);
 });

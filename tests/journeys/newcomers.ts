@@ -21,9 +21,6 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
     await player.untilScreen("GetRoleView");
     await player.picture(`${name}-character`);
     await player.tap("sure_btn");
-    await player.picture(`${name}-gifts`);
-    await takeRewards(player);
-
     await player.untilScreen("IndexView");
     await player.picture(`${name}-home`);
     await player.tap("signInBtn");

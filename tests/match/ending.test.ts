@@ -11,8 +11,11 @@ import { sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { lieDown } from "../../src/ai/falling/lieDown.ts";
+import { dropProps } from "../../src/ai/props/dropProps.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
+import { PropId } from "../../src/framework/records/PropId.ts";
+import { giveProp } from "../../src/modes/build/giveProp.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
@@ -98,4 +101,15 @@ test("who lies there when the others have left is told to crawl after them", asy
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   }
   expect(screens.tips).toEqual(["没有人能来救援了，爬向大门！"]);
+});
+
+test("who is knocked down learns once who comes, and what floats there", async () => {
+  const { match: { roleEntity: player } } = await startMatch({ hud, screens: UIManager });
+  const said = vi.spyOn(hud, "setTipsLimitTime");
+  giveProp(player, PropId.Mask, 0);
+  for (let falls = 0; falls < 2; falls++) {
+    dropProps(player);
+    lieDown(player);
+  }
+  expect(said.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/队友.*道具/)]);
 });

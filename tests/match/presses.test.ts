@@ -270,3 +270,20 @@ test.each([
   for (const name of Object.keys(buttons().all) as Name[]) faults.push(await tryOut(name, moment));
   expect(faults.filter(Boolean)).toEqual([]);
 });
+
+test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms, is drunk and gone, or kept, and the player is told", async (ms) => {
+  hud.showView(true);
+  duel = await Duel.start(DETECTIVE, { hud, screens: UIManager });
+  const { propSystem, attrSystem } = duel.user;
+  await setUp();
+  giveProp(duel.user, PropId.HealthPotion, 0);
+  hud.updatePropBox(propSystem.suitPropEntities);
+  attrSystem.setHpByRatio(0.6);
+  await press("prop");
+  await ticks.stepMs(ms);
+  const tips = vi.spyOn(UIManager, "showTips").mockClear();
+  struck(BLOW);
+  await ticks.step(3);
+  const isKept = Boolean(propSystem.suitPropEntities[0]);
+  expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
+});

@@ -7,6 +7,7 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
+import { wornFace } from "./wornFace.ts";
 
 const STONE = "#a49c9c";
 const FIGURE = "#bcb8be";
@@ -24,7 +25,10 @@ function wing(mesh: CastleMesh, side: number): void {
   });
 }
 
-/** A mourning angel. There is nothing in its hood. */
+/** The hem of its hood, round the face: from one side of the chin to the other. */
+const COWL: readonly Point[] = [[0.08, -0.14, 0.03], [0.125, -0.02, 0.04], [0.1, 0.1, 0.025], [0, 0.155, 0.022], [-0.1, 0.1, 0.025], [-0.125, -0.02, 0.04], [-0.08, -0.14, 0.03]];
+
+/** A mourning angel. */
 const statue: Piece = {
   size: [0.95, 2.7, 0.95],
   build({ mesh }) {
@@ -32,13 +36,16 @@ const statue: Piece = {
     mesh.wear("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
     mesh.wear("plaster", FIGURE).within(placed([0, 0.75, 0]), (it) => {
       fluted(it, [[0.36, 0, 0.08], [0.24, 0.62, 0.06], [0.2, 0.98, 0.03], [0.235, 1.24, 0.01], [0.08, 1.46]], 6, 12);
-      it.within(placed([0, 1.36, 0.02], [14, 0, 0]), (hood) => hood.lathe([[0.15, 0], [0.165, 0.12], [0.15, 0.24], [0.08, 0.35], [0, 0.38]], 8));
+      it.within(placed([0, 1.36, 0.02], [14, 0, 0]), (hood) => hood.lathe([[0.15, 0], [0.165, 0.12], [0.145, 0.25], [0, 0.38]], 8));
       for (const side of [-1, 1]) {
         it.tube([[side * 0.22, 1.28, 0], [side * 0.27, 1.02, -0.12], [side * 0.02, 1.13, -0.29]], [0.09, 0.1, 0.035], 5);
         wing(it, side);
       }
       it.tube([[0, 1.08, -0.28], [0, 1.3, -0.32]], [0.045, 0.012], 5);
-      it.wear("plain", "#0c0a10").sphere([0, 1.53, -0.075], [0.1, 0.135, 0.09], 6, 3);
+      it.within(placed([0, 1.525, -0.105], [14, 0, 0]), (head) => {
+        head.tube(COWL, 0.032, 3);
+        wornFace(head);
+      });
     });
   },
 };

@@ -116,7 +116,8 @@ export class HiderButtons extends PlayerButtons {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
     if (!hidePoint) return this.say("附近无隐藏点");
     if (this.isTaken(hidePoint)) return this.say("隐藏点里已经有躲藏者了");
-    if (orders.isHelpless || player.stateSystem.isTeleport) return this.say("当前无法躲藏");
+    if (player.stateSystem.isTeleport) return this.say("当前无法躲藏：你正在传送");
+    if (this.refuses("当前无法躲藏")) return;
     hidePoint.addUsedBy(player._index);
     orders.give("TargetHidePoint", hidePoint.entity);
     match.keyBoardInput.click_SneakBtn = false;
@@ -137,7 +138,8 @@ export class HiderButtons extends PlayerButtons {
     if (!friend) return this.say("附近没有可救援的队友");
     if (this.isTaken(friend)) return this.say("已经有人在救援了");
     if (friend.entity.attrSystem.healthPoint > 0) return this.say("队友不需要救援");
-    if (orders.hides || orders.isHelpless) return this.say("当前无法救援");
+    if (orders.hides) return this.say("你正忙着躲藏");
+    if (this.refuses("当前无法救援")) return;
     friend.addUsedBy(player._index);
     orders.give("TreatTarget", friend.entity);
     this.match.gameViewMgr.showTreatBtn(false);
@@ -148,7 +150,8 @@ export class HiderButtons extends PlayerButtons {
     if (!prop) return this.say("附近没有道具");
     if (!prop.canPick()) return this.say("道具已经被捡走了");
     if (!player.propSystem.hasEmpityPos()) return this.say("道具栏已满");
-    if (orders.hides || orders.isHelpless) return this.say("当前无法拾取");
+    if (orders.hides) return this.say("你正忙着躲藏");
+    if (this.refuses("当前无法拾取")) return;
     prop.bindOwener(player);
     player.propSystem.addPropEntity(prop);
     match.addPropNum(prop.cfg.id, 1);
@@ -161,7 +164,7 @@ export class HiderButtons extends PlayerButtons {
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
     if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
     if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP);
-    if (orders.isHelpless) return this.say("当前不可操作");
+    if (this.refuses("当前不可操作")) return;
     machine.addUsedBy(player._index);
     orders.give("TargetMahine", machine.entity);
     this.match.gameViewMgr.showInstallBtn(false);

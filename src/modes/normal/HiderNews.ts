@@ -11,6 +11,10 @@ import type { NormalPattern } from "./NormalPattern.ts";
 const HELP_CALL = 1000;
 /** ms for which who lies there alone reads what is left to do */
 const LAST_HOPE = 6000;
+/** ms for which who falls for the first time reads what comes next */
+const FIRST_FALL = 5000;
+/** Metres from who falls to what they have dropped. */
+const DROPPED = 1;
 
 /** What happens to hiders: it is told, and it changes what the player can do. */
 export class HiderNews {
@@ -18,6 +22,7 @@ export class HiderNews {
   private isDrained = false;
   /** It knows that it has to crawl out by itself. */
   private isOnItsOwn = false;
+  private hasFallen = false;
 
   constructor(private readonly mode: NormalPattern) {
     const { match } = mode;
@@ -43,12 +48,23 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "你已经被击倒", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
+    this.explainFall(player);
     playFrom(player, player.roleData.role.fallSound, { speed: player.roleData.role.throat });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();
+  }
+
+  /** Once in a match. */
+  private explainFall({ transform: { position } }: GameEntity): void {
+    if (this.hasFallen || !this.canBeHelped) return;
+    this.hasFallen = true;
+    const { gameViewMgr, props } = this.mode.match;
+    const hasDropped = props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
+    const text = hasDropped ? "队友会来扶你，先爬开！掉落的道具起来后再捡" : "队友会来扶你，先爬开躲一躲！";
+    gameViewMgr.setTipsLimitTime(true, text, FIRST_FALL);
   }
 
   private onRoleTreat(hider: GameEntity): void {

@@ -36,7 +36,8 @@ export class PropButtons extends PlayerButtons {
     if (!record || id === undefined) return;
     const running = orders.get("SelSkill");
     const isActing = running ? !running.isEffect : orders.isActing;
-    if (isActing || this.isBusy) return match.screens.showTips(CANNOT);
+    if (this.refuses(CANNOT)) return;
+    if (isActing || this.isBusy) return match.screens.showTips(`${CANNOT}：你手上正忙`);
     if (running) player.mind.reset();
     const works = id === PropId.HealthPotion ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
     if (works) match.screens.showTips(this.refusal(id));
@@ -51,6 +52,6 @@ export class PropButtons extends PlayerButtons {
   private get isBusy(): boolean {
     const { orders } = this;
     const { isHide, isControlMachine } = this.player.stateSystem;
-    return orders.hides || !!(orders.get("TargetMahine") ?? orders.get("PickProp")) || isHide || isControlMachine || orders.isHelpless;
+    return orders.hides || !!(orders.get("TargetMahine") ?? orders.get("PickProp")) || isHide || isControlMachine;
   }
 }

@@ -20,21 +20,16 @@ export class SkillButtons extends PlayerButtons {
   }
 
   private onSkillBtn(): boolean {
-    if (this.refuses()) return false;
+    if (this.refuses(CANNOT)) return false;
     return this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
   }
 
   private roleSelfSkill(id: number): boolean {
-    if (this.refuses()) return false;
+    if (this.refuses(CANNOT)) return false;
     const record = this.player.skillSystem.getSelfSkillByKey(id);
     if (!record || this.orders.get("roleSelfSkill")) return false;
     this.orders.give("roleSelfSkill", record);
     return true;
-  }
-
-  private refuses(words = CANNOT): boolean {
-    if (this.orders.isHelpless) this.match.screens.showTips(words);
-    return this.orders.isHelpless;
   }
 
   private click_SneakBtn(): void {

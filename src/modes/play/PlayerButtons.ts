@@ -12,4 +12,11 @@ export abstract class PlayerButtons {
   ) {
     this.orders = new PlayerOrders(player);
   }
+
+  /** Answers whether the player's character can't act now, and says why. */
+  protected refuses(refusal: string): boolean {
+    const { hindrance } = this.orders;
+    if (hindrance) this.match.screens.showTips(`${refusal}：${hindrance}`);
+    return hindrance !== undefined;
+  }
 }

@@ -59,9 +59,12 @@ export class PlayerOrders {
     return stateSystem.isUp && !stateSystem.isBeControl && attrSystem.healthPoint > 0;
   }
 
-  /** Down, dead, gone, held, thrown back, or reeling from a blow: what it is told now would only come later. */
-  get isHelpless(): boolean {
+  /** Why it can't act: what it is told now would only come later. */
+  get hindrance(): string | undefined {
     const { stateSystem, skillSystem } = this.player;
-    return !this.isFree || stateSystem.beAttackMove || skillSystem.lastBeAttkSkill !== undefined;
+    if (stateSystem.isAbsorb) return "灵魂正被吸走";
+    if (stateSystem.isBeControl) return "你正被控制";
+    if (!this.isFree) return "你倒下了";
+    return stateSystem.beAttackMove || skillSystem.lastBeAttkSkill ? "你还没站稳" : undefined;
   }
 }

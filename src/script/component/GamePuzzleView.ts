@@ -30,7 +30,7 @@ interface Game {
 
 const BAR = 544;
 const RING = { x: 250, y: 250, radius: 300 };
-/** The zone's while a press wouldn't hit it. */
+/** The zone's while the pointer is elsewhere. */
 const WAITING_ALPHA = 0.5;
 
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
@@ -195,13 +195,13 @@ export class GamePuzzleView extends GameQteViewUI {
     tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
   }
 
-  /** The zone is gold in the dim ring, and lights up while the pointer is inside and the button there to press. */
+  /** The zone is gold in the dim ring, and lights up while the pointer is inside. What can't be hit yet isn't seen. */
   private drawRings(): void {
     this.box_angle.rotation = this.angle;
-    const zone = this.zone;
+    const zone = this.btn_speed.visible ? this.zone : undefined;
     drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
     this.impact_floor_4.visible = Boolean(zone);
-    this.impact_floor_4.alpha = this.btn_speed.visible && zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
+    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
     if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
   }
 
@@ -220,8 +220,10 @@ export class GamePuzzleView extends GameQteViewUI {
     this.shine_ani.visible = false;
   }
 
+  /** The zone comes with it, and the words that tell what to do. */
   private showButton(show: boolean): void {
-    this.btn_speed.visible = show;
+    this.btn_speed.visible = this.pressWords.visible = show;
+    if (show) this.drawRings();
   }
 
   private showSkills({ match }: GameEntity): void {

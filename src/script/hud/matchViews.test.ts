@@ -171,19 +171,21 @@ test("hits fill a machine, and then the game ends once", async () => {
   expect([work.entity.state, ended.mock.calls]).toEqual([MachineState.triggered, [[work]]]);
 });
 
-test("the zone never lights up before the button is there to press", async () => {
+test("the zone, the button that hits it, and the words about it come at once, in each turn", async () => {
   const view = show(GamePuzzleView);
-  const bright = new Set<boolean>();
-  for (let tries = 0; tries < 20; tries++) {
-    view.setFinishCallback(() => {}, somebody(0, 0, 0), machine(0));
-    view.setShown(true);
+  view.setFinishCallback(() => {}, somebody(0, 0, 0), machine(0));
+  view.setShown(true);
+  for (let turns = 0; turns < 3; turns++) {
+    const seen = new Set<string>();
     await playInNode.until(() => {
-      if (view.impact_floor_4.alpha === 1) bright.add(view.btn_speed.visible);
-      return view.btn_speed.visible;
+      const parts = [view.impact_floor_4, view.btn_speed, view.pressWords].map(({ visible }) => visible);
+      seen.add(String(parts));
+      return parts.includes(true);
     });
-    view.setShown(false);
+    expect([...seen]).toEqual(["false,false,false", "true,true,true"]);
+    await press(view, false);
+    await ticks.stepMs(1100);
   }
-  expect([...bright]).not.toContain(false);
 });
 
 test("however the game closes, the machine is free and the player steers again", async () => {

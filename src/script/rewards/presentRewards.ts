@@ -20,10 +20,12 @@ interface Presentation {
   buttons: readonly Node2D[];
   /** Points that a match gave. */
   mastery?: number;
+  /** Called when the player has confirmed who came forward. */
+  onMet?: () => void;
 }
 
 /** Shows what the player has got. A new character comes forward at the end. */
-export async function presentRewards(screen: UIBaseView, { entries, granted, row, buttons, mastery }: Presentation): Promise<void> {
+export async function presentRewards(screen: UIBaseView, { entries, granted, row, buttons, mastery, onMet }: Presentation): Promise<void> {
   const { exchanged, newSkin } = granted;
   // Who comes forward at the end must be there by then.
   if (newSkin !== undefined) void loadModel(newSkin);
@@ -33,5 +35,5 @@ export async function presentRewards(screen: UIBaseView, { entries, granted, row
     button.visible = true;
     CommonUtils.showDialog(button, 1);
   }
-  if (newSkin !== undefined) UIManager.openUI(ScreenTable.GetRoleView, { id: newSkin });
+  if (newSkin !== undefined) UIManager.openUI(ScreenTable.GetRoleView, { id: newSkin, closeCallback: onMet });
 }

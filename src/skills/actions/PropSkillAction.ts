@@ -9,6 +9,7 @@ import type { SkillUse } from "./SkillUse.ts";
 const SECOND_THOUGHTS = 50;
 const EFFECT_LIFE = 2000;
 const RUNS = "站定后才能使用此道具";
+const STRUCK = "被打断了，道具没用掉";
 
 export interface PropManner {
   /** When the stick, or somewhere to go, ends the use: as it begins, or once it has worked. */
@@ -30,8 +31,11 @@ export class PropSkillAction extends SkillAction {
   }
 
   override exit(): void {
+    const { skillSystem } = this.entity;
+    const isStruck = this.use && !this.use.record.isEffect && skillSystem.lastBeAttkSkill;
     super.exit();
-    this.entity.skillSystem.isuseskill = false;
+    skillSystem.isuseskill = false;
+    if (isStruck && this.isMainRole()) this.match.screens.showTips(STRUCK);
   }
 
   protected override begin(use: SkillUse): void {

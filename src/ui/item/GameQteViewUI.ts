@@ -131,7 +131,10 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
                 },
               ],
             },
-            { type: "Sprite", props: { texture: "commercializeiii/impact_wenan.png", x: 508, y: 35 } },
+            {
+              type: "Sprite",
+              props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 508, y: 35, visible: false },
+            },
             {
               type: "Box",
               compId: 3,

@@ -43,8 +43,10 @@ void main() {
   float jag = (noise(vPlace.xz * 5.0) - 0.5) * 0.16;
   float middle = (noise(vec2(along * 0.7, 3.0)) - 0.5) * 0.5 + jag;
   float aside = vWay.x - middle;
-  float fork = abs(aside) - 0.3 * abs(sin(along * 0.9)) * noise(vec2(along * 0.6, sign(aside) * 7.0));
-  float stone = crack(aside, 0.035, pixel) + 0.6 * crack(fork, 0.016, pixel);
+  // Branches run into it like brooks into a river, and so point to the goal.
+  float brook = fract(along * 0.5 + 0.25 * sign(aside));
+  float fork = abs(aside) - 0.42 * brook * (0.7 + 0.5 * noise(vec2(along * 2.0, sign(aside) * 7.0)));
+  float stone = crack(aside, 0.035, pixel) + 0.8 * crack(fork, 0.02, pixel) * smoothstep(1.0, 0.6, brook);
   float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
   // Behind the head of each wave the light fades; the head comes to the goal.
   float since = fract((along + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
