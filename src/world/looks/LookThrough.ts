@@ -11,6 +11,8 @@ import type { MapMgr } from "../map/MapMgr.ts";
 const GLASS = 0.6;
 const GOAL = 0.75;
 const GHOST = 0.7;
+/** The same of what is right before the lens, or has the camera in it. */
+const CLEAR = 0.15;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -122,7 +124,7 @@ export class LookThrough {
   private clearLens(eye: Vector3): void {
     const { forward, right, up } = this.map.camera.transform;
     const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, GLASS);
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, CLEAR);
   }
 
   /** All that reach into the space round these places. */
@@ -141,7 +143,7 @@ export class LookThrough {
     this.hideouts ??= this.findHideouts();
     for (const piece of this.piecesIn([eye, ...places])) {
       const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(places[0], eye) + BEYOND;
-      if (isHidden(piece)) this.thinOut(piece, isGoal ? GOAL : GLASS);
+      if (isHidden(piece)) this.thinOut(piece, piece.box.containsPoint(eye) ? CLEAR : isGoal ? GOAL : GLASS);
     }
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
@@ -150,7 +152,7 @@ export class LookThrough {
       const distance = thing.transform.position.distanceTo(eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? GLASS : GOAL);
+      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : GOAL);
     }
   }
 
@@ -166,14 +168,17 @@ export class LookThrough {
   }
 
   private thinOut(thing: Thing, least: number): void {
-    this.thin.set(thing, { until: matchTimer.now + STAY, least });
+    const until = matchTimer.now + STAY;
+    const before = this.thin.get(thing);
+    this.thin.set(thing, { until, least: before?.until === until ? Math.min(before.least, least) : least });
   }
 
   private fade(): void {
     const step = matchTimer.delta / FADE;
     for (const [thing, { until, least }] of this.thin) {
       const isFree = matchTimer.now >= until;
-      thing.opacity = isFree ? Math.min(1, thing.opacity + step) : Math.max(least, thing.opacity - step);
+      const aim = isFree ? 1 : least;
+      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + step) : Math.max(aim, thing.opacity - step);
       if (isFree && thing.opacity === 1) this.thin.delete(thing);
     }
   }
