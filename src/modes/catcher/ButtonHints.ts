@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
@@ -15,8 +16,6 @@ const SKILL = 12;
 const HOOK = 3;
 /** Metres from a hide point at which one tries to search it. */
 const SEARCH = 3;
-/** Metres up or down beyond which somebody is on another floor: nothing is heard from there. */
-const FLOOR = 2.5;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -106,7 +105,7 @@ export class ButtonHints {
     const { playerCampEntities, roleEntity } = this.match;
     const place = roleEntity.transform.position;
     return playerCampEntities.filter(({ stateSystem, transform: { position } }) => {
-      return isMeant(stateSystem) && position.distanceTo(place) < metres && Math.abs(position.y - place.y) < FLOOR;
+      return isMeant(stateSystem) && position.distanceTo(place) < metres && isSameFloor(position.y, place.y);
     });
   }
 }

@@ -94,11 +94,14 @@ export class CameraArm {
     this.foresee(feet, neck, yaw);
     const doors = this.moments.map((moment) => this.isInDoor(moment));
     this.aside.to(doors.includes(true) ? NARROW : 1);
-    const { angle, length } = this.end(preset);
-    const lengths = this.moments.map((moment, i) => Math.min(doors[i] ? preset.enough : Infinity, this.endOver(this.shoulder, moment, preset).length) + AHEAD[i] * GRACE);
-    const aim = Math.min(length, ...lengths);
-    if (!walks) this.set(angle, aim);
-    this.turn.to(angle);
+    const now = this.end(preset);
+    const lengths = this.moments.map((moment, i) => {
+      const { length } = i ? this.endOver(this.shoulder, moment, preset) : now;
+      return Math.min(doors[i] ? preset.enough : Infinity, length) + AHEAD[i] * GRACE;
+    });
+    const aim = Math.min(...lengths);
+    if (!walks) this.set(now.angle, aim);
+    this.turn.to(now.angle);
     this.length.to(aim, aim < this.length.value ? COMES : GOES);
     this.stand();
     this.keepSight();

@@ -30,7 +30,8 @@ function free(place: Vector3, way: Vector3, length: number, things: number): num
 /** Metres by which somebody stands too near to something so broad on one side. */
 function lack(place: Vector3, way: Vector3, room: number, breadth: number): number {
   let least = room;
-  for (const beside of [-breadth, 0, breadth]) {
+  for (const beside of [0, -breadth, breadth]) {
+    if (least <= 0) return 0;
     from.set(place.x + way.z * beside, place.y + HIPS, place.z + way.x * beside);
     least = Math.min(least, room - free(from, way, room, CameraWall1 | CameraPost));
   }

@@ -3,6 +3,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { type Vein, Veins3D } from "../../engine/space/Veins3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import type { Match } from "../Match.ts";
 import { growVeins } from "./growVeins.ts";
 import { wayOnFloor } from "./wayOnFloor.ts";
@@ -13,9 +14,8 @@ const FADE = 1200;
 const LOOK = 200;
 /** ms for which other goals must have been asked for: who lets go of a machine often takes it again at once. */
 const SURE = 2500;
-/** Metres from which somebody follows a vein, and beyond which it lies on another floor. */
+/** Metres from which somebody follows a vein. */
 const BESIDE = 4;
-const FLOOR = 2.5;
 /** Metres between two places where veins begin. */
 const APART = 3;
 
@@ -36,7 +36,7 @@ function nearestPoint(veins: readonly Vein[], place: Vector3): { vein: Vein; at:
   for (const vein of veins) {
     vein.points.forEach((point, at) => {
       const metres = point.distanceTo(place);
-      if (Math.abs(point.y - place.y) < FLOOR && metres < (nearest?.metres ?? Infinity)) nearest = { vein, at, metres };
+      if (isSameFloor(point.y, place.y) && metres < (nearest?.metres ?? Infinity)) nearest = { vein, at, metres };
     });
   }
   return nearest;
