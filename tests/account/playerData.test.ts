@@ -24,12 +24,20 @@ async function saved({ api, cache, session }: Game): Promise<boolean> {
   });
 }
 
+/** Lets the game's time pass, too: what the server refused is sent again two minutes later. */
+async function untilSaved(game: Game): Promise<void> {
+  await game.until(async () => {
+    await game.pass(1000);
+    return saved(game);
+  });
+}
+
 /** Sends the whole save and waits until the server has it. */
 async function upload(game: Game): Promise<void> {
   await game.until(() => game.user.onSaved);
   game.cache.saveAllModules();
   game.cache.flushUpload();
-  await game.until(() => saved(game));
+  await untilSaved(game);
 }
 
 /** A game whose save is at the server too. */
@@ -47,6 +55,9 @@ it("brings progress back after a reload, and from the server to an empty device"
   first.user.addProp(8, 3);
   expect(device.getItem("KTMZ_gold")).toBe("120");
 
+  // Its clock was set back: at first it takes every new save for an older one.
+  await server.kill();
+  await server.start(-3000);
   const reloaded = await openGame(server.address);
   await reloaded.start();
   expect(reloaded.user.gold).toBe(120);
@@ -76,7 +87,7 @@ it("loses nothing when the server is killed in the middle of saves, and catches 
   await server.start();
   const next = await openGame(server.address);
   await next.start();
-  await next.until(() => saved(next));
+  await untilSaved(next);
   expect(next.user.gold).toBe(60);
 
   device.clear();
@@ -98,10 +109,7 @@ it("plays on without a server, and logs in once it is back", async () => {
   game.user.gold = 6;
   await game.pass(10_000);
   await server.start();
-  await game.until(async () => {
-    await game.pass(1000);
-    return saved(game);
-  });
+  await untilSaved(game);
   expect(game.user.gold).toBe(6);
 });
 
