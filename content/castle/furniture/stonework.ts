@@ -83,7 +83,6 @@ const sarcophagus: Piece = {
 };
 
 const column: Piece = {
-  bears: true,
   size: [0.9, 5.7, 0.9],
   build({ mesh }) {
     mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
@@ -101,7 +100,6 @@ const column: Piece = {
 
 /** Four slender shafts in one: carries a corner of the canopy over the grail. */
 const pillar: Piece = {
-  bears: true,
   size: [0.6, 3.8, 0.6],
   build({ mesh }) {
     mesh.wear("plaster", "#c0b8b4").box([0, 0.12, 0], [0.66, 0.24, 0.66], "-y");

@@ -16,7 +16,7 @@ const POST = 1 << 11;
  * | wall, crystal | `Obstacle` | `AllWall` |
  * | wall and ceiling without furniture | `CameraWall1` | `AllWall` |
  * | open door of a wardrobe, curtain | `CameraLeaf` | `AllWall` |
- * | pillar, partition, post of a stair | `CameraPost` | `AllWall` |
+ * | wall that stands alone, post of a stair | `CameraPost` | `AllWall` |
  *
  * The camera comes closer before all but the floor. Rays that look for walls have the group `AllWall` and one of the masks below.
  */

@@ -4,6 +4,7 @@ import type { CameraPreset } from "./cameraPresets.ts";
 import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
 import { Glide } from "./Glide.ts";
+import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
@@ -33,6 +34,8 @@ const GOES = 0.05;
 const PATIENCE = 12;
 
 const way = new Vector3();
+const from = new Vector3();
+const place = new Vector3();
 
 /** Somebody's neck at one time, and where the view looks then: degrees. */
 interface Moment {
@@ -96,8 +99,9 @@ export class CameraArm {
     this.aside.to(doors.includes(true) ? NARROW : 1);
     const now = this.end(preset);
     const lengths = this.moments.map((moment, i) => {
-      const { length } = i ? this.endOver(this.shoulder, moment, preset) : now;
-      return Math.min(doors[i] ? preset.enough : Infinity, length) + AHEAD[i] * GRACE;
+      const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
+      const seeing = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place));
+      return Math.min(doors[i] ? preset.enough : Infinity, seeing) + AHEAD[i] * GRACE;
     });
     const aim = Math.min(...lengths);
     if (!walks) this.set(now.angle, aim);
@@ -150,13 +154,14 @@ export class CameraArm {
     return best;
   }
 
-  /** Metres that are free behind a neck, seen from above, and a little to both sides: door frames stand out. */
+  /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */
   private room(neck: Vector3, yaw: number, length: number, breadth: number): number {
-    const beside = Math.atan(breadth / length);
-    const free = [-beside, beside].map((aside) => {
-      const round = yaw * RADIANS + aside;
-      way.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length);
-      return freeWay(neck, way) / way.length();
+    const beside = Math.atan(breadth / length) / RADIANS;
+    const free = [-1, 1].map((side) => {
+      const round = yaw * RADIANS;
+      from.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(side * (breadth - EDGE)).add(neck);
+      this.endAt({ neck, yaw }, side * beside, length, way).sub(from);
+      return freeWay(from, way) / way.length();
     });
     return Math.min(...free) * length;
   }
@@ -176,10 +181,13 @@ export class CameraArm {
   }
 
   private stand(): void {
-    const [{ neck, yaw }] = this.moments;
-    const length = this.length.value;
-    const round = (yaw + this.angle) * RADIANS;
-    this.place.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length).add(neck);
+    this.endAt(this.moments[0], this.angle, this.length.value, this.place);
+  }
+
+  /** Sets `out` to where it ends with this angle and length. */
+  private endAt({ neck, yaw }: Moment, angle: number, length: number, out: Vector3): Vector3 {
+    const round = (yaw + angle) * RADIANS;
+    return out.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length).add(neck);
   }
 
   /** Metres over the neck. */

@@ -61,7 +61,7 @@ async function run(...to: [x: number, z: number][]): Promise<void> {
       player.transform.position = place.add(goal.clone().sub(place).setLength(0.07));
       await ticks.step();
       expect(Math.abs(inPicture(1)[0] - before[0])).toBeLessThan(0.25);
-      expect(distance()).toBeGreaterThan(0.65);
+      expect(distance()).toBeGreaterThan(0.6);
     }
   }
 }

@@ -39,7 +39,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.6);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.6, 1, 1, 1]);
+  expect(opacities()).toEqual([0.4, 1, 1, 1]);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);

@@ -8,7 +8,7 @@ import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
-const GLASS = 0.6;
+const GLASS = 0.4;
 const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what is right before the lens, or has the camera in it. */
@@ -24,11 +24,15 @@ const FADE = 200;
 const STAY = 800;
 /** Ticks from one look to the next. */
 const PAUSE = 3;
-/** Metres before the camera that stay free in the middle of the picture, and that part as shares of its distance to the sides and up. */
-const LENS = 0.7;
+/** The middle of the picture, as shares of the distance to the sides and up, and where it is looked through. */
 const WIDE = 0.62;
 const HIGH = 0.28;
-const ASIDE = [-1, 0, 1];
+const ASIDE = [-1, -0.5, 0, 0.5, 1];
+const UP = [-1, 0, 1];
+/** Metres before the camera that stay free there; and metres before whom it follows up to which nothing may hide so many of those places. */
+const LENS = 0.7;
+const BEFORE = 0.4;
+const BROAD = 2;
 /** Metres from the middle of a body to its shoulders. */
 const SHOULDER = 0.22;
 /** Metres above the floor, well inside a place to hide. */
@@ -82,7 +86,7 @@ function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean 
   });
 }
 
-/** Thins out the furniture and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
+/** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
@@ -107,7 +111,8 @@ export class LookThrough {
   private clearView(eye: Vector3, player: GameEntity): void {
     const places = placesOf(player, eye);
     this.clear(eye, places);
-    this.clearLens(eye);
+    this.clearMiddle(eye, LENS, 1, CLEAR);
+    this.clearMiddle(eye, eye.distanceTo(places[0]) - BEFORE, BROAD, GLASS);
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
     const distance = eye.distanceTo(places[0]);
@@ -120,11 +125,11 @@ export class LookThrough {
     }
   }
 
-  /** What the camera nearly touches fills the picture, though it covers nobody. */
-  private clearLens(eye: Vector3): void {
+  /** What comes nearer than some metres may fill the picture, though it covers nobody. */
+  private clearMiddle(eye: Vector3, metres: number, most: number, least: number): void {
     const { forward, right, up } = this.map.camera.transform;
-    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, CLEAR);
+    const places = ASIDE.flatMap((x) => UP.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(metres).add(eye)));
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thinOut(piece, least);
   }
 
   /** All that reach into the space round these places. */
@@ -152,7 +157,7 @@ export class LookThrough {
       const distance = thing.transform.position.distanceTo(eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : GOAL);
+      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === curMap.portal ? GLASS : GOAL);
     }
   }
 

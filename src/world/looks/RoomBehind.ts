@@ -8,9 +8,9 @@ const { AllWall, CameraPost, CameraWall1, Obstacle } = CollisionGroups;
 const HIPS = 0.9;
 const KNEES = 0.45;
 const SIDES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
-/** Metres to both sides for which a wall goes on, and for which a pillar does. */
+/** Metres to both sides for which a wall goes on, and for which a post does. */
 const WALL = 0.5;
-const PILLAR = 0.2;
+const POST = 0.2;
 /** Metres that somebody keeps from what stands on the other side. */
 const ELBOW = 0.4;
 /** Most metres a second by which it gives way to a wall that it doesn't walk towards, and ms in which most of the way back is gone. */
@@ -55,7 +55,7 @@ export class RoomBehind {
     SIDES.forEach((side, i) => {
       const kept = this.kept[i];
       const beside = room ? lack(place, side, room, WALL) : 0;
-      const ahead = room ? lack(place, side, room, PILLAR) : 0;
+      const ahead = room ? lack(place, side, room, POST) : 0;
       const need = this.within(place, side, Math.max(beside, ahead));
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
       this.kept[i] = need > kept ? Math.min(need, kept + step) : kept + (need - kept) * (1 - Math.exp(-passed / BACK));

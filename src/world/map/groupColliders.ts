@@ -5,7 +5,7 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 
 /** What hangs open before places to hide. */
 const LEAVES = "4_CameraLeaves";
-/** Pillars and what else carries the house, besides its walls. */
+/** Walls that stand alone, and the posts of stairs. */
 const POSTS = "4_CameraPosts";
 /** The great gate while it is shut. */
 export const GATE_BAR = "4_CameraGate";
