@@ -7,6 +7,8 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { Ease } from "../engine/time/Ease.ts";
+import { tweens } from "../engine/time/tweens.ts";
 import { recast } from "../modes/cast/recast.ts";
 import { SelRoleViewUI } from "../ui/view/SelRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
@@ -29,6 +31,8 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
 const EYE = new Vector3(-0.3, 1.3, 3.3);
+/** While the list of props is open: how far the character steps to the left, on the stage and in its own hall. */
+const ASIDE = { pixels: 240, metres: 0.98, ms: 350 };
 
 /** Which hider the player is in the next match, and what he takes along. */
 export class SelRoleView extends SelRoleViewUI {
@@ -47,7 +51,7 @@ export class SelRoleView extends SelRoleViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    keepCovering(this, [this.contentRoot.children[0]]);
+    keepCovering(this, [this.hall]);
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
     this.trial = new SkinTrial(this, {
@@ -56,7 +60,7 @@ export class SelRoleView extends SelRoleViewUI {
       caption: this.lab_freeTimeLeft,
       value: this.freeTimeValue,
     });
-    this.props = new PropSlots(this);
+    this.props = new PropSlots(this, (open) => this.makeRoom(open));
     this.heads = fillHeads(this.roleIconPanel, RoleSelectCell, this.roles, {
       skin: UserData.instance.curSkin,
       onChoose: this.onSelSkin.bind(this),
@@ -80,6 +84,18 @@ export class SelRoleView extends SelRoleViewUI {
     if (UserData.instance.isHideModeFirst) {
       this.skillBox.on("click", this, () => GlobalEvents.instance.event(EventName.GuideProp));
     }
+  }
+
+  /** The list of props would cover the character. The hall goes along as far as it covers the stage. */
+  private makeRoom(open: boolean): void {
+    const { hall, shadow, nameColumn } = this;
+    const { pixels, metres, ms } = ASIDE;
+    const spare = (hall.width * hall.scaleX - this.contentRoot.width) / 2;
+    this.preview.stepAside(open ? -metres : 0, ms);
+    tweens.to(hall, { centerX: open ? -Math.min(pixels, spare) : 0 }, ms, { ease: Ease.cubicOut });
+    tweens.to(shadow, { centerX: open ? -pixels : 0 }, ms, { ease: Ease.cubicOut });
+    // It stands beside the chosen head, too.
+    nameColumn.visible = !open;
   }
 
   private onSelSkin(index: number): void {

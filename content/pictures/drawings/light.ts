@@ -204,6 +204,7 @@ export const light: Drawings = {
     }),
   "gameiii/angle_yingzi.png": (brush) =>
     perPixel(brush, (u, v) => [[0, 0, 0], Math.max(0, 1 - Math.hypot(u - 0.5, v - 0.5) * 2) ** 1.2 * 0.85]),
+  "gameiii/select_role_fade.png": (brush) => perPixel(brush, (_, v) => [[19, 17, 27], rise(0, 0.85, v)]),
   "gameiii/select_role_vignette.png": (brush) => perPixel(brush, (u) => [[4, 3, 9], rise(0.3, 1, u) * 0.8]),
   "commercializeiii/home_shade.png": (brush) => perPixel(brush, (u) => [[0, 0, 0], (1 - u) * 0.8]),
   "gameiii/select_jineng_line.png": (brush) =>

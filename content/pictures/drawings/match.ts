@@ -224,7 +224,7 @@ export const match: Drawings = {
     brush.symbol("teleport", "moon", 63.5, 67, 92, { outline: [DARK, 2], shadow: 2 });
   },
   "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
-  "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "iron", "night"),
+  "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "gold", "night"),
   "gameiii/select_role_prop_plus.png": (brush) => brush.piece("gold", all(stroke(7, 20, 7, 20, 33), stroke(7, 7, 20, 33, 20)), OUTLINE),
   "gameiii/rocker_floor.png": stickFloor("#3a3e78", "moon"),
   "gameiii/rocker_floor_boss.png": stickFloor("#7a1420", "red"),

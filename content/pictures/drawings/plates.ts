@@ -61,12 +61,12 @@ const rowWithField =
     ring(brush, x, y, radius + 4, "iron", field);
   };
 
-/** A dark strip that fades out to the right. */
-function fadingPlate(brush: Brush, left: number, top: number, height: number): void {
+/** A dark strip that fades out to the right. `above`: strength of its upper line; in lists each row has only the lower one. */
+function fadingPlate(brush: Brush, left: number, top: number, height: number, above = 0.8): void {
   const { context, width } = brush;
   for (const [y, tall, colour, alpha] of [
     [top, height, "14,11,24", 0.88],
-    [top, 1.5, "227,189,98", 0.8],
+    [top, 1.5, "227,189,98", above],
     [top + height - 1.5, 1.5, "227,189,98", 0.8],
   ] as const) {
     const shade = context.createLinearGradient(left, 0, width, 0);
@@ -187,7 +187,7 @@ export const plates: Drawings = {
   },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
-    fadingPlate(brush, 51, 2, 92);
+    fadingPlate(brush, 51, 2, 92, 0);
     ring(brush, 51, 46, 42, "iron", "night");
   },
   "commercializeIV/nickname_input.png": plain("darkIron", 5, "iron"),

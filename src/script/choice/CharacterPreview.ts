@@ -4,10 +4,12 @@ import { UIManager } from "../../core/UIManager.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { tweens } from "../../engine/time/tweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { drawPie } from "../hud/drawPie.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
@@ -48,6 +50,7 @@ export class CharacterPreview {
   private readonly stage: ModelStage;
   private readonly creature: ModelSlot | undefined;
   private skin: SkinRow | undefined;
+  private readonly place = { aside: 0 };
 
   constructor(
     private readonly parts: PreviewParts,
@@ -89,10 +92,18 @@ export class CharacterPreview {
     this.showModels(skin, creature);
   }
 
+  /** Goes so many metres to the right of the middle. */
+  stepAside(way: number, ms: number): void {
+    const { place, stage } = this;
+    tweens.stopAll(place);
+    tweens.to(place, { aside: way }, ms, { ease: Ease.cubicOut, onStep: () => (stage.spRoot.transform.localPosition = new Vector3(place.aside, 0, 0)) });
+  }
+
   /** Models that come later are ignored. */
   destroy(): void {
     this.skin = undefined;
     timer.clearAll(this);
+    tweens.stopAll(this.place);
     this.creature?.destroy();
     this.stage.destroy();
   }

@@ -24,6 +24,9 @@ function describe(label: Label, text: string): void {
   }
 }
 
+/** What it does; the jokes stand in the backpack. */
+const effectOf = (description: string): string => description.slice(0, description.indexOf("。") + 1) || description;
+
 function entryOf(id: number): BackpackSlot {
   const count = UserData.instance.getPropNum(id);
   const isVideoProp = count === 0;
@@ -41,6 +44,8 @@ export class PropPicker {
   ) {
     view.propPickList.vScrollBarSkin = "";
     view.propPickList.renderHandler = this.showEntry.bind(this);
+    // The last row stands free.
+    view.propPickList.on("scroll", this, () => (view.propPickFade.visible = view.propPickList.scrollY < view.propPickList.maxScrollY));
     this.refresh();
   }
 
@@ -54,7 +59,7 @@ export class PropPicker {
     const { goodsName, goodsDescription } = entry.goodsCfg!;
     part<Picture>("propItemIcon").skin = entry.iconUrl;
     part<Label>("propName").text = goodsName;
-    describe(part<Label>("desc_txt"), goodsDescription);
+    describe(part<Label>("desc_txt"), effectOf(goodsDescription));
     part<Label>("propCountText").text = String(entry.total);
     part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
     this.bind(cell, part("useIcon"), entry);

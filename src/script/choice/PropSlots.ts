@@ -18,7 +18,11 @@ const BLINK = 2000;
 export class PropSlots {
   private readonly picker: PropPicker;
 
-  constructor(private readonly view: SelRoleViewUI) {
+  /** `onPicker` hears when the list of props opens, and when it closes. */
+  constructor(
+    private readonly view: SelRoleViewUI,
+    private readonly onPicker: (open: boolean) => void,
+  ) {
     UserData.instance.resetSuitProps();
     const frames = [view.propSlot1, view.propSlot2, view.propSlot3];
     const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
@@ -30,7 +34,7 @@ export class PropSlots {
   }
 
   openPicker(): void {
-    this.view.propPicker.visible = true;
+    this.showPicker(true);
     this.teach();
     // The last step asks for a prop: without one it would never end.
     if (!carriedProps.hasAny()) this.teach();
@@ -38,15 +42,17 @@ export class PropSlots {
 
   /** A touch beside the picker. The lesson's last step leads into it: without it nobody would get on. */
   leavePicker(): void {
-    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.closePicker();
+    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.showPicker(false);
   }
 
-  private closePicker(): void {
-    this.view.propPicker.visible = false;
+  private showPicker(open: boolean): void {
+    if (this.view.propPicker.visible === open) return;
+    this.view.propPicker.visible = open;
+    this.onPicker(open);
   }
 
   private take(entry: BackpackSlot): void {
-    this.closePicker();
+    this.showPicker(false);
     const place = UserData.instance.getEmptySuitPropIndex();
     if (place < 0) return UIManager.showTips("最多只能携带三件道具");
     this.put(entry.getPropKey(), place);

@@ -75,11 +75,11 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
         {
           type: "Image",
           props: {
-            skin: "gameiii/select_role_bg.jpg", ...centred,
+            var: "hall", skin: "gameiii/select_role_bg.jpg", ...centred,
             y: 373, width: 1800, height: 750, centerX: 0, zOrder: -1,
           },
         },
-        { type: "Image", props: { skin: "gameiii/angle_yingzi.png", bottom: 78, centerX: 0 } },
+        { type: "Image", props: { var: "shadow", skin: "gameiii/angle_yingzi.png", bottom: 78, centerX: 0 } },
         { type: "Box", props: { var: "dragArea", x: -4, y: 2, width: 1800, height: 750 } },
         {
           type: "Box",
@@ -187,24 +187,24 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                   child: [
                     {
                       type: "Box",
-                      props: { renderType: "render", y: -1, width: 389, height: 122 },
+                      props: { renderType: "render", y: -1, width: 389, height: 98 },
                       child: [
                         {
                           type: "Box",
-                          props: { x: 194.5, y: 61, width: 396, height: 122, ...centred },
+                          props: { x: 194.5, y: 49, width: 396, height: 98, ...centred },
                           child: [
                             {
                               type: "Image",
                               props: {
                                 name: "bg", skin: "gameiii/select_role_shop_floor_2.png", sizeGrid: "20,20,20,100",
-                                x: 10, y: 2, width: 380, height: 116,
+                                x: 10, y: 2, width: 380, height: 96,
                               },
                             },
                             {
                               type: "Image",
                               props: {
                                 name: "propItemIcon", skin: "gameiii/prop_101.png",
-                                x: 24, y: 18, width: 73, height: 73,
+                                x: 24, y: 11, width: 73, height: 73,
                               },
                               child: [
                                 {
@@ -223,7 +223,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "useIcon", skin: "game/pick_in_use.png",
-                                x: 11, y: 90, width: 91, height: 15,
+                                x: 11, y: 77, width: 91, height: 15,
                               },
                             },
                             {
@@ -238,7 +238,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 37, width: 270, height: 80,
+                                x: 113, y: 38, width: 274, height: 58,
                                 fontSize: 22, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
                                 overflow: "hidden",
                               },
@@ -270,6 +270,10 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                       ],
                     },
                   ],
+                },
+                {
+                  type: "Image",
+                  props: { var: "propPickFade", skin: "gameiii/select_role_fade.png", x: -6, y: 472, width: 418, height: 64 },
                 },
               ],
             },
