@@ -64,6 +64,7 @@ for (const box of solids.boxes()) addBox(solid, box);
 bakeLight([zone], solid);
 
 const file = new ModelFile().extras({
+  ambient: "#453c49",
   grade: { shadows: "#9490b4", lights: "#fff0da", exposure: 1.15, contrast: 0.35, vignette: 0.4, glow: 0.5 },
 });
 const root = file.node("first_run");
@@ -84,7 +85,7 @@ file.compactMesh(
 );
 addAir(file, [zone], plan, root);
 addAirLights(file, file.node("air_light", set), zone.airLights);
-file.node("moon", root, { rotation: [-28, 24, 0] }, { light: { kind: "directional", colour: "#ffe2c0", intensity: 0.75 } });
+file.node("moon", root, { rotation: [-32, 38, 0] }, { light: { kind: "directional", colour: "#ffe0bc", intensity: 0.95 } });
 file.node(
   "fire",
   root,

@@ -86,11 +86,11 @@ export class ModelStage {
   private light(): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
     else {
-      this.scene.ambientColor.set(0.32, 0.31, 0.41);
+      this.scene.ambientColor.set(0.33, 0.29, 0.35);
       this.scene.addChild(this.lamp);
     }
     this.lamp.transform.localRotationEuler = new Vector3(-20, -25, 0);
-    this.lamp.color.set(1.18, 1.04, 0.84);
+    this.lamp.color.set(1.08, 0.96, 0.8);
     // Goes out with the lamp.
     this.lamp.addChild(this.moon);
     this.moon.transform.rotationEuler = new Vector3(-33, 148, 0);

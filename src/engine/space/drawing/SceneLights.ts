@@ -1,4 +1,4 @@
-import { DirectionalLight, HemisphereLight, type Object3D, PointLight, Vector3 } from "three";
+import { Color, DirectionalLight, HemisphereLight, type Object3D, PointLight, Vector3 } from "three";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import type { Transform } from "../Transform.ts";
@@ -18,6 +18,9 @@ const FAINT = 0.02;
 const FULL = Math.PI;
 /** Metres between a beacon's place and its lamp, which moves with its model. */
 const NEAR = 0.6;
+
+/** What is left of the night's light when it comes from below. */
+const BOUNCE = new Color(0.78, 0.58, 0.48);
 
 /** A lamp of the scene, which may have more than a hundred. */
 interface Source {
@@ -80,7 +83,8 @@ export class SceneLights {
   update({ position, forward }: Transform): void {
     const focus = position.addScaledVector(forward, FOCUS);
     setScreenColour(this.ambient.color, this.scene.ambientColor);
-    this.ambient.groundColor.copy(this.ambient.color).multiplyScalar(0.6);
+    // Floors and carpets throw back the warmer part of it.
+    this.ambient.groundColor.copy(this.ambient.color).multiply(BOUNCE);
     this.ambient.intensity = FULL;
     this.updateSuns();
     const [free, baked]: Source[][] = [[], []];

@@ -18,10 +18,34 @@ const freeLampsOnly = changeShader(ShaderChunk.lights_fragment_begin, {
   "i < NUM_POINT_LIGHTS": `i < ${FREE_LAMPS}`,
 });
 
-/** The night's own light catches on edges, so that figures stand out from a dark room; some have a light of their own. */
+/**
+ * Light wraps softly round people, and reddens where it ends, as on skin; no half of a face is ever grey. What shines from
+ * behind only catches on their edges.
+ */
+const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
+  "float dotNL = saturate( dot( geometryNormal, directLight.direction ) );": `
+  float facing = dot( geometryNormal, directLight.direction );
+  float wrap = 0.55 * smoothstep( -0.3, 0.5, directLight.direction.z );
+  float soft = saturate( ( facing + wrap ) / ( 1.0 + wrap ) );
+  vec3 dotNL = mix( vec3( soft ), vec3( sqrt( soft ), soft, soft * soft * 0.6 + soft * 0.4 ), 0.5 * wrap );`,
+});
+
+/**
+ * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
+ * fall on, a little light from beside the viewer's head, and the night that catches on edges. Hunters get less of it, and have
+ * an edge light of their own.
+ */
 const rim = `
-  float edge = 1.0 - saturate(dot(normal, normalize(vViewPosition)));
-  reflectedLight.indirectDiffuse += hemisphereLights[0].skyColor * 0.25 * pow(edge, 4.0) * (0.6 + 0.4 * normal.y);
+  vec3 toEye = normalize(vViewPosition);
+  vec3 night = hemisphereLights[0].skyColor;
+  float hunts = step(0.001, edgeLight.r + edgeLight.g + edgeLight.b);
+  vec3 own = diffuseColor.rgb / max(0.02, max(diffuseColor.r, max(diffuseColor.g, diffuseColor.b)));
+  reflectedLight.indirectDiffuse *= mix(vec3(1.0), 0.35 + 0.8 * own, 0.6);
+  float seen = saturate((dot(normal, vec3(-0.38, 0.46, 0.8)) + 0.3) / 1.3);
+  reflectedLight.directDiffuse += diffuseColor.rgb * night * vec3(1.5, 1.2, 0.85) * (seen * mix(0.9, 0.3, hunts));
+  float edge = 1.0 - saturate(dot(normal, toEye));
+  float catches = smoothstep(0.5, 1.0, edge) * saturate(0.45 + 0.7 * normal.y + 0.35 * normal.x);
+  reflectedLight.indirectDiffuse += night * vec3(0.75, 0.95, 1.35) * (0.25 + diffuseColor.rgb) * (catches * mix(3.2, 0.7, hunts));
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
@@ -32,7 +56,7 @@ const weave = `
 #include <specularmap_fragment>
 #ifdef USE_MAP
 float worn = texture2D( grime, vMapUv * 11.0 ).r;
-diffuseColor.rgb *= 0.86 + 0.25 * worn;
+diffuseColor.rgb *= 0.95 + 0.09 * worn;
 specularStrength *= 0.35 + worn;
 #endif
 `;
@@ -103,6 +127,7 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): Me
     [LIGHTS_END]: LIGHTS_END + rim,
     "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`,
     "#include <specularmap_fragment>": weave,
+    "#include <lights_phong_pars_fragment>": softLight,
   };
   patch(material, "rim", changes, (shader) => {
     if (!shader.skinning) return false;
