@@ -7,7 +7,6 @@ import type { PatternType } from "../framework/match/PatternType.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
-import { LeadingVeins } from "../world/veins/LeadingVeins.ts";
 import { createEverybody } from "./build/createEverybody.ts";
 import { createPuppetEntity } from "./build/createPuppetEntity.ts";
 import { DebugKeys } from "./debug/DebugKeys.ts";
@@ -15,14 +14,12 @@ import { DebugTools } from "./debug/DebugTools.ts";
 import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
-import { nextGoals } from "./play/nextGoals.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
+import { WayAhead } from "./play/WayAhead.ts";
 
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
 const EASIER_TIP = 6000;
-/** ms after which the castle's veins heed a machine that was lit. */
-const LOOK_ROUND = 300;
 
 /** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
@@ -104,8 +101,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setBossHeadIcon(roleData.headIconUrl);
     hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
-    const veins = new LeadingVeins(match);
-    matchTimer.loop(LOOK_ROUND, veins, () => veins.leadTo(nextGoals(match)));
+    new WayAhead(match);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));

@@ -69,6 +69,7 @@ const hider = (deeds: Partial<PlayerResult> = {}): PlayerResult => ({
   rescueNum: 0,
   isDead: false,
   isClear: false,
+  isUp: false,
   pinMonsterTime: 0,
   crystalNum: 0,
   Cure: 0,

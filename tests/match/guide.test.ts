@@ -4,7 +4,7 @@ import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
-import { Veins3D } from "../../src/engine/space/Veins3D.ts";
+import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -112,7 +112,7 @@ test("a vein leads from the player's feet to the goal, also when that lies behin
   const { position: place, forward } = match.roleEntity.transform;
   const goal = place.clone().add(forward.multiplyScalar(4));
   (game.mode as GuidePattern).signposts.leadTo(goal);
-  const [vein] = [...match.mapMgr.scene3d.lines].flatMap((node) => (node instanceof Veins3D ? node.veins : []));
+  const [vein] = [...match.mapMgr.scene3d.lines].flatMap((node) => (node instanceof Vein3D ? [node] : []));
   expect(vein.points[0].distanceTo(place)).toBeLessThan(0.5);
   expect(vein.points.at(-1)!.distanceTo(goal)).toBeLessThan(1);
   end();

@@ -48,15 +48,16 @@ test("four machines stand in four rooms, 2 or 3 of them below; the others are de
   expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
 });
 
-test("one learns through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
+test("one learns once through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
   const { machines: [machine], hiderEntities: [, friend], globalMsg } = started.match;
-  const told: (string | undefined)[] = [];
-  for (const [worker, presses] of [[friend, "w"], [player, "Pw"], [friend, "w"]] as const) {
-    globalMsg.length = 0;
+  const told: number[] = [];
+  globalMsg.length = 0;
+  for (const [worker, presses] of [[friend, "w"], [player, "Pw"], [friend, "w"], [friend, "Pw"]] as const) {
     await work(machine, presses, worker);
-    told.push(globalMsg.at(0)?.name1);
+    told.push(globalMsg.length);
   }
-  expect(told).toEqual([undefined, undefined, friend.roleData.getName()]);
+  expect(told).toEqual([0, 0, 1, 1]);
+  expect(globalMsg[0].name1).toBe(friend.roleData.getName());
 });
 
 test.each([

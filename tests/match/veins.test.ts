@@ -1,31 +1,37 @@
 import { expect, test } from "vitest";
 import { startMatch } from "../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import { Veins3D } from "../../src/engine/space/Veins3D.ts";
+import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 
-/** Metres from a machine's middle to where veins end. */
+/** Metres from a machine's middle to where a vein ends. */
 const BESIDE = 2.5;
 
-test("veins lead to each machine that waits, go dark when it is lit, and show the way out in the end", async () => {
+test("a vein leads from the player's feet to a machine, which friends leave to him, then to the next, and in the end to the way out", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();
-  match.stopUpdates();
-  const { machines, portal, mapMgr } = match;
+  const { machines, portal, mapMgr, roleEntity, roleAIEntities } = match;
   const goals = [...machines.filter(({ ismachine }) => ismachine), portal];
-  /** Which of the goals something leads to. */
-  const look = async (): Promise<number[]> => {
-    await ticks.stepMs(12_000);
-    const veins = [...mapMgr.scene3d.lines].find((node) => node instanceof Veins3D)!;
-    expect(veins.strength).toBe(1);
-    const ends = veins.veins.filter(({ metres }) => metres.at(-1) === 0).map(({ points }) => points.at(-1)!);
-    return goals.flatMap(({ checkPos }, i) => (ends.some((place) => place.distanceTo(checkPos) < BESIDE) ? [i] : []));
+  await ticks.stepMs(10_000);
+  /** Where it leads, among the goals. */
+  const look = async (): Promise<number> => {
+    await ticks.stepMs(2000);
+    const veins = [...mapMgr.scene3d.lines].filter((node) => node instanceof Vein3D);
+    expect(veins.map(({ strength }) => strength)).toEqual([1]);
+    const { points } = veins[0];
+    expect(points[0].distanceTo(roleEntity.transform.position)).toBeLessThan(1);
+    return goals.findIndex(({ checkPos }) => checkPos.distanceTo(points.at(-1)!) < BESIDE);
   };
-  expect(await look()).toEqual([0, 1, 2, 3]);
-  machines[1].state = MachineState.triggered;
-  expect(await look()).toEqual([0, 2, 3]);
-  for (const i of [0, 2, 3]) machines[i].state = MachineState.triggered;
-  expect(await look()).toEqual([4]);
+  const targets = () => roleAIEntities.map(({ mind }) => mind.database.getDataByName("TargetMahine"));
+  const first = await look();
+  expect(first).toBeLessThan(4);
+  expect(targets()).not.toContain(machines[first]);
+  match.stopUpdates();
+  machines[first].state = MachineState.triggered;
+  const next = await look();
+  expect([first, 4]).not.toContain(next);
+  for (const machine of machines) machine.state = MachineState.triggered;
+  expect(await look()).toBe(4);
   end();
 });

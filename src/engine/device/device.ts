@@ -18,13 +18,15 @@ page?.addEventListener("visibilitychange", () => {
   for (const callback of page.hidden ? hidden : shown) callback();
 });
 
-const onPhone = (agent: string) => /Android|iPhone|iPad|Mobile/i.test(agent) || (/Mac/.test(agent) && navigator.maxTouchPoints > 1);
+const FINGERS_ONLY = "(hover: none) and (pointer: coarse)";
+/** Some phones say that they are computers. */
+const onPhone = (agent: string) => /Android|iPhone|iPad|Mobile/i.test(agent) || matchMedia(FINGERS_ONLY).matches;
 
 /** What the game may know of the machine that it runs on. */
 export const device = {
   get info(): DeviceInfo {
     const agent = page ? navigator.userAgent : "";
-    const phone = onPhone(agent);
+    const phone = page !== undefined && onPhone(agent);
     return {
       brand: phone ? "phone" : "PC",
       model: phone ? (/\(([^;)]+;[^;)]+)/.exec(agent)?.[1] ?? "phone") : "PC",

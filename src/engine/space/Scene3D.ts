@@ -11,7 +11,7 @@ import { PhysicsWorld } from "./PhysicsWorld.ts";
 import type { PointLight3D } from "./PointLight3D.ts";
 import type { SceneGrade } from "./SceneGrade.ts";
 import type { Swing3D } from "./Swing3D.ts";
-import type { Veins3D } from "./Veins3D.ts";
+import type { Vein3D } from "./Vein3D.ts";
 
 /** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
 export class Scene3D extends Node3D {
@@ -37,7 +37,7 @@ export class Scene3D extends Node3D {
   readonly emitters = new Set<ParticleEmitter3D>();
   readonly swings = new Set<Swing3D>();
   readonly billboards = new Set<Billboard3D>();
-  readonly lines = new Set<LineSprite3D | Veins3D>();
+  readonly lines = new Set<LineSprite3D | Vein3D>();
 
   constructor(name = "") {
     super(name, new Scene());

@@ -7,10 +7,11 @@ import { BodyLean } from "./BodyLean.ts";
 import { Camera3D } from "./Camera3D.ts";
 import { Collider3D } from "./Collider3D.ts";
 import { HeadTurn } from "./HeadTurn.ts";
-import type { Node3D } from "./Node3D.ts";
+import { Node3D } from "./Node3D.ts";
 import { prefabs } from "./prefabs.ts";
 import { Scene3D } from "./Scene3D.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
+import { Vector3 } from "./Vector3.ts";
 
 type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number }; leadIn?: Record<string, string> };
 
@@ -180,13 +181,15 @@ test("a body leans for the eye only, and stands straight for whoever has it next
   const { animator, model } = show("doll.lh");
   const arm = model.findByName("arm")!;
   const upright = arm.transform.up;
-  animator.lean = new BodyLean(arm, () => [0.3, 0, 0]);
+  const ring = model.addChild(new Node3D("ring at its feet"));
+  animator.lean = new BodyLean(arm, model, () => [0.3, 0, 0]);
+  animator.lean.aside = () => new Vector3(0.5, 0, 0);
   for (const end of [() => animator.pose(), () => animator.straighten()]) {
     animator.show();
     animator.show();
-    expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0.3);
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0.3, 0.5].map((value) => expect.closeTo(value)));
     end();
-    expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0, 0].map((value) => expect.closeTo(value)));
   }
   animator.show();
   expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);

@@ -24,7 +24,7 @@ test("a beginner learns of each button once, and of what is urgent first", async
     const last = hud.told.get("setTipsLimitTime");
     return last === before ? undefined : last?.[1];
   };
-  expect([await told(0, 8), await told(2), await told(10), await told(40), await told(40), await told(2)]).toEqual([
+  expect([await told(0, 8), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
     "圆圈标记那边有人，追过去！",
     "他就在眼前，按攻击键！",
     expect.stringContaining("："),

@@ -10,8 +10,10 @@ const READING_TIME = 4000;
 const PAUSE = 1500;
 /** ms after which what is urgent may take the place of other words, and these go when they are no longer true. */
 const GLANCE = 1500;
-/** Metres from which a blow hits, a skill is worth it, and somebody can be towed. */
-const BLOW = 3.5;
+/** ms between two looks round. */
+const LOOK = 250;
+/** Metres from which a blow may land, a skill is worth it, and somebody can be towed. */
+const BLOW = 5;
 const SKILL = 12;
 const HOOK = 3;
 /** Metres from a hide point at which one tries to search it. */
@@ -37,6 +39,8 @@ interface Lesson {
   text: string;
   isOfUse(): boolean;
   isUrgent?: boolean;
+  /** Goes once it's done. */
+  isOrder?: boolean;
   /** ms for which it must have been of use: other words come first. */
   patience: number;
 }
@@ -48,19 +52,24 @@ export class ButtonHints {
   private nextAt = 0;
   private shown: Lesson | undefined;
   private shownAt = -Infinity;
+  private nextLook = 0;
+  /** While the catcher strikes somebody whom it sees: how often it has hit before. */
+  private hits: number | undefined;
+  private hasMissed = false;
 
   constructor(private readonly match: Match) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance, isPrey).length > 0;
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.sees(BLOW) },
-      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
+      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit },
+      { text: "他跑得快，贴近了再挥", isUrgent: true, patience: 0, isOfUse: () => this.hasMissed },
+      { text: "用锁链把他拖走，别让同伴来救", isOrder: true, patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
       { text: "柜子里的人打不到，等他自己出来", patience: PAUSE, isOfUse: () => this.isAtHidePoint },
-      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", isOrder: true, patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
     ];
   }
 
@@ -68,6 +77,9 @@ export class ButtonHints {
   look(): void {
     if (!this.lessons.length || !learnsToHunt(this.match)) return;
     const { now } = matchTimer;
+    if (now < this.nextLook) return;
+    this.nextLook = now + LOOK;
+    this.watchBlow();
     this.takeBack();
     for (const lesson of this.lessons) {
       if (!lesson.isOfUse()) this.since.delete(lesson);
@@ -81,11 +93,18 @@ export class ButtonHints {
     this.match.gameViewMgr.setTipsLimitTime(true, this.shown.text, READING_TIME);
   }
 
+  private watchBlow(): void {
+    const { mind, gameInfo, skillSystem } = this.match.roleEntity;
+    const skill = mind.database.getDataByName("SelSkill");
+    if (!skill && this.hits !== undefined) [this.hasMissed, this.hits] = [gameInfo.hitCount === this.hits, undefined];
+    else if (skill && skillSystem.skills.includes(skill) && this.sees(SKILL)) this.hits ??= gameInfo.hitCount;
+  }
+
   /** What was urgent, and is no longer true. Who has fallen or slipped into a hide point brings other words. */
   private takeBack(): void {
     const { shown, shownAt } = this;
     const age = matchTimer.now - shownAt;
-    if (!shown?.isUrgent || age < GLANCE || age > READING_TIME || shown.isOfUse()) return;
+    if (!(shown?.isUrgent || shown?.isOrder) || age < GLANCE || age > READING_TIME || shown.isOfUse()) return;
     this.shown = undefined;
     if (!this.near(SKILL, ({ isDown, isHide }) => isDown || isHide).length) this.match.gameViewMgr.setTipsLimitTime(false);
   }
@@ -95,9 +114,15 @@ export class ButtonHints {
     return hidePoints.some(({ checkPos }) => checkPos.distanceTo(roleEntity.transform.position) < SEARCH);
   }
 
-  private sees(metres: number): boolean {
+  /** Who runs is gone before a blow lands. */
+  private get wouldHit(): boolean {
+    const { skillSystem } = this.match.roleEntity;
+    return this.sees(BLOW, (hider) => skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider).angle);
+  }
+
+  private sees(metres: number, isMeant: (hider: GameEntity) => boolean = () => true): boolean {
     const eyes = eyesOf(this.match.roleEntity);
-    return this.near(metres, isPrey).some((hider) => hasFreeView(eyes, hider));
+    return this.near(metres, isPrey).some((hider) => isMeant(hider) && hasFreeView(eyes, hider));
   }
 
   /** Hiders within these metres, and on the same floor. */

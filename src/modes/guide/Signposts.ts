@@ -1,10 +1,9 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Veins3D } from "../../engine/space/Veins3D.ts";
+import { Vein3D } from "../../engine/space/Vein3D.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { Match } from "../../world/Match.ts";
-import { growVeins } from "../../world/veins/growVeins.ts";
 import { wayOnFloor } from "../../world/veins/wayOnFloor.ts";
 import { Footprints } from "./Footprints.ts";
 
@@ -21,7 +20,7 @@ const DEGREES = 180 / Math.PI;
 /** Lead the player from place to place: a vein that glows in the floor, and footprints beside it. */
 export class Signposts {
   private readonly footprints: Footprints;
-  private readonly vein = new Veins3D("signpost");
+  private readonly vein = new Vein3D("signpost");
   private goal = new Vector3();
 
   constructor(private readonly match: Match) {
@@ -70,6 +69,6 @@ export class Signposts {
   }
 
   private growVein(): void {
-    this.vein.show(growVeins([wayOnFloor(this.place, this.goal)]));
+    this.vein.show(wayOnFloor(this.place, this.goal));
   }
 }

@@ -11,6 +11,8 @@ export interface PlayerResult {
   isDead: boolean;
   /** Escaped. */
   isClear: boolean;
+  /** Still runs through the castle. */
+  isUp: boolean;
   pinMonsterTime: number;
   crystalNum: number;
   Cure: number;

@@ -13,6 +13,7 @@ function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult 
     isBeRole: roleData.role.ifBeRole,
     isDead: stateSystem.isDead,
     isClear: stateSystem.isClear,
+    isUp: stateSystem.isUp,
     collapseNum,
     rescueNum,
     pinMonsterTime,

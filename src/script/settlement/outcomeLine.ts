@@ -5,6 +5,10 @@ export function outcomeLine({ isBossMode, playerArray }: MatchResult): string {
   const escaped = playerArray.filter(({ isClear }) => isClear).length;
   const kept = playerArray.length - escaped;
   if (isBossMode) return kept ? `古堡留下了${kept}人，逃走${escaped}人` : "一个人也没能留下";
-  if (playerArray[0]?.isClear) return `你逃出了古堡，共${escaped}人生还`;
+  const [player, ...friends] = playerArray;
+  if (player?.isClear) return `你逃出了古堡，共${escaped}人生还`;
+  const running = friends.filter(({ isUp }) => isUp).length;
+  // Who is out needn't wait for the others.
+  if (player?.isDead && running) return `你出局了，还有${running}人在古堡里逃命`;
   return escaped ? `你留在了古堡，${escaped}人逃了出去` : "没有人逃出古堡";
 }

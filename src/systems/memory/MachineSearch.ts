@@ -45,7 +45,7 @@ export class MachineSearch {
     const { entity, selfMachineMState } = this.memory;
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(entity.match.gameMgr.mapId)!;
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
-    const machines = selfMachineMState.map((state) => state.entity);
+    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !this.isPlayers(machine));
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);
@@ -64,15 +64,29 @@ export class MachineSearch {
     const machine = this.target.value;
     this.last = machine ?? this.last;
     const remembered = machine && selfMachineMState[machine._index];
-    if (!remembered || entity.stateSystem.isControlMachine || !this.sees(machine)) return;
+    if (!remembered) return;
+    if (this.isPlayers(machine)) return this.forget();
+    if (entity.stateSystem.isControlMachine || !this.sees(machine)) return;
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MachineState.StandBy && !isInUse) return;
     remembered.memoryState = machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
     state.release(entity._index);
+    this.forget();
+  }
+
+  private forget(): void {
     this.isThere.value = false;
     this.target.value = undefined;
-    entity.mind.reset();
+    this.memory.entity.mind.reset();
+  }
+
+  /** The player is on the way there: whoever works there goes on until then. */
+  private isPlayers({ _index, checkPos, radiusSqua }: MachineObject): boolean {
+    const { entity, machineMState } = this.memory;
+    const { roleEntity } = entity.match.gameMgr;
+    if (!machineMState[_index].aimedByEntities.includes(roleEntity._index)) return false;
+    return !entity.stateSystem.isControlMachine || roleEntity.transform.position.distanceToSquared(checkPos) <= radiusSqua;
   }
 
   /** One to which it doesn't have to go past where it met a hunter. */

@@ -67,7 +67,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainer",
           props: {
             var: "headIconContainer", runtime: "script/component/CircleHeadIconContainer",
-            width: 380, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
+            width: 401, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
             visible: false,
           },
         },

@@ -60,7 +60,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 487, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点击空格，带上道具", beside), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
+          child: [words("点空位，带上道具", beside), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
         },
         {
           type: "Box",

@@ -306,8 +306,8 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             {
               type: "Label",
               props: {
-                var: "propHint", text: "点击空格，选择要携带的道具",
-                x: 36, y: 411, width: 298, height: 28,
+                var: "propHint", text: "点空位，带上道具",
+                x: 36, y: 549, width: 298, height: 28,
                 fontSize: 22, color: "#f3e1a1", align: "center", visible: false,
               },
             },

@@ -71,5 +71,5 @@ export function leanIntoTurns(entity: GameEntity): void {
   const root = roleBone.getBone("Bip001");
   if (!animator || !root) return;
   const carriage = new Carriage(entity);
-  animator.lean = new BodyLean(root, () => carriage.angles());
+  animator.lean = new BodyLean(root, entity.model, () => carriage.angles());
 }

@@ -22,8 +22,7 @@ const MOST_MISSES = 3;
 const ANSWER = 100;
 const SOUND = 800;
 const LIT_NOTICE = 1008;
-/** ms between two messages that somebody has missed there. */
-const NEWS_PAUSE = 30_000;
+const MISSED = "失手了，水晶变暗了";
 /** ms between two calls of one that waits. */
 const CALL = 4500;
 
@@ -45,7 +44,6 @@ export class CrystalMachine implements MachineObject {
   private isFinished = false;
   /** Quarters that somebody has been praised for: they count once, however often they are filled. */
   private quarters = 0;
-  private toldAt = -Infinity;
 
   constructor(
     private readonly match: MatchServices,
@@ -96,13 +94,12 @@ export class CrystalMachine implements MachineObject {
     return added;
   }
 
-  /** The hiders' bar falls: they learn through whom, and aren't told again and again. */
+  /** The hiders' bar falls: they learn why once in a match. */
   private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     const { match } = this;
-    const isNews = matchTimer.now - this.toldAt > NEWS_PAUSE;
-    if (!isNews || isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
-    this.toldAt = matchTimer.now;
-    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶变暗了", headType: 1 });
+    const isKnown = match.gameMgr.globalMsg.some(({ desc1 }) => desc1 === MISSED);
+    if (isKnown || isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: MISSED, headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {

@@ -1,0 +1,93 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vein3D } from "../../engine/space/Vein3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import type { Match } from "../Match.ts";
+import { wayOnFloor } from "./wayOnFloor.ts";
+
+/** ms in which it begins to glow, and goes dark; and before it grows anew for who leaves it again and again. */
+const FADE = 700;
+const PAUSE = 1000;
+/** Metres from which somebody follows it. */
+const BESIDE = 3;
+/** Metres by which another goal must be nearer than the present one. */
+const RESOLVE = 8;
+/** Metres before the player at which it begins when its goal lies behind him: he sees the light come towards him. */
+const AHEAD = 4;
+/** Points of it that show whether it does. */
+const BEGINNING = 4;
+
+/** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
+export class LeadingVein {
+  goal: Vector3 | undefined;
+  private vein: Vein3D | undefined;
+  /** Of its points, the one beside the player. */
+  private at = 0;
+  private grownAt = -Infinity;
+
+  constructor(private readonly match: Match) {}
+
+  /** How many points lie between the player and its goal. */
+  get left(): number {
+    return (this.vein?.points.length ?? 0) - this.at;
+  }
+
+  /** Called again and again. A vein to another place goes dark at once. */
+  leadTo(goals: readonly Vector3[]): void {
+    const isRight = this.goal !== undefined && goals.includes(this.goal);
+    if (isRight && (this.follow() || matchTimer.now - this.grownAt < PAUSE)) return;
+    const goal = this.nearest(goals);
+    if (goal) this.grow(goal);
+    this.follow();
+  }
+
+  private get place(): Vector3 {
+    return this.match.roleEntity.transform.position;
+  }
+
+  /** False when the player has left it. */
+  private follow(): boolean {
+    const { vein, place } = this;
+    if (!vein) return false;
+    const metres = vein.points.map((point) => (isSameFloor(point.y, place.y) ? point.distanceTo(place) : Infinity));
+    const least = Math.min(...metres);
+    if (least > BESIDE) return false;
+    this.at = metres.indexOf(least);
+    vein.leadFrom(this.at);
+    return true;
+  }
+
+  private nearest(goals: readonly Vector3[]): Vector3 | undefined {
+    let [nearest, least]: [Vector3?, number?] = [];
+    for (const goal of goals) {
+      const path = NavMgr.instance.findPath(this.place, goal);
+      const metres = path.success ? path.distance - (goal === this.goal ? RESOLVE : 0) : Infinity;
+      path.recover();
+      if (metres < (least ?? Infinity)) [nearest, least] = [goal, metres];
+    }
+    return nearest;
+  }
+
+  private grow(goal: Vector3): void {
+    const { vein: old } = this;
+    if (old) matchTweens.to(old, { strength: 0 }, FADE, { onDone: () => old.destroy() });
+    this.goal = goal;
+    this.grownAt = matchTimer.now;
+    this.vein = new Vein3D("vein");
+    this.vein.strength = 0;
+    this.vein.show(this.wayInSight(goal));
+    this.match.mapMgr.scene3d.addChild(this.vein);
+    matchTweens.to(this.vein, { strength: 1 }, FADE);
+  }
+
+  private wayInSight(goal: Vector3): readonly Vector3[] {
+    const { place, match } = this;
+    const way = wayOnFloor(place, goal);
+    const { lookWay } = match.mapMgr.cameraScript;
+    if (!way.length || way[Math.min(BEGINNING, way.length - 1)].clone().sub(place).dot(lookWay) > 0) return way;
+    const ahead = NavMgr.instance.step(place, lookWay.clone().setY(0).setLength(AHEAD).add(place));
+    return ahead ? [...wayOnFloor(ahead, place), ...way] : way;
+  }
+}
