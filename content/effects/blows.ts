@@ -98,7 +98,7 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
 const impact = (name: string, colour: string, length = 0.8) =>
   new EffectFile(name, length, false)
     .glow(
-      flash(colour, 1.15),
+      flash(colour, 1.9),
       {
         scale: [
           [0, 0.5],

@@ -25,7 +25,14 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
       .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
-      .circle("#6a0818", 4.6, 7, { turn: 360 }, 0.06)
+      .circle("#3c0410", 4.5, 7, { turn: 360 }, 0.06)
+      // Its edge burns: who lies inside sees at once how far it reaches.
+      .glow(ring("#ff3418", 4.2, 4.75, 0.6), {}, { position: [0, 0.07, 0] })
+      .glow(ring("#5a0c10", 3.5, 5.3, 0.6), {}, { position: [0, 0.065, 0] })
+      .emit(
+        { max: 110, rate: 80, shape: "ring", extent: [9.1, 0, 9.1], speed: [0.5, 1.1], spread: 8, life: [0.6, 1.1], colours: ["#ff9040", "#c01018"], alpha: [0, 0], peak: 0.75, picture: "flame", size: [0.5, 0.16] },
+        { position: [0, 0.12, 0] },
+      )
       .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
         {
@@ -59,11 +66,12 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .light("#7ab8ff", 0.5, 4, [], { position: [0, 0.9, 0] })
       .emit(
         { max: 44, rate: 20, speed: [0.5, 1.1], spread: 10, orbit: 150, gravity: -0.4, life: [1.1, 1.8], extent: [0.5, 0.1, 0.7], colours: ["#a8ccf0", "#3a62b8"], alpha: [0, 0], peak: 0.8, size: [0.1, 0.03] },
-        { position: [0, 0.3, 0] },
+        { position: [0, 0.5, 0] },
       )
       .emit(
-        { max: 10, rate: 4, speed: [0.3, 0.6], spread: 6, orbit: 60, life: [1.4, 2.2], extent: [0.3, 0.1, 0.3], colours: ["#a8d0ff", "#2a3a8a"], alpha: [0, 0], peak: 0.4, size: [0.5, 0.9] },
-        { position: [0, 0.4, 0] },
+        // High enough not to wash out the back that it leaves.
+        { max: 8, rate: 3, speed: [0.4, 0.7], spread: 6, orbit: 60, life: [1.4, 2.2], extent: [0.3, 0.1, 0.3], colours: ["#7aa4e0", "#2a3a8a"], alpha: [0, 0], peak: 0.16, size: [0.3, 0.6] },
+        { position: [0, 0.9, 0] },
       ),
   // Lies along +z and is 2.2 m long; the game stretches it from hand to chest.
   ef_boss_tow_01: () =>

@@ -9,14 +9,14 @@ import { beam, ring, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
 
-/** Where a moving camera is and looks at, by seconds. */
-type Ride = readonly (readonly [time: number, from: Point, at: Point])[];
+/** Where a moving camera is and looks at, by seconds; `tilt` lays the picture on its side by so many degrees. */
+type Ride = readonly (readonly [time: number, from: Point, at: Point, tilt?: number])[];
 
 /** Degrees that turn a camera at `from` to look at a point. */
-function lookingAt(from: Point, at: Point): Point {
+function lookingAt(from: Point, at: Point, tilt: number): Point {
   const matrix = new Matrix4().lookAt(new Vector3(...from), new Vector3(...at), new Vector3(0, 1, 0));
   const { x, y, z } = new Euler().setFromRotationMatrix(matrix, "YXZ");
-  return [MathUtils.radToDeg(x), MathUtils.radToDeg(y), MathUtils.radToDeg(z)];
+  return [MathUtils.radToDeg(x), MathUtils.radToDeg(y), MathUtils.radToDeg(z) + tilt];
 }
 
 /** Smooth keys, four to the second, along the ride's corners. */
@@ -29,13 +29,13 @@ function ride(node: Track["node"], corners: Ride): Track[] {
       1,
       corners.findIndex(([corner]) => corner >= time),
     );
-    const [[t0, from0, at0], [t1, from1, at1]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
+    const [[t0, from0, at0, tilt0 = 0], [t1, from1, at1, tilt1 = 0]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
     const share = MathUtils.smoothstep(time, t0, t1);
-    return { time, from: between(from0, from1, share), at: between(at0, at1, share) };
+    return { time, from: between(from0, from1, share), at: between(at0, at1, share), tilt: MathUtils.lerp(tilt0, tilt1, share) };
   });
   return [
     { node, path: "position", keys: keys.map(({ time, from }) => [time, from]) },
-    { node, path: "rotation", keys: keys.map(({ time, from, at }) => [time, lookingAt(from, at)]) },
+    { node, path: "rotation", keys: keys.map(({ time, from, at, tilt }) => [time, lookingAt(from, at, tilt)]) },
   ];
 }
 
@@ -61,7 +61,7 @@ export async function writeBossBirth(): Promise<void> {
     spread: 6,
     gravity: 0,
     orbit: 300,
-    size: [0.5, 0.1],
+    size: [0.2, 0.04],
     colours: [shadow.heart, shadow.rim],
     alpha: [0, 0],
     peak: 0.8,
@@ -97,19 +97,21 @@ export async function writeBossBirth(): Promise<void> {
       rate: 24,
       extent: [2, 0, 2],
     },
-    { picture: "flame", colours: [shadow.heart, shadow.rim], size: [0.5, 0.1], speed: [0.5, 1.2], orbit: 60, extent: [1.4, 0, 1.4] },
+    { picture: "spark", colours: [shadow.heart, shadow.rim], size: [0.1, 0.02], speed: [1.5, 3.5], orbit: 90, extent: [1.5, 0, 1.5], stretch: 0.08 },
   ];
   winds.forEach((change, i) => file.node(`wind${i + 1}`, wind, { position: [0, 0.1, 0] }, { particles: { ...gust, ...change } }));
 
   const light = file.lightMaterial("glow");
   const circle = file.mesh(file.node("circle", root, { position: [0, 0.05, 0] }), sigil(hunger.rim, 1.9, 7), light);
-  const pillar = file.mesh(file.node("pillar", root), beam(shadow.rim, 1.3, 5, 1.9), light);
+  // Behind it: a dark figure before the light.
+  const pillar = file.mesh(file.node("pillar", root, { position: [0, 0, -1.3] }), beam(shadow.rim, 1.3, 5, 1.9), light);
   file.clip("born", [
     ...ride(camera, [
-      [0, [1.6, 0.35, 3.8], [0, 0.2, 0]],
-      [2, [0.6, 0.5, 4.4], [0, 1, 0]],
-      [4.4, [-2.2, 1.1, 3.2], [0, 1.6, 0]],
-      [6, [-0.3, 1.75, 2.9], [0, 1.75, 0]],
+      [0, [1.6, 0.35, 3.4], [0, 0.2, 0]],
+      // From the floor up, right before its feet.
+      [2, [0.9, 0.28, 2.5], [0, 1.15, 0], 9],
+      [4.2, [-0.9, 0.55, 2.3], [0, 1.5, 0], -7],
+      [6, [-0.3, 1.5, 2.6], [0, 1.7, 0], -3],
       [9, [0.1, 1.9, 2.1], [0, 1.68, 0]],
     ]),
     {

@@ -32,8 +32,6 @@ import { wayIn } from "./wayIn/wayIn.ts";
 const CAMERA_TIME = 1300;
 /** ms that boards need to come and go. */
 const BOARDS = 170;
-/** Pixels from the edge of a stage of the usual width to the first character's board. */
-const FIRST_BOARD = 70;
 /** A longer story is cut, and says so. */
 const STORY = { most: 152, cut: 151, mark: "……" };
 
@@ -84,7 +82,6 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.scene?.fit(scale);
     assign(contentBox, { scaleX: scale, scaleY: scale, width: stage.width / scale, centerX: 0, centerY: 0 });
     this.bg.top = this.bg.bottom = (1 - 1 / scale) * (stage.height / 2);
-    this.namePlate.left = FIRST_BOARD + (contentBox.width - StageConfig.width) / 2;
   }
 
   private get boards(): Node2D[] {

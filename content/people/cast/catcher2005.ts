@@ -206,7 +206,7 @@ function addDollsHead(body: Body, { face, hair, ribbon }: Swatches): void {
   }
 }
 
-/** The control bar hovers above; its strings hold up the head. */
+/** The control bar hovers above; its strings hold up the head and both hands. */
 function addStrings(body: Body, { old, string }: Swatches): void {
   const { height, middle } = headSize(body);
   const over = middle.y + height * 1.32;
@@ -224,25 +224,12 @@ function addStrings(body: Body, { old, string }: Swatches): void {
     });
   bar([-0.34, over, 0.02], [0.34, over, 0.02], 0.026);
   bar([0, over + 0.02, -0.22], [0, over + 0.02, 0.27], 0.026);
-  for (const [x, z] of [
-    [0.32, 0.02],
-    [-0.32, 0.02],
-    [0, 0.24],
-    [0, -0.2],
-  ] as const) {
-    addLock(body, {
-      paint: string,
-      bones: ["Bip001 Head"],
-      flat: 1,
-      columns: 3,
-      rows: 2,
-      front: [0, 0, 1],
-      through: [
-        [x, over, z],
-        [x * 0.55, middle.y + height * 0.42, z * 0.5],
-      ],
-      wide: [0.005, 0.005],
-    });
+  const tie = (from: Point, to: Point, bone = "Bip001 Head"): void =>
+    addLock(body, { paint: string, bones: ["Bip001 Head", bone], flat: 1, columns: 3, rows: 2, front: [0, 0, 1], through: [from, to], wide: [0.007, 0.007] });
+  for (const z of [0.24, -0.2]) tie([0, over, z], [0, middle.y + height * 0.42, z * 0.5]);
+  for (const [side, sign] of SIDES) {
+    const { name, at } = body.rig.bone(`Bip001 ${side} Hand`);
+    tie([sign * 0.32, over, 0.02], at.toArray(), name);
   }
 }
 

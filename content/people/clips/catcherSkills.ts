@@ -10,11 +10,13 @@ export const CATCHER_SKILLS = {
       0.18,
       {
         hips: [0, -0.2, -0.08],
-        chest: [4, -44, 0],
-        spine: [12, -12, 0],
-        handR: [-0.8, 1.5, 0],
-        wristR: [-20, 0, 10],
-        handL: [0.2, 1.5, 0.5],
+        chest: [0, -34, 0],
+        spine: [8, -12, 0],
+        // The sword stands up beside the head before it comes round.
+        handR: [-0.74, 2.02, 0.06],
+        elbowR: [-1, -0.4, -0.2],
+        wristR: [-78, 0, 10],
+        handL: [0.34, 1.3, 0.5],
         head: [-34, 44, 0],
         jaw: 20,
       },

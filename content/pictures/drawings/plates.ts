@@ -361,7 +361,7 @@ export const plates: Drawings = {
   "commercializeiii/settlement_floor.png": (brush) => {
     perPixel(brush, (u, v) => {
       const tall = Math.min(1, Math.min(v, 1 - v) * 60);
-      return [[13, 10, 22], Math.min(1, (1 - u) * 5) * 0.88 * tall];
+      return [[13, 10, 22], Math.min(1, (1 - u) * 5) * 0.96 * tall];
     });
     const { context, width, height } = brush;
     const shade = context.createLinearGradient(0, 0, width, 0);
@@ -374,12 +374,17 @@ export const plates: Drawings = {
   "commercializeiii/settlement_ring_self.png": (brush) => ring(brush, 35, 35, 34, "gold", "night"),
   "commercializeiii/settlement_floor_4.png": bubble("violet", polygon(57, 33, 73, 33, 65, 47), 13),
   "commercializeiii/settlement_floor_5.png": bubble("darkRed", polygon(57, 33, 73, 33, 65, 47), 13),
-  "commercializeiii/js_floor_select.png": (brush) => {
-    brush.context.fillStyle = "rgba(227, 189, 98, 0.25)";
-    brush.context.fillRect(1, 1, 38, 38);
-    brush.context.strokeStyle = "rgba(240, 210, 130, 0.8)";
-    brush.context.lineWidth = 1.4;
-    brush.context.strokeRect(1.5, 1.5, 37, 37);
+  "commercializeiii/js_floor_select.png": ({ context }) => {
+    const fading = (strength: number): CanvasGradient => {
+      const shade = context.createLinearGradient(5, 0, 35, 0);
+      shade.addColorStop(0, `rgba(235, 200, 115, ${strength})`);
+      shade.addColorStop(1, "rgba(235, 200, 115, 0)");
+      return shade;
+    };
+    context.fillStyle = fading(0.3);
+    context.fillRect(0, 0, 40, 40);
+    context.fillStyle = fading(0.9);
+    for (const y of [0, 38.5]) context.fillRect(0, y, 40, 1.5);
   },
   "commercializeiii/settlement_self.png": tag("gold", "我"),
   "commercializeiii/settlement_enemy.png": tag("red", "敌"),

@@ -15,9 +15,9 @@ const FADED = 0.3;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;
-/** ms for which a blow turns somebody white: two pictures, or three. */
+/** ms for which a blow lights somebody up: two pictures, or three. Most of it lies on the edges: flat white has no body. */
 const WHITE_TIME = 45;
-const WHITE = 0.6;
+const WHITE = { all: 0.16, edges: 7 };
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
 const OWN_EDGES = new Vector3(3, 4, 6);
 
@@ -31,8 +31,8 @@ const faint = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
 /** How materials were before they faded. */
 const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
 
-/** How materials shone before a blow turned them white. */
-const unstruck = new Map<Material3D, Vector3>();
+/** How materials shone before a blow lit them up. */
+const unstruck = new Map<Material3D, { all: Vector3; edges: Vector3 }>();
 
 /** The same look, half seen through. Only the player sees itself so: others vanish. */
 function stealthOf(normal: Material3D): Material3D {
@@ -81,8 +81,17 @@ function stopFade({ albedoColor, edgeLight }: Material3D): void {
   matchTweens.stopAll(edgeLight);
 }
 
+function endWhite(material: Material3D): void {
+  const before = unstruck.get(material);
+  if (!before) return;
+  unstruck.delete(material);
+  material.emission.copy(before.all);
+  material.edgeLight.copy(before.edges);
+}
+
 /** Answers how the material was before. */
 function beginFade(material: Material3D): { opacity: number; edges: Vector3 } {
+  endWhite(material);
   const { albedoColor, blend, edgeLight } = material;
   const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend, edges: edgeLight.clone() };
   unfaded.set(material, before);
@@ -99,11 +108,6 @@ function endFade(material: Material3D): void {
   material.albedoColor.w = before.opacity;
   material.edgeLight.copy(before.edges);
   material.blend = before.blend;
-}
-
-function endWhite(material: Material3D): void {
-  material.emission.copy(unstruck.get(material) ?? material.emission);
-  unstruck.delete(material);
 }
 
 /** Changes what the body of a model looks like. Materials are shared by all who wear the same skin. */
@@ -125,12 +129,14 @@ export const bodyLooks = {
     }
   },
 
-  /** White for a moment. */
+  /** Lit up for a moment. */
   strike(model: Node3D | undefined): void {
     const material = bodyOf(model)?.renderer.sharedMaterial;
     if (!material || unstruck.has(material)) return;
-    unstruck.set(material, material.emission.clone());
-    material.emission.setScalar(WHITE);
+    const { emission, edgeLight } = material;
+    unstruck.set(material, { all: emission.clone(), edges: edgeLight.clone() });
+    emission.addScalar(WHITE.all);
+    edgeLight.setScalar(WHITE.edges);
     matchTimer.once(WHITE_TIME, material, endWhite, [material]);
   },
 

@@ -32,7 +32,7 @@ const HIT_NOTICE = 2004;
 /** Metres before somebody at which a leap ends: bodies are that thick. */
 const THICK = 1.1;
 /** Metres by which a blade goes further than to the middle of whom it meets, and the least share of its reach. */
-const DEEP = 0.5;
+const DEEP = 0.15;
 const SHORTEST = 0.4;
 
 /** Leaps forward and strikes everybody ahead. */
@@ -91,7 +91,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     this.leap = undefined;
     const farthest = Math.max(...hit.map(({ transform }) => this.entity.transform.position.distanceTo(transform.position)));
     const share = Math.min(1, Math.max(SHORTEST, (farthest + DEEP) / (row.tiggerDistance + row.tiggerAnchorExcursionZ)));
-    if (this.trail) this.trail.transform.localScale = new Vector3((1 + share) / 2, 1, share);
+    if (this.trail) this.trail.transform.localScale = new Vector3((1 + share) / 2, (1 + share) / 2, share);
   }
 
   /** Is there somebody right ahead? */

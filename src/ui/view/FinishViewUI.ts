@@ -17,7 +17,7 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
       type: "Image",
       props: {
         var: `frame${index}`, skin: "commercializeiii/js_floor_select.png", sizeGrid: "5,5,5,5",
-        width: 1300, left: 0, top: 0, bottom: 0,
+        width: 800, left: 0, top: 0, bottom: 0,
         visible: false,
       },
     },
@@ -172,7 +172,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     type: "Image",
                     props: {
                       var: "WoIcon", skin: "commercializeiii/settlement_self.png",
-                      x: -10, y: -11.5,
+                      x: -36, y: 22,
                       visible: false,
                     },
                   },
@@ -191,7 +191,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     type: "Image",
                     props: {
                       var: "diIocn", skin: "commercializeiii/settlement_enemy.png",
-                      x: -10, y: -11,
+                      x: -36, y: 22,
                       visible: false,
                     },
                   },
@@ -204,7 +204,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: -203, centerY: -35, scaleX: 0.62, scaleY: 0.62, zOrder: 9999,
+            centerX: 272, centerY: -35, scaleX: 0.54, scaleY: 0.54, zOrder: 9999,
             alpha: 0,
           },
         },

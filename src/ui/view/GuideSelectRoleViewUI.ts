@@ -1,6 +1,6 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
+import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import { nameStrip } from "../parts/nameStrip.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
@@ -10,26 +10,22 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Where a finger picks one of the four. */
 const place = { y: 433, height: 514, ...centred, zOrder: 2 } as const;
 
-/** Who stands there: the profession on a strip beside the head. */
-const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, at: NodeProps) => ({
+/** Who stands there: the profession, on a button at the feet. */
+const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, centerX: number) => ({
   type: "Box",
-  props: { ...at, ...centred, centerY: -122, var: name },
+  props: { var: name, width: 152, height: 52, centerX, centerY: 338, ...centred },
   child: [
-    { type: "Image", props: { ...nameStrip, x: 10, y: 16, width: 40, height: 150 } },
+    { type: "Image", props: { skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24", width: 152, height: 52 } },
     {
       type: "Label",
-      props: {
-        var: `name_txt${index}`, text: "乐瑶",
-        y: 20, width: 24, height: 177, centerX: 15,
-        fontSize: 21, bold: true, color: "#e5c69d", wordWrap: true, visible: false,
-      },
+      props: { var: `name_txt${index}`, text: "乐瑶", fontSize: 21, color: "#e5c69d", visible: false },
     },
     {
       type: "Label",
       props: {
         var: `profesion_txt${index}`, text: profession,
-        x: 12, y: 18, width: 36, height: 146,
-        fontSize: 32, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+        width: 152, height: 50,
+        fontSize: 27, bold: true, color: "#ffe2a0", align: "center", valign: "middle",
       },
     },
   ],
@@ -61,10 +57,10 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
             { type: "Box", props: { var: "rb2", width: 242, centerX: -225, ...place } },
             { type: "Box", props: { var: "rb3", width: 300, centerX: 57, ...place } },
             { type: "Box", props: { var: "rb4", width: 753, centerX: 549, ...place } },
-            plate(1, "namePlate", "汉服萝莉", { left: 70 }),
-            plate(2, "nameBg2", "药剂师", { centerX: -336 }),
-            plate(3, "nameBg3", "发明家", { centerX: -14 }),
-            plate(4, "namePlate4", "守墓人", { centerX: 360 }),
+            plate(1, "namePlate", "汉服萝莉", -485),
+            plate(2, "nameBg2", "药剂师", -221),
+            plate(3, "nameBg3", "发明家", 81),
+            plate(4, "namePlate4", "守墓人", 441),
           ],
         },
         {

@@ -8,6 +8,7 @@ import type { SceneMode } from "./SceneMode.ts";
 
 /** ms after which the light is strong enough for the catcher to stand in it. */
 const RISE = 1900;
+const { scare, stand, taunt } = AnimationTable.monster;
 
 /** Everybody waits, unseen, and the player's hands are off the controls. */
 function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
@@ -45,12 +46,15 @@ export async function bearCatcher(
   map.changeToCamera(birth.camera);
   await matchTimer.wait(RISE, map);
   catcher.model.active = true;
-  catcher.playAni(AnimationTable.monster.stand, false, 0, false, true);
-  await matchTimer.wait(6000 - RISE, map);
-  catcher.playAni(AnimationTable.monster.taunt);
+  // It peers about, then reaches for who looks.
+  catcher.playAni(scare, false, 0, false, true);
+  await matchTimer.wait(scare.time, map);
+  catcher.playAni(stand);
+  await matchTimer.wait(6000 - RISE - scare.time, map);
+  catcher.playAni(taunt);
   SoundMgr.instance.playSoundByName(catcher.roleData.monsterSkin.appearanceSound);
   onTaunt?.();
-  await matchTimer.wait(AnimationTable.monster.taunt.time, map);
+  await matchTimer.wait(taunt.time, map);
   await map.until(mapMgr.gameMgr.screens.playPageAni(true));
   birth.sp.active = false;
 }
