@@ -1,4 +1,5 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
 import { Forecast } from "./Forecast.ts";
@@ -24,6 +25,10 @@ const NARROW = 0.3;
 const ASIDE = 0.1;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
+/** Degrees by which it stands beside somebody close who would hide whom it follows, how much better the other side must be until it changes, and how quickly it gives way. */
+const APART = 35;
+const STAYS = 25;
+const GIVES = 0.08;
 /** Most degrees beside a back that is close. */
 const BESIDE = 32;
 /** How quickly it turns, comes closer and goes back, as a share of a tick. */
@@ -41,6 +46,14 @@ const place = new Vector3();
 interface Moment {
   neck: Vector3;
   yaw: number;
+}
+
+/** Where the camera would stand in the open: degrees, metres, and metres above the feet where it looks. */
+interface Wish {
+  yaw: number;
+  pitch: number;
+  radius: number;
+  height: number;
 }
 
 /** Where it can end, seen from above: degrees to the right of straight behind, metres, and the square of those to where it should. */
@@ -64,6 +77,8 @@ export class CameraArm {
   private shoulder = 1;
   /** Of its way to the side. */
   private readonly aside = new Glide(1, ASIDE);
+  /** Degrees to the side by which it gives way to somebody. */
+  private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private lastYaw = 0;
   /** Metres of its full length, seen from above, and from the neck up to its end: then, and close by. */
@@ -88,16 +103,17 @@ export class CameraArm {
     return this.length.value / this.back;
   }
 
-  /** Called in each tick. `neck` is seen from the feet. Angles are degrees. */
-  follow(feet: Vector3, neck: Vector3, yaw: number, pitch: number, radius: number, preset: CameraPreset): void {
+  /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too. */
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3): void {
     this.back = radius * Math.cos(pitch * RADIANS);
-    this.rise = preset.height + radius * Math.sin(pitch * RADIANS) - neck.y;
+    this.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
     const doors = this.moments.map((moment) => this.isInDoor(moment));
     this.aside.to(doors.includes(true) ? NARROW : 1);
-    const now = this.end(preset);
+    this.giveWay(other);
+    const now = other ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const lengths = this.moments.map((moment, i) => {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
       const seeing = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place));
@@ -122,6 +138,15 @@ export class CameraArm {
     });
   }
 
+  /** Who stands behind somebody is seen beside that one, not before. */
+  private giveWay(other: Vector3 | undefined): void {
+    const [{ neck, yaw }] = this.moments;
+    const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
+    if (Math.abs(behind) > APART) return void this.giving.to(0);
+    if (this.shoulder * behind > STAYS / 2) this.shoulder *= -1;
+    this.giving.to(APART + this.shoulder * behind);
+  }
+
   /** Over the shoulder that leaves more room. */
   private end(preset: CameraPreset): End {
     const [now] = this.moments;
@@ -136,7 +161,8 @@ export class CameraArm {
   private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {
     const [near, far] = [preset.near * this.aside.value, preset.far * this.aside.value];
     const full = Math.hypot(far, this.back);
-    const end = this.nearestEnd(moment, (shoulder * Math.atan2(far, this.back)) / RADIANS, full);
+    const aside = Math.max(Math.atan2(far, this.back) / RADIANS, this.giving.value);
+    const end = this.nearestEnd(moment, shoulder * aside, full);
     const beside = Math.min(BESIDE, Math.atan2(near, end.length) / RADIANS) * (1 - end.length / full);
     return { ...end, angle: shoulder * Math.max(shoulder * end.angle, beside) };
   }

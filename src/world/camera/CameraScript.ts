@@ -47,14 +47,17 @@ const NARROW = 3;
 const DEEP = 8;
 /** Ticks in which it has come to rest. */
 const REST = 90;
+/** Metres from whom it follows within which somebody would stand before it, and ticks from one look to the next. */
+const CLOSE = 5;
+const PAUSE = 5;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
-/** Of a blow that is felt: ms and metres for which the camera stands further back, and how quickly it goes there; ms, degrees that the picture rolls, and metres that it jumps. */
-const RETREAT = { time: 2500, metres: 1.2, haste: 0.07 } as const;
+/** Of a blow that is felt: ms and metres for which the camera stands further back, and how quickly it goes there (who is flung away leaves it standing) and returns; ms, degrees that the picture rolls, and metres that it jumps. */
+const RETREAT = { time: 2500, metres: 2.4, haste: 0.14, back: 0.05 } as const;
 const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
@@ -86,8 +89,8 @@ export class CameraScript extends Component3D implements CameraService {
   syncCamera: Node3D | undefined;
   syncEnabled = true;
 
-  /** Somebody hunts or flees in view: it keeps still. */
-  seesFoe = (): boolean => false;
+  /** Where somebody stands who hunts the player, or whom it hunts, near and in free view. */
+  foes = (): readonly Vector3[] => [];
 
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
@@ -110,6 +113,9 @@ export class CameraScript extends Component3D implements CameraService {
   private joltedAt = -Infinity;
   private joltStrength = 0;
   private readonly retreat = new Glide(0, RETREAT.haste);
+  /** Who stands before the camera, if it doesn't give way. */
+  private close: Vector3 | undefined;
+  private count = 0;
 
   get body(): Node3D {
     return this.node;
@@ -320,7 +326,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.turnView(this.runTurn.step(arm.forecast.speed, this.yaw, this.seesFoe));
+    this.turnView(this.runTurn.step(arm.forecast.speed, this.yaw, () => this.foes().length > 0));
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     this.moveArm();
@@ -333,8 +339,10 @@ export class CameraScript extends Component3D implements CameraService {
   private moveArm(): void {
     const feet = this.target!.transform.position;
     const isHit = this.joltStrength === 1 && matchTimer.now - this.joltedAt < RETREAT.time;
-    const radius = this.radius + this.retreat.to(isHit ? RETREAT.metres : 0);
-    this.arm.follow(feet, this.neck!.follow(), this.yaw, this.cameraRtX, radius, this.preset);
+    const radius = this.radius + (isHit ? this.retreat.to(RETREAT.metres) : this.retreat.to(0, RETREAT.back));
+    if (this.count++ % PAUSE === 0) this.close = this.foes().find((place) => place.distanceTo(feet) < CLOSE);
+    const wish = { yaw: this.yaw, pitch: this.cameraRtX, radius, height: this.relPos.y };
+    this.arm.follow(feet, this.neck!.follow(), wish, this.preset, this.close);
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
