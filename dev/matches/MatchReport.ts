@@ -29,8 +29,9 @@ export interface SkillReport {
 
 /** What a hider has to fear. */
 export interface TensionReport {
-  /** Share of time in calm that lasted over 20 seconds. */
+  /** Share of time in calm that lasted over 20 seconds: neither the heart nor steps told of a hunter. The same for the heart alone. */
   dull: number;
+  heartless: number;
   /** How often somebody frightened the player in its hide point. */
   scares: number;
   /** For each hunt the seconds for which the player's heart had raced when the music began. */

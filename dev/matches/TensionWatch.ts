@@ -1,24 +1,30 @@
+import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { AnimationTable } from "../../src/framework/entity/AnimationTable.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { SilentHud } from "../silentHud.ts";
+import { Calm } from "./Calm.ts";
 import type { TensionReport } from "./MatchReport.ts";
 
-/** ms after which calm grows dull, and at least between two hunts. */
-const DULL = 20_000;
+/** ms at least between two hunts. */
 const APART = 8000;
 /** ms for which the heart must have told of a hunter, or being noticed comes out of the blue. */
 const SUDDEN = 2000;
+/** How the sound table calls the steps of the hunters' side, and metres from which they go under in the castle's music. */
+const STEPS = "monsterFootstep";
+const EARSHOT = 30;
 
 /** Measures how a hider's fear comes and goes, from the catcher's birth until the player is out. */
 export class TensionWatch {
   private whole = 0;
-  private dull = 0;
+  /** Without a sign of a hunter, and without the heart alone. */
+  private readonly calm = new Calm();
+  private readonly ease = new Calm();
+  private hearsSteps = false;
   private scares = 0;
   private surprises = 0;
   private escapes = 0;
   private readonly warnings: number[] = [];
-  private calmSince = 0;
   private heardSince: number | undefined;
   private lastRaced = -Infinity;
   /** Since when the heart races for a hunt whose music hasn't begun. */
@@ -28,23 +34,40 @@ export class TensionWatch {
   constructor(
     private readonly match: Match,
     private readonly hud: SilentHud,
-  ) {}
+  ) {
+    const sounds = SoundMgr.instance;
+    // The game plays only steps that reach the player.
+    sounds.playSoundByName = (name, delay, loops, volume, way) => {
+      const place = name.startsWith(STEPS) ? way?.place?.position : undefined;
+      this.hearsSteps ||= place !== undefined && match.roleEntity.transform.position.distanceTo(place) < EARSHOT;
+      return SoundMgr.prototype.playSoundByName.call(sounds, name, delay, loops, volume, way);
+    };
+  }
 
   get report(): TensionReport {
-    const { whole, dull, scares, surprises, escapes, warnings } = this;
-    return { dull: dull / Math.max(1, whole), scares, surprises, escapes, warnings };
+    const { whole, calm, ease, scares, surprises, escapes, warnings } = this;
+    const share = ({ dull }: Calm) => dull / Math.max(1, whole);
+    return { dull: share(calm), heartless: share(ease), scares, surprises, escapes, warnings };
+  }
+
+  /** Nothing is listened to any more. */
+  end(): void {
+    delete (SoundMgr.instance as Partial<SoundMgr>).playSoundByName;
   }
 
   /** Called in each tick. */
   look(): void {
     const { roleEntity, mapMgr } = this.match;
     const { now, delta } = matchTimer;
-    if (!mapMgr.curMap.bossIsShow || roleEntity.stateSystem.isOut) return void (this.calmSince = now);
+    if (!mapMgr.curMap.bossIsShow || roleEntity.stateSystem.isOut) return this.skip(now);
     const [heart, isRacing, music] = (this.hud.told.get("hearDread") ?? [0, false, 0]) as Parameters<SilentHud["hearDread"]>;
     this.whole += delta;
     this.lookForHunts(now, isRacing, music === 1);
     this.heardSince = heart ? (this.heardSince ?? now) : undefined;
-    this.lookForCalm(now);
+    const isInFear = this.heardSince !== undefined || !roleEntity.stateSystem.isUp;
+    if (isInFear) this.ease.end(now);
+    if (isInFear || this.hearsSteps) this.calm.end(now);
+    this.hearsSteps = false;
     const isScared = this.match.monsterCampEntities.some(({ curAniName }) => curAniName === AnimationTable.monster.scare.name);
     if (isScared && !this.isScared) this.scares++;
     this.isScared = isScared;
@@ -64,9 +87,9 @@ export class TensionWatch {
     this.racesSince = undefined;
   }
 
-  private lookForCalm(now: number): void {
-    if (this.heardSince === undefined && this.match.roleEntity.stateSystem.isUp) return;
-    if (now - this.calmSince > DULL) this.dull += now - this.calmSince;
-    this.calmSince = now;
+  /** The player isn't in the match. */
+  private skip(now: number): void {
+    this.calm.begin(now);
+    this.ease.begin(now);
   }
 }

@@ -43,6 +43,7 @@ function describeTension(matches: readonly MatchReport[]): Row {
   return {
     matches: matches.length,
     "dull %": Math.round(mean(tensions, ({ dull }) => dull * 100)),
+    "dull for the heart alone %": Math.round(mean(tensions, ({ heartless }) => heartless * 100)),
     "scares in hide points": mean(tensions, ({ scares }) => scares),
     hunts: mean(tensions, (tension) => tension.warnings.length),
     "heart races before a hunt, median s": round(median(warnings) ?? 0),

@@ -61,6 +61,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   });
   const characters = watch.describe();
   end();
+  tension.end();
   errorListeners.delete(note);
   return { ...report, hasWon, characters, skills: watch.skills, errors, leftovers: leftovers(before, countEverything()) };
 }

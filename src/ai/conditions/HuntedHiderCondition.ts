@@ -18,7 +18,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
     const isSound = attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
     // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
     const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
-    const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
+    const isFearless = this.hasNothingToLose || (isSound && (isBrave || skillSystem.isSelfScape));
     // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
     const atHand = catcherAtHand(this.entity);
     const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
@@ -32,5 +32,11 @@ export class HuntedHiderCondition extends SelfConditionNode {
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined;
+  }
+
+  /** Alone in a match that is lost. It would hide until dawn if it ran from more than who stands before it. */
+  private get hasNothingToLose(): boolean {
+    const { hiderEntities } = this.match.gameMgr;
+    return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
 }

@@ -79,6 +79,20 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
   expect(isHunted()).toBe(true);
 });
 
+test("the last one, in a match that is lost, runs only from who stands before it", () => {
+  const hiderEntities = [hider, catcher];
+  hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities }, { curMap: { isEasyMode: true } });
+  const isHunted = ask(new HuntedHiderCondition());
+  hider.attrSystem.canEscape = true;
+  catcher.hatredSystem.target = hider;
+  catcher.transform.position = new Vector3(0, 0, 7);
+  expect(isHunted()).toBe(true);
+  catcher.stateSystem.isDead = true;
+  expect(isHunted()).toBe(false);
+  catcher.transform.position = new Vector3(0, 0, 3);
+  expect(isHunted()).toBe(true);
+});
+
 test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {
   const isHunted = ask(new HuntedHiderCondition());
   hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;

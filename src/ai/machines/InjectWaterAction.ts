@@ -57,13 +57,17 @@ export class InjectWaterAction extends RoleActionNode {
     return this.entity.attrSystem.hasBuff(BuffId.Handy);
   }
 
+  /** Few hiders are left: they press twice as often, and hit more. */
+  private get isEasy(): boolean {
+    return this.match.mapMgr.curMap.isEasyMode;
+  }
+
   private press(): void {
     const machine = this.machine!;
     if (this.hits(machine)) machine.perfect();
     else machine.wrong();
     // The present machine keeps its interval; the next one gets the new one.
     this.changeInterval();
-    if (this.match.mapMgr.curMap.isEasyMode) this.setInterval(this.entity.WaterTime / 2);
     if (machine.waterPro >= fullMachine) this.target.value = undefined;
   }
 
@@ -72,7 +76,7 @@ export class InjectWaterAction extends RoleActionNode {
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
-    const bonus = this.match.mapMgr.curMap.isEasyMode ? 0.1 : 0;
+    const bonus = this.isEasy ? 0.1 : 0;
     if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
   }
@@ -83,11 +87,8 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private changeInterval(): void {
-    this.setInterval(this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval());
-  }
-
-  private setInterval(seconds: number): void {
-    this.entity.WaterTime = Math.max(QUICKEST, seconds);
+    const seconds = this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval();
+    this.entity.WaterTime = Math.max(QUICKEST, this.isEasy ? seconds / 2 : seconds);
   }
 
   private drawInterval(): number {

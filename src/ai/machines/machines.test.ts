@@ -79,6 +79,16 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
 });
 
+test("where few are left a hider presses twice as often", async () => {
+  open(machineAt(1, 0));
+  Object.assign(hiders[0].match.mapMgr.curMap, { isEasyMode: true });
+  work(hiders[0]);
+  await ticks.stepMs(1000);
+  expect(hiders[0].stateSystem.isControlMachine).toBe(true);
+  await ticks.stepMs(5000);
+  expect(machines[0].presses.perfect + machines[0].presses.wrong).toBeGreaterThan(0);
+});
+
 test("two don't fill the same machine, though neither remembers the other", async () => {
   open(machineAt(6, 0));
   hiders[1].transform.position = new Vector3(0, 0, 14);
