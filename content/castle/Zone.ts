@@ -27,10 +27,10 @@ export interface Lamp {
 const FIRELIGHT = "#8a4a1c";
 /** A large flame from its root to its tip: places and radii as shares of its height. */
 const FLAME = [
-  [0.12, 0.42, "#b8641c"],
-  [0.34, 0.34, "#a84a10"],
-  [0.58, 0.24, "#8a300a"],
-  [0.8, 0.15, "#642006"],
+  [0.12, 0.42, "#8e4c14"],
+  [0.34, 0.34, "#80380c"],
+  [0.58, 0.24, "#682408"],
+  [0.8, 0.15, "#4a1804"],
 ] as const;
 
 /** What stands in a room: its run of corners in `mesh.indices`, and where it is. The game reads it as `BodyPiece`. */

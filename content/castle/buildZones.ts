@@ -75,6 +75,9 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildRunner(hall, 0.4, 26.5);
   buildCanopy(hall, pillars.map(({ at }) => at));
   buildRibs(hall, plan, area, RIBS.hall);
+  // The grail's gold on the carpet, and on the pillars round it.
+  const [x, z] = plan.portal.at;
+  hall.lamp([x, 3.2, z], "#ffb04a", 2, 8);
 }
 
 function buildChapel(chapel: Zone, { area }: Room, plan: Plan): void {

@@ -95,7 +95,8 @@ export class FinishView extends FinishViewUI {
 
   /** Whom the player was. */
   private showModel(): void {
-    const { eye, tilt, yaw } = this.dataSource.isBossMode ? views.catcher : views.hider;
+    const { isBossMode, isWin } = this.dataSource;
+    const { eye, tilt, yaw } = isBossMode ? views.catcher : views.hider;
     this.model = new ModelStage(eye);
     this.model.camera.transform.localRotationEuler = new Vector3(tilt, 0, 0);
     this.contentRoot.addChildAt(this.model.node, 1);
@@ -105,7 +106,9 @@ export class FinishView extends FinishViewUI {
     this.model.show(role);
     this.model.spRoot.transform.localRotationEuler = new Vector3(0, yaw, 0);
     this.model.spRoot.transform.localScale = new Vector3(MODEL_SCALE, MODEL_SCALE, MODEL_SCALE);
-    this.model.animator?.play(AnimationTable.role.stand.name);
+    // Who has lost hangs the head.
+    const { stand, stun } = AnimationTable.role;
+    this.model.animator?.play((isWin || isBossMode ? stand : stun).name);
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {

@@ -31,7 +31,8 @@ export function fillHeads(panel: Panel, Type: new () => Cell, characters: readon
   const cells = characters.map((cfg) => {
     const cell = createView(Type);
     cell.dataSource = { cfg, icon: headOf(cfg) };
-    cell.skinname.text = cfg.name;
+    // The tag holds no more; the whole name stands beside the figure.
+    [cell.skinname.text] = cfg.name.split(".");
     cell.refresh();
     return cell;
   });

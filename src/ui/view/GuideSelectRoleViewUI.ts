@@ -8,7 +8,7 @@ const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
 const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Where a finger picks one of the four. */
-const place = { y: 433, height: 514, ...centred, zOrder: 2 } as const;
+const place = { y: 480, height: 620, ...centred, zOrder: 2 } as const;
 
 /** Who stands there: the profession, on a button at the feet. */
 const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, centerX: number) => ({
