@@ -135,13 +135,22 @@ export class Solids {
 
   /** Back and sides of the places to hide in. They are open to the south. */
   hideouts(): Box[] {
-    return this.plan.hidePoints.flatMap(({ at: [x, z], storey }) => {
+    const backs = this.hideoutBacks();
+    return this.plan.hidePoints.flatMap(({ at: [x, z], storey }, i) => {
       const y = this.plan.storeys[storey];
       return [
-        box(x - 0.95, y, z + 0.7, x + 0.95, y + 2.3, z + 0.8),
+        backs[i],
         box(x - 0.95, y, z - 0.5, x - 0.85, y + 2.3, z + 0.8),
         box(x + 0.85, y, z - 0.5, x + 0.95, y + 2.3, z + 0.8),
       ];
+    });
+  }
+
+  /** Their backs: behind a wardrobe that stands free a camera would see nothing else. */
+  hideoutBacks(): Box[] {
+    return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
+      const y = this.plan.storeys[storey];
+      return box(x - 0.95, y, z + 0.7, x + 0.95, y + 2.3, z + 0.8);
     });
   }
 

@@ -4,10 +4,10 @@ import type { Plan } from "./Plan.ts";
 import { addBox, type Solids, stairArea } from "./Solids.ts";
 import { NEWEL } from "./stairsAndRails.ts";
 
-/** Adds colliders for what no camera sees through, besides the walls of the rooms: walls that stand alone, and the posts of stairs. */
+/** Adds colliders for what no camera sees through, besides the walls of the rooms: walls that stand alone, the backs of places to hide, and the posts of stairs. */
 export function addPosts(mesh: MeshBuilder, plan: Plan, solids: Solids): void {
   const bearing = plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
-  for (const box of solids.furniture(bearing)) addBox(mesh, box);
+  for (const box of [...solids.furniture(bearing), ...solids.hideoutBacks()]) addBox(mesh, box);
   for (const stairs of plan.stairs) {
     const [x0, , x1] = stairArea(stairs);
     const out = NEWEL.out * Math.sign(stairs.top[1] - stairs.foot[1]);

@@ -17,7 +17,6 @@ export class EnterHidePointAction extends StagedAction {
     void hidePoint.playInAni();
 
     await this.wait(100);
-    cameraScript.markCamPos();
     SoundMgr.instance.playSoundByName("hideEnter");
 
     await this.wait(200);

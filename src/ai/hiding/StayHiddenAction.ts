@@ -4,7 +4,6 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
-import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -63,7 +62,7 @@ export class StayHiddenAction extends RoleActionNode {
   private async lookOut(): Promise<void> {
     const { cameraScript } = this.match.mapMgr;
     const { position, rotation } = this.target.value!.camera.transform;
-    await this.until(cameraScript.moveToFixedPosWithRt(position, rotation, 500, Ease.sineInOut, true));
+    await this.until(cameraScript.lookOutFrom(position, rotation));
     await this.wait(100);
     cameraScript.addCampRtControl();
   }

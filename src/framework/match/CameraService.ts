@@ -9,6 +9,8 @@ export interface CameraService {
   readonly isLookAround: boolean;
   /** Where the player looks, level and of length 1. Rules ask this, not the camera: that glides, and steps aside. */
   readonly lookWay: Vector3;
+  /** Where the picture looks now, level and of length 1. */
+  readonly viewWay: Vector3;
   /** "boss" and "fall" set distance and height for those; other names stand nearer. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
   /** Turns it about the player: 180 looks along +z. It gets there at once, or little by little. */
@@ -23,15 +25,14 @@ export interface CameraService {
   /** Starts looking round from the present place. */
   addCampRtControl(): void;
   removeControl(): void;
-  /** Remembers the present view for `toMarkPos`. */
-  markCamPos(): void;
-  /** Remembers the view from behind the player's character, who looks that way. */
+  /** Remembers the view from behind the player's character, who looks that way, for `toMarkPos`. */
   markBehind(way: Vector3): void;
   /** These answer when the camera is there; times are ms. */
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
   /** Looks at a point from there; answers when it has arrived. */
   moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
-  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
+  /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
+  lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
   /** A blow is felt, by 1 or less. */
   jolt(strength: number): void;
   /** Ends such a move; the camera follows the player again. */

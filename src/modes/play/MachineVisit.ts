@@ -29,7 +29,6 @@ export class MachineVisit {
     this.isRunning = true;
     // It may still be on its way back from the visit before.
     mapMgr.cameraScript.clearFixedAni();
-    mapMgr.cameraScript.markCamPos();
     hud.showRocker(false);
     hud.showSneakBtn(false);
     hud.showSkillBtn(false);

@@ -7,18 +7,18 @@ import { wallHit } from "../../world/camera/wallHit.ts";
 const BESIDE = 1.8;
 const ABOVE = 3;
 const UP = new Vector3(0, 1, 0);
-/** Degrees from the player's back at which it may stand; the first ones are best. */
-const WAYS = [0, 40, -40, 80, -80, 110, -110];
+/** Degrees that it may go round the player; the first ones are best, since nobody likes to be spun round. */
+const WAYS = [0, 35, -35, 70, -70];
 /** Metres of the room behind the crystal that are worth seeing, since somebody may come from there; and what a step aside costs. */
 const DEEP = 7;
-const COST = 0.4;
+const COST = 0.8;
 /** ms */
-const RETURN = 1000;
+const RETURN = 700;
 
-/** The place from which one looks into the room, not at a wall. */
-function bestPlace(player: Vector3, back: Vector3, crystal: Vector3): Vector3 {
+/** The place from which one looks into the room, not at a wall. `view`: where one looks now. */
+function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vector3 {
   const places = WAYS.map((degrees) => {
-    const place = back.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180).multiplyScalar(BESIDE).add(player);
+    const place = view.clone().negate().applyAxisAngle(UP, (degrees * Math.PI) / 180).multiplyScalar(BESIDE).add(player);
     return place.setY(player.y + ABOVE);
   });
   const worth = places.map((place, i) => {
@@ -33,15 +33,14 @@ export const lookAtMachine = {
   begin({ sp, match }: GameEntity, machine: MachineObject): void {
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
     if (!sp?.transform || !crystal) return;
-    const { position, forward } = sp.transform;
-    const back = new Vector3(forward.x, 0, forward.z).normalize();
-    void match.mapMgr.cameraScript.moveToFixedPos(bestPlace(position, back, crystal.position), crystal.position);
-    match.mapMgr.cameraScript.markCamPos();
+    const { cameraScript } = match.mapMgr;
+    void cameraScript.moveToFixedPos(bestPlace(sp.transform.position, cameraScript.lookWay, crystal.position), crystal.position);
   },
 
-  /** Back to where it was, and after the player again. */
+  /** After the player again, looking the same way. */
   end({ match }: GameEntity): void {
     const { cameraScript } = match.mapMgr;
+    cameraScript.markBehind(cameraScript.viewWay);
     void cameraScript.toMarkPos(RETURN).then(() => cameraScript.clearFixedAni());
   },
 };

@@ -228,7 +228,7 @@ test("goes where a scene sends it, and follows again when it may", async () => {
   expect(arrived).toBe(1);
   expect(script.camera.transform.position.distanceTo(first)).toBeCloseTo(0);
   expect(script.camera.transform.forward.z).toBeCloseTo(-1);
-  await script.moveToFixedPosWithRt(second, script.camera.transform.rotation, 500, undefined, true);
+  await script.lookOutFrom(second, script.camera.transform.rotation);
   expect(script.camera.transform.position.distanceTo(first)).toBeCloseTo(0);
   script.clearFixedAni();
   await ticks.step(2);

@@ -56,6 +56,7 @@ const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
+const ENTER_TIME = 350;
 /** Of a blow that is felt: ms and metres for which the camera stands further back, and how quickly it goes there (who is flung away leaves it standing) and returns; ms, degrees that the picture rolls, and metres that it jumps. */
 const RETREAT = { time: 2500, metres: 2.4, haste: 0.14, back: 0.05 } as const;
 const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
@@ -141,6 +142,11 @@ export class CameraScript extends Component3D implements CameraService {
 
   get lookWay(): Vector3 {
     return new Vector3(0, 0, -1).applyAxisAngle(UP, -this.bodyRtY * RADIANS);
+  }
+
+  get viewWay(): Vector3 {
+    const { x, z } = this.camera.transform.forward;
+    return new Vector3(x, 0, z).normalize();
   }
 
   override onAwake(): void {
@@ -255,23 +261,18 @@ export class CameraScript extends Component3D implements CameraService {
     return this.stick.up(this.yaw, thumb);
   }
 
-  markCamPos(): void {
-    const { position, rotationEuler } = this.camera.transform;
-    this.moves.mark(position, rotationEuler);
-  }
-
   /** Marks where it will stand behind its target, who looks that way. */
   markBehind(way: Vector3): void {
-    if (!this.target) return this.markCamPos();
     const { transform } = this.camera;
-    const { position: here, rotation: view } = transform;
+    const { position: here, rotation: view, rotationEuler } = transform;
+    if (!this.target) return this.moves.mark(here, rotationEuler);
     this.setCameraRotaion(true, 180 - Math.atan2(way.x, way.z) / RADIANS);
     // It hangs on its rig, and isn't to turn with that.
     transform.position = here;
     transform.rotation = view;
     for (let i = 0; i < REST; i++) this.moveArm();
-    const { position, rotationEuler } = this.view;
-    this.moves.mark(position, rotationEuler);
+    const end = this.view;
+    this.moves.mark(end.position, end.rotationEuler);
     this.comesBack = true;
   }
 
@@ -287,15 +288,15 @@ export class CameraScript extends Component3D implements CameraService {
     return this.moveToFixedPosWithRt(place, view, MOVE_TIME);
   }
 
+  /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */
+  async lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void> {
+    if (this.isFixedAni) return;
+    await this.moveToFixedPosWithRt(position, this.camera.transform.rotation, ENTER_TIME, Ease.cubicIn);
+    this.camera.transform.rotation = rotation;
+  }
+
   /** Never ends when `clearFixedAni` stops it; a later move takes the camera away from it. */
-  async moveToFixedPosWithRt(
-    position: Vector3,
-    rotation: Quaternion,
-    time: number,
-    ease: EaseCurve = Ease.cubicOut,
-    onlyIfFree = false,
-  ): Promise<void> {
-    if (onlyIfFree && this.isFixedAni) return;
+  private async moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease: EaseCurve = Ease.cubicOut): Promise<void> {
     this.isFixedAni = true;
     await this.moves.move(position, rotation, time, ease);
   }

@@ -10,6 +10,8 @@ const STRIDE = 0.5;
 const SHARE = 0.25;
 /** Metres between a wall and the middle of who walks along it. */
 const BODY = 0.45;
+/** Metres that aren't worth a look. */
+const LITTLE = 0.05;
 
 const way = new Vector3();
 
@@ -31,16 +33,21 @@ export class Forecast {
 
   /** Sets `out` to where its neck will be in so many ticks, if it goes on, and slides along walls and furniture. */
   in(ticks: number, neck: Vector3, out: Vector3): Vector3 {
-    out.copy(neck);
-    const length = this.speed.length() * ticks;
-    if (length < 0.05) return out;
     way.copy(this.speed).multiplyScalar(ticks);
-    const { succeeded, point, normal } = wallHit(neck, way, length + BODY, CameraWall1 | CameraPost | Obstacle);
-    if (!succeeded) return out.add(way);
-    const free = Math.min(1, Math.max(0, point.distanceTo(neck) - BODY) / length);
-    out.addScaledVector(way, free);
+    const wall = this.go(neck, out);
+    // Along the wall, as far as a corner.
+    if (wall && way.addScaledVector(wall, -way.dot(wall)).length() > LITTLE) this.go(out.clone(), out);
+    return out;
+  }
+
+  /** Sets `out` to where `way` leads from a place, up to the next wall. What is left of it stays in `way`. Answers the wall's normal. */
+  private go(from: Vector3, out: Vector3): Vector3 | undefined {
+    const length = way.length();
+    if (length < LITTLE) return void out.copy(from);
+    const { succeeded, point, normal } = wallHit(from, way, length + BODY, CameraWall1 | CameraPost | Obstacle);
+    const free = succeeded ? Math.min(1, Math.max(0, point.distanceTo(from) - BODY) / length) : 1;
+    out.copy(from).addScaledVector(way, free);
     way.multiplyScalar(1 - free);
-    way.addScaledVector(normal, -way.dot(normal));
-    return out.add(way);
+    return succeeded ? normal : undefined;
   }
 }

@@ -12,7 +12,7 @@ const WORTH = 1;
 /** Share of that way: its end may touch a wall. */
 const SHORT = 0.85;
 /** Metres to which it comes at most, and how often it halves the rest in search of its place. */
-const CLOSEST = 1.4;
+const CLOSEST = 1.9;
 const HALVINGS = 4;
 
 const way = new Vector3();

@@ -36,8 +36,12 @@ test("only the furniture between the camera and the player thins out, softly, an
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
+  // What one runs into stays plain.
+  await ticks.step(20);
+  expect(opacities()).toEqual([0.75, 1, 1, 1]);
+  player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(4);
-  expect(screen.opacity).toBeGreaterThan(0.6);
+  expect(screen.opacity).toBeGreaterThan(0.5);
   await ticks.step(20);
   expect(opacities()).toEqual([0.4, 1, 1, 1]);
   player.transform.position = { x: 6, y: 0, z: 0 };

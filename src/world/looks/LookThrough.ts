@@ -12,7 +12,7 @@ const GLASS = 0.4;
 const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what is right before the lens, or has the camera in it. */
-const CLEAR = 0.15;
+const CLEAR = 0.2;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -24,15 +24,15 @@ const FADE = 200;
 const STAY = 800;
 /** Ticks from one look to the next. */
 const PAUSE = 3;
-/** The middle of the picture, as shares of the distance to the sides and up, and where it is looked through. */
+/** Metres before the camera that stay free in the middle of the picture, and that part as shares of its distance to the sides and up. */
+const LENS = 0.7;
 const WIDE = 0.62;
 const HIGH = 0.28;
-const ASIDE = [-1, -0.5, 0, 0.5, 1];
-const UP = [-1, 0, 1];
-/** Metres before the camera that stay free there; and metres before whom it follows up to which nothing may hide so many of those places. */
-const LENS = 0.7;
-const BEFORE = 0.4;
-const BROAD = 2;
+const ASIDE = [-1, 0, 1];
+/** Metres above the feet and ahead, to both sides, where furniture would stop somebody. */
+const HIPS = 0.6;
+const STEP = 1.1;
+const ELBOW = 0.3;
 /** Metres from the middle of a body to its shoulders. */
 const SHOULDER = 0.22;
 /** Metres above the floor, well inside a place to hide. */
@@ -75,6 +75,13 @@ function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3)
   return [head, chest.clone().add(aside), chest.clone().sub(aside), chest];
 }
 
+/** The hips of somebody, and the places that it comes to next. Characters look backwards from their nodes. */
+function placesAhead({ transform }: GameEntity): Vector3[] {
+  const { position, forward, right } = transform;
+  const hips = position.setY(position.y + HIPS);
+  return [hips, ...ASIDE.map((side) => hips.clone().addScaledVector(forward, -STEP).addScaledVector(right, side * ELBOW))];
+}
+
 /** Whether the player's own body, seen by its head, shoulders and chest, stands before a place. */
 function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean {
   const way = place.clone().sub(eye);
@@ -92,6 +99,8 @@ export class LookThrough {
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
   private readonly thin = new Map<Thing, { until: number; least: number }>();
+  /** The player's hips, and where it goes. */
+  private ahead: readonly Vector3[] = [];
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
 
@@ -111,8 +120,8 @@ export class LookThrough {
   private clearView(eye: Vector3, player: GameEntity): void {
     const places = placesOf(player, eye);
     this.clear(eye, places);
-    this.clearMiddle(eye, LENS, 1, CLEAR);
-    this.clearMiddle(eye, eye.distanceTo(places[0]) - BEFORE, BROAD, GLASS);
+    this.ahead = placesAhead(player);
+    this.clearLens(eye);
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
     const distance = eye.distanceTo(places[0]);
@@ -125,11 +134,24 @@ export class LookThrough {
     }
   }
 
-  /** What comes nearer than some metres may fill the picture, though it covers nobody. */
-  private clearMiddle(eye: Vector3, metres: number, most: number, least: number): void {
+  /** What the camera nearly touches fills the picture, though it covers nobody. */
+  private clearLens(eye: Vector3): void {
     const { forward, right, up } = this.map.camera.transform;
-    const places = ASIDE.flatMap((x) => UP.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(metres).add(eye)));
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thinOut(piece, least);
+    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, this.stopsFeet(piece) ? GOAL : CLEAR);
+  }
+
+  /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to, stay plain. */
+  private leastOf(piece: BodyPiece, eye: Vector3, head: Vector3): number {
+    this.hideouts ??= this.findHideouts();
+    const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(head, eye) + BEYOND;
+    if (isGoal || this.stopsFeet(piece)) return GOAL;
+    return piece.box.containsPoint(eye) ? CLEAR : GLASS;
+  }
+
+  private stopsFeet(piece: BodyPiece): boolean {
+    const [hips, ...ahead] = this.ahead;
+    return piece.countHidden(hips, ahead) > 0;
   }
 
   /** All that reach into the space round these places. */
@@ -145,11 +167,7 @@ export class LookThrough {
 
   private clear(eye: Vector3, places: readonly Vector3[]): void {
     const isHidden = (thing: Thing) => thing.countHidden(eye, [places[0], places[3]]) > 0;
-    this.hideouts ??= this.findHideouts();
-    for (const piece of this.piecesIn([eye, ...places])) {
-      const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(places[0], eye) + BEYOND;
-      if (isHidden(piece)) this.thinOut(piece, piece.box.containsPoint(eye) ? CLEAR : isGoal ? GOAL : GLASS);
-    }
+    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, places[0]));
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
