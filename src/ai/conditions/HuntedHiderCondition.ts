@@ -9,7 +9,7 @@ const SOBERING = 0.5;
 const CARD = 204;
 const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one doesn't hide any more. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -18,13 +18,15 @@ export class HuntedHiderCondition extends SelfConditionNode {
     const isSound = attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
     // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
     const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
-    const isFearless = this.hasNothingToLose || (isSound && (isBrave || skillSystem.isSelfScape));
+    const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
     // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
     const atHand = catcherAtHand(this.entity);
     const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
+    const isLast = this.isLast();
+    if (isLast && atHand && stateSystem.isControlMachine) memorySystem.turnBackFrom(atHand);
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    if (stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
+    if (isLast || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
@@ -34,8 +36,8 @@ export class HuntedHiderCondition extends SelfConditionNode {
     return memorySystem.beHatredOriginMonster !== undefined;
   }
 
-  /** Alone in a match that is lost. It would hide until dawn if it ran from more than who stands before it. */
-  private get hasNothingToLose(): boolean {
+  /** Alone in a match that is lost. Hiding would only last until dawn: it runs from machine to machine. */
+  private isLast(): boolean {
     const { hiderEntities } = this.match.gameMgr;
     return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
