@@ -355,8 +355,9 @@ export const match: Drawings = {
   "commercializeiii/impact_floor_3.png": dialRing("violet"),
   "game/impact_floor_4.png": dialRing("gold"),
   "commercializeiii/impact_pointer.png": (brush) => {
-    // Shown at a third of its size.
-    brush.piece("moon", polygon(100, 9, 186, 90, 100, 68, 14, 90), { outline: [DARK, 8] });
+    // Shown at a third of its size: the hand of a clock, from the hub to the ring.
+    brush.shadedDisc(48, [50, 60, 6], [50, 60, 48], { 0: "rgba(255, 214, 110, 0.7)", 1: "rgba(255, 214, 110, 0)" });
+    brush.piece("paleGold", all(polygon(50, 8, 84, 96, 60, 84, 60, 262, 40, 262, 40, 84, 16, 96), disc(50, 196, 22, 9)), { outline: [DARK, 8] });
   },
   "commercializeiii/impact_button_1.png": (brush) => {
     ring(brush, 61, 61, 60, "gold", "violet");

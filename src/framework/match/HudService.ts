@@ -71,7 +71,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showTransferBtn(show: boolean): void;
   setTransferBtnClick(onPress: CoolPress, cool: number): void;
   /** Draws the eye to it, until it is pressed. */
-  shakeTransferBtn(on: boolean): void;
+  shakeTransferBtn(isOfUse: boolean): void;
   showTractionBtn(show: boolean): void;
   setTractionBtnClick(onPress: CoolPress, cool: number): void;
   showCallBtn(show: boolean): void;

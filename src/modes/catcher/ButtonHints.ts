@@ -68,7 +68,7 @@ export class ButtonHints {
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
-      { text: "柜子里的人打不到，等他自己出来", patience: PAUSE, isOfUse: () => this.isAtHidePoint },
+      { text: "躲进去的人打不到，等他自己出来", patience: 0, isOfUse: () => this.strikes && !this.sees(SKILL) && this.isAtHidePoint },
       { text: "摇响铃铛，召来帮手替你搜查古堡", isOrder: true, patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
     ];
   }
@@ -93,11 +93,16 @@ export class ButtonHints {
     this.match.gameViewMgr.setTipsLimitTime(true, this.shown.text, READING_TIME);
   }
 
-  private watchBlow(): void {
-    const { mind, gameInfo, skillSystem } = this.match.roleEntity;
+  private get strikes(): boolean {
+    const { mind, skillSystem } = this.match.roleEntity;
     const skill = mind.database.getDataByName("SelSkill");
-    if (!skill && this.hits !== undefined) [this.hasMissed, this.hits] = [gameInfo.hitCount === this.hits, undefined];
-    else if (skill && skillSystem.skills.includes(skill) && this.sees(SKILL)) this.hits ??= gameInfo.hitCount;
+    return !!skill && skillSystem.skills.includes(skill);
+  }
+
+  private watchBlow(): void {
+    const { hitCount } = this.match.roleEntity.gameInfo;
+    if (this.strikes) this.hits ??= this.sees(SKILL) ? hitCount : undefined;
+    else if (this.hits !== undefined) [this.hasMissed, this.hits] = [hitCount === this.hits, undefined];
   }
 
   /** What was urgent, and is no longer true. Who has fallen or slipped into a hide point brings other words. */

@@ -7,7 +7,7 @@ const READING_TIME = 4000;
 
 /** Shows beginners what to do with a fallen hider: without the circle its friends help it up again and again. */
 export class CircleHint {
-  private isShown = false;
+  private isShown: boolean | undefined;
 
   constructor(private readonly match: Match) {}
 
@@ -16,8 +16,8 @@ export class CircleHint {
     const { playerCampEntities, gameViewMgr: hud } = this.match;
     const liesFree = playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
     if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
-    this.isShown = liesFree;
     hud.shakeTransferBtn(liesFree);
-    hud.setTipsLimitTime(liesFree, TEXT, READING_TIME);
+    if (liesFree || this.isShown) hud.setTipsLimitTime(liesFree, TEXT, READING_TIME);
+    this.isShown = liesFree;
   }
 }

@@ -113,7 +113,10 @@ export class HiderNews {
     this.isDrained = true;
     // When nobody is left who could help, struggling is of no use.
     const { match, isEscapeToPortalState } = this.mode;
-    if (this.canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
+    if (!this.canBeHelped && !isEscapeToPortalState) return;
+    match.gameViewMgr.showStrugleView(true);
+    // It says what to do now.
+    match.gameViewMgr.setTipsLimitTime(false);
   }
 
   /** A friend still stands. */

@@ -19,6 +19,7 @@ import { HiderButtons } from "./HiderButtons.ts";
 import { HiderNews } from "./HiderNews.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 import { PropButtons } from "./PropButtons.ts";
+import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
 import { WayOut } from "./WayOut.ts";
 
@@ -92,6 +93,7 @@ export class NormalPattern extends CastlePattern {
   private listen(): void {
     const { match } = this;
     new HiderNews(this);
+    new SignHints(match);
     this.hiddenWatch = new HiddenWatch(match);
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);

@@ -46,6 +46,7 @@ export class WayAhead {
     const { roleEntity, mapMgr, machineMStates } = this.match;
     const { isHide, isFall, isOut } = roleEntity.stateSystem;
     const isStill = isHide || isFall || isOut || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
+    if (isFall || isOut) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];

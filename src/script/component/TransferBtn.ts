@@ -3,8 +3,17 @@ import { TransferBtnUI } from "../../ui/item/TransferBtnUI.ts";
 import { coolDownButton } from "../hud/coolDownButton.ts";
 import { UiTweenEffects } from "../hud/UiTweenEffects.ts";
 
+/** Of the button while beginners would waste the circle. */
+const DIM = 0.45;
+
 /** Lay the circle that turns who lies in it into a puppet. */
 export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
+  /** It looks ready only while somebody lies there. */
+  invite(isOfUse: boolean): void {
+    this.alpha = isOfUse ? 1 : DIM;
+    this.shake(isOfUse);
+  }
+
   /** Draws the eye to it, until it is pressed. Not while it rests. */
   shake(on: boolean): void {
     TweenTimeline.clear(this.btn);
@@ -14,6 +23,7 @@ export class TransferBtn extends coolDownButton(TransferBtnUI, { pie: { x: 43, y
 
   override resetBtnState(): void {
     super.resetBtnState();
+    this.alpha = 1;
     this.shake(false);
   }
 

@@ -53,7 +53,7 @@ export function hudControls(hud: Hud) {
     setroleSelfSkillIcon: (picture) => (selfSkill_btn.skillIcon.skin = picture),
     showTransferBtn: (show) => transfer_btn.showBtn(show),
     setTransferBtnClick: (onPress, cool) => transfer_btn.bindClick(onPress, cool),
-    shakeTransferBtn: (on) => transfer_btn.shake(on),
+    shakeTransferBtn: (isOfUse) => transfer_btn.invite(isOfUse),
     showTractionBtn: (show) => traction_btn.showBtn(show),
     setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
     showCallBtn: (show) => call_btn.showBtn(show),

@@ -1,4 +1,5 @@
 import { RoleindicationViewUI } from "../../ui/item/RoleindicationViewUI.ts";
+import { dialOffset } from "../../ui/parts/dialOffset.ts";
 
 /** Pixels from one icon's middle to the next. */
 const STEP = 150;
@@ -10,6 +11,7 @@ const INSIDE_DIAL = 60;
 export class RoleindicationView extends RoleindicationViewUI {
   /** Who works at a machine looks at its dial. */
   moveIntoDial(isInside: boolean): void {
+    this.centerX = isInside ? dialOffset : 0;
     this.centerY = isInside ? INSIDE_DIAL : USUAL;
   }
 

@@ -39,8 +39,9 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
       ],
     },
     {
+      // Above whom it is about.
       type: "Box",
-      props: { width: 544, height: 17, centerX: 0, centerY: 51 },
+      props: { y: 168, width: 544, height: 17, centerX: 0, anchorX: 0.5, scaleX: 0.8 },
       child: [
         {
           type: "Image",
@@ -50,8 +51,9 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
           },
         },
         {
+          // Between the ends of its frame.
           type: "Image",
-          props: { skin: "gameiii/game_awareness_fill.png", y: -18, width: 544, height: 52, centerX: 0 },
+          props: { skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
           child: [
             {
               type: "Box",
@@ -59,9 +61,9 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
             },
           ],
         },
-        { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", centerX: 0, centerY: -55 } },
       ],
     },
+    { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", y: 100, centerX: 0 } },
   ],
 });
 export type AwarenessBtnUI = InstanceType<typeof AwarenessBtnUI>;

@@ -1,6 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/DcBtn_efUI.ts";
+import { dialOffset } from "../parts/dialOffset.ts";
 
 /** Charging a crystal machine: stop the pointer inside the bright part of the ring. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
@@ -19,13 +20,13 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
         },
         {
           type: "Box",
-          props: { width: 544, height: 17, bottom: 164, centerX: 0 },
+          props: { width: 250, height: 17, bottom: 165, centerX: dialOffset },
           child: [
             {
               type: "Image",
               props: {
                 skin: "gameiii/impact_floor_2.png", sizeGrid: "4,5,4,5",
-                y: 2, width: 544, height: 10, centerX: 0,
+                y: 2, width: 250, height: 10, centerX: 0,
               },
             },
             {
@@ -34,6 +35,10 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
                 var: "proImg", skin: "gameiii/impact_fill.png", sizeGrid: "4,5,4,5",
                 width: 155, height: 14,
               },
+            {
+              type: "Image",
+              props: { skin: "commercializeiii/home_money_2_1.png", x: -36, y: -15, width: 128, scaleX: 0.3, scaleY: 0.3 },
+            },
             },
           ],
         },
@@ -50,7 +55,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
             {
               type: "Box",
-              props: { width: 1334, height: 750, centerX: 0, centerY: 0 },
+              props: { width: 1334, height: 750, centerX: dialOffset, centerY: 0 },
               child: [
                 {
                   type: "Image",
@@ -102,7 +107,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
                       type: "Image",
                       props: {
                         skin: "commercializeiii/impact_pointer.png",
-                        x: 638, y: 8.5, width: 200, height: 100, anchorX: 0.5, anchorY: 0.5, rotation: 90,
+                        x: 540, y: 8.5, width: 100, height: 270, anchorX: 0.5, anchorY: 0.5, rotation: 90,
                       },
                     },
                   ],
@@ -133,7 +138,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
             {
               type: "Sprite",
-              props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 508, y: 35, visible: false },
+              props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 508 + dialOffset, y: 35, visible: false },
             },
             {
               type: "Box",
@@ -152,8 +157,8 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
           ],
         },
-        { type: "Image", props: { var: "combof", x: 548, y: 329 } },
-        { type: "Image", props: { var: "combo", x: 548, y: 329 } },
+        { type: "Image", props: { var: "combof", x: 548 + dialOffset, y: 329 } },
+        { type: "Image", props: { var: "combo", x: 548 + dialOffset, y: 329 } },
       ],
     },
   ],

@@ -70,9 +70,15 @@ export class LeadingVein {
     return nearest;
   }
 
+  /** Whoever lies on the floor has other worries. */
+  goDark(): void {
+    const { vein } = this;
+    this.vein = this.goal = undefined;
+    if (vein) matchTweens.to(vein, { strength: 0 }, FADE, { onDone: () => vein.destroy() });
+  }
+
   private grow(goal: Vector3): void {
-    const { vein: old } = this;
-    if (old) matchTweens.to(old, { strength: 0 }, FADE, { onDone: () => old.destroy() });
+    this.goDark();
     this.goal = goal;
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein");

@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { startMatch } from "../../../dev/startMatch.ts";
+import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+
+test("a beginner reads once what each sign of a hunter means", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch();
+  match.stopUpdates();
+  const { stateSystem } = match.roleEntity;
+  const told = async (sign: "beseen" | "beheard"): Promise<unknown> => {
+    const before = hud.told.get("setTipsLimitTime");
+    stateSystem[sign] = { 0: true };
+    await ticks.stepMs(4000);
+    stateSystem[sign] = {};
+    const last = hud.told.get("setTipsLimitTime");
+    return last === before ? undefined : last?.[1];
+  };
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  expect([await told("beheard"), await told("beseen"), await told("beseen")]).toEqual([
+    expect.stringContaining("听见你"),
+    expect.stringContaining("看见你"),
+    undefined,
+  ]);
+  end();
+});
