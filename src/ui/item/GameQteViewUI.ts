@@ -35,10 +35,10 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
                 var: "proImg", skin: "gameiii/impact_fill.png", sizeGrid: "4,5,4,5",
                 width: 155, height: 14,
               },
+            },
             {
               type: "Image",
               props: { skin: "commercializeiii/home_money_2_1.png", x: -36, y: -15, width: 128, scaleX: 0.3, scaleY: 0.3 },
-            },
             },
           ],
         },
