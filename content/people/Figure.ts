@@ -19,7 +19,7 @@ export interface Figure {
   stance?: PoseChange;
   /** What it does now and then while it stands about: seconds up to 2.6, and changes to its stance. */
   habit?: readonly (readonly [time: number, pose: PoseChange])[];
-  /** What hiders do with their arms and back while they run. */
+  /** What it does with arms and back while it runs, if that is something else. */
   running?: PoseChange;
   shape: (body: Body) => void;
   aura?: Aura;

@@ -16,7 +16,7 @@ import { addClips, addSkeleton, makeModelFile, type Marks } from "./writeModel.t
 const TEXTURES = `${modelFolder}/Assets/Resources/textures/characters`;
 
 const KINDS = {
-  hider: { build: HIDER, clips: "clips_hider", detail: 1.5, wear: { rough: 0.75, dirty: 0.2, streaked: 0.12 } },
+  hider: { build: HIDER, clips: "clips_hider", detail: 2, wear: { rough: 0.5, dirty: 0.07, streaked: 0.05 } },
   // The player's own catcher stands large before the camera all the time.
   monster: { build: MONSTER, clips: "clips_monster", detail: 2, wear: { rough: 1.4, dirty: 0.6, streaked: 0.2 } },
 } as const;

@@ -10,7 +10,7 @@ const HABIT_TIME = 2600;
 
 /** Everybody moves in his own way; the other clips are shared. */
 export function ownClips({ id, kind, size, gait, stance, habit, running, clips = [] }: Figure): ClipPlan[] {
-  const move = kind === "hider" ? hiderRun(size, gait, running) : monsterWalk(size, gait, stance);
+  const move = kind === "hider" ? hiderRun(size, gait, running) : monsterWalk(size, gait, { ...stance, ...running });
   if (!stance) return [move, ...clips];
   const stand = kind === "hider" ? hiderStand(stance) : monsterStand(stance);
   if (!habit) return [move, stand, ...clips];

@@ -95,7 +95,7 @@ export class FinishView extends FinishViewUI {
 
   /** Whom the player was. */
   private showModel(): void {
-    const { isBossMode, isWin } = this.dataSource;
+    const { isWin, isBossMode } = this.dataSource;
     const { eye, tilt, yaw } = isBossMode ? views.catcher : views.hider;
     this.model = new ModelStage(eye);
     this.model.camera.transform.localRotationEuler = new Vector3(tilt, 0, 0);
@@ -106,9 +106,8 @@ export class FinishView extends FinishViewUI {
     this.model.show(role);
     this.model.spRoot.transform.localRotationEuler = new Vector3(0, yaw, 0);
     this.model.spRoot.transform.localScale = new Vector3(MODEL_SCALE, MODEL_SCALE, MODEL_SCALE);
-    // Who has lost hangs the head.
-    const { stand, stun } = AnimationTable.role;
-    this.model.animator?.play((isWin || isBossMode ? stand : stun).name);
+    const { stand, cheer, mourn } = AnimationTable.role;
+    this.model.animator?.play((isBossMode ? stand : isWin ? cheer : mourn).name);
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {

@@ -7,7 +7,7 @@ import { paintBall, paintLid } from "./paintEyes.ts";
 const { degToRad } = MathUtils;
 
 /** Shares of the head's height: half the width of ball and lids, how far they stand out, and how deep they sit. */
-const EYE = { wide: 0.14, deep: 0.1, sunk: 0.054 } as const;
+const EYE = { wide: 0.15, deep: 0.1, sunk: 0.054 } as const;
 /** Where the lids meet, as a share of that half. */
 const CORNER = 0.82;
 /** A face recedes towards the temples, and its eyes with it; degrees. */
@@ -23,8 +23,8 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
   const { height, middle, wide } = headSize(body);
   const ball = body.skin.add(44, 44, paintBall(face.eyes));
   body.skin.eyes = ball;
-  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.5 : 0.42, 0.62));
-  const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16));
+  const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.5 : 0.42, 0.4));
+  const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16, "#8a4a4c"));
   const bones = ["Bip001 Head"];
   const half = height * EYE.wide * eyeSize;
   for (const side of [1, -1]) {

@@ -18,14 +18,14 @@ function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: 
   const along = (y: number): number => clamp((0.06 - y) / 0.38, 0, 1);
   const ridge = (y: number): number => (y > -0.32 ? 0.28 * bump(0, y, 0, 0, 1, 0.16) + along(y) ** 1.25 : Math.exp(-(((y + 0.32) / 0.085) ** 2)));
   return (side, y) =>
-    nose * 1.25 * ridge(y) * Math.exp(-((side / ((0.1 + 0.06 * along(y)) * noseWide)) ** 2)) +
-    nose * 0.4 * bump(side, y, 0.17 * noseWide, -0.31, 0.07 * noseWide, 0.06) -
+    nose * 1.02 * ridge(y) * Math.exp(-((side / ((0.1 + 0.06 * along(y)) * noseWide)) ** 2)) +
+    nose * 0.24 * bump(side, y, 0.17 * noseWide, -0.31, 0.07 * noseWide, 0.06) -
     // Hollows of the eyes, brow, cheeks, lips and chin.
     0.042 * bump(side, y, 0.4, -0.05, 0.27, 0.15) +
     0.026 * bump(side, y, 0.36, 0.2, 0.42, 0.1) +
     0.02 * bump(side, y, 0.43, -0.26, 0.26, 0.07) +
     (0.03 - age * 0.012) * bump(side, y, 0.55, -0.32, 0.24, 0.17) +
-    0.03 * bump(side, y, 0, -0.585, 0.3, 0.1) -
+    0.022 * bump(side, y, 0, -0.585, 0.3, 0.1) -
     0.014 * bump(side, y, 0, -0.72, 0.24, 0.05) -
     0.02 * open * bump(side, y, 0, -0.6, 0.2, 0.07) +
     0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);

@@ -31,7 +31,8 @@ export function addCap(body: Body, cap: Cap): void {
     const turn = Math.abs(around - parting * Math.max(0, 1 - Math.abs(around) / 90));
     const [from, to, share] = turn < 90 ? [cap.front, cap.side, turn / 90] : [cap.side, cap.back, (turn - 90) / 90];
     const smooth = share * share * (3 - 2 * share);
-    return from + (to - from) * smooth + jags * Math.abs(Math.sin((around / 180) * points * Math.PI));
+    // At the nape it ends smoothly: there one sees it from close by.
+    return from + (to - from) * smooth + jags * Math.min(1, Math.max(0, (120 - turn) / 30)) * Math.abs(Math.sin((around / 180) * points * Math.PI));
   };
   body.add({
     columns,

@@ -15,35 +15,35 @@ export const paintBall =
     };
     const rim = brush.createRadialGradient(middle, middle, width * 0.3, middle, middle, width * 0.6);
     rim.addColorStop(0, "rgba(150,80,90,0)");
-    rim.addColorStop(1, "rgba(110,45,70,0.6)");
+    rim.addColorStop(1, "rgba(120,70,90,0.34)");
     disc(0.7, rim);
-    disc(0.31, "#17101c");
-    disc(0.272, colour);
+    disc(0.33, "#17101c");
+    disc(0.292, colour);
     // Brighter below, where the light comes through.
     const shine = brush.createRadialGradient(middle, middle + width * 0.17, 0, middle, middle + width * 0.1, width * 0.24);
     shine.addColorStop(0, "rgba(255,255,235,0.6)");
     shine.addColorStop(1, "rgba(255,255,235,0)");
-    disc(0.262, shine);
+    disc(0.282, shine);
     const dusk = brush.createLinearGradient(0, middle - width * 0.3, 0, middle + width * 0.05);
-    dusk.addColorStop(0, "rgba(20,8,30,0.7)");
+    dusk.addColorStop(0, "rgba(20,8,30,0.5)");
     dusk.addColorStop(1, "rgba(20,8,30,0)");
-    disc(0.272, dusk);
-    disc(0.125, "#08050b");
-    disc(0.072, "#ffffff", -0.09, -0.1);
-    disc(0.026, "rgba(255,255,255,0.8)", 0.085, 0.095);
+    disc(0.292, dusk);
+    disc(0.14, "#08050b");
+    disc(0.088, "#ffffff", -0.1, -0.105);
+    disc(0.04, "rgba(255,255,255,0.75)", 0.1, 0.11);
   };
 
-/** Skin that darkens towards the lashes, which take up `line` of it; `dusk`: how dark it is. */
+/** Skin that reddens towards the lashes, which take up `line` of it in the colour `lashes`; `dusk`: how dark it is. */
 export const paintLid =
-  (skin: string, line: number, dusk: number): Paint =>
+  (skin: string, line: number, dusk: number, lashes = "#1c0f17"): Paint =>
   (brush, width, height) => {
     fill(brush, width, height, skin);
     const shade = brush.createLinearGradient(0, 0, 0, height);
-    shade.addColorStop(0, `rgba(80,28,46,${dusk * 0.75})`);
-    shade.addColorStop(0.3, `rgba(80,28,46,${dusk * 0.55})`);
-    shade.addColorStop(1 - line, `rgba(70,22,40,${dusk})`);
+    shade.addColorStop(0, `rgba(150,56,66,${dusk * 0.75})`);
+    shade.addColorStop(0.3, `rgba(150,56,66,${dusk * 0.55})`);
+    shade.addColorStop(1 - line, `rgba(130,42,56,${dusk})`);
     brush.fillStyle = shade;
     brush.fillRect(-4, -4, width + 8, height + 8);
-    brush.fillStyle = "#1c0f17";
+    brush.fillStyle = lashes;
     brush.fillRect(-4, height * (1 - line), width + 8, height * line + 4);
   };

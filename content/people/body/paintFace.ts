@@ -50,15 +50,15 @@ export const paintBackOfHead =
 function paintLight(brush: Brush, width: number, height: number): void {
   const at = (x: number, y: number, radius: number, colour: string, tall = 1): void =>
     spot(brush, x * width, y * height, radius * width, colour, tall);
-  at(0.5, 0.64, 0.46, "rgba(225,80,60,0.15)", 0.4);
-  at(0.5, 0.27, 0.32, "rgba(255,240,210,0.34)", 0.6);
+  at(0.5, 0.64, 0.46, "rgba(235,90,70,0.2)", 0.4);
+  at(0.5, 0.27, 0.32, "rgba(255,240,210,0.24)", 0.6);
   for (const side of [0, 1]) {
-    at(side, 0.5, 0.2, "rgba(90,35,50,0.34)", 2.6);
-    at(side * 0.78 + 0.11, 0.93, 0.3, "rgba(95,35,50,0.4)", 0.9);
-    at(side * 0.44 + 0.28, 0.635, 0.11, "rgba(255,238,212,0.36)", 0.6);
+    at(side, 0.5, 0.2, "rgba(150,55,60,0.2)", 2.6);
+    at(side * 0.78 + 0.11, 0.93, 0.28, "rgba(150,55,60,0.2)", 0.9);
+    at(side * 0.44 + 0.28, 0.635, 0.11, "rgba(255,238,212,0.22)", 0.6);
   }
-  at(0.5, 1.03, 0.36, "rgba(90,30,45,0.34)", 0.26);
-  at(0.5, 0.915, 0.1, "rgba(255,240,215,0.3)", 0.7);
+  at(0.5, 1.03, 0.36, "rgba(150,50,55,0.24)", 0.26);
+  at(0.5, 0.915, 0.1, "rgba(255,240,215,0.2)", 0.7);
 }
 
 /** Brow, hollow of the eye and cheek; x grows outwards from the middle of the face. */
@@ -66,8 +66,8 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
   const { browTilt = 0, browWeight = 1, browLift = 0, eyeSize = 1, blush, age = 0 } = face;
   const [x, y] = [width * FACE.eyeAside, height * FACE.eyeDown];
   if (blush) spot(brush, width * 0.27, height * 0.67, width * 0.14, blush, 0.8);
-  spot(brush, x, y - height * 0.02, width * 0.2 * eyeSize, "rgba(92,34,52,0.42)", 0.92);
-  spot(brush, width * 0.075, y - height * 0.025, width * 0.06, "rgba(92,34,52,0.3)", 1.3);
+  spot(brush, x, y - height * 0.02, width * 0.18 * eyeSize, "rgba(150,55,64,0.26)", 0.92);
+  spot(brush, width * 0.075, y - height * 0.025, width * 0.06, "rgba(150,55,64,0.16)", 1.3);
 
   const half = width * 0.135 * (0.5 + eyeSize * 0.5);
   const thick = height * 0.021 * browWeight;
@@ -116,10 +116,10 @@ function paintNose(brush: Brush, { noseWide = 1 }: Face, width: number, height: 
   const [x, y] = [width / 2, height * FACE.noseDown];
   const half = width * 0.062 * noseWide;
   for (const side of [-1, 1]) {
-    spot(brush, x + side * half * 1.35, y - height * 0.05, half * 0.95, "rgba(120,48,50,0.3)", 2.4);
-    spot(brush, x + side * half * 0.62, y + height * 0.012, half * 0.42, "rgba(60,16,26,0.85)", 0.55);
+    spot(brush, x + side * half * 1.35, y - height * 0.05, half * 0.95, "rgba(160,60,56,0.14)", 2.4);
+    spot(brush, x + side * half * 0.62, y + height * 0.012, half * 0.36, "rgba(96,26,34,0.6)", 0.55);
   }
-  spot(brush, x, y + height * 0.026, half * 1.4, "rgba(120,44,50,0.26)", 0.45);
-  spot(brush, x, y - height * 0.04, half * 0.8, "rgba(255,246,228,0.6)", 0.9);
-  spot(brush, x, y - height * 0.13, half * 0.55, "rgba(255,246,228,0.34)", 3);
+  spot(brush, x, y + height * 0.026, half * 1.5, "rgba(150,50,54,0.26)", 0.45);
+  spot(brush, x, y - height * 0.04, half * 0.8, "rgba(255,246,228,0.42)", 0.9);
+  spot(brush, x, y - height * 0.13, half * 0.55, "rgba(255,246,228,0.16)", 3);
 }

@@ -12,7 +12,7 @@ export function paintMouth(brush: Brush, face: Face, width: number, height: numb
   // The face's left is the picture's right.
   const corner = (side: number): number => y - (smile * 0.024 + (side > 0 ? smirk * 0.028 : -smirk * 0.008)) * height;
   const [right, left] = [corner(-1), corner(1)];
-  const bow = height * (0.02 + open * 0.004);
+  const bow = height * (0.015 + open * 0.004);
   const gap = height * 0.06 * open;
   const sag = height * smile * 0.018;
   const line = (lift: number, from: "move" | "line"): void => {
@@ -20,12 +20,12 @@ export function paintMouth(brush: Brush, face: Face, width: number, height: numb
     brush.bezierCurveTo(x - wide * 0.5, y + sag + lift, x + wide * 0.5, y + sag + lift, x + wide, left);
   };
   const back = (lift: number): void => brush.bezierCurveTo(x + wide * 0.55, y + sag + lift, x - wide * 0.55, y + sag + lift, x - wide, right);
-  spot(brush, x, y + gap + height * 0.055, wide * 0.9, "rgba(95,30,42,0.4)", 0.34);
+  spot(brush, x, y + gap + height * 0.055, wide * 0.8, "rgba(140,46,52,0.28)", 0.34);
   for (const [side, at] of [
     [-1, right],
     [1, left],
   ] as const)
-    spot(brush, x + side * wide * 1.08, at, wide * 0.26, "rgba(95,30,42,0.4)");
+    spot(brush, x + side * wide * 1.08, at, wide * 0.24, "rgba(120,40,48,0.32)");
 
   brush.fillStyle = lips;
   brush.beginPath();
@@ -33,10 +33,10 @@ export function paintMouth(brush: Brush, face: Face, width: number, height: numb
   brush.quadraticCurveTo(x - wide * 0.5, y - bow * 1.25, x - wide * 0.16, y - bow * 1.35);
   brush.quadraticCurveTo(x, y - bow * 0.7, x + wide * 0.16, y - bow * 1.35);
   brush.quadraticCurveTo(x + wide * 0.5, y - bow * 1.25, x + wide, left);
-  back(gap * 1.33 + height * 0.042);
+  back(gap * 1.33 + height * 0.031);
   brush.fill();
   // The upper lip lies in shadow, the lower one catches light.
-  brush.fillStyle = "rgba(50,8,24,0.28)";
+  brush.fillStyle = "rgba(70,14,28,0.24)";
   brush.beginPath();
   brush.moveTo(x - wide, right);
   brush.quadraticCurveTo(x - wide * 0.5, y - bow * 1.25, x - wide * 0.16, y - bow * 1.35);
@@ -44,7 +44,7 @@ export function paintMouth(brush: Brush, face: Face, width: number, height: numb
   brush.quadraticCurveTo(x + wide * 0.5, y - bow * 1.25, x + wide, left);
   back(0);
   brush.fill();
-  spot(brush, x, y + sag + gap + height * 0.023, wide * 0.42, "rgba(255,236,228,0.5)", 0.26);
+  spot(brush, x, y + sag + gap + height * 0.017, wide * 0.4, "rgba(255,236,228,0.42)", 0.26);
 
   if (gap > 0) {
     brush.save();

@@ -66,15 +66,16 @@ export function addNeck(
   const { at, tip } = body.rig.bone("Bip001 Neck");
   body.add(
     loft({
-      columns: 8,
-      rows: 4,
+      columns: 10,
+      rows: 6,
       paint,
       bones,
       flat: true,
       rings: [
-        { at: [0, tip.y + 0.05, 0.006], wide },
+        { at: [0, tip.y + 0.05, 0.006], wide: wide * 1.05 },
         { at: [0, (at.y + tip.y) / 2, 0], wide: wide * 0.95 },
-        { at: [0, at.y - 0.03, -0.005], wide: wide * 1.25 },
+        { at: [0, at.y + 0.004, -0.004], wide: wide * 1.12 },
+        { at: [0, at.y - 0.03, -0.008], wide: wide * 1.5 },
       ],
     }),
   );
@@ -100,8 +101,8 @@ export const SKIRT = ["Bip001 Pelvis", "SkirtFront0", "SkirtFront1", "SkirtBack0
 export function addSkirt(body: Body, skirt: Skirt): void {
   const { waves = 0, folds = 8, columns = 24, bones = SKIRT, train = 0 } = skirt;
   const rings = skirt.rings.map(([height, wide, deep]): Ring => ({ at: [0, height, 0], wide, deep }));
-  const [top, hem] = [rings[0], rings[rings.length - 1]];
-  if (!top || !hem) return;
+  const [above, hem] = rings.slice(-2);
+  if (!above || !hem) return;
   const add = (through: readonly Ring[], more: Partial<Sheet>, growth: (v: number) => number): void => {
     const sheet = loft({
       columns,
@@ -128,10 +129,11 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     wide: ring.wide * share,
     deep: (ring.deep ?? ring.wide) * share,
   });
+  // The lining goes up along the cloth before it closes: seen from its edge it would show as a frayed hem.
   add(
-    [hem, within(hem, hem.at[1] + 0.015, 0.94), within(hem, hem.at[1] + (top.at[1] - hem.at[1]) * 0.34, 0.14)],
+    [hem, within(hem, hem.at[1] + 0.015, 0.95), within(above, above.at[1], 0.88), within(above, above.at[1] + 0.01, 0)],
     {
-      rows: 2,
+      rows: 3,
       pictureAt: (u) => [u, 0.97],
     },
     (v) => Math.max(0, 1 - v * 1.5),

@@ -240,7 +240,7 @@ export const CATCHER_2002: Figure = {
   kind: "monster",
   size: 1.08,
   build: { head: 0.37, neck: 0.2, shoulder: 0.2, hand: 0.34 },
-  gait: { bounce: 0.03, sway: 0.02, hipTurn: 5, arms: 0.14, lift: 0.2 },
+  gait: { bounce: 0.03, sway: 0.02, hipTurn: 5, arms: 0.3, lift: 0.2 },
   clips: [CATCHER_SKILLS[2002]],
   stance: {
     hips: [0, -0.03, 0],
@@ -255,6 +255,22 @@ export const CATCHER_2002: Figure = {
     elbowR: [-1, -0.6, -0.2],
     wristL: [30, 0, -10],
     wristR: [30, 0, 10],
+  },
+  // Gropes ahead: she can't see whom she hunts.
+  running: {
+    hipsTurn: [15, 0, 0],
+    spine: [11, 0, 0],
+    chest: [6, 0, 0],
+    neck: [8, 0, 0],
+    head: [-26, 0, 16],
+    handL: [0.24, 1.62, 0.66],
+    handR: [-0.3, 1.36, 0.5],
+    elbowL: [1, -0.4, -0.4],
+    elbowR: [-1, -0.4, -0.4],
+    wristL: [-18, 0, -10],
+    wristR: [-18, 0, 10],
+    gripL: 8,
+    gripR: 8,
   },
   aura: { edge: "#3f55a8", lamp: "#6f8cff" },
   shape: (body) => {

@@ -12,19 +12,20 @@ const hairColour = "#33202a";
 
 function addFace(body: Body): void {
   addHead(body, {
+    mouthWide: 0.74,
     skin: "#f3cfb4",
     wide: 0.44,
-    browTilt: 2,
+    browTilt: -9,
     eyes: "#7a4a26",
     brows: hairColour,
     eyeSize: 1.02,
     blush: "rgba(235,110,100,0.45)",
     lashes: true,
-    smile: 1,
+    smile: 0.1,
     jaw: 0.32,
     browLift: 0.015,
-    lids: 1.05,
-    open: 0.5,
+    lids: 1.15,
+    open: 0.4,
     cheeks: 0.05,
     nose: 0.055,
     noseWide: 0.95,
@@ -46,7 +47,16 @@ function swatchesOf(body: Body) {
   const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
   const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
   const tone = skin.add(24, 24, plain("#f0c8ac"));
-  const leg = skin.add(60, 60, plain("#ece4dc"), rounded(0.4, 0.2));
+  const leg = skin.add(
+    70,
+    90,
+    plain("#f0c8ac"),
+    rounded(0.44, 0.34),
+    band(0.54, 1, "#f4ece0"),
+    creases(0.8, 0.3),
+    band(0.52, 0.56, "#d2503f"),
+    band(0.585, 0.6, "#d2503f"),
+  );
   const shoe = skin.add(60, 40, plain("#2f6f73"), buttons(1, "#d9a441", 0.5, 0.5, 0.5, 6));
   const ribbon = skin.add(30, 30, plain("#d2503f"));
   const brass = skin.add(24, 24, plain("#d9a441"));
@@ -57,7 +67,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): void {
-  addNeck(body, tone, 0.0394);
+  addNeck(body, tone, 0.0473);
   addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
   addSkirt(body, {
     paint: skirt,
@@ -81,7 +91,7 @@ function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): 
 }
 
 function addBuns(body: Body, { hair, ribbon, brass }: Swatches): void {
-  addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -4, back: -38, jags: -16, points: 6, thick: 0.13 });
+  addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -22, back: -60, jags: -16, points: 6, thick: 0.13 });
   const { height } = headSize(body);
   for (const side of [1, -1]) {
     const bun = skullPoint(body, 78 * side, 52, 0.36).toArray();

@@ -69,7 +69,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { jacket, sleeve, leg, boot, glove }: Swatches): void {
-  addNeck(body, glove, 0.051);
+  addNeck(body, glove, 0.0551);
   addTrunk(body, { paint: jacket, hips: [0.33, 0.24], waist: [0.26, 0.2], chest: [0.31, 0.22], shoulders: [0.34, 0.2] });
   addLimbs(body, {
     sleeve,

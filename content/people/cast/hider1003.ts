@@ -17,16 +17,15 @@ function addFace(body: Body): void {
     eyes: "#3d2616",
     brows: hairColour,
     browWeight: 2,
-    browTilt: 9,
+    browTilt: 7,
     eyeSize: 0.9,
     jaw: 0.14,
     nose: 0.085,
-    smile: 1.1,
+    smile: -0.2,
     lips: "#9c5644",
     jowls: 0.2,
     noseWide: 1.75,
     lids: 0.9,
-    open: 0.4,
     mouthWide: 1.4,
     stubble: "rgba(40,24,24,0.3)",
     more: (brush, width, height) => {
@@ -80,7 +79,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { vest, bare, leg, shoe, tone }: Swatches): void {
-  addNeck(body, tone, 0.0696);
+  addNeck(body, tone, 0.0752);
   addTrunk(body, { paint: vest, hips: [0.26, 0.22], waist: [0.28, 0.22], chest: [0.38, 0.26], shoulders: [0.41, 0.24] });
   addLimbs(body, {
     sleeve: bare,

@@ -12,16 +12,16 @@ function addFace(body: Body): void {
   addHead(body, {
     skin: "#bd835e",
     wide: 0.4,
-    browTilt: 6,
+    browTilt: 5,
     eyes: "#3f8fae",
     brows: "#1c2430",
     eyeSize: 0.98,
     lashes: true,
     blush: "rgba(200,90,80,0.3)",
-    smile: 0.4,
+    smile: 0.25,
     jaw: 0.36,
-    lids: 0.86,
-    smirk: 0.9,
+    lids: 0.95,
+    smirk: 0.6,
     noseWide: 1.25,
     nose: 0.065,
     cheeks: 0.05,
@@ -51,7 +51,7 @@ function swatchesOf(body: Body) {
     band(0.9, 1, "#fff3ea"),
   );
   const arm = skin.add(70, 80, plain("#bd835e"), rounded(0.57, 0.22), band(0, 0.28, "#1f6b74"), band(0.26, 0.3, "#e0c48a"));
-  const leg = skin.add(70, 80, plain("#bd835e"), rounded(0.46, 0.24), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
+  const leg = skin.add(70, 80, plain("#bd835e"), rounded(0.5, 0.34), band(0, 0.44, "#1f6b74"), band(0.42, 0.46, "#e0c48a"));
   const tone = skin.add(24, 24, plain("#b57b57"));
   const cork = skin.add(24, 24, plain("#e07d3c"));
   const glass = skin.add(24, 24, plain("#8fe0e8"));
@@ -63,7 +63,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { suit, net, arm, leg, tone, cork, brass, pearl }: Swatches): void {
-  addNeck(body, tone, 0.0406);
+  addNeck(body, tone, 0.0487);
   addTrunk(body, { paint: suit, hips: [0.25, 0.2], waist: [0.2, 0.165], chest: [0.265, 0.2], shoulders: [0.3, 0.175], bust: 0.016 });
   addLimbs(body, {
     sleeve: arm,

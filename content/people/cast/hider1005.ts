@@ -61,7 +61,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatches): void {
-  addNeck(body, tone, 0.0534);
+  addNeck(body, tone, 0.0577);
   addTrunk(body, { paint: coat, hips: [0.27, 0.22], waist: [0.265, 0.21], chest: [0.31, 0.23], shoulders: [0.36, 0.21] });
   addSkirt(body, {
     paint: tails,
@@ -190,7 +190,6 @@ export const HIDER_1005: Figure = {
   kind: "hider",
   size: 1.06,
   build: { head: 0.314, shoulder: 0.165 },
-  // One hand on the hat.
   gait: { period: 0.86, bounce: 0.09, arms: 0.2, sway: 0.03, chestTurn: 12 },
   stance: {
     handL: [-0.07, 1.08, 0.21],
@@ -218,9 +217,11 @@ export const HIDER_1005: Figure = {
     [2, { handR: [-0.08, 1.2, 0.24], head: [-4, 34, 6], neck: [4, 14, 0], chest: [0, 14, 0] }],
   ],
   running: {
-    handR: [-0.14, 1.58, 0.13],
-    elbowR: [-1, 0.3, 0],
-    gripR: 40,
+    // Holds his coat shut before him.
+    handL: [0.09, 1.1, 0.2],
+    elbowL: [1, -0.3, -0.4],
+    handR: [-0.27, 1.02, 0.08],
+    elbowR: [-0.8, 0.1, -1],
   },
   shape: (body) => {
     addFace(body);

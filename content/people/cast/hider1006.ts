@@ -21,7 +21,7 @@ function addFace(body: Body): void {
     eyeTilt: 10,
     lashes: true,
     blush: "rgba(220,80,100,0.35)",
-    smile: 0.2,
+    smile: 0,
     jaw: 0.34,
     cheeks: 0.06,
     lids: 0.74,
@@ -71,7 +71,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { bodice, gown, glove, puff, tone, dark }: Swatches): void {
-  addNeck(body, tone, 0.0394);
+  addNeck(body, tone, 0.0473);
   addTrunk(body, { paint: bodice, hips: [0.24, 0.2], waist: [0.175, 0.15], chest: [0.27, 0.2], shoulders: [0.28, 0.17], bust: 0.028 });
   addSkirt(body, {
     paint: gown,

@@ -52,8 +52,8 @@ function addFace(body: Body): void {
     eyes: "#54402c",
     brows: "#2b2626",
     eyeSize: 0.9,
-    browTilt: -8,
-    smile: 0.8,
+    browTilt: -11,
+    smile: 0.05,
     jaw: 0.38,
     lips: "#b0705e",
     lids: 0.86,
@@ -100,7 +100,7 @@ type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { robe, lower, sleeve, tone, dark, wood }: Swatches): void {
   addGlasses(body, wood);
-  addNeck(body, tone, 0.0464);
+  addNeck(body, tone, 0.0557);
   addTrunk(body, { paint: robe, hips: [0.25, 0.21], waist: [0.25, 0.2], chest: [0.285, 0.21], shoulders: [0.33, 0.19] });
   addSkirt(body, {
     paint: lower,

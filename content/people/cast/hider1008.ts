@@ -27,6 +27,7 @@ const heart =
 
 function addFace(body: Body): void {
   addHead(body, {
+    mouthWide: 0.85,
     skin: "#eec2a6",
     wide: 0.42,
     nose: 0.055,
@@ -34,12 +35,12 @@ function addFace(body: Body): void {
     brows: "#a0693c",
     eyeSize: 0.96,
     eyeTilt: 1,
-    browTilt: -5,
+    browTilt: -10,
     blush: "rgba(225,100,80,0.35)",
-    smile: 0.8,
+    smile: -0.05,
     jaw: 0.24,
     lids: 1,
-    open: 0.3,
+    open: 0.18,
     noseWide: 1.05,
     cheeks: 0.05,
     more: (brush, width, height) => {
@@ -102,7 +103,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { dress, apron, cape, sleeve, leg, boot, tone }: Swatches): void {
-  addNeck(body, tone, 0.0418);
+  addNeck(body, tone, 0.0502);
   addTrunk(body, {
     paint: dress,
     hips: [0.27, 0.22],

@@ -95,7 +95,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { vest, sleeve, forearm, apron, leg, shoe, tone }: Swatches): void {
-  addNeck(body, tone, 0.0534);
+  addNeck(body, tone, 0.0577);
   addTrunk(body, { paint: vest, hips: [0.27, 0.23], waist: [0.28, 0.235], chest: [0.3, 0.235], shoulders: [0.335, 0.2], belly: 0.03 });
   addLimbs(body, {
     sleeve,

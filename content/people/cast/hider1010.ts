@@ -63,7 +63,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { bodice, tulle, arm, leg, red, pink, tone }: Swatches): void {
-  addNeck(body, tone, 0.0336);
+  addNeck(body, tone, 0.0403);
   addTrunk(body, {
     paint: bodice,
     hips: [0.3, 0.215],

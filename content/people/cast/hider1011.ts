@@ -28,18 +28,17 @@ function addFace(body: Body): void {
     eyes: "#c89b2c",
     brows: "#20181c",
     browWeight: 1.6,
-    browTilt: 12,
+    browTilt: 8,
     eyeTilt: 9,
     eyeSize: 0.96,
-    smile: 0.9,
+    smile: 0.3,
     jaw: 0.34,
     nose: 0.085,
     lips: "#6e2f2a",
     cheeks: 0.06,
     lids: 0.76,
     browLift: 0.03,
-    smirk: 1,
-    open: 0.3,
+    smirk: 0.8,
     mouthWide: 1.25,
     noseWide: 1.2,
     more: (brush, width, height) => {
@@ -90,7 +89,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { suit, tails, sleeve, leg, shoe, tone, shadow }: Swatches): void {
-  addNeck(body, tone, 0.0499);
+  addNeck(body, tone, 0.0599);
   addTrunk(body, { paint: suit, hips: [0.31, 0.23], waist: [0.24, 0.19], chest: [0.31, 0.215], shoulders: [0.36, 0.2] });
   for (const [side, sign] of SIDES) {
     addArm(body, side, sleeve, [0.06, 0.05, 0.044, 0.042, 0.042]);
@@ -204,9 +203,13 @@ export const HIDER_1011: Figure = {
     [1.8, { handR: [-0.2, 1.58, 0.14], head: [-10, 10, 6], gripR: 30, chest: [-6, -6, 0], hips: [0.04, -0.016, 0] }],
   ],
   running: {
-    handL: [0.14, 1.56, 0.1],
-    elbowL: [1, 0.3, 0],
-    gripL: 40,
+    // Long strides, hands spread as on a stage.
+    handL: [0.36, 1.04, 0.02],
+    handR: [-0.36, 1.04, 0.02],
+    elbowL: [0.8, 0.2, -1],
+    elbowR: [-0.8, 0.2, -1],
+    gripL: 10,
+    gripR: 10,
   },
   shape: (body) => {
     addFace(body);

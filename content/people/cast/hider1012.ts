@@ -18,13 +18,13 @@ function addFace(body: Body): void {
     eyes: "#8a7fb8",
     brows: "#8c7458",
     eyeTilt: -4,
-    browTilt: -11,
+    browTilt: -13,
     eyeSize: 0.94,
     lashes: true,
-    smile: 0.4,
+    smile: 0,
     jaw: 0.3,
     lips: "#b9646a",
-    lids: 0.66,
+    lids: 0.8,
     gaze: [0, -0.06],
     nose: 0.06,
     noseWide: 0.85,
@@ -65,7 +65,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { habit, robe, linen, sleeve, tone, dark }: Swatches): void {
-  addNeck(body, linen, 0.051);
+  addNeck(body, linen, 0.0551);
   addTrunk(body, { paint: habit, hips: [0.25, 0.21], waist: [0.22, 0.18], chest: [0.27, 0.205], shoulders: [0.3, 0.18], bust: 0.012 });
   addSkirt(body, {
     paint: robe,

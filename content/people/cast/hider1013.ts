@@ -71,7 +71,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { coat, skirt, hair, fur, sleeve, leg, boot, mitten }: Swatches): void {
-  addNeck(body, hair, 0.0406);
+  addNeck(body, hair, 0.0487);
   addTrunk(body, { paint: coat, hips: [0.27, 0.22], waist: [0.235, 0.19], chest: [0.285, 0.215], shoulders: [0.31, 0.19], bust: 0.01 });
   addSkirt(body, {
     paint: skirt,

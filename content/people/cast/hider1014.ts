@@ -21,13 +21,12 @@ function addFace(body: Body): void {
     eyeSize: 0.98,
     lashes: true,
     blush: "rgba(230,80,60,0.3)",
-    smile: 1.2,
+    smile: 0.8,
     jaw: 0.42,
     cheeks: 0.07,
     lids: 0.84,
     browLift: 0.015,
-    smirk: 0.4,
-    open: 0.5,
+    smirk: 0.7,
     mouthWide: 1.15,
     nose: 0.068,
     noseWide: 0.85,
@@ -49,7 +48,7 @@ function swatchesOf(body: Body) {
   const hat = skin.add(120, 80, plain("#a31d2e"), folds(8, 0.2), band(0.3, 0.42, "#f0b942"));
   const hair = skin.add(90, 90, plain("#d9561e"), strands(80, "#98300f", "#ffb45c"));
   const arm = skin.add(60, 80, plain("#d99e76"), rounded(0.57, 0.22), band(0.76, 0.8, "#f0b942"), band(0.84, 0.87, "#f0b942"));
-  const leg = skin.add(60, 80, plain("#d99e76"), rounded(0.4, 0.24));
+  const leg = skin.add(60, 80, plain("#d99e76"), rounded(0.44, 0.36));
   const tone = skin.add(24, 24, plain("#d0966f"));
   const gold = skin.add(24, 24, plain("#f0b942"));
   const flower = skin.add(24, 24, plain("#ffd9e0"));
@@ -60,7 +59,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { bodice, petal, under, arm, leg, tone, gold }: Swatches): void {
-  addNeck(body, tone, 0.0383);
+  addNeck(body, tone, 0.046);
   addTrunk(body, { paint: bodice, hips: [0.25, 0.2], waist: [0.185, 0.155], chest: [0.265, 0.2], shoulders: [0.285, 0.17], bust: 0.026 });
   addSkirt(body, {
     paint: under,

@@ -12,7 +12,7 @@ function addFace(body: Body): void {
   addHead(body, {
     skin: "#f6d2ba",
     wide: 0.46,
-    browTilt: -6,
+    browTilt: -10,
     nose: 0.045,
     eyes: "#8a4a8c",
     brows: "#9a5a7a",
@@ -20,14 +20,14 @@ function addFace(body: Body): void {
     eyeTilt: -2,
     lashes: true,
     blush: "rgba(240,100,110,0.5)",
-    smile: 1.3,
+    smile: 0.15,
     jaw: 0.2,
     lips: "#cc5a66",
     cheeks: 0.07,
-    lids: 1.02,
-    open: 0.75,
+    lids: 1.08,
+    open: 0.5,
     noseWide: 1,
-    mouthWide: 1.05,
+    mouthWide: 0.72,
   });
 }
 
@@ -60,7 +60,7 @@ function swatchesOf(body: Body) {
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { dress, tier, sleeve, arm, leg, shoe, tone }: Swatches): void {
-  addNeck(body, tone, 0.0394);
+  addNeck(body, tone, 0.0473);
   addTrunk(body, { paint: dress, hips: [0.27, 0.22], waist: [0.235, 0.195], chest: [0.28, 0.215], shoulders: [0.3, 0.185], bust: 0.014 });
   for (const [top, hem, wide] of [
     [0.9, 0.56, 0.25],

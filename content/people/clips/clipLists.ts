@@ -1,9 +1,10 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
+import { HIDER_ENDINGS } from "./hiderEndings.ts";
 import { HIDER_HURT } from "./hiderHurt.ts";
 import { HIDER_MOVING } from "./hiderMoving.ts";
 import { HIDER_USING } from "./hiderUsing.ts";
 import { MONSTER_CLIPS } from "./monsterClips.ts";
 import { PUPPET } from "./puppet.ts";
 
-export const HIDER_CLIPS: readonly ClipPlan[] = [...HIDER_MOVING, ...HIDER_USING, ...HIDER_HURT, ...PUPPET];
+export const HIDER_CLIPS: readonly ClipPlan[] = [...HIDER_MOVING, ...HIDER_USING, ...HIDER_HURT, ...HIDER_ENDINGS, ...PUPPET];
 export const CATCHER_CLIPS: readonly ClipPlan[] = MONSTER_CLIPS;

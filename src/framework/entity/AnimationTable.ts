@@ -30,6 +30,8 @@ export const AnimationTable = {
       fall: 1333,
       absorb: 1067,
       stun: 2000,
+      mourn: 3600,
+      cheer: 2400,
     },
     {
       drink: 4000,
