@@ -4,12 +4,14 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import type { EffectRow } from "../core/tables/effect.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
+import { bodyLooks } from "../framework/entity/bodyLooks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
 import { cry } from "./cry.ts";
+import { showHitOn } from "./showHitOn.ts";
 
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
@@ -65,6 +67,7 @@ export class HitReceiver {
     }
     if (attrSystem.hasBuff(BuffId.Tough) && record.originEntity) {
       this.harm(this.valueOf(record, record.effectCfgs), record);
+      this.flinch(record);
       return true;
     }
     this.reel(record);
@@ -75,6 +78,13 @@ export class HitReceiver {
     if (!attrSystem.hasBuff(BuffId.Shielded) || attrSystem.hasBuff(BuffId.Doomed)) return false;
     attrSystem.recvalueOnShield(this.valueOf(record, record.effectCfgs));
     return true;
+  }
+
+  /** Who isn't thrown off by a blow is seen to be hurt all the same. */
+  private flinch({ originEntity, skillCfg }: BuffRecord): void {
+    bodyLooks.strike(this.entity.sp);
+    cry(this.entity);
+    if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 
   /** Whatever the character did, it drops it. */

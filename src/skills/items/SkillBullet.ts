@@ -11,7 +11,7 @@ import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
-import { showHitOn } from "./showHitOn.ts";
+import { showHitOn } from "../../systems/showHitOn.ts";
 
 /** Metres ahead at which a wall stops it; ms for which that is seen. */
 const NOSE = 1;

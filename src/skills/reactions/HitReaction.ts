@@ -5,7 +5,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { showHitOn } from "../items/showHitOn.ts";
+import { showHitOn } from "../../systems/showHitOn.ts";
 import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */

@@ -1,8 +1,8 @@
-import { effectOf } from "../../core/effectOf.ts";
-import type { Node3D } from "../../engine/space/Node3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { effectOf } from "../core/effectOf.ts";
+import type { Node3D } from "../engine/space/Node3D.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** Metres towards where the blow came from, and above the feet; ms. */
 const AHEAD = 0.2;
