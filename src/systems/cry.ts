@@ -2,8 +2,8 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { ECHO, playFrom } from "./playFrom.ts";
 
-/** ms after the blow: a cry in the same moment would drown in it. */
-const LATE = 150;
+/** ms after the blow: a cry or groan in the same moment would drown in it. */
+export const LATE = 250;
 /** ms in which nobody has breath for a second one. */
 const BREATH = 600;
 
@@ -15,5 +15,6 @@ export function cry(victim: GameEntity, delay = LATE): void {
   if (now - (last.get(victim) ?? -Infinity) < BREATH) return;
   last.set(victim, now);
   const { skinCfg, cfg } = victim.roleData;
-  void matchTimer.wait(delay, victim).then(() => playFrom(victim, skinCfg.hitSound, { faintest: ECHO, speed: cfg.throat }));
+  const manner = { faintest: ECHO, speed: cfg.throat, isTelling: true };
+  void matchTimer.wait(delay, victim).then(() => playFrom(victim, skinCfg.hitSound, manner));
 }

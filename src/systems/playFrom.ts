@@ -3,7 +3,7 @@ import type { Node3D } from "../engine/space/Node3D.ts";
 import { volumeAt } from "./volumeAt.ts";
 
 /** Volume at which cries and calls still reach the castle's other end. */
-export const ECHO = 0.2;
+export const ECHO = 0.36;
 
 /** A character, or a thing. Without `sp` it is nowhere. */
 interface Source {
@@ -11,11 +11,23 @@ interface Source {
   isMainRole?: boolean;
 }
 
+interface Manner {
+  /** ms */
+  delay?: number;
+  /** 0 to 1: it is never fainter. */
+  faintest?: number;
+  speed?: number;
+  /** What `yields` steps back while this begins. */
+  isTelling?: boolean;
+  yields?: boolean;
+}
+
 /**
- * Plays what a character or thing is heard by, after `delay` ms. The player hears himself whole, and others from where they
- * are: the farther away, the quieter, but never fainter than `faintest`, 0 to 1.
+ * Plays what a character or thing is heard by. The player hears himself whole, and others from where they are: the farther
+ * away, the quieter.
  */
-export function playFrom({ isMainRole, sp }: Source, name: string, { delay = 0, faintest = 0, speed = 1 } = {}): void {
+export function playFrom({ isMainRole, sp }: Source, name: string, manner: Manner = {}): void {
+  const { delay = 0, faintest = 0, speed = 1, isTelling = false, yields = false } = manner;
   const way = isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
-  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isAlive: true, ...way });
+  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isTelling, yields, isAlive: true, ...way });
 }

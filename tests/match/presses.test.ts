@@ -225,7 +225,7 @@ function saysSo(name: Name): boolean {
   return name in resting && (resting[name as keyof typeof resting].skillMask.visible || (all[name] as Node2D).gray);
 }
 
-const waits = (node: Node2D) => "patientUntil" in node && (node.patientUntil as number) > timer.now;
+const waits = (node: Node2D) => new PlayerOrders(duel.user).isReeling || ("patientUntil" in node && (node.patientUntil as number) > timer.now);
 
 /** What is wrong with a press in this moment; undefined when it can't be made, or is done or refused. */
 async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
@@ -241,7 +241,7 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   const [before, owned] = [told(), usedUp()];
   await press(name);
   let shakes = false;
-  // A press may wait a moment for the end of a move; then it is done or refused like any other.
+  // A press may wait a moment for the end of a move, or until who reels stands; then it is done or refused like any other.
   for (let left = 3; left > 0; left = waits(node) ? 3 : left - 1) {
     await ticks.step();
     shakes ||= "btn" in node && node.btn.rotation !== 0;

@@ -9,14 +9,17 @@ import { saw, tone } from "../kit/tone.ts";
 /** When the recorded swing is nearest: it hardly comes, it only goes. */
 const NEAREST = 0.07;
 
-/** Something swung past the ear, nearest half-way; the slower, the heavier. */
+/** Something swung past the ear, nearest half-way; the slower, the heavier. Air comes before it: a swing turned round would scratch. */
 export function swing(speed: number): Sound {
   const pace = speed * dice.about(0.05);
   const going = recording("swing", pace).highpass(350);
-  return going
-    .reverse()
-    .gain(0.4)
-    .add(going, going.seconds - (2 * NEAREST) / pace)
+  const near = going.seconds - NEAREST / pace;
+  const air = noise(2 * near)
+    .bandpass(slide([0, 600 * pace], [near, 2400 * pace], [2 * near, 500 * pace]))
+    .gain((time) => Math.exp(-(((time - near) / (near / 3)) ** 2)));
+  return air
+    .to(1)
+    .add(going, near - NEAREST / pace, 0.7)
     .to(1);
 }
 

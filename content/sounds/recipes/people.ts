@@ -21,12 +21,12 @@ const cries = {
   girl: [
     () => recording("girlScream").speed(slide([0, 0.95], [0.7, 0.8])),
     () => recording("womanHurt", 1.1).add(recording("girlScream", 0.78), 0.06, 0.9),
-    () => recording("girlScream", 0.65).add(recording("womanSigh", 1.1), 0.75, 0.5),
+    () => recording("girlScream", 0.72).add(recording("womanSigh", 1.1), 0.68, 0.4),
   ],
   boy: [
     () => recording("boyScream").add(recording("manScream", 1.15), 0, 0.5),
     () => recording("boyScream", 0.8),
-    () => recording("manHurt", 1.3).add(recording("boyScream", 0.85), 0.1, 0.8),
+    () => recording("manHurt", 1.3).gain(0.4).add(recording("boyScream", 0.92), 0.08),
   ],
 };
 
@@ -54,16 +54,16 @@ function hiding(): Sound {
   return inside.through(echo("closet", 0.5)).loop(8).add(box).loop(8);
 }
 
+/** The latch gives way, then the door creaks: without the latch it might be anything that creaks. */
+const unlatched = () => recording("doorShut", 1.2).gain(0.6).add(hinge(0.35), 0.1);
+
 const hidePoints: Family = {
   loudness: -21,
   sounds: {
-    hideEnter: () => hinge(0.35).gain(0.6).add(recording("cloth"), 0.55, 0.7).add(recording("doorShut", 1.15), 1),
-    hideLeave: () =>
-      recording("cloth")
-        .gain(0.4)
-        .add(breath("out", 1.2, 1.1), 0.35),
-    openCupboardSound: () => hinge(),
-    closeCupboardSound: () => recording("woodCreak", 0.9).gain(0.5).add(recording("doorShut"), 0.35),
+    hideEnter: () => unlatched().add(recording("cloth"), 0.55, 0.5).add(recording("doorShut", 1.15), 1),
+    hideLeave: () => recording("cloth").gain(0.4).add(breath("out", 1, 1.1), 0.25),
+    openCupboardSound: unlatched,
+    closeCupboardSound: () => hinge(0.4).gain(0.7).add(recording("doorShut"), 0.4),
     pickUp: () =>
       rub(0.12, 2100, 20)
         .add(strike("bar", 980, 0.6, 0.5), 0.07, 0.6)
@@ -74,11 +74,11 @@ const hidePoints: Family = {
 const quietBreath: Family = { loudness: -34, sounds: { hidingLoop: hiding } };
 const outOfBreath: Family = {
   loudness: -27,
-  sounds: { whoopGirls: () => panting(GIRL, 0.83, 6), whoopBoys: () => panting(BOY, 0.78, 6) },
+  sounds: { whoopGirls: () => panting(GIRL, 1, 6), whoopBoys: () => panting(BOY, 0.95, 6) },
 };
 
 const pain: Family = {
-  loudness: -18,
+  loudness: -17,
   sounds: {
     hitGirl: (take) => cries.girl[take](),
     hitBoy: (take) => cries.boy[take](),

@@ -2,6 +2,7 @@ import { dice } from "../kit/dice.ts";
 import { noise } from "../kit/noise.ts";
 import { recording } from "../kit/recording.ts";
 import { Sound } from "../kit/Sound.ts";
+import { breath } from "./voice.ts";
 
 /** Air that leaves the mouth: two broad bands of noise (Hz), soon loudest. */
 function puff(seconds: number, low: number, high: number, bright: number, bend: number): Sound {
@@ -20,8 +21,8 @@ function gasp(speed: number, seconds: number): Sound {
 }
 
 /**
- * Quick breaths without end, about `every` so many seconds: evenly, they would be a rhythm. No vocal cords: they would make it
- * speech. `size` as in `voice`.
+ * Quick breaths without end, about `every` so many seconds: evenly, they would be a rhythm. They go out through a throat, since
+ * bare noise beside a heart is a drum machine. No vocal cords: they would make it speech. `size` as in `voice`.
  */
 export function panting(size: number, every: number, breaths: number): Sound {
   const result = Sound.silence(0);
@@ -30,8 +31,8 @@ export function panting(size: number, every: number, breaths: number): Sound {
     const long = every * dice.about(0.15);
     const strength = dice.between(0.75, 1);
     result
-      .add(gasp(1.21 * size, long / 2), at, 0.4 * strength)
-      .add(puff(long * 0.54, 1380 * size, 3460 * size, 0.3, 1.4), at + long * 0.48, strength);
+      .add(gasp(1.08 * size, long * 0.45), at, 0.7 * strength)
+      .add(breath("out", long * 0.6, 1.18 * size).lowpass(3200), at + long * 0.42, 0.7 * strength);
     at += long;
   }
   return result.loop(at);

@@ -10,6 +10,8 @@ import { leaveHidePoint } from "./leaveHidePoint.ts";
 /** ms until the camera has passed the hider, and until it is back. */
 const CAMERA_LEAVES = 200;
 const CAMERA_BACK = 600;
+/** ms for which the door creaks: then it breathes out. */
+const CREAK = 800;
 
 /** The player's character climbs out of its hide point, and the camera comes back. */
 export class EnterExHidePointAction extends StagedAction {
@@ -28,10 +30,9 @@ export class EnterExHidePointAction extends StagedAction {
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
 
     await this.wait(100 / speed);
-    SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed);
-    // It breathes out once the door has creaked.
-    SoundMgr.instance.playSoundByName("hideLeave", 700 / speed);
-    SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed);
+    SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed, 1, 1, { isTelling: true });
+    SoundMgr.instance.playSoundByName("hideLeave", 100 / speed + CREAK);
+    SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed, 1, 1, { isTelling: true });
     void hidePoint.playOutAni();
 
     await this.wait(200 - 100 / speed);

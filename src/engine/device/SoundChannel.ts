@@ -14,11 +14,18 @@ const FADE = 0.03;
 const PATIENCE = 1;
 /** What has a place gets 6 dB more: 3 that its `SoundWay` takes from the middle, and 3 for all that is lost to distances. */
 const MORE = 2;
+/** Seconds for which others yield to what tells something, and how loud they are then. Over the last of them they come back. */
+const HUSH = 1.1;
+const HUSHED = 0.4;
+const RETURN = 0.3;
+/** What is fainter than this share of its file tells nothing that steps would have to wait for. */
+const TELLING = 0.25;
 
 /** An effect that is being played. */
 export class SoundChannel {
   /** 0 to 1; may be changed while it sounds. */
   volume: number;
+  private output: SoundOutput | undefined;
   private source: AudioBufferSourceNode | undefined;
   private level: Knob | undefined;
   private way: SoundWay | undefined;
@@ -76,11 +83,21 @@ export class SoundChannel {
   /** What has no end rests while the game does. */
   private get loudness(): number {
     if (this.manner.loops === 0 && timer.paused) return 0;
-    return this.volume * this.share * this.take.gain * (this.manner.place ? MORE : 1);
+    return this.volume * this.share * this.take.gain * (this.manner.place ? MORE : 1) * this.hush;
   }
 
-  private play(buffer: AudioBuffer, { context, effects, places }: SoundOutput): void {
-    const { loops = 1, place } = this.manner;
+  /** How loud it is beside what tells something. */
+  private get hush(): number {
+    const { yields, loops } = this.manner;
+    if (!this.output || !(yields ?? loops === 0)) return 1;
+    const left = this.output.hushedUntil - this.output.context.currentTime;
+    return 1 - (1 - HUSHED) * Math.min(1, Math.max(0, left / RETURN));
+  }
+
+  private play(buffer: AudioBuffer, output: SoundOutput): void {
+    const { context, effects, places } = (this.output = output);
+    const { loops = 1, place, isTelling } = this.manner;
+    if (isTelling && this.share >= TELLING) output.hushedUntil = context.currentTime + HUSH;
     const source = new AudioBufferSourceNode(context, { buffer, loop: loops !== 1, playbackRate: this.take.speed });
     const level = new GainNode(context, { gain: this.loudness });
     source.connect(level);

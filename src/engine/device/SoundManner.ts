@@ -14,4 +14,8 @@ export interface SoundManner {
   speed?: number;
   /** Something that lives made it: it is never twice as fast and as loud. */
   isAlive?: boolean;
+  /** It has to be understood at once: what `yields` steps back while it begins. */
+  isTelling?: boolean;
+  /** One of many like it. What has no end yields, too. */
+  yields?: boolean;
 }

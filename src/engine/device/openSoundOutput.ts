@@ -6,6 +6,8 @@ export interface SoundOutput {
   readonly effects: AudioNode;
   /** Those effects that have a place. Turning down its frequency shuts a door. */
   readonly places: BiquadFilterNode;
+  /** Seconds of its clock: until then something tells, and what yields is fainter. */
+  hushedUntil: number;
 }
 
 /** Above this many dB 20 more make it only 1 dB louder: steps of several at once don't clip. */
@@ -27,5 +29,5 @@ export function openSoundOutput(): SoundOutput {
   for (const name of ["pointerdown", "touchend", "keydown"]) addEventListener(name, wake);
   device.onHide(() => void context.suspend());
   device.onShow(wake);
-  return { context, music, effects, places };
+  return { context, music, effects, places, hushedUntil: 0 };
 }

@@ -133,3 +133,20 @@ test("what lives never sounds the same twice", async () => {
     for (const [other, level] of plays.slice(i + 1, i + 4)) expect(Math.hypot(speed - other, volume - level)).toBeGreaterThan(0.01);
   }
 });
+
+test("hearts and steps step back while a cry begins, unless it is hardly heard", async () => {
+  const heart = sounds.playSound("heart", { loops: 0 });
+  await pass(0);
+  const levels: number[] = [];
+  for (const volume of [0.1, 1]) {
+    sounds.playSound("laugh", { isTelling: true, reach: () => volume });
+    await pass(0);
+    sounds.playSound("cards", { yields: true });
+    await pass(0.5);
+    levels.push(begun[0].volume, begun.at(-1)!.volume);
+  }
+  await pass(1);
+  levels.push(begun[0].volume);
+  heart.stop();
+  expect(levels).toEqual([1, 1, 0.4, 0.4, 1]);
+});

@@ -4,6 +4,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { LATE } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
@@ -49,7 +50,7 @@ export class HiderNews {
     announce(match, { desc: "你已经被击倒", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
     this.explainFall(player);
-    playFrom(player, player.roleData.role.fallSound, { speed: player.roleData.role.throat });
+    playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, isTelling: true });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);

@@ -31,6 +31,7 @@ export class PropButtons extends PlayerButtons {
 
   private onPropBtnClick(slot: number): void {
     const { player, orders, match } = this;
+    if (this.waitsToStand(() => this.onPropBtnClick(slot))) return;
     const record = player.propSystem.suitPropEntities[slot]?.skillData;
     const id = record?.skillCfg?.id;
     if (!record || id === undefined) return;

@@ -19,12 +19,14 @@ export class SkillButtons extends PlayerButtons {
     hud.setSneakBtnClick(() => this.click_SneakBtn());
   }
 
-  private onSkillBtn(): boolean {
+  private onSkillBtn(): boolean | undefined {
+    if (this.orders.isReeling) return undefined;
     if (this.refuses(CANNOT)) return false;
     return this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
   }
 
-  private roleSelfSkill(id: number): boolean {
+  private roleSelfSkill(id: number): boolean | undefined {
+    if (this.orders.isReeling) return undefined;
     if (this.refuses(CANNOT)) return false;
     const record = this.player.skillSystem.getSelfSkillByKey(id);
     if (!record || this.orders.get("roleSelfSkill")) return false;
@@ -33,6 +35,7 @@ export class SkillButtons extends PlayerButtons {
   }
 
   private click_SneakBtn(): void {
+    if (this.waitsToStand(() => this.click_SneakBtn())) return;
     if (this.refuses(CANNOT_SNEAK)) return;
     const { keyBoardInput } = this.match;
     keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;

@@ -61,10 +61,16 @@ export class PlayerOrders {
 
   /** Why it can't act: what it is told now would only come later. */
   get hindrance(): string | undefined {
-    const { stateSystem, skillSystem } = this.player;
+    const { stateSystem } = this.player;
     if (stateSystem.isAbsorb) return "灵魂正被吸走";
     if (stateSystem.isBeControl) return "你正被控制";
     if (!this.isFree) return "你倒下了";
-    return stateSystem.beAttackMove || skillSystem.lastBeAttkSkill ? "你还没站稳" : undefined;
+    return this.isReeling ? "你还没站稳" : undefined;
+  }
+
+  /** From a blow, and soon steady again. */
+  get isReeling(): boolean {
+    const { stateSystem, skillSystem } = this.player;
+    return this.isFree && (stateSystem.beAttackMove || !!skillSystem.lastBeAttkSkill);
   }
 }

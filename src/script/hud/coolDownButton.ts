@@ -8,8 +8,8 @@ import type { PieShape } from "./drawPie.ts";
 import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
 
-/** ms for which a press waits for who is still busy. */
-const PATIENCE = 700;
+/** ms for which a press waits for who is still busy, or reels. */
+const PATIENCE = 1500;
 
 interface ButtonParts extends CoolDownParts {
   btn: Node2D;

@@ -51,7 +51,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   protected override begin(use: SkillUse): void {
     this.hasHit = false;
-    this.playAttackSound(use);
+    // Who strikes knows it.
+    this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
     this.leap = this.leapOf(use.row);
   }
@@ -108,7 +109,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (!this.hasHit) return MISSED;
     const { entity } = this;
     this.tellHit();
-    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime });
+    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, isTelling: true });
     const { taunt } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });

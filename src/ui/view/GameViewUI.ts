@@ -60,7 +60,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
             y: 158, width: 540, height: 132, left: 0, zOrder: 2,
-            visible: false,
+            mouseEnabled: false, visible: false,
           },
         },
         {

@@ -128,7 +128,7 @@ export class CrystalMachine implements MachineObject {
 
   /** Who looks for it hears it from the next rooms. */
   private call(): void {
-    if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall");
+    if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall", { yields: true });
   }
 
   private finish(): void {
