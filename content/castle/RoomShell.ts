@@ -8,7 +8,7 @@ import type { Area, Plan, Room } from "./Plan.ts";
 import { BEAM, RoomCeiling, WOOD } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { RoomWindows, WINDOWS_APART } from "./RoomWindows.ts";
-import { DOOR_HEIGHT, cut, stairArea, type Solids } from "./Solids.ts";
+import { DOOR_HEIGHT, JAMB, cut, stairArea, type Solids } from "./Solids.ts";
 import { FRAME, isWallFree, pierPlace, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
@@ -59,16 +59,40 @@ export class RoomShell {
     const { mesh } = this.zone;
     const doors = this.doors(side);
     const windows = this.windows.places(side, doors);
-    const open = [...doors, ...windows];
+    const jambs = this.jambs(side, doors);
+    const open = [...windows, ...doors.map(([from, low, to, high]): Area => [from - JAMB, low, to + JAMB, high])];
+    const all: Area = [0, this.ground, side.length, this.room.ceiling];
     mesh.step = LIGHT_STEP;
-    this.buildWall(side, open);
+    this.buildWall(side, all, open);
     mesh.step = 4;
-    this.buildRails(side, open);
+    this.buildRails(side, all, open);
+    for (const jamb of jambs) this.buildJamb(side, jamb, [...doors, ...windows]);
     mesh.step = 2;
     if (STONE.has(this.room.walls)) this.buildBays(side, doors);
     else this.buildPosts(side, [...windows, ...doors.filter(([, , , head]) => head + FRAME > this.room.ceiling - BEAM - BRACKET)]);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.windows.build(side, window);
+  }
+
+  /** The wall beside doors. */
+  private jambs(side: RoomSide, doors: readonly Area[]): Area[] {
+    return doors.flatMap(([from, low, to, high]) =>
+      [[from - JAMB, from], [to, to + JAMB]].flatMap(([start, end]): Area[] => {
+        const [left, right] = [Math.max(0, start), Math.min(side.length, end)];
+        return right - left > 0.01 ? [[left, low, right, high]] : [];
+      }),
+    );
+  }
+
+  /** A piece of its own: cameras look through it. */
+  private buildJamb(side: RoomSide, jamb: Area, open: readonly Area[]): void {
+    const { mesh } = this.zone;
+    this.zone.stand(() => {
+      mesh.step = LIGHT_STEP;
+      this.buildWall(side, jamb, open);
+      mesh.step = 4;
+      this.buildRails(side, jamb, open);
+    }, 1);
   }
 
   /** Openings that doors leave in this wall. */
@@ -93,11 +117,14 @@ export class RoomShell {
     });
   }
 
-  private buildWall(side: RoomSide, open: readonly Area[]): void {
+  /** So much of it. */
+  private buildWall(side: RoomSide, [from, low, to, upper]: Area, open: readonly Area[]): void {
     const { mesh } = this.zone;
     const fill = (bottom: number, top: number, surface: Room["walls"]): void => {
       mesh.wear(surface);
-      for (const [s0, y0, s1, y1] of cut([0, bottom, side.length, top], open)) {
+      const [foot, head] = [Math.max(low, bottom), Math.min(upper, top)];
+      if (foot >= head) return;
+      for (const [s0, y0, s1, y1] of cut([from, foot, to, head], open)) {
         const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
         mesh.sheet(side.pointOn(s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
       }
@@ -112,15 +139,16 @@ export class RoomShell {
   }
 
   /** Strips of wood over the panels, below the ceiling and at the foot, which also darkens the floor. */
-  private buildRails(side: RoomSide, open: readonly Area[]): void {
+  private buildRails(side: RoomSide, area: Area, open: readonly Area[]): void {
     const { panels, ceiling, storey } = this.room;
+    const [from, , to] = area;
     const wells = this.stairwells(side);
     const atFoot = storey === 1 ? [...open, ...wells] : open;
-    if (panels) this.rail(side, this.ground + PANEL_HEIGHT, 0.09, 0.06, open, "-y");
-    this.rail(side, ceiling - 0.2, 0.2, 0.16, storey === 0 ? wells : [], "+y");
-    this.rail(side, this.ground, 0.16, 0.05, atFoot, "-y");
-    for (const [from, , to] of cut([0, this.ground, side.length, this.ground + 0.1], atFoot))
-      shadeAlong(this.zone, from, to, (along, out) => side.pointOn(along, this.ground + 0.008, out));
+    if (panels) this.rail(side, area, this.ground + PANEL_HEIGHT, 0.09, 0.06, open, "-y");
+    this.rail(side, area, ceiling - 0.2, 0.2, 0.16, storey === 0 ? wells : [], "+y");
+    this.rail(side, area, this.ground, 0.16, 0.05, atFoot, "-y");
+    for (const [start, , end] of cut([from, this.ground, to, this.ground + 0.1], atFoot))
+      shadeAlong(this.zone, start, end, (along, out) => side.pointOn(along, this.ground + 0.008, out));
   }
 
   /** Where stairs run up along this wall: there is neither floor nor ceiling. */
@@ -168,9 +196,10 @@ export class RoomShell {
   }
 
   /** `unseen`: its upper or lower side. */
-  private rail(side: RoomSide, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
+  private rail(side: RoomSide, [from, low, to, high]: Area, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
+    if (y < low || y > high) return;
     this.zone.mesh.wear("planks", WOOD);
-    for (const [s0, y0, s1, y1] of cut([0, y, side.length, y + height], open)) {
+    for (const [s0, y0, s1, y1] of cut([from, y, to, y + height], open)) {
       this.zone.mesh.within(placed(side.pointOn((s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
       );

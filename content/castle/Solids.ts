@@ -19,6 +19,8 @@ export interface Floor {
 
 /** Up to the tip: above it the camera follows through doors, and tall catchers carry their hats. */
 export const DOOR_HEIGHT = 3.7;
+/** Metres of wall beside a door, on each side, that a camera may look through: else they fill the picture of who turns in the door. */
+export const JAMB = 0.6;
 /** What walkers, looks and blows meet: nobody's are so high. Seeds hang on it. */
 const LOW_DOOR = 3;
 const ARCH_STEPS = 4;
@@ -103,6 +105,14 @@ export class Solids {
       if (z0 > GATE_WALL[0] + 0.01 || x0 > -half || x1 < half || y0 > 0) return [wall];
       return cut([x0, y0, x1, y1], [[-half, 0, half, GATE.height]]).map(([a, b, c, d]) => box(a, b, z0, c, d, z1));
     });
+  }
+
+  /** What no camera gets past: walls but for what is beside doors, ceilings, walls that stand alone, and the backs of places to hide. */
+  cameraWalls(): Box[] {
+    const doors = this.plan.doors.map((door) => ({ ...door, width: door.width + JAMB * 2 }));
+    const walls = new Solids({ ...this.plan, doors }).openWalls();
+    const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
+    return [...walls, ...this.slabs(), ...this.furniture(bearing), ...this.hideoutBacks()];
   }
 
   /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
@@ -257,7 +267,7 @@ export class Solids {
     const [across, along] = axis === "x" ? [1, 0] : [0, 1];
     const gaps = this.plan.doors
       .filter(({ storey, at }) => this.plan.storeys[storey] === bottom && at[across] === line && at[along] > from && at[along] < to)
-      .map(({ at, width }) => [at[along] - width / 2, at[along] + width / 2] as const)
+      .map(({ at, width }) => [Math.max(from, at[along] - width / 2), Math.min(to, at[along] + width / 2)] as const)
       .sort((a, b) => a[0] - b[0]);
     const pieces: Box[] = [];
     let start = from;

@@ -34,7 +34,7 @@ const FLAME = [
 ] as const;
 
 /** What stands in a room: its run of corners in `mesh.indices`, and where it is. The game reads it as `BodyPiece`. */
-export type StandingPiece = readonly [first: number, count: number, x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
+export type StandingPiece = readonly [first: number, count: number, x0: number, y0: number, z0: number, x1: number, y1: number, z1: number, isJamb: 0 | 1];
 
 /** Metres: what is lower hides nobody. */
 const FLAT = 0.3;
@@ -104,8 +104,8 @@ export class Zone {
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 
-  /** What is added here is one thing that a camera may look through. */
-  stand(add: () => void): void {
+  /** What is added here is one thing that a camera may look through. `isJamb`: the wall beside a door, or its frame. */
+  stand(add: () => void, isJamb: 0 | 1 = 0): void {
     const { indices, positions } = this.mesh;
     const first = indices.length;
     add();
@@ -113,6 +113,6 @@ export class Zone {
     const { min, max } = new Box3().setFromPoints(corners.map((corner) => new Vector3().fromArray(positions, corner * 3)));
     if (max.y - min.y < FLAT) return;
     const [x0, y0, z0, x1, y1, z1] = [...min, ...max].map((metres) => Math.round(metres * 100) / 100);
-    this.pieces.push([first, corners.length, x0, y0, z0, x1, y1, z1]);
+    this.pieces.push([first, corners.length, x0, y0, z0, x1, y1, z1, isJamb]);
   }
 }

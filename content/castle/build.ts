@@ -6,7 +6,6 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { modelFolder } from "../modelFolder.ts";
 import { addMarks } from "./addMarks.ts";
-import { addPosts } from "./addPosts.ts";
 import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
@@ -41,8 +40,9 @@ solids.addStairSides(cameraWalls, PARAPET);
 const leaves = new MeshBuilder();
 for (const box of [...solids.hideoutLeaves(), ...solids.hideoutRoofs()]) addBox(leaves, box);
 
-const posts = new MeshBuilder();
-addPosts(posts, plan, solids);
+const stops = new MeshBuilder();
+for (const box of solids.cameraWalls()) addBox(stops, box);
+solids.addStairSides(stops, PARAPET);
 
 const solid = new MeshBuilder().join(ground).join(walls);
 const floor = await bakeFloor(solid, solids);
@@ -63,7 +63,7 @@ scene.collider(FLOOR, ground);
 scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
 scene.collider("4_CameraLeaves", leaves);
-scene.collider("4_CameraPosts", posts);
+scene.collider("4_CameraStops", stops);
 scene.collider("4_CameraGate", new MeshBuilder().box([0, GATE.height / 2, (GATE_WALL[0] + GATE_WALL[1]) / 2], [GATE.width, GATE.height, GATE_WALL[1] - GATE_WALL[0]]));
 
 const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));

@@ -8,7 +8,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 
-const { AllWall, CameraPost, CameraWall1 } = CollisionGroups;
+const { AllWall, CameraStop, CameraWall1 } = CollisionGroups;
 /** Metres: heads that are looked at, how far a camera would like to be, and what it keeps from walls, for their trims. */
 const [HEAD, LENGTH, TRIM] = [1.5, 3.2, 0.2];
 const TURNS = 24;
@@ -37,7 +37,7 @@ test("whatever carries the castle stops a camera that would lose sight of somebo
     const head = new Vector3(x, y + HEAD, z);
     for (let turn = 0; turn < TURNS; turn++) {
       const way = new Vector3(Math.sin((turn / TURNS) * Math.PI * 2), 0.25, Math.cos((turn / TURNS) * Math.PI * 2)).setLength(LENGTH);
-      const isStopped = match.mapMgr.scene3d.physics.rayCast(head, way, LENGTH, AllWall, CameraWall1 | CameraPost, hit);
+      const isStopped = match.mapMgr.scene3d.physics.rayCast(head, way, LENGTH, AllWall, CameraWall1 | CameraStop, hit);
       const free = (isStopped ? head.distanceTo(hit.point) : LENGTH) - TRIM;
       looks++;
       if (free > 0 && drawn.isWallBetween(head, head.clone().addScaledVector(way, free / LENGTH))) hidden.push(head.toArray().join(" "));

@@ -88,8 +88,8 @@ const column: Piece = {
     mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
     const ring = (...profile: [radius: number, height: number][]): void => void mesh.lathe(profile, 10);
     mesh.wear("plaster", "#b4aaa6");
-    ring([0.47, 0.4], [0.45, 0.5], [0.34, 0.62]);
-    ring([0.33, 4.85], [0.385, 4.92], [0.34, 5], [0.52, 5.49]);
+    ring([0.46, 0.4], [0.34, 0.62]);
+    ring([0.33, 4.88], [0.37, 4.98], [0.52, 5.49]);
     // Drums as high as a square of the picture, so that it isn't stretched.
     mesh.wear("slabs", "#d0c6c2");
     ring([0.335, 0.6], [0.325, 2.7]);

@@ -17,16 +17,19 @@ export class BodyPiece {
   readonly count: number;
   /** In the world. */
   readonly box: Box3;
+  /** The frame of an opening, or the wall beside it. */
+  readonly isJamb: boolean;
   /** The corners of its triangles, in batches: none until somebody looks for it. */
   private batches: { box: Box3; corners: Vector3[] }[] | undefined;
 
   constructor(
     private readonly body: MeshRenderer,
-    [first, count, ...space]: PieceRecord,
+    [first, count, x0, y0, z0, x1, y1, z1, isJamb = 0]: PieceRecord,
   ) {
     this.first = first;
     this.count = count;
-    this.box = new Box3().setFromArray(space);
+    this.box = new Box3(new Vector3(x0, y0, z0), new Vector3(x1, y1, z1));
+    this.isJamb = isJamb === 1;
   }
 
   /** Whether a straight line from one point to the other meets it, also from its inside. */

@@ -5,8 +5,8 @@ import type { SwingSettings } from "./SwingSettings.ts";
 /** A box that stands straight: its low corner, then its high one. */
 export type Space = readonly [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
 
-/** Of a body's piece: the first of its corners in the index, how many there are, and the box round it in the world. */
-export type PieceRecord = readonly [first: number, count: number, ...space: Space];
+/** Of a body's piece: the first of its corners in the index, how many there are, the box round it in the world, and whether it frames an opening. */
+export type PieceRecord = readonly [first: number, count: number, ...space: Space, isJamb?: number];
 
 /** What model files say about a node besides its place and body. */
 export interface NodeExtras {

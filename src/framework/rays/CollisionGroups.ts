@@ -4,7 +4,7 @@ const SCREEN = 1 << 7;
 const SOLID_RAY = 1 << 8;
 const CAMERA = 1 << 9;
 const LEAF = 1 << 10;
-const POST = 1 << 11;
+const STOP = 1 << 11;
 
 /**
  * What colliders are and which rays they stop. A ray of a group hits a collider whose mask has that group, if the
@@ -16,7 +16,7 @@ const POST = 1 << 11;
  * | wall, crystal | `Obstacle` | `AllWall` |
  * | wall and ceiling without furniture | `CameraWall1` | `AllWall` |
  * | open door of a wardrobe, curtain | `CameraLeaf` | `AllWall` |
- * | wall that stands alone, post of a stair | `CameraPost` | `AllWall` |
+ * | wall but for what is beside doors, ceiling | `CameraStop` | `AllWall` |
  *
  * The camera comes closer before all but the floor. Rays that look for walls have the group `AllWall` and one of the masks below.
  */
@@ -29,8 +29,8 @@ export const CollisionGroups = {
   CameraWall1: CAMERA,
   /** Bodies, looks and blows pass by it. */
   CameraLeaf: LEAF,
-  /** What carries the house and never thins out; bodies meet it as an `Obstacle`. */
-  CameraPost: POST,
+  /** What never thins out before the camera that follows somebody. */
+  CameraStop: STOP,
   /** Everything that stops a body: on the ground floor, and higher than 2.5 metres. */
   Wall1_3: SOLID | SCREEN | CAMERA,
   Wall2_3: SOLID | SCREEN | CAMERA,

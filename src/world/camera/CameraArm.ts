@@ -1,12 +1,10 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
 import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
 import { Glide } from "./Glide.ts";
 import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
-import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
 /** Ticks by which it looks ahead, and metres for each of them by which it may still be too long. */
@@ -18,11 +16,6 @@ const WAYS = 6;
 /** Metres to both sides of the camera that have to be free, too: a wall beside it would fill half the picture. The last ones where it hurries. */
 const BREADTH = 0.3;
 const EDGE = 0.12;
-/** Metres between the walls of the widest door. */
-const DOOR = 2.7;
-/** In a door it stands close, since one may turn round the corner, and nearly straight behind: share of its way to the side, and how quickly that changes. */
-const NARROW = 0.3;
-const ASIDE = 0.1;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, how much better the other side must be until it changes, and how quickly it gives way. */
@@ -35,8 +28,6 @@ const BESIDE = 32;
 const TURNS = 0.15;
 const COMES = 0.2;
 const GOES = 0.05;
-/** Ticks for which a pillar may pass before somebody. */
-const PATIENCE = 12;
 
 const way = new Vector3();
 const from = new Vector3();
@@ -75,8 +66,6 @@ export class CameraArm {
   private readonly turn = new Glide(0, TURNS);
   /** 1 over the right one, -1 over the left one. */
   private shoulder = 1;
-  /** Of its way to the side. */
-  private readonly aside = new Glide(1, ASIDE);
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
@@ -85,8 +74,6 @@ export class CameraArm {
   private back = 0;
   private rise = 0;
   private lift = 0;
-  /** Ticks for which something has been between. */
-  private hidden = 0;
 
   /** Degrees by which it lies to the right of straight behind. */
   get angle(): number {
@@ -110,14 +97,11 @@ export class CameraArm {
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
-    const doors = this.moments.map((moment) => this.isInDoor(moment));
-    this.aside.to(doors.includes(true) ? NARROW : 1);
     this.giveWay(other);
     const now = other ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const lengths = this.moments.map((moment, i) => {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
-      const seeing = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place));
-      return Math.min(doors[i] ? preset.enough : Infinity, seeing) + AHEAD[i] * GRACE;
+      return lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
     });
     const aim = Math.min(...lengths);
     if (!walks) this.set(now.angle, aim);
@@ -159,7 +143,7 @@ export class CameraArm {
   }
 
   private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {
-    const [near, far] = [preset.near * this.aside.value, preset.far * this.aside.value];
+    const { near, far } = preset;
     const full = Math.hypot(far, this.back);
     const aside = Math.max(Math.atan2(far, this.back) / RADIANS, this.giving.value);
     const end = this.nearestEnd(moment, shoulder * aside, full);
@@ -192,15 +176,6 @@ export class CameraArm {
     return Math.min(...free) * length;
   }
 
-  private isInDoor({ neck, yaw }: Moment): boolean {
-    return [0, 45, 90, 135].some((degrees) => {
-      const across = (yaw + degrees) * RADIANS;
-      way.set(Math.cos(across), 0, -Math.sin(across));
-      const { succeeded, point } = wallHit(neck, way, DOOR, CollisionGroups.CameraWall1);
-      return succeeded && wallHit(neck, way.negate(), DOOR - point.distanceTo(neck), CollisionGroups.CameraWall1).succeeded;
-    });
-  }
-
   private set(angle: number, length: number): void {
     this.turn.set(angle);
     this.length.set(length);
@@ -226,10 +201,7 @@ export class CameraArm {
     const [now] = this.moments;
     way.copy(this.place).sub(now.neck);
     const length = way.length();
-    const isFree = freeWay(now.neck, way) === length;
-    this.hidden = isFree ? 0 : this.hidden + 1;
-    const passes = this.hidden < PATIENCE && freeWay(now.neck, way, CollisionGroups.CameraWall1) === length;
-    if (isFree || passes) return;
+    if (freeWay(now.neck, way) === length) return;
     const end = this.nearestEnd(now, this.angle, this.length.value, EDGE);
     this.set(end.angle, end.length);
     this.stand();

@@ -77,7 +77,7 @@ function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: numbe
 test("who runs towards it until a wall stands behind is seen over a shoulder, in one steady movement; and from behind again in the open", async () => {
   await ticks.step(2);
   expect(distance()).toBeCloseTo(script.radius, 0);
-  stand([20, 10, 0.2], { z: 35.4 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.2], { z: 35.4 }, CollisionGroups.CameraStop);
   await run([30, 36.5]);
   await ticks.step(60);
   const { z } = script.camera.transform.position;
@@ -93,8 +93,8 @@ test("who runs towards it until a wall stands behind is seen over a shoulder, in
 
 test("follows through a door and round its corner", async () => {
   // Two metres wide, between x = 29 and 31.
-  stand([20, 10, 0.6], { x: 19, z: 44 }, CollisionGroups.CameraWall1);
-  stand([20, 10, 0.6], { x: 41, z: 44 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.6], { x: 19, z: 44 }, CollisionGroups.CameraStop);
+  stand([20, 10, 0.6], { x: 41, z: 44 }, CollisionGroups.CameraStop);
   await ticks.step(2);
   await run([30.3, 44.9], [36, 45.2]);
   await ticks.step(60);
@@ -109,13 +109,13 @@ test("furniture doesn't draw it closer: one sees through that", async () => {
 
 test("keeps who has fallen in the picture, also close before a wall", async () => {
   script.setTarget(player, "fall", true, false);
-  stand([20, 10, 0.2], { z: 40 - 1.1 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.2], { z: 40 - 1.1 }, CollisionGroups.CameraStop);
   await ticks.step(90);
   for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.9);
 });
 
 test("who falls before a wall gets to see the room, unless a finger wants otherwise", async () => {
-  stand([20, 10, 0.2], { z: 41.5 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.2], { z: 41.5 }, CollisionGroups.CameraStop);
   for (const isLeftAlone of [false, true]) {
     script.setTarget(player, "fall", true, false);
     if (!isLeftAlone) script.onCameraRoate(0, 1);
@@ -148,7 +148,7 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
 
 test("comes back to where it will stand, looking the same way as the player", async () => {
   await ticks.step(30);
-  stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraWall1);
+  stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);
   const before = script.camera.transform;
   const start = before.position;
   script.markBehind(new Vector3(0, 0, -1));

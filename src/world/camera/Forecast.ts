@@ -2,7 +2,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { wallHit } from "./wallHit.ts";
 
-const { CameraPost, CameraWall1, Obstacle } = CollisionGroups;
+const { CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 /** Metres in a tick; more is no walk. */
 const STRIDE = 0.5;
@@ -44,7 +44,7 @@ export class Forecast {
   private go(from: Vector3, out: Vector3): Vector3 | undefined {
     const length = way.length();
     if (length < LITTLE) return void out.copy(from);
-    const { succeeded, point, normal } = wallHit(from, way, length + BODY, CameraWall1 | CameraPost | Obstacle);
+    const { succeeded, point, normal } = wallHit(from, way, length + BODY, CameraWall1 | CameraStop | Obstacle);
     const free = succeeded ? Math.min(1, Math.max(0, point.distanceTo(from) - BODY) / length) : 1;
     out.copy(from).addScaledVector(way, free);
     way.multiplyScalar(1 - free);

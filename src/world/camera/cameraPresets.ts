@@ -6,8 +6,6 @@ export interface CameraPreset {
   pitch?: number;
   /** Metres above the feet that nothing may hide, and to which the camera comes closer. */
   neck: number;
-  /** Metres of room behind in a door. */
-  enough: number;
   /** Metres to the side, over a shoulder: close behind a neck, and at the full distance. The own back mustn't hide who runs ahead. */
   near: number;
   far: number;
@@ -16,10 +14,10 @@ export interface CameraPreset {
 }
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
-  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, enough: 1.6, near: 0.5, far: 0.3, lift: 0.22 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, enough: 1.65, near: 0.75, far: 0.9, lift: 0.42 },
-  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, enough: 1.6, near: 0.2, far: 0.2, lift: 0.7 },
+  role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, near: 0.5, far: 0.3, lift: 0.22 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, near: 0.75, far: 0.9, lift: 0.42 },
+  fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, near: 0.2, far: 0.2, lift: 0.7 },
 };
 
 /** For every other name. */
-export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, enough: 1.3, near: 0.5, far: 0.3, lift: 0.22 };
+export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, near: 0.5, far: 0.3, lift: 0.22 };

@@ -1,8 +1,5 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { wallHit } from "./wallHit.ts";
-
-const { CameraWall1 } = CollisionGroups;
 
 const RADIANS = Math.PI / 180;
 /** Degrees to the left and right of the view, and metres on that way that it should see; less room than the last isn't worth coming closer. */
@@ -25,13 +22,13 @@ const goal = new Vector3();
 export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, place: (metres: number) => Vector3): number {
   const sees = (metres: number): boolean => {
     way.copy(place(metres)).sub(goal);
-    return !wallHit(goal, way, way.length(), CameraWall1).succeeded;
+    return !wallHit(goal, way, way.length()).succeeded;
   };
   let far = length;
   for (const side of SIDES) {
     const round = (yaw + side) * RADIANS;
     way.set(-Math.sin(round), 0, -Math.cos(round));
-    const { succeeded, point } = wallHit(neck, way, SIGHT, CameraWall1);
+    const { succeeded, point } = wallHit(neck, way, SIGHT);
     const free = succeeded ? point.distanceTo(neck) : SIGHT;
     goal.copy(neck).addScaledVector(way, free * SHORT);
     if (free < WORTH || sees(far)) continue;

@@ -29,6 +29,9 @@ const LENS = 0.7;
 const WIDE = 0.62;
 const HIGH = 0.28;
 const ASIDE = [-1, 0, 1];
+/** Metres before the player up to which no door frame may hide so many places of that part. */
+const BEFORE = 0.3;
+const BROAD = 2;
 /** Metres above the feet and ahead, to both sides, where furniture would stop somebody. */
 const HIPS = 0.6;
 const STEP = 1.1;
@@ -93,7 +96,7 @@ function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean 
   });
 }
 
-/** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are. */
+/** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
@@ -121,7 +124,7 @@ export class LookThrough {
     const places = placesOf(player, eye);
     this.clear(eye, places);
     this.ahead = placesAhead(player);
-    this.clearLens(eye);
+    this.clearLens(eye, eye.distanceTo(places[0]) - BEFORE);
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
     const distance = eye.distanceTo(places[0]);
@@ -134,15 +137,22 @@ export class LookThrough {
     }
   }
 
-  /** What the camera nearly touches fills the picture, though it covers nobody. */
-  private clearLens(eye: Vector3): void {
+  /** What the camera nearly touches fills the picture, though it covers nobody; so do the frames of doors, up to the player. */
+  private clearLens(eye: Vector3, distance: number): void {
+    for (const piece of this.inMiddle(eye, LENS, 1)) if (!piece.isJamb) this.thinOut(piece, this.stopsFeet(piece) ? GOAL : CLEAR);
+    for (const piece of this.inMiddle(eye, distance, BROAD)) if (piece.isJamb) this.thinOut(piece, GLASS);
+  }
+
+  /** What hides so many places in the middle of the picture, so many metres before the camera. */
+  private inMiddle(eye: Vector3, metres: number, most: number): BodyPiece[] {
     const { forward, right, up } = this.map.camera.transform;
-    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(LENS).add(eye)));
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) > 0) this.thinOut(piece, this.stopsFeet(piece) ? GOAL : CLEAR);
+    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(metres).add(eye)));
+    return this.piecesIn([eye, ...places]).filter((piece) => piece.countHidden(eye, places) >= most);
   }
 
   /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to, stay plain. */
   private leastOf(piece: BodyPiece, eye: Vector3, head: Vector3): number {
+    if (piece.isJamb) return GLASS;
     this.hideouts ??= this.findHideouts();
     const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(head, eye) + BEYOND;
     if (isGoal || this.stopsFeet(piece)) return GOAL;

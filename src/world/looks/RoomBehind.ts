@@ -2,7 +2,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 
-const { AllWall, CameraPost, CameraWall1, Obstacle } = CollisionGroups;
+const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 /** Metres above the feet. */
 const HIPS = 0.9;
@@ -33,7 +33,7 @@ function lack(place: Vector3, way: Vector3, room: number, breadth: number): numb
   for (const beside of [0, -breadth, breadth]) {
     if (least <= 0) return 0;
     from.set(place.x + way.z * beside, place.y + HIPS, place.z + way.x * beside);
-    least = Math.min(least, room - free(from, way, room, CameraWall1 | CameraPost));
+    least = Math.min(least, room - free(from, way, room, CameraWall1 | CameraStop));
   }
   return least;
 }
@@ -69,7 +69,7 @@ export class RoomBehind {
   private within(place: Vector3, side: Vector3, need: number): number {
     if (need <= 0) return 0;
     from.set(place.x, place.y + KNEES, place.z);
-    const room = free(from, side.clone().negate(), need + ELBOW, CameraWall1 | CameraPost | Obstacle) - ELBOW;
+    const room = free(from, side.clone().negate(), need + ELBOW, CameraWall1 | CameraStop | Obstacle) - ELBOW;
     return Math.min(need, Math.max(0, room));
   }
 }

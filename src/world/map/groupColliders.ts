@@ -5,17 +5,17 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 
 /** What hangs open before places to hide. */
 const LEAVES = "4_CameraLeaves";
-/** Walls that stand alone, and the posts of stairs. */
-const POSTS = "4_CameraPosts";
+/** What the camera that follows somebody never gets past. */
+const STOPS = "4_CameraStops";
 /** The great gate while it is shut. */
 export const GATE_BAR = "4_CameraGate";
 
 /** Says of a map's colliders which rays they stop. */
 export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawall }: SceneRow): void {
-  const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf, CameraPost } = CollisionGroups;
+  const { NavMesh, AllWall, Obstacle, CameraWall1, CameraLeaf, CameraStop } = CollisionGroups;
   GeometryUtils.setColliderMsg(scene.findByName(navMesh), NavMesh, NavMesh);
   GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
   GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
   GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
-  for (const name of [POSTS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraPost);
+  for (const name of [STOPS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
 }
