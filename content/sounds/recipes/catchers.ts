@@ -78,17 +78,15 @@ const cast: Record<string, Catcher> = {
   },
   // The clown: clubs and a splintering giggle
   R2003: {
-    attack: () => swings(0.8, NEAREST - 0.4, NEAREST - 0.2, NEAREST),
+    attack: () => swings(0.8, NEAREST - 0.3, NEAREST),
     hit: () => knock(1.2).add(recording("fist", 1.1), 0.02, 0.8),
     laugh: () => chuckle({ syllable: "haHigh", syllables: 9, speed: [1.25, 1], every: 0.14, air: 0.2 }),
     size: 0.85,
   },
   // The gambler: cards, and a laugh through the nose
   R2004: {
-    attack: () =>
-      recording("cards")
-        .to(0.15)
-        .add(rhythm([0.2, 0.34, 0.48], () => swing(1))),
+    // One card flies ahead of the others: three in a row would scratch.
+    attack: () => recording("cards").until(0.3, 0.1).to(0.12).add(swings(0.85, NEAREST - 0.27, NEAREST)),
     hit: () => recording("fist", 1.1).add(recording("cloth", 1.4), 0, 0.4).add(flick(0.05, 3000), 0, 0.2),
     laugh: () =>
       chuckle({ syllable: "haNose", syllables: 5, speed: [0.95, 0.83], every: 0.18, air: 0.1 })
