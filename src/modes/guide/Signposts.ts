@@ -13,8 +13,9 @@ const GROWTH = 300;
 /** Points of the way after which it is clear where it leads, and the cosine of the angle within which one sees it anyway. */
 const BEGINNING = 10;
 const IN_SIGHT = 0.8;
-/** ms */
-const TURN = 900;
+/** ms that a turn takes, and more for each of its degrees: one doesn't want to lose one's bearings. */
+const TURN = 600;
+const SLOWLY = 8;
 const DEGREES = 180 / Math.PI;
 
 /** Lead the player from place to place: a vein that glows in the floor, and footprints beside it. */
@@ -51,7 +52,7 @@ export class Signposts {
     const angle = Math.atan2(lookWay.x * ahead.z - lookWay.z * ahead.x, ahead.dot(lookWay)) * DEGREES;
     const turn = { share: 0 };
     const onStep = () => cameraScript.setCameraRotaion(false, from + angle * turn.share);
-    matchTweens.to(turn, { share: 1 }, TURN, { ease: Ease.quadOut, onStep });
+    matchTweens.to(turn, { share: 1 }, TURN + Math.abs(angle) * SLOWLY, { ease: Ease.sineInOut, onStep });
   }
 
   stop(): void {

@@ -7,8 +7,9 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { View } from "./arriveFrom.ts";
 
-/** Most ms that a turn takes, however long the way is. */
+/** Most ms that a turn takes, however long the way is, and those that each of its degrees may take: nobody likes to be spun round. */
 const TURN_TIME = 600;
+const PACE = 10;
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {
@@ -34,7 +35,9 @@ export class ScriptedMoves {
     const { transform } = this.owner.camera;
     const view = { position: transform.position, rotationEuler: transform.rotationEuler };
     this.views.push(view);
-    matchTweens.to(view.rotationEuler, this.turnFrom(view.rotationEuler, rotation), Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
+    const turned = this.turnFrom(view.rotationEuler, rotation);
+    const turnTime = Math.max(TURN_TIME, Math.abs(turned.y - view.rotationEuler.y) * PACE);
+    matchTweens.to(view.rotationEuler, turned, Math.min(time, turnTime), { ease: Ease.sineInOut });
     const onStep = () => view === this.views.at(-1) && assign(transform, view);
     await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
   }

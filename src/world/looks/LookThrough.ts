@@ -150,13 +150,14 @@ export class LookThrough {
     return this.piecesIn([eye, ...places]).filter((piece) => piece.countHidden(eye, places) >= most);
   }
 
-  /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to, stay plain. */
+  /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
   private leastOf(piece: BodyPiece, eye: Vector3, head: Vector3): number {
     if (piece.isJamb) return GLASS;
+    if (this.stopsFeet(piece)) return GOAL;
+    if (piece.box.containsPoint(eye)) return CLEAR;
     this.hideouts ??= this.findHideouts();
-    const isGoal = this.hideouts.has(piece) && level(piece.box.getCenter(middle), eye) > level(head, eye) + BEYOND;
-    if (isGoal || this.stopsFeet(piece)) return GOAL;
-    return piece.box.containsPoint(eye) ? CLEAR : GLASS;
+    const isBeyond = level(piece.box.getCenter(middle), eye) > level(head, eye) + BEYOND;
+    return this.hideouts.has(piece) && (isBeyond || piece.box.containsPoint(this.ahead[0])) ? GOAL : GLASS;
   }
 
   private stopsFeet(piece: BodyPiece): boolean {
