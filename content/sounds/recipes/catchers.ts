@@ -73,7 +73,7 @@ const cast: Record<string, Catcher> = {
   R2002: {
     attack: () => blow(0.7, recording("chips", 1.3).lowpass(2500)),
     hit: () => punch(0.8).add(bell(466.2, 2.4), 0.01, 0.2),
-    laugh: () => recording("womanHum", 0.95).cut(0.1, 1.3, 0.25).highpass(400),
+    laugh: () => recording("womanHum"),
     size: 0.75,
   },
   // The clown: clubs and a splintering giggle
