@@ -7,6 +7,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { Scene3D } from "../engine/space/Scene3D.ts";
+import { keyboard } from "../engine/device/keyboard.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { Picture } from "../engine/stage/Picture.ts";
 import type { PointerEvent2D } from "../engine/stage/PointerEvent2D.ts";
@@ -256,4 +257,22 @@ test("two thumbs count in a match, and one finger in the lobby: the latest", asy
   press();
   lift();
   expect(clicks).toEqual([1, 2, 2]);
+});
+
+test("a key taps its button, for as long as that is seen", async () => {
+  await start(PatternType.Normal);
+  showHider();
+  await ticks.stepMs(2000);
+  let presses = 0;
+  hud.setSneakBtnClick(() => presses++);
+  const press = async () => {
+    keyboard.press("C".charCodeAt(0));
+    await ticks.step(5);
+    keyboard.release("C".charCodeAt(0));
+    await ticks.stepMs(1000);
+  };
+  await press();
+  hud.showSneakBtn(false);
+  await press();
+  expect(presses).toBe(1);
 });

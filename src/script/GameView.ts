@@ -3,6 +3,7 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { contentScale } from "../core/contentScale.ts";
 import { assign } from "../engine/base/assign.ts";
+import { device } from "../engine/device/device.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { Label } from "../engine/stage/Label.ts";
 import { Picture } from "../engine/stage/Picture.ts";
@@ -11,6 +12,7 @@ import { timer } from "../engine/time/timer.ts";
 import { GameViewUI } from "../ui/view/GameViewUI.ts";
 import { monstIcon } from "./component/monstIcon.ts";
 import { clearNotch } from "./fitting/clearNotch.ts";
+import { ButtonKeys } from "./hud/ButtonKeys.ts";
 
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;
@@ -22,6 +24,7 @@ const MINION = -40;
 export class GameView extends GameViewUI {
   /** The developers' tools count as open until their button is pressed. */
   isopen = true;
+  private keys: ButtonKeys | undefined;
 
   /** `seconds`: how long the called creature stays. */
   addMonstIcon(skinId: number, seconds: number): void {
@@ -52,8 +55,14 @@ export class GameView extends GameViewUI {
     // Between its buttons one looks round.
     this.btnBox.mouseThrough = true;
     if (AppConfig.debug_btn_game) this.addEndButtons();
+    if (device.info.brand === "PC") this.keys = new ButtonKeys(this);
     this.gameToolBtn.visible = AppConfig.gua;
     if (AppConfig.gua) this.regClick(this.gameToolBtn, this.toggleTools);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.keys?.stop();
   }
 
   private get buttons() {

@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { announce } from "../../framework/match/announce.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
@@ -47,9 +46,7 @@ export class CatcherButtons extends PlayerButtons {
       this.match.screens.showTips("吸取灵魂时无法使用技能");
       return false;
     }
-    const isUsed = this.use(() => this.player.skillSystem.getGiftSkill());
-    if (isUsed) announce(this.match, { desc: "你使用了技能", headType: 1 });
-    return isUsed;
+    return this.use(() => this.player.skillSystem.getGiftSkill());
   }
 
   private onCallBtnClick(): boolean {

@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { ButtonHints } from "./ButtonHints.ts";
 import { CircleHint } from "./CircleHint.ts";
+import { HitNews } from "./HitNews.ts";
 import { LurkHint } from "./LurkHint.ts";
 
 /** Squared metres from which places to hide are marked, and hiders can be towed. */
@@ -17,7 +18,7 @@ export class PreyWatch {
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match)];
+    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match), new HitNews(match)];
   }
 
   /** Looks around in each tick, from now on. */

@@ -26,7 +26,8 @@ export class GiftLessons {
     new PropButtons(match, this.player).bind();
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
-    const isFree = () => !hider.hides;
+    // One thing at a time: first comes what is urgent.
+    const isFree = () => !hider.hides && !hud.getGuideTxtVisible(GuideCaption.hide);
     const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, (on) => {
       hud.showPropBox(on);
       // Who has hidden meanwhile finds it covered.

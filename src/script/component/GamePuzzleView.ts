@@ -223,7 +223,10 @@ export class GamePuzzleView extends GameQteViewUI {
   /** The zone comes with it, and the words that tell what to do. */
   private showButton(show: boolean): void {
     this.btn_speed.visible = this.pressWords.visible = show;
-    if (show) this.drawRings();
+    if (!show) return;
+    this.drawRings();
+    // What came of the last press is over.
+    this.combo.skin = this.combof.skin = "";
   }
 
   private showSkills({ match }: GameEntity): void {

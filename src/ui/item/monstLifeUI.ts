@@ -38,8 +38,8 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", UIBaseView, {
           type: "Label",
           props: {
             var: "time_txt",
-            width: 75, height: 22, centerX: 0, centerY: 36,
-            fontSize: 22, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center",
+            width: 90, height: 30, centerX: 0, centerY: 0,
+            fontSize: 28, color: "#ffffff", stroke: 4, strokeColor: "#1c252a", align: "center",
             valign: "middle",
           },
         },
@@ -48,7 +48,7 @@ export const monstLifeUI = defineLayout("ui.item.monstLifeUI", UIBaseView, {
           props: {
             var: "name_txt",
             y: 88, centerX: 0,
-            fontSize: 30, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+            fontSize: 30, color: "#ffffff", stroke: 5, strokeColor: "#1c252a", align: "center", valign: "middle",
           },
         },
         {

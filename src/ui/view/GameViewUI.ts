@@ -287,7 +287,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
               props: {
                 var: "bossname", text: "追捕者",
                 width: 109, height: 20, bottom: 24, centerX: -92,
-                fontSize: 15, color: "#ffffff", stroke: 1.5, strokeColor: "#1c252a", align: "center", valign: "middle",
+                fontSize: 15, color: "#ffffff", stroke: 3, strokeColor: "#1c252a", align: "center", valign: "middle",
               },
             },
             {

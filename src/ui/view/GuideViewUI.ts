@@ -155,7 +155,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           type: "Text",
           compId: 12,
           props: {
-            text: "点一下，使用道具",
+            text: "点一下，戴上就隐形",
             x: -195, y: -35,
             fontSize: 35, color: "#fff3d0", stroke: 2, strokeColor: "#000000",
           },

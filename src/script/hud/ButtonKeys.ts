@@ -1,0 +1,70 @@
+import { assign } from "../../engine/base/assign.ts";
+import { keyboard } from "../../engine/device/keyboard.ts";
+import { Label } from "../../engine/stage/Label.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
+import { timer } from "../../engine/time/timer.ts";
+import type { GameView } from "../GameView.ts";
+
+/** That steer. */
+const STEERING = ["W", "A", "S", "D"];
+const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", mouseEnabled: false } as const;
+
+const codeOf = (key: string): number => key.charCodeAt(0);
+const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
+
+/** On a computer a key does what a tap on its button does: that button shows which. */
+export class ButtonKeys {
+  private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
+  /** Keys that are down, and where they tap. */
+  private readonly held = new Map<string, { x: number; y: number }>();
+
+  constructor(private readonly view: GameView) {
+    const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
+    const { call_btn, transfer_btn, traction_btn, sneak_btn, propBox, gamePuzzleView, strugleView } = view;
+    this.buttons = [
+      ...[gamePuzzleView.btn_speed, strugleView.right_btn, treat_btn, hide_btn, exhide_btn, install_btn, pick_btn, attk_btn].map((button) => ["E", button] as const),
+      ["Q", gamePuzzleView.btn_exit],
+      ["Q", skill_btn],
+      ["R", selfSkill_btn],
+      ["R", traction_btn],
+      ["F", call_btn],
+      ["C", transfer_btn],
+      ["C", sneak_btn],
+      ["1", propBox.propBtn1],
+      ["2", propBox.propBtn2],
+      ["3", propBox.propBtn3],
+    ];
+    for (const [key, button] of this.buttons) button.addChild(assign(new Label(), { ...LOOK, text: key, x: 4, y: 0, zOrder: 9 }));
+    view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
+    timer.frameLoop(1, this, this.look);
+  }
+
+  stop(): void {
+    timer.clearAll(this);
+  }
+
+  private look(): void {
+    // Whoever steers by keys needs no stick.
+    if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
+    for (const key of new Set(this.buttons.map(([name]) => name))) {
+      const at = this.held.get(key);
+      if (keyboard.isDown(codeOf(key)) === Boolean(at)) continue;
+      if (at) this.lift(key, at);
+      else this.press(key);
+    }
+  }
+
+  private press(key: string): void {
+    const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
+    if (!button) return;
+    const at = button.localToStage({ x: button.width / 2, y: button.height / 2 });
+    this.held.set(key, at);
+    stage.pointer("down", codeOf(key), at.x, at.y);
+  }
+
+  private lift(key: string, { x, y }: { x: number; y: number }): void {
+    this.held.delete(key);
+    stage.pointer("up", codeOf(key), x, y);
+  }
+}
