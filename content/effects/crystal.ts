@@ -75,8 +75,8 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
   const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
   file.mesh(file.node("water", lit), disc(dimmed(colour, 0.5), 0.5), file.lightMaterial("glow"));
   addAirLights(file, file.node("beam", lit), [
-    { from: [0, -0.1, 0], to: [0, 3.2, 0], radius: 0.55, colour: dimmed(colour, 0.5) },
-    { from: [0, 0.2, 0], radius: 1.2, colour: dimmed(colour, 0.3), behind: true },
+    { from: [0, -0.1, 0], to: [0, 3.2, 0], radius: 0.5, colour: dimmed(colour, 0.26) },
+    { from: [0, 0.2, 0], radius: 1, colour: dimmed(colour, 0.16), behind: true },
   ]);
   file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 1.4));
 }
@@ -84,7 +84,7 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
 /** What the machine's clips move, by clip. */
 type Moves = Record<"stand" | "finish" | "press" | "burst", Track[]>;
 
-/** Eight crystals in the basin. Full, they swell, then drop and melt. */
+/** Eight crystals in the basin. Full, they swell, then sink into their own light; their tips stay. */
 function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, { stand, finish }: Moves): void {
   let first: Node | undefined;
   for (let i = 0; i < 8; i += 1) {
@@ -99,8 +99,8 @@ function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, 
     const rest: Point = [x, 0.8, z];
     stand.push({ node, path: "position", keys: [[0, rest], [1.5 + (i % 3) * 0.3, [x, 0.84, z]], [4, rest]] });
     finish.push(
-      { node, path: "position", keys: [[0, rest], [0.35, [x * 1.8, 1, z * 1.8]], [0.9, [x * 1.2, 0.72, z * 1.2]], [1.5, [x, 0.55, z]]] },
-      { node, path: "scale", keys: [[0, size()], [0.35, size(1.15, 1.2)], [0.9, size(1, 0.6)], [1.5, size(0.01, 0.01)]] },
+      { node, path: "position", keys: [[0, rest], [0.35, [x * 1.8, 1, z * 1.8]], [0.9, [x * 1.2, 0.72, z * 1.2]], [1.5, [x, 0.7, z]]] },
+      { node, path: "scale", keys: [[0, size()], [0.35, size(1.15, 1.2)], [0.9, size(1, 0.6)], [1.5, size(1, 0.5)]] },
     );
   }
 }

@@ -5,7 +5,15 @@ import type { Piece } from "./Piece.ts";
 
 const cauldron: Piece = {
   size: [1.3, 1.1, 1.3],
-  build({ mesh, glow, light }) {
+  build({ mesh, glow, light, halo }) {
+    // On three feet, over embers.
+    for (const turn of [0.5, 2.6, 4.7]) {
+      const [x, z] = [Math.sin(turn), Math.cos(turn)];
+      mesh.wear("metal", IRON).tube([[x * 0.34, 0.36, z * 0.34], [x * 0.5, 0.16, z * 0.5], [x * 0.46, 0, z * 0.46]], [0.07, 0.05, 0.06], 5);
+    }
+    mesh.wear("plain", "#241c1c").box([0, 0.03, 0], [0.6, 0.06, 0.5]);
+    glow.colour("#a8380c").sphere([0, 0.07, 0], [0.26, 0.05, 0.22], 7, 3);
+    halo([0, 0.16, 0], 0.5);
     mesh.wear("metal", "#4c4854").within(placed([0, 0.2, 0]), (it) =>
       it.lathe(
         [

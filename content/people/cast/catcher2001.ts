@@ -74,7 +74,11 @@ function swatchesOf(body: Body) {
   const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
   const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
   const tone = skin.add(50, 50, plain("#7c6a72"), knuckles("#33242e", "#b09aa2", "#2a1218"));
-  const ember = skin.glow(skin.add(24, 24), plain("#ff8a2a"));
+  // Charred, with fire in its cracks.
+  const ember = skin.glow(skin.add(60, 60, plain("#2a1210")), (brush, width, height) => {
+    plain("#5a1206")(brush, width, height);
+    strands(14, "#1c0402", "#ff7a22")(brush, width, height);
+  });
   const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
   const rose = skin.add(24, 24, plain("#b3142c"));
   return { mask, flesh, steel, hood, apron, arm, leg, boot, tone, ember, iron, rose };
