@@ -46,6 +46,8 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   doorNarrow: { side: "catcher", at: [-32, 13], look: 340, deeds: [{ ms: 900, to: [-34, 15.3], turns: true }, { ms: 1700, to: [-31, 19], turns: true }] },
   blow: { side: "hider", at: [-8.1, 13], look: 180, other: [-6.2, 12], deeds: [{ ms: 300, stick: 0 }, { ms: 2400, blow: true }] },
   blowFromBehind: { side: "hider", at: [0, 8], look: 0, other: [0.3, 6.6], deeds: [{ ms: 200 }, { ms: 1200, blow: true }, { ms: 1500, stick: 0 }] },
+  crypt: { side: "hider", at: [-30, 36], look: 315, deeds: [{ ms: 2600, to: [-38.5, 43], turns: true }, { ms: 700, stick: 180 }, { ms: 600 }] },
+  cryptCatcher: { side: "catcher", at: [-30, 36], look: 315, deeds: [{ ms: 2600, to: [-38.5, 43], turns: true }, { ms: 700, stick: 180 }, { ms: 600 }] },
   preyRuns: { side: "catcher", at: [0, 3], look: 0, other: [0.3, 8], flees: true, deeds: [{ ms: 3000, stick: 0 }] },
   wardrobe: { side: "catcher", at: [-26, 19], look: 330, deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },

@@ -7,6 +7,8 @@ import type { EaseCurve } from "../../engine/time/Ease.ts";
 export interface CameraService {
   /** Dragging looks round from a fixed place, as in a hide point. */
   readonly isLookAround: boolean;
+  /** A scripted move holds it, until `clearFixedAni`. */
+  readonly isFixedAni: boolean;
   /** Where the player looks, level and of length 1. Rules ask this, not the camera: that glides, and steps aside. */
   readonly lookWay: Vector3;
   /** Where the picture looks now, level and of length 1. */

@@ -4,8 +4,8 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { wallHit } from "../../world/camera/wallHit.ts";
 
 /** Metres beside the player and above their feet. */
-const BESIDE = 1.8;
-const ABOVE = 3;
+const BESIDE = 2.2;
+const ABOVE = 2.7;
 const UP = new Vector3(0, 1, 0);
 /** Degrees that it may go round the player; the first ones are best, since nobody likes to be spun round. */
 const WAYS = [0, 35, -35, 70, -70];
@@ -37,9 +37,10 @@ export const lookAtMachine = {
     void cameraScript.moveToFixedPos(bestPlace(sp.transform.position, cameraScript.lookWay, crystal.position), crystal.position);
   },
 
-  /** After the player again, looking the same way. */
+  /** After the player again, looking the same way. A blow has brought it back before. */
   end({ match }: GameEntity): void {
     const { cameraScript } = match.mapMgr;
+    if (!cameraScript.isFixedAni) return;
     cameraScript.markBehind(cameraScript.viewWay);
     void cameraScript.toMarkPos(RETURN).then(() => cameraScript.clearFixedAni());
   },

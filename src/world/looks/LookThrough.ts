@@ -13,6 +13,8 @@ const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what is right before the lens, or has the camera in it. */
 const CLEAR = 0.2;
+/** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
+const FRAME = 0.2;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -29,8 +31,8 @@ const LENS = 0.7;
 const WIDE = 0.62;
 const HIGH = 0.28;
 const ASIDE = [-1, 0, 1];
-/** Metres before the player up to which no door frame may hide so many places of that part. */
-const BEFORE = 0.3;
+/** Metres before the camera in which no door frame may hide so many places of that part. */
+const CORNER = 1.5;
 const BROAD = 2;
 /** Metres above the feet and ahead, to both sides, where furniture would stop somebody. */
 const HIPS = 0.6;
@@ -124,7 +126,7 @@ export class LookThrough {
     const places = placesOf(player, eye);
     this.clear(eye, places);
     this.ahead = placesAhead(player);
-    this.clearLens(eye, eye.distanceTo(places[0]) - BEFORE);
+    this.clearLens(eye);
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
     const distance = eye.distanceTo(places[0]);
@@ -137,10 +139,10 @@ export class LookThrough {
     }
   }
 
-  /** What the camera nearly touches fills the picture, though it covers nobody; so do the frames of doors, up to the player. */
-  private clearLens(eye: Vector3, distance: number): void {
+  /** What the camera nearly touches fills the picture, though it covers nobody; so do the frames of doors, a little further away. */
+  private clearLens(eye: Vector3): void {
     for (const piece of this.inMiddle(eye, LENS, 1)) if (!piece.isJamb) this.thinOut(piece, this.stopsFeet(piece) ? GOAL : CLEAR);
-    for (const piece of this.inMiddle(eye, distance, BROAD)) if (piece.isJamb) this.thinOut(piece, GLASS);
+    for (const piece of this.inMiddle(eye, CORNER, BROAD)) if (piece.isJamb) this.thinOut(piece, FRAME);
   }
 
   /** What hides so many places in the middle of the picture, so many metres before the camera. */
@@ -152,7 +154,7 @@ export class LookThrough {
 
   /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
   private leastOf(piece: BodyPiece, eye: Vector3, head: Vector3): number {
-    if (piece.isJamb) return GLASS;
+    if (piece.isJamb) return FRAME;
     if (this.stopsFeet(piece)) return GOAL;
     if (piece.box.containsPoint(eye)) return CLEAR;
     this.hideouts ??= this.findHideouts();
