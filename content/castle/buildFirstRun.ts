@@ -41,9 +41,9 @@ const furniture: readonly FurniturePlace[] = [
 
 /** In the order in which the choice counts them; on the screen they stand second, third, first and fourth. */
 const people: readonly (readonly [model: string, x: number, z: number, turn: number])[] = [
-  ["r_1001_1", 0.3, 0.25, -2],
+  ["r_1001_1", 0.56, 0.25, -4],
   ["r_1002_1", -2.05, 0, 14],
-  ["r_1004_1", -0.9, 0.1, 6],
+  ["r_1004_1", -0.75, 0.1, 6],
   ["r_1005_1", 1.86, 0, -12],
 ];
 const OVERVIEW: Point = [0, 1.12, 5.1];

@@ -328,7 +328,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut(300301, "#fff0c8", "#d08a30", { slant: 54, width: 0.8 }))
+      .swing(...cut(300301, "#fff2ea", "#d82030", { slant: 54, width: 0.8 }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
     new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { width: 0.34, slant: 58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),

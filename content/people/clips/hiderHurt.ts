@@ -4,19 +4,21 @@ import type { Pose } from "../motion/Pose.ts";
 import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 
 /** At the height of a blow from behind: clips begin there, since nobody sees what takes longer than 50 ms. */
+/** Thrown away from who struck, who is behind by then: the hips are ahead of the feet, the arms and one leg stay behind. */
 const STRUCK: Pose = {
   ...STAND,
-  hips: [0, -0.06, 0.08],
-  hipsTurn: [-16, 14, 0],
-  spine: [-18, 0, 0],
-  chest: [-20, 16, 0],
-  head: [-26, 0, 14],
+  hips: [0, -0.12, 0.34],
+  hipsTurn: [24, 10, 0],
+  spine: [10, 0, 0],
+  chest: [-2, 12, 0],
+  head: [-34, 0, 14],
   gripL: -6,
   gripR: -6,
-  handL: [0.48, 1.38, -0.04],
-  handR: [-0.5, 1.3, -0.1],
-  footL: [0.03, 0.1, -0.14],
-  footTurnL: [34, 9, 0],
+  handL: [0.6, 1.36, -0.06],
+  handR: [-0.62, 1.28, -0.12],
+  footL: [0.03, 0.14, -0.26],
+  footTurnL: [54, 9, 0],
+  footR: [-0.02, 0, 0.22],
 };
 
 export const HIDER_HURT: readonly ClipPlan[] = [
@@ -127,11 +129,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.125, { ...STRUCK, head: [-32, 0, 16], hips: [0, -0.08, 0.11] }],
+      [0.125, { ...STRUCK, head: [-38, 0, 16], hips: [0, -0.15, 0.38] }],
       [
         0.38,
         {
-          hips: [0.09, -0.27, 0.12],
+          hips: [0.09, -0.27, 0.24],
           hipsTurn: [38, 14, -15],
           spine: [20, 0, -8],
           chest: [8, -14, 0],
@@ -186,7 +188,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.125, { ...STRUCK, head: [-34, 0, 16], hips: [0, -0.1, 0.1] }],
+      [0.125, { ...STRUCK, head: [-38, 0, 16], hips: [0, -0.18, 0.38] }],
       [
         0.45,
         {

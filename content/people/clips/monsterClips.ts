@@ -88,9 +88,9 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       0.36,
       {
         hips: [0, -0.06, -0.16],
-        hipsTurn: [-8, 0, 0],
-        spine: [-6, -12, 0],
-        chest: [-12, -26, 0],
+        hipsTurn: [-3, 0, 0],
+        spine: [-2, -12, 0],
+        chest: [-7, -26, 0],
         head: [-14, 30, 0],
         handR: [-0.42, 2.24, -0.04],
         handL: [0.5, 1.68, 0.6],
@@ -99,7 +99,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
         wristR: [-50, 0, 10],
       },
     ],
-    [0.52, { hips: [0, -0.04, -0.18], hipsTurn: [-9, 0, 0], spine: [-7, -13, 0], chest: [-13, -28, 0], head: [-15, 32, 0], handR: [-0.42, 2.28, -0.1], jaw: 34, footL: [0.08, 0.12, 0.2] }],
+    [0.52, { hips: [0, -0.04, -0.18], hipsTurn: [-4, 0, 0], spine: [-3, -13, 0], chest: [-8, -28, 0], head: [-15, 32, 0], handR: [-0.42, 2.28, -0.1], jaw: 34, footL: [0.08, 0.12, 0.2] }],
     [
       0.65,
       {

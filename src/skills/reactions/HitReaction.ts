@@ -9,7 +9,7 @@ import { showHitOn } from "../../systems/showHitOn.ts";
 import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */
-const TURN = 0.3;
+const TURN = 0.6;
 
 /** Reels from the last hit: is pushed away and turns to where it is pushed. Ends when the skill system says so. */
 export abstract class HitReaction extends RoleActionNode {

@@ -167,7 +167,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     },
                   ],
                 },
-                row(1, { row: 13, badges: 27 }, [
+                row(1, { row: 13, badges: 19 }, [
                   {
                     type: "Image",
                     props: {
@@ -177,16 +177,16 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     },
                   },
                 ]),
-                row(2, { row: 87, badges: 27 }, []),
-                row(3, { row: 161, badges: 27 }, []),
-                row(4, { row: 235, badges: 27 }, []),
+                row(2, { row: 87, badges: 19 }, []),
+                row(3, { row: 161, badges: 19 }, []),
+                row(4, { row: 235, badges: 19 }, []),
               ],
             },
             {
               type: "Box",
               props: { var: "box_bossInfo", x: 514, y: 463, width: 870, height: 81 },
               child: [
-                row(5, { row: 7, badges: 27 }, [
+                row(5, { row: 7, badges: 19 }, [
                   {
                     type: "Image",
                     props: {
@@ -204,7 +204,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: 272, centerY: -35, scaleX: 0.54, scaleY: 0.54, zOrder: 9999,
+            centerX: -46, centerY: -35, scaleX: 0.54, scaleY: 0.54, zOrder: 9999,
             alpha: 0,
           },
         },

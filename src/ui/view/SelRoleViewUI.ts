@@ -57,7 +57,11 @@ const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross
     {
       type: "Box",
       props: { var: `plus_img${index}`, width: 1, height: 1, centerX: 0, centerY: -1, visible: false },
-      child: [{ type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } }],
+      child: [
+        // Between two blinks it is still seen that something can go there.
+        { type: "Image", props: { skin: "gameiii/select_role_prop_plus.png", y: -1, alpha: 0.5, ...centred } },
+        { type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } },
+      ],
     },
   ],
 }) as const satisfies LayoutNode;
@@ -79,7 +83,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             y: 373, width: 1800, height: 750, centerX: 0, zOrder: -1,
           },
         },
-        { type: "Image", props: { var: "shadow", skin: "gameiii/angle_yingzi.png", bottom: 78, centerX: 0 } },
+        { type: "Image", props: { var: "shadow", skin: "gameiii/angle_yingzi.png", bottom: 92, centerX: 0 } },
         { type: "Box", props: { var: "dragArea", x: -4, y: 2, width: 1800, height: 750 } },
         {
           type: "Box",
