@@ -31,7 +31,7 @@ interface Game {
 const BAR = 250;
 const RING = { x: 250, y: 250, radius: 300 };
 /** The zone's while the pointer is elsewhere. */
-const WAITING_ALPHA = 0.5;
+const WAITING_ALPHA = 0.85;
 
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
 const SHINES = 3;

@@ -6,9 +6,9 @@ import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameView } from "../GameView.ts";
 
-/** That steer. */
+/** Keys that steer. */
 const STEERING = ["W", "A", "S", "D"];
-const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", mouseEnabled: false } as const;
+const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
 
 const codeOf = (key: string): number => key.charCodeAt(0);
 const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
@@ -31,11 +31,11 @@ export class ButtonKeys {
       ["F", call_btn],
       ["C", transfer_btn],
       ["C", sneak_btn],
-      ["1", propBox.propBtn1],
-      ["2", propBox.propBtn2],
-      ["3", propBox.propBtn3],
+      ["1", propBox.icon1],
+      ["2", propBox.icon2],
+      ["3", propBox.icon3],
     ];
-    for (const [key, button] of this.buttons) button.addChild(assign(new Label(), { ...LOOK, text: key, x: 4, y: 0, zOrder: 9 }));
+    for (const [key, button] of this.buttons) button.addChild(assign(new Label(), { ...LOOK, text: key }));
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     timer.frameLoop(1, this, this.look);
   }

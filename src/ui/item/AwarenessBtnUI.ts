@@ -63,6 +63,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
         },
       ],
     },
+    { type: "Image", props: { skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60", y: 94, width: 440, height: 44, centerX: 0 } },
     { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", y: 100, centerX: 0 } },
   ],
 });

@@ -20,7 +20,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
         },
         {
           type: "Box",
-          props: { width: 250, height: 17, bottom: 165, centerX: dialOffset },
+          props: { width: 250, height: 17, bottom: 170, centerX: dialOffset },
           child: [
             {
               type: "Image",
@@ -118,7 +118,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
               type: "Image",
               props: {
                 var: "btn_speed", skin: "commercializeiii/impact_button_1.png",
-                x: 1025, y: 442, bottom: 186, centerX: 419,
+                x: 1025, y: 509, bottom: 119, centerX: 419,
                 visible: false,
               },
               child: [
@@ -126,7 +126,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
                   type: "Image",
                   props: {
                     var: "btn_speeds", skin: "game/black.png",
-                    x: -127, y: -476, width: 6165, height: 717,
+                    x: -127, y: -543, width: 6165, height: 784,
                     alpha: 0,
                   },
                 },
@@ -138,12 +138,12 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
             {
               type: "Sprite",
-              props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 508 + dialOffset, y: 35, visible: false },
+              props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 556 + dialOffset, y: 270, scaleX: 0.7, scaleY: 0.7, visible: false },
             },
             {
               type: "Box",
               compId: 3,
-              props: { x: 1087, y: 477, width: 1, height: 1, centerX: 420 },
+              props: { x: 1087, y: 544, width: 1, height: 1, centerX: 420 },
               child: [
                 {
                   type: "DcBtn_ef",
