@@ -134,6 +134,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     [hem, within(hem, hem.at[1] + 0.015, 0.95), within(above, above.at[1], 0.88), within(above, above.at[1] + 0.01, 0)],
     {
       rows: 3,
+      inwards: true,
       pictureAt: (u) => [u, 0.97],
     },
     (v) => Math.max(0, 1 - v * 1.5),

@@ -152,9 +152,9 @@ function addVeil(body: Body, { face, linen, veil }: Swatches): void {
       paint: veil,
       bones: ["Bip001 Head", "Hair0", "Hair1"],
       rings: [
-        { at: [0, middle.y + height * 0.45, -0.06], wide: 0, deep: 0 },
-        { at: [0, middle.y + height * 0.3, -0.13], wide: 0.15, deep: 0.05 },
-        { at: [0, middle.y - height * 0.6, -0.2], wide: 0.2, deep: 0.04 },
+        { at: [0, middle.y + height * 0.5, -0.07], wide: 0, deep: 0 },
+        { at: [0, middle.y + height * 0.3, -0.15], wide: 0.165, deep: 0.072 },
+        { at: [0, middle.y - height * 0.6, -0.21], wide: 0.2, deep: 0.045 },
         { at: [0, middle.y - height * 2, -0.3], wide: 0.27, deep: 0.02 },
         { at: [0, middle.y - height * 2.02, -0.3], wide: 0, deep: 0 },
       ],

@@ -43,7 +43,8 @@ const rim = `
   reflectedLight.indirectDiffuse *= mix(vec3(1.0), 0.35 + 0.8 * own, 0.6);
   float seen = saturate((dot(normal, vec3(-0.38, 0.46, 0.8)) + 0.3) / 1.3);
   reflectedLight.directDiffuse += diffuseColor.rgb * night * vec3(1.5, 1.2, 0.85) * (seen * mix(0.9, 0.3, hunts));
-  float edge = 1.0 - saturate(dot(normal, toEye));
+  // Cloth that billows may look away from the eye all over: that is no edge.
+  float edge = 1.0 - min(1.0, abs(dot(normal, toEye)));
   float catches = smoothstep(0.5, 1.0, edge) * saturate(0.45 + 0.7 * normal.y + 0.35 * normal.x);
   reflectedLight.indirectDiffuse += night * vec3(0.75, 0.95, 1.35) * (0.25 + diffuseColor.rgb) * (catches * mix(3.2, 0.7, hunts));
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
