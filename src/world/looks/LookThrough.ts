@@ -124,8 +124,8 @@ export class LookThrough {
 
   private clearView(eye: Vector3, player: GameEntity): void {
     const places = placesOf(player, eye);
-    this.clear(eye, places);
     this.ahead = placesAhead(player);
+    this.clear(eye, places);
     this.clearLens(eye);
     const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
