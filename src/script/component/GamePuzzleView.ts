@@ -28,7 +28,7 @@ interface Game {
   machine: Machine;
 }
 
-const BAR = 250;
+const BAR = 190;
 const RING = { x: 250, y: 250, radius: 300 };
 /** The zone's while the pointer is elsewhere. */
 const WAITING_ALPHA = 0.85;

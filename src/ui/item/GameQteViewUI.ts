@@ -20,13 +20,13 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
         },
         {
           type: "Box",
-          props: { width: 250, height: 17, bottom: 170, centerX: dialOffset },
+          props: { width: 190, height: 17, bottom: 170, centerX: dialOffset - 30 },
           child: [
             {
               type: "Image",
               props: {
                 skin: "gameiii/impact_floor_2.png", sizeGrid: "4,5,4,5",
-                y: 2, width: 250, height: 10, centerX: 0,
+                y: 2, width: 190, height: 10, centerX: 0,
               },
             },
             {

@@ -14,10 +14,12 @@ const PAUSE = 1000;
 const BESIDE = 3;
 /** Metres by which another goal must be nearer than the present one. */
 const RESOLVE = 8;
-/** Metres before the player at which it begins when its goal lies behind him: he sees the light come towards him. */
+/** Metres before the player, and to the side, at which it begins when it leads out of the picture: he sees it turn. */
 const AHEAD = 4;
-/** Points of it that show whether it does. */
+const ASIDE = 1.5;
+/** Points of it after which it is clear where it leads, and the cosine of the angle within which one sees it. */
 const BEGINNING = 4;
+const IN_SIGHT = 0.5;
 
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
 export class LeadingVein {
@@ -91,9 +93,13 @@ export class LeadingVein {
   private wayInSight(goal: Vector3): readonly Vector3[] {
     const { place, match } = this;
     const way = wayOnFloor(place, goal);
-    const { lookWay } = match.mapMgr.cameraScript;
-    if (!way.length || way[Math.min(BEGINNING, way.length - 1)].clone().sub(place).dot(lookWay) > 0) return way;
-    const ahead = NavMgr.instance.step(place, lookWay.clone().setY(0).setLength(AHEAD).add(place));
-    return ahead ? [...wayOnFloor(ahead, place), ...way] : way;
+    const bend = way[BEGINNING];
+    const look = match.mapMgr.cameraScript.lookWay.clone().setY(0).normalize();
+    const side = bend?.clone().sub(place).setY(0).normalize();
+    const ahead = side?.dot(look) ?? 1;
+    if (ahead > IN_SIGHT) return way;
+    side.sub(look.clone().multiplyScalar(ahead)).setLength(ASIDE);
+    const start = NavMgr.instance.step(place, look.multiplyScalar(AHEAD).add(side).add(place));
+    return start ? [...wayOnFloor(start, bend), ...way.slice(BEGINNING + 1)] : way;
   }
 }
