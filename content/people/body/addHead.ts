@@ -31,8 +31,8 @@ function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: 
     0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);
 }
 
-/** `bones`: the jaw too for those who open their mouth. */
-export function addHead(body: Body, face: Face, bones: readonly string[] = ["Bip001 Head"]): void {
+/** The mouth stays as it is painted: a jaw that opened would pull the cheeks over the eyes. */
+export function addHead(body: Body, face: Face): void {
   const { jaw = 0.28, wide = 0.4, cheeks = 0.02, jowls = 0 } = face;
   body.skull = { wide, deep: 0.42, cheeks, jowls };
   const { height } = headSize(body);
@@ -40,7 +40,7 @@ export function addHead(body: Body, face: Face, bones: readonly string[] = ["Bip
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);
-  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20, bones });
+  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20 });
   addEyes(body, face, faceSurface(body, out));
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);

@@ -123,10 +123,12 @@ export interface Hand {
   claws?: Swatch;
   /** The joints stand out, and the fingers stand apart. */
   bony?: boolean;
+  /** The fingers lie over the palm for good, round something that it holds. */
+  isClosed?: boolean;
 }
 
 export function addHand(body: Body, side: Side, hand: Hand): void {
-  const { size, paint, fingers = 1, claws, bony = false } = hand;
+  const { size, paint, fingers = 1, claws, bony = false, isClosed = false } = hand;
   const apart = bony ? 1.3 : 1.12;
   const { at, tip, name } = body.rig.arm(side).end;
   const along = tip.clone().sub(at).normalize();
@@ -192,6 +194,10 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
   for (const [i, length] of [0.92, 1.08, 1, 0.78].entries()) {
     const ahead = 0.72 - i * 0.48;
     const reach = 1.7 + length * fingers * 0.75;
+    if (isClosed) {
+      finger(point(1.6, ahead, 0.05), point(1.8 + length * 0.7, ahead, 1.2), point(1.5 - length * 0.3, ahead, 1.5), size * 0.25, bones);
+      continue;
+    }
     finger(
       point(1.6, ahead, 0.05),
       point(reach, ahead * apart, 0.16),
@@ -200,7 +206,9 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
       bending,
     );
   }
-  finger(point(0.5, 0.6, 0.1), point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.27, bones);
+  const thumb = point(0.5, 0.6, 0.1);
+  if (isClosed) finger(thumb, point(1.1, 1.3, 0.9), point(2, 1.15, 1.5), size * 0.27, bones);
+  else finger(thumb, point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.27, bones);
 }
 
 /** Places in the right hand: metres from the wrist towards the fingers, and ahead of the body's middle. */

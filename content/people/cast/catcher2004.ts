@@ -1,4 +1,4 @@
-import { Vector3 } from "three";
+import { MathUtils, Vector3 } from "three";
 import { addHead } from "../body/addHead.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
@@ -7,11 +7,14 @@ import { headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
+import { sinews } from "../body/sinews.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import type { Figure } from "../Figure.ts";
 import { burningIris, glimmer, sunken } from "./burning.ts";
+
+const { smoothstep } = MathUtils;
 
 /** A spade with its middle at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
@@ -34,64 +37,69 @@ const playingCard: Paint = (brush, width, height) => {
   spade(brush, width / 2, height / 2, width * 0.24, "#17101c");
 };
 
+/** The chin's shadow on the throat. */
+const underChin: Paint = (brush, width, height) => {
+  const shadow = brush.createLinearGradient(0, height * 0.2, 0, height * 0.75);
+  shadow.addColorStop(0, "rgba(36,20,48,0.5)");
+  shadow.addColorStop(1, "rgba(36,20,48,0.12)");
+  brush.fillStyle = shadow;
+  brush.fillRect(-4, -4, width + 8, height + 8);
+};
+
 function addFace(body: Body): void {
   const { skin } = body;
-  addHead(
-    body,
-    {
-      skin: "#c9ccd8",
-      eyes: "#ff2a3c",
-      brows: "#120c18",
-      lips: "#7d5560",
-      wide: 0.36,
-      jaw: 0.34,
-      cheeks: 0.08,
-      jowls: 0.04,
-      nose: 0.13,
-      noseWide: 1.05,
-      eyeSize: 0.94,
-      eyeTilt: 15,
-      lids: 0.88,
-      browTilt: 27,
-      browWeight: 2.5,
-      smile: 1.1,
-      mouthWide: 1.5,
-      age: 0.8,
-      more: (brush, width, height) => {
-        sunken(brush, width, height, 0.5);
-        for (const side of [-1, 1]) {
-          // Hollow cheeks, and eyes that haven't slept for centuries.
-          for (const [x, y, radius, dark] of [
-            [0.28, 0.74, 0.13, 0.5],
-            [0.2, 0.53, 0.17, 0.6],
-          ] as const) {
-            const hollow = brush.createRadialGradient(width * (0.5 + side * x), height * y, 0, width * (0.5 + side * x), height * y, width * radius);
-            hollow.addColorStop(0, `rgba(36,20,48,${dark})`);
-            hollow.addColorStop(1, "rgba(36,20,48,0)");
-            brush.fillStyle = hollow;
-            brush.fillRect(0, 0, width, height);
-          }
+  addHead(body, {
+    skin: "#c9ccd8",
+    eyes: "#ff2a3c",
+    brows: "#120c18",
+    lips: "#7d5560",
+    wide: 0.36,
+    jaw: 0.34,
+    cheeks: 0.08,
+    jowls: 0.04,
+    nose: 0.13,
+    noseWide: 1.05,
+    eyeSize: 0.94,
+    eyeTilt: 15,
+    lids: 0.88,
+    browTilt: 27,
+    browWeight: 2.5,
+    smile: 1.1,
+    mouthWide: 1.5,
+    age: 0.8,
+    more: (brush, width, height) => {
+      sunken(brush, width, height, 0.5);
+      for (const side of [-1, 1]) {
+        // Hollow cheeks, and eyes that haven't slept for centuries.
+        for (const [x, y, radius, dark] of [
+          [0.28, 0.74, 0.13, 0.5],
+          [0.2, 0.53, 0.17, 0.6],
+        ] as const) {
+          const hollow = brush.createRadialGradient(width * (0.5 + side * x), height * y, 0, width * (0.5 + side * x), height * y, width * radius);
+          hollow.addColorStop(0, `rgba(36,20,48,${dark})`);
+          hollow.addColorStop(1, "rgba(36,20,48,0)");
+          brush.fillStyle = hollow;
+          brush.fillRect(0, 0, width, height);
         }
-        brush.fillStyle = "#120c18";
+      }
+      brush.fillStyle = "#120c18";
+      brush.beginPath();
+      brush.moveTo(width * 0.43, height * 0.88);
+      brush.quadraticCurveTo(width * 0.5, height * 0.86, width * 0.57, height * 0.88);
+      brush.lineTo(width * 0.5, height);
+      brush.fill();
+      brush.fillStyle = "#ffffff";
+      for (const x of [0.415, 0.585]) {
         brush.beginPath();
-        brush.moveTo(width * 0.43, height * 0.88);
-        brush.quadraticCurveTo(width * 0.5, height * 0.86, width * 0.57, height * 0.88);
-        brush.lineTo(width * 0.5, height);
+        brush.moveTo(width * (x - 0.024), height * 0.806);
+        brush.lineTo(width * (x + 0.024), height * 0.806);
+        brush.lineTo(width * x, height * 0.885);
         brush.fill();
-        brush.fillStyle = "#ffffff";
-        for (const x of [0.415, 0.585]) {
-          brush.beginPath();
-          brush.moveTo(width * (x - 0.024), height * 0.806);
-          brush.lineTo(width * (x + 0.024), height * 0.806);
-          brush.lineTo(width * x, height * 0.885);
-          brush.fill();
-        }
-      },
+      }
     },
-    ["Bip001 Head", "Bip001 Jaw"],
-  );
-  if (skin.face) skin.glow(skin.face, glimmer("#b01028", 0.2, 0.52, 0.2));
-  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ff3048", "#c00a24"], { radius: 0.27 }));
+  });
+  if (skin.face) skin.glow(skin.face, glimmer("rgba(176,16,40,0.3)", 0.2, 0.52, 0.15));
+  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ff3048", "#8a081c"], { radius: 0.12 }));
 }
 
 function swatchesOf(body: Body) {
@@ -118,20 +126,20 @@ function swatchesOf(body: Body) {
   const boot = skin.add(50, 40, plain("#0e0a12"), band(0.1, 0.16, "#c9a24a"));
   const pale = skin.add(24, 24, plain("#b9bccb"));
   const hand = skin.add(50, 50, plain("#b9bccb"), knuckles("#3c3c58", "#e6e8f2", "#3a1430"));
+  const throat = skin.add(50, 40, plain("#a3a2b4"), sinews("#4c3c58", "#6a5470", "#d6d8e4", 0.4), underChin);
   const nail = skin.add(24, 24, plain("#3a0a16"));
-  const white = skin.add(24, 24, plain("#f0e8dc"));
   const ruby = skin.add(24, 24, plain("#e0142e"));
-  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, hand, nail, white, ruby };
+  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, hand, throat, nail, ruby };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
-function dress(body: Body, { suit, sleeve, leg, boot, hand, nail, white }: Swatches): void {
-  addNeck(body, white, 0.06);
+function dress(body: Body, { suit, sleeve, leg, boot, hand, throat, nail }: Swatches): void {
+  addNeck(body, throat, 0.049);
   addTrunk(body, { paint: suit, hips: [0.17, 0.135], waist: [0.15, 0.125], chest: [0.24, 0.17], shoulders: [0.3, 0.17] });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.085, 0.062, 0.053, 0.052, 0.055]);
-    addHand(body, side, { paint: hand, size: 0.054, fingers: 1.9, claws: nail, bony: true });
+    addHand(body, side, { paint: hand, size: 0.054, fingers: 1.9, claws: nail, bony: true, isClosed: side === "R" });
     addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
     addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
   }
@@ -170,13 +178,15 @@ function addHairAndEars(body: Body, { hair, pale }: Swatches): void {
 function addCape(body: Body, { outside, lining, ruby }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   const cape = (v: number, u: number, inwards: number): Vector3 => {
-    const open = 0.78 + 0.1 * v;
+    const aside = Math.abs(u * 2 - 1);
+    const open = v < 0.25 ? 0.92 : 0.8 + 0.12 * Math.max(0, 1 - (v - 0.25) * 8);
     const around = Math.PI + (u - 0.5) * Math.PI * 2 * open;
-    const up = v < 0.25 ? 1 - v * 4 : 0;
+    // The collar rises from the throat to a point behind each ear.
+    const up = v < 0.25 ? (1 - v * 4) * (1 - 0.9 * smoothstep(aside, 0.5, 1)) : 0;
     const down = Math.max(0, (v - 0.25) / 0.75);
     const wide = 0.13 + 0.17 * Math.sin(Math.min(1, down * 3.2) * Math.PI * 0.5) + 0.2 * down + up * 0.16 - inwards;
     const wave = 1 + 0.07 * down * Math.cos(u * Math.PI * 18);
-    const point = 0.15 * up * (0.4 + 0.6 * Math.cos((u - 0.5) * Math.PI * 4));
+    const point = 0.15 * up * (0.6 - 0.4 * Math.cos(aside * Math.PI * 2));
     return new Vector3(
       Math.sin(around) * wide * wave,
       base + 0.02 + up * 0.3 + point - down * (base - 0.12),
@@ -189,9 +199,12 @@ function addCape(body: Body, { outside, lining, ruby }: Swatches): void {
   addBall(body, ruby, [0, base - 0.06, 0.14], [0.04, 0.05, 0.025], ["Bip001 Spine1"], 8, 6);
 }
 
-/** A fan of cards between the fingers. */
+/** A fan of cards in the closed hand. */
 function addCards(body: Body, { card }: Swatches): void {
-  const held = body.rig.bone("Bone003");
+  const hand = body.rig.bone("Bip001 R Hand");
+  const along = hand.tip.clone().sub(hand.at).normalize();
+  // Between the palm and the fingers that lie over it.
+  const held = hand.at.clone().addScaledVector(along, 0.1).add(new Vector3(-along.y, along.x, 0).multiplyScalar(0.045));
   for (let i = 0; i < 5; i += 1) {
     const angle = (i - 2) * 0.34;
     const [dy, dz] = [-Math.sin(angle), Math.cos(angle)];
@@ -200,16 +213,16 @@ function addCards(body: Body, { card }: Swatches): void {
         columns: 4,
         rows: 3,
         paint: card,
-        bones: [held.name],
+        bones: [hand.name],
         straight: false,
         square: 2,
         front: [0, dz, -dy],
         flat: true,
         pictureAt: (u, v) => [u < 0.5 ? u * 2 : 2 - u * 2, v],
-        rings: [0.06, 0.061, 0.33, 0.331].map((out, k) => ({
-          at: [held.at.x - 0.02 + i * 0.009, held.at.y + dy * out, held.at.z + dz * out] as const,
+        rings: [0.02, 0.021, 0.27, 0.271].map((out, k) => ({
+          at: [held.x + (i - 2) * 0.007, held.y + dy * out, held.z + dz * out] as const,
           wide: k % 3 ? 0.004 : 0,
-          deep: k % 3 ? 0.09 : 0,
+          deep: k % 3 ? 0.075 : 0,
         })),
       }),
     );
