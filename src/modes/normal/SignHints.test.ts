@@ -3,7 +3,7 @@ import { startMatch } from "../../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 
-test("a beginner reads once what each sign of a hunter means", async () => {
+test("a beginner reads once what the light in the floor and each sign of a hunter mean", async () => {
   readFilesFromDisk();
   const { match, hud, end } = await startMatch();
   match.stopUpdates();
@@ -17,6 +17,8 @@ test("a beginner reads once what each sign of a hunter means", async () => {
     return last === before ? undefined : last?.[1];
   };
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  await ticks.stepMs(4000);
+  expect(hud.told.get("setTipsLimitTime")?.[1]).toContain("紫光");
   expect([await told("beheard"), await told("beseen"), await told("beseen")]).toEqual([
     expect.stringContaining("听见你"),
     expect.stringContaining("看见你"),

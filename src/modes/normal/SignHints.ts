@@ -10,12 +10,13 @@ const READING_TIME = 3500;
 
 const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.values(catchers).includes(true);
 
-/** Tells beginners what the signs mean that warn of hunters, once each, when they first come. */
+/** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
   private readonly hints = [
     { text: "它在追你！圆圈指着它在哪边", isShown: () => hunterOf(this.match.roleEntity) !== undefined },
     { text: "耳朵亮起：它听见你了，潜行就没有声音", isShown: () => isAny(this.match.roleEntity.stateSystem.beheard) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => isAny(this.match.roleEntity.stateSystem.beseen) },
+    { text: "跟着地上的紫光，找到水晶", isShown: () => this.match.mapMgr.curMap.bossIsShow },
   ];
   private nextAt = 0;
 
