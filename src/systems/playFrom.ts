@@ -1,4 +1,5 @@
 import { SoundMgr } from "../core/SoundMgr.ts";
+import type { SoundManner } from "../engine/device/SoundManner.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { volumeAt } from "./volumeAt.ts";
 
@@ -11,15 +12,11 @@ interface Source {
   isMainRole?: boolean;
 }
 
-interface Manner {
+interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields"> {
   /** ms */
   delay?: number;
   /** 0 to 1: it is never fainter. */
   faintest?: number;
-  speed?: number;
-  /** What `yields` steps back while this begins. */
-  isTelling?: boolean;
-  yields?: boolean;
 }
 
 /**
