@@ -6,6 +6,7 @@ import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { build } from "vite";
 import { joinTables } from "../server/joinTables.ts";
+import { packLists } from "./packLists.ts";
 
 const CACHE = ".cache";
 /** What doesn't travel in a compressed form of its own. */
@@ -83,6 +84,7 @@ export async function buildSite(folder = "dist", tools: Record<string, string> =
   await cp(JOINED, join(next, TABLES, "tables.json"));
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(files.map(async (name) => {
+    if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
     await keepTime(join(next, name), join("public", name));
     if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
   }));

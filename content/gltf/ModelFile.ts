@@ -64,6 +64,25 @@ export interface ClipInfo {
 /** Fine enough for bodies and turns: a quarter of a millimetre. Round numbers have few digits, so that files pack well. */
 const rounded = (values: readonly number[]): number[] => values.map((value) => Math.round(value * 4096) / 4096);
 
+/** The highest of the whole numbers in which corners of compact bodies are stored. */
+const MOST = 32767;
+/** Metres. Larger bodies are rooms: their corners keep to whole millimetres, as their plans do, so that files pack well. */
+const ROOM = 8;
+
+/** What a compact body's numbers are counted from, and half of the widest that they can reach. Metres. */
+function roomFor(positions: readonly number[]): { middle: [number, number, number]; size: number } {
+  const bounds = new Box3().setFromArray(positions);
+  const widest = Math.max(...bounds.getSize(new Vector3()).toArray());
+  const middle = bounds.getCenter(new Vector3());
+  if (widest < ROOM) return { middle: middle.toArray(), size: widest / 2 || 1 };
+  // One more, since the middle moves a little.
+  const steps = Math.ceil((widest * 500 + 1) / MOST);
+  return { middle: middle.multiplyScalar(1000).round().divideScalar(1000).toArray(), size: (steps * MOST) / 1000 };
+}
+
+/** Bits of a colour that count, after its first one. On stone and wood nobody sees more. */
+const SEEN = { plain: 7, onStone: 5 };
+
 const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
 /** Four shares for each vertex, in steps of 1/255; they still add up to 1. */
@@ -135,9 +154,7 @@ export class ModelFile {
     const primitive = this.document
       .createPrimitive()
       .setMaterial(material)
-      .setIndices(
-        this.list(Accessor.Type.SCALAR, shape.vertexCount > 65535 ? new Uint32Array(shape.indices) : new Uint16Array(shape.indices)),
-      )
+      .setIndices(this.corners(shape.indices, shape.vertexCount))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
       .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(shape.colours, shape.alphas), true));
@@ -168,15 +185,12 @@ export class ModelFile {
    * since it brings the stored whole numbers back to metres.
    */
   compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
-    const MOST = 32767;
     const { positions, normals, colours, alphas, lightWays, uvs, indices } = weld(shape);
-    const bounds = new Box3().setFromArray(positions);
-    const [middle, size] = [bounds.getCenter(new Vector3()).toArray(), Math.max(...bounds.getSize(new Vector3()).toArray()) / 2 || 1];
-    const count = positions.length / 3;
+    const { middle, size } = roomFor(positions);
     const primitive = this.document
       .createPrimitive()
       .setMaterial(material)
-      .setIndices(this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices)))
+      .setIndices(this.corners(indices, positions.length / 3))
       .setAttribute(
         "POSITION",
         this.list(
@@ -186,7 +200,7 @@ export class ModelFile {
         ),
       )
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(normals), true))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas), true));
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas, lightWays.length > 0 ? SEEN.onStone : SEEN.plain), true));
     if (needsUvs(material)) {
       primitive.setAttribute(
         "TEXCOORD_0",
@@ -197,7 +211,7 @@ export class ModelFile {
     this.document.createExtension(MeshQuantization).setRequired(true);
     return node
       .setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive))
-      .setTranslation([...middle])
+      .setTranslation(middle)
       .setScale([size, size, size]);
   }
 
@@ -206,7 +220,7 @@ export class ModelFile {
     const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightWays: [], uvs: [] });
     const primitive = this.document
       .createPrimitive()
-      .setIndices(this.list(Accessor.Type.SCALAR, new Uint32Array(indices)))
+      .setIndices(this.corners(indices, positions.length / 3))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));
     return this.node(name, undefined, {}, { collider: "mesh", hidden: true }).setMesh(
       this.document.createMesh(name).addPrimitive(primitive),
@@ -270,6 +284,11 @@ export class ModelFile {
     return known;
   }
 
+  /** `count`: how many there are to choose from. */
+  private corners(indices: readonly number[], count: number): Accessor {
+    return this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices));
+  }
+
   private list(
     type: GLTF.AccessorType,
     values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array,
@@ -284,12 +303,11 @@ export class ModelFile {
   }
 
   /** In 16 bits: linear values in 8 bits show steps in the dark. Of bright ones only the first bits count, so that files pack well. */
-  private colours(colours: readonly number[], alphas: readonly number[]): Uint16Array {
-    const SEEN = 7;
+  private colours(colours: readonly number[], alphas: readonly number[], seen: number = SEEN.plain): Uint16Array {
     const values = new Uint16Array(alphas.length * 4);
     const whole = (value = 0): number => Math.round(Math.min(1, Math.max(0, value)) * 65535);
     const packed = (value = 0): number => {
-      const step = 2 ** Math.max(0, Math.floor(Math.log2(whole(value) || 1)) - SEEN);
+      const step = 2 ** Math.max(0, Math.floor(Math.log2(whole(value) || 1)) - seen);
       return Math.min(65535, Math.round(whole(value) / step) * step);
     };
     alphas.forEach((alpha, i) => values.set([...colours.slice(i * 3, i * 3 + 3).map(packed), whole(Math.round(alpha * 2048) / 2048)], i * 4));

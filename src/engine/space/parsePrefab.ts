@@ -4,6 +4,7 @@ import type { ClipMarks } from "./ClipMarks.ts";
 import { lookOf } from "./lookOf.ts";
 import type { Material3D } from "./Material3D.ts";
 import type { Prefab } from "./Prefab.ts";
+import { unpackLists } from "./unpackLists.ts";
 
 /** Where there is no screen, pictures stay empty. */
 const emptyPictures = (): GLTFLoaderPlugin => ({ name: "empty pictures", loadTexture: async () => new Texture() });
@@ -52,7 +53,7 @@ function markShared(root: Object3D): void {
 
 /** Reads a glTF binary, in Node and in the browser. Fails when the bytes are none. */
 export async function parsePrefab(bytes: ArrayBuffer): Promise<Prefab> {
-  const reader = new GLTFLoader();
+  const reader = new GLTFLoader().register(unpackLists);
   if (typeof document === "undefined") reader.register(emptyPictures);
   const file = await reader.parseAsync(bytes, "");
   restoreNames(file);
