@@ -1,6 +1,7 @@
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
 import { SceneNode } from "../engine/stage/SceneNode.ts";
 import { wakefulness } from "../engine/device/wakefulness.ts";
@@ -52,6 +53,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
     showWorld(scene, camera) {
       wakefulness.keepAwake(scene !== undefined);
       stage.multiTouch = scene !== undefined;
+      UIManager.raiseTips(scene !== undefined);
       world.scene = scene;
       world.camera = camera;
     },

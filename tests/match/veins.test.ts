@@ -4,20 +4,24 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
+import type { Match } from "../../src/world/Match.ts";
 
 /** Metres from a machine's middle to where a vein ends. */
 const BESIDE = 2.5;
 
+const veinsOf = ({ mapMgr }: Match): Vein3D[] => [...mapMgr.scene3d.lines].filter((node) => node instanceof Vein3D);
+
 test("a vein leads from where the player stands to a machine, which friends leave to him, then to the next, and in the end to the way out", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();
-  const { machines, portal, mapMgr, roleEntity, roleAIEntities } = match;
+  const { machines, portal, roleEntity, roleAIEntities } = match;
   const goals = [...machines.filter(({ ismachine }) => ismachine), portal];
   await ticks.stepMs(10_000);
   /** Where it leads, among the goals. */
   const look = async (): Promise<number> => {
     await ticks.stepMs(2000);
-    const veins = [...mapMgr.scene3d.lines].filter((node) => node instanceof Vein3D);
+    const veins = veinsOf(match);
     expect(veins.map(({ strength }) => strength)).toEqual([1]);
     const { points } = veins[0];
     expect(Math.min(...points.map((point) => point.distanceTo(roleEntity.transform.position)))).toBeLessThan(3);
@@ -33,5 +37,37 @@ test("a vein leads from where the player stands to a machine, which friends leav
   expect([first, 4]).not.toContain(next);
   for (const machine of machines) machine.state = MachineState.triggered;
   expect(await look()).toBe(4);
+  end();
+});
+
+test("a hunter's vein leads to machines with somebody near them, and not back to where it has just seen nobody", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const { hiderEntities, roleEntity } = match;
+  const machines = match.machines.filter(({ ismachine }) => ismachine);
+  await ticks.stepMs(10_000);
+  match.stopUpdates();
+  for (const { mind, stateSystem } of hiderEntities) {
+    mind.database.setData("TargetMahine", null);
+    stateSystem.isHide = true;
+  }
+  const look = async (): Promise<number> => {
+    await ticks.stepMs(10_000);
+    const goal = veinsOf(match)[0].points.at(-1)!;
+    return machines.findIndex(({ checkPos }) => checkPos.distanceTo(goal) < BESIDE);
+  };
+  const [prey] = hiderEntities;
+  prey.stateSystem.isHide = false;
+  for (const [i, { checkPos }] of machines.entries()) {
+    prey.transform.position = checkPos;
+    expect(await look()).toBe(i);
+  }
+  prey.stateSystem.isHide = true;
+  const visited: number[] = [];
+  for (const _ of machines) {
+    visited.push(await look());
+    roleEntity.transform.position = machines[visited.at(-1)!].checkPos;
+  }
+  expect(new Set(visited).size).toBe(4);
   end();
 });

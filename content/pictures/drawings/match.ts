@@ -138,8 +138,42 @@ const RUNES = [
   "key",
 ];
 
-/** Ends above the bar that stands below it. One looks through its middle at the machine's crystal. */
+/** Where a press counts: hot gold that shines on what is beside it. */
+function brightZone(brush: Brush): void {
+  const { context } = brush;
+  const shade = context.createRadialGradient(197, 199, 140, 197, 199, 199);
+  for (const [at, colour] of [
+    [0, "rgba(255, 190, 60, 0)"],
+    [0.27, "rgba(255, 190, 60, 0.55)"],
+    [0.28, "#ffb02a"],
+    [0.56, "#fff4c4"],
+    [0.84, "#ffb02a"],
+    [0.85, "rgba(255, 190, 60, 0.6)"],
+    [1, "rgba(255, 190, 60, 0)"],
+  ] as const)
+    shade.addColorStop(at, colour);
+  context.fillStyle = shade;
+  context.fillRect(0, 0, 400, 400);
+}
+
+/** Crystal light in the groove round the dial: the part of it that shows tells how full the machine is. */
+function charge({ context }: Brush): void {
+  for (const [width, colour] of [
+    [14, "rgba(120, 230, 255, 0.35)"],
+    [8, "#8fe6ff"],
+    [3, "#ffffff"],
+  ] as const) {
+    context.lineWidth = width;
+    context.strokeStyle = colour;
+    context.beginPath();
+    context.arc(220, 220, 211, 0, Math.PI * 2);
+    context.stroke();
+  }
+}
+
+/** Iron and runes round an open hub, and a groove outside them. */
 function dial(brush: Brush): void {
+  brush.piece("ink", disc(220, 220, 217, 205), { outline: [DARK, 1.5] });
   brush.piece("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
   brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
   brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN);
@@ -310,17 +344,6 @@ export const match: Drawings = {
     context.roundRect(1.2, 1.2, 21.6, 7.6, 3.8);
     context.fill();
   },
-  "gameiii/impact_fill.png": ({ context }) => {
-    context.fillStyle = "rgba(154, 108, 255, 0.35)";
-    context.roundRect(0, 0.5, 24, 13, 6);
-    context.fill();
-    context.fillStyle = "#a47bf5";
-    context.beginPath();
-    context.roundRect(0, 3, 24, 8, 4);
-    context.fill();
-    context.fillStyle = "rgba(255, 255, 255, 0.7)";
-    context.fillRect(3, 4.5, 18, 2);
-  },
   "game/game_avatar_base_plate_1.png": (brush) => {
     brush.piece("darkIron", disc(35.5, 36, 33));
     brush.piece("iron", disc(35.5, 36, 35, 32.5));
@@ -353,7 +376,8 @@ export const match: Drawings = {
   },
   "commercializeiii/impact_floor_1.png": dial,
   "commercializeiii/impact_floor_3.png": dialRing("violet"),
-  "game/impact_floor_4.png": dialRing("gold"),
+  "game/impact_floor_4.png": brightZone,
+  "game/impact_charge.png": charge,
   "commercializeiii/impact_pointer.png": (brush) => {
     // Shown at a third of its size: the hand of a clock, from the hub to the ring.
     brush.shadedDisc(48, [50, 60, 6], [50, 60, 48], { 0: "rgba(255, 214, 110, 0.7)", 1: "rgba(255, 214, 110, 0)" });

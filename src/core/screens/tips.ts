@@ -12,15 +12,18 @@ const WIDTH = 800;
 /** Pixels that a bar rises for the next one, and ms that it takes. */
 const STEP = 74;
 const RISE = 150;
+/** Pixels below the stage's middle; in a match, where doors, foes and whom one plays are in the middle, and above it. */
+const USUAL = -20;
+const IN_MATCH = -165;
 
 /** Makes a row of tips at this height, as large as the screens' content: older ones rise. What is said again pops up anew. What comes while all its bars are busy is dropped. */
 function tipRow(y: number) {
-  const box = new Node2D();
+  const box = assign(new Node2D(), { centerY: USUAL });
   let free: FloatTip[] | undefined;
   const shown: FloatTip[] = [];
 
   const createBars = (): FloatTip[] => {
-    assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0, centerY: -20 });
+    assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0 });
     return Array.from({ length: AT_ONCE }, () => {
       const bar = box.addChild(createView(FloatTip));
       return assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
@@ -57,7 +60,7 @@ function tipRow(y: number) {
     assign(bar, { text, y, visible: true });
     play(bar, hold);
   };
-  return { show, clear };
+  return { box, show, clear };
 }
 
 /** The lower ones leave the dial of a machine free. */
@@ -67,6 +70,7 @@ const [middle, below] = [tipRow(0), tipRow(280)];
 export const tips = {
   showTips: middle.show,
   showTipsDown: below.show,
+  raiseTips: (isMatch: boolean): void => void (middle.box.centerY = isMatch ? IN_MATCH : USUAL),
   /** For what lies over the middle of the stage. */
   clearTips(): void {
     middle.clear();

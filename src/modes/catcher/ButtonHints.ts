@@ -18,6 +18,8 @@ const SKILL = 12;
 const HOOK = 3;
 /** Metres from a hide point at which one tries to search it. */
 const SEARCH = 3;
+/** ms without prey after which one reads again what leads to it. */
+const LOST = 20_000;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -67,6 +69,7 @@ export class ButtonHints {
       { text: "用锁链把他拖走，别让同伴来救", isOrder: true, patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
+      { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !this.sees(SKILL) && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
       { text: "躲进去的人打不到，等他自己出来", patience: 0, isOfUse: () => this.strikes && !this.sees(SKILL) && this.isAtHidePoint },
       { text: "摇响铃铛，召来帮手替你搜查古堡", isOrder: true, patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },

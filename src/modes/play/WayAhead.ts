@@ -8,14 +8,14 @@ import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
+import { HuntersRound } from "./HuntersRound.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 
 /** ms between two looks at where the player is. */
 const LOOK = 200;
-/** Metres by which a friend has to be nearer to a machine to get it, and from which a hunter sees that nobody is at one. */
+/** Metres by which a friend has to be nearer to a machine to get it. */
 const EARLIER = 5;
-const SEEN = 4;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
 
@@ -30,16 +30,13 @@ export class WayAhead {
   /** How near the player has come, and when. */
   private least = Infinity;
   private leastAt = 0;
-  /** A hunter is led on from where it has been. */
-  private searched: Machine[] = [];
+  /** Only a hunter has one. Nobody comes to the last machine while it waits there. */
+  private readonly huntersRound: HuntersRound | undefined;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
+    if (match.roleEntity.roleData.type === EntityType.Boss) this.huntersRound = new HuntersRound(match);
     matchTimer.loop(LOOK, this, this.look);
-  }
-
-  private get isHunter(): boolean {
-    return this.match.roleEntity.roleData.type === EntityType.Boss;
   }
 
   private look(): void {
@@ -48,19 +45,24 @@ export class WayAhead {
     const isStill = isHide || isFall || isOut || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isFall || isOut) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
+    if (this.huntersRound) return;
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
-    if (this.isHunter) this.search();
-    else this.claim();
+    this.claim();
   }
 
   private goals(): readonly Vector3[] {
     const { machineMStates, mapMgr, portal } = this.match;
-    const waiting = machineMStates.filter(({ entity: { ismachine, state } }) => ismachine && state !== MachineState.triggered);
+    const machines = machineMStates.filter(({ entity }) => entity.ismachine);
+    const waiting = machines.filter(({ entity }) => entity.state !== MachineState.triggered);
     if (!waiting.length) return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
-    const free = waiting.filter((machine) => (this.isHunter ? !this.searched.includes(machine) : machine === this.aim || !this.isFriends(machine)));
-    if (!free.length) this.searched = [];
-    return (free.length ? free : waiting).map(({ entity }) => entity.checkPos);
+    const goals = this.huntersRound?.choose(waiting.length > 1 ? waiting : machines) ?? this.free(waiting);
+    return goals.map(({ entity }) => entity.checkPos);
+  }
+
+  private free(waiting: readonly Machine[]): readonly Machine[] {
+    const free = waiting.filter((machine) => machine === this.aim || !this.isFriends(machine));
+    return free.length ? free : waiting;
   }
 
   /** A friend works there, or gets there first. */
@@ -71,11 +73,6 @@ export class WayAhead {
       const isAim = friend.mind.database.getDataByName("TargetMahine") === machine;
       return isAim && (friend.stateSystem.isControlMachine || metres(friend) + EARLIER < metres(roleEntity));
     });
-  }
-
-  private search(): void {
-    const { aim, match } = this;
-    if (aim && aim.entity.checkPos.distanceTo(match.roleEntity.transform.position) < SEEN) this.searched.push(aim);
   }
 
   private claim(): void {

@@ -4,7 +4,6 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { UIManager } from "../../core/UIManager.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { random } from "../../engine/time/random.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
@@ -28,10 +27,14 @@ interface Game {
   machine: Machine;
 }
 
-const BAR = 190;
 const RING = { x: 250, y: 250, radius: 300 };
-/** The zone's while the pointer is elsewhere. */
+/** How full the machine is runs round the dial, from the top. */
+const CHARGE = { x: 220, y: 220, radius: 320 };
+const TOP = -90;
+/** The zone's while the pointer is elsewhere, and how large the button is then, and while a press counts. */
 const WAITING_ALPHA = 0.85;
+const WAITING = 1.35;
+const READY = 1.55;
 
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
 const SHINES = 3;
@@ -41,7 +44,7 @@ const ZONE_DELAY = 1200;
 const BUTTON_DELAY = 500;
 const CAMERA_DELAY = 300;
 const NEXT_TRY = 1000;
-const BAR_TIME = 1000;
+const CHARGE_TIME = 1000;
 
 const streakPicture = (kind: "perfect" | "miss", streak: number) =>
   streak > 0 ? `game/impact_${kind}_${Math.min(streak, 3)}.png` : "";
@@ -51,6 +54,8 @@ export class GamePuzzleView extends GameQteViewUI {
   /** Degrees clockwise from the right, and degrees a second. */
   angle = 0;
   speed = 0;
+  /** The share of the machine that is shown as full. */
+  charge = 0;
   private prepared: Game | undefined;
   private game: Game | undefined;
   private zone: PerfectZone | undefined;
@@ -191,17 +196,23 @@ export class GamePuzzleView extends GameQteViewUI {
 
   private showCharge(): void {
     const share = Math.min(1, Math.max(0, this.game!.machine.entity.waterPro / fullMachine));
-    tweens.stopAll(this.proImg);
-    tweens.to(this.proImg, { width: share * BAR }, BAR_TIME);
+    tweens.stopAll(this);
+    tweens.to<GamePuzzleView>(this, { charge: share }, CHARGE_TIME, { onStep: () => this.drawCharge() });
   }
 
-  /** The zone is gold in the dim ring, and lights up while the pointer is inside. What can't be hit yet isn't seen. */
+  private drawCharge(): void {
+    drawPie(this.pie_charge, CHARGE, TOP, TOP + this.charge * 360);
+  }
+
+  /** The zone is gold in the dim ring. It lights up, and the button swells, while the pointer is inside. What can't be hit yet isn't seen. */
   private drawRings(): void {
     this.box_angle.rotation = this.angle;
     const zone = this.btn_speed.visible ? this.zone : undefined;
     drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
     this.impact_floor_4.visible = Boolean(zone);
-    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
+    const counts = zone?.holds(this.angle) ?? false;
+    this.impact_floor_4.alpha = counts ? 1 : WAITING_ALPHA;
+    this.btn_speed.scaleX = this.btn_speed.scaleY = counts ? READY : WAITING;
     if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
   }
 
@@ -237,9 +248,9 @@ export class GamePuzzleView extends GameQteViewUI {
 
   private stop(): void {
     timer.clearAll(this);
-    const bar: Node2D = this.proImg;
-    tweens.stopAll(bar);
-    bar.width = 0;
+    tweens.stopAll(this);
+    this.charge = 0;
+    this.drawCharge();
     this.endShine();
     this.showButton(false);
   }

@@ -52,7 +52,6 @@ export function hudPanels({ match, view }: Hud) {
     },
     showControlMachineView(show) {
       gamePuzzleView.setShown(show);
-      view.RoleindicationView.moveIntoDial(gamePuzzleView.visible);
       // They can't be used meanwhile, and the game's button comes up over them.
       propBox.alpha = gamePuzzleView.visible ? 0 : 1;
     },

@@ -12,6 +12,8 @@ const WAYS = [0, 35, -35, 70, -70];
 /** Metres of the room behind the crystal that are worth seeing, since somebody may come from there; and what a step aside costs. */
 const DEEP = 7;
 const COST = 0.8;
+/** Metres beside the crystal at which one looks: the dial takes the right of the picture. */
+const ASIDE = 0.7;
 /** ms */
 const RETURN = 700;
 
@@ -34,7 +36,9 @@ export const lookAtMachine = {
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
     if (!sp?.transform || !crystal) return;
     const { cameraScript } = match.mapMgr;
-    void cameraScript.moveToFixedPos(bestPlace(sp.transform.position, cameraScript.lookWay, crystal.position), crystal.position);
+    const place = bestPlace(sp.transform.position, cameraScript.lookWay, crystal.position);
+    const right = crystal.position.sub(place).cross(UP).setLength(ASIDE);
+    void cameraScript.moveToFixedPos(place, crystal.position.add(right));
   },
 
   /** After the player again, looking the same way. A blow has brought it back before. */

@@ -16,12 +16,14 @@ export interface PlaceOfMark extends Point {
 const BORDER = 50;
 const TOP = 180;
 const BOTTOM = 130;
+/** And, when it points behind, from whom one plays. */
+const ASIDE = 140;
 
 const projected = new Vector4();
 
 /**
  * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
- * the camera; beside what is pressed there. `view` has the size of what holds it.
+ * the player; beside what is pressed there. `view` has the size of what holds it.
  */
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
@@ -32,6 +34,12 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   });
 
   GeometryUtils.worldToScreen(target, camera, projected);
-  if (projected.w > 0) return at(view.stageToLocal(projected), true);
-  return at(besideScreen(target, observer, camera, { width, height }), false);
+  // Who stands between camera and player would be marked on the player's back.
+  const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
+  if (projected.w > 0 && isAhead) return at(view.stageToLocal(projected), true);
+  const { x, y } = besideScreen(target, observer, camera, { width, height });
+  GeometryUtils.worldToScreen(observer, camera, projected);
+  const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
+  const isOnBody = y > height / 2 && Math.abs(x - body) < ASIDE;
+  return at({ x: isOnBody ? body + (x < body ? -ASIDE : ASIDE) : x, y }, false);
 }

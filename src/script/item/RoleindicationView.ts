@@ -1,20 +1,10 @@
 import { RoleindicationViewUI } from "../../ui/item/RoleindicationViewUI.ts";
-import { dialOffset } from "../../ui/parts/dialOffset.ts";
 
 /** Pixels from one icon's middle to the next. */
 const STEP = 150;
-/** Pixels below the screen's middle. */
-const USUAL = -260;
-const INSIDE_DIAL = 60;
 
 /** Somebody sees the player, or hears them. Told in every tick. */
 export class RoleindicationView extends RoleindicationViewUI {
-  /** Who works at a machine looks at its dial. */
-  moveIntoDial(isInside: boolean): void {
-    this.centerX = isInside ? dialOffset : 0;
-    this.centerY = isInside ? INSIDE_DIAL : USUAL;
-  }
-
   showRoleIndicationTip(seen = false, heard = false): void {
     if (seen === this.box_look.visible && heard === this.box_hear.visible) return;
     this.box_look.visible = seen;
@@ -26,7 +16,6 @@ export class RoleindicationView extends RoleindicationViewUI {
 
   clearView(): void {
     this.visible = false;
-    this.moveIntoDial(false);
     this.showRoleIndicationTip();
   }
 }

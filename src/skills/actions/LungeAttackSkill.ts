@@ -2,6 +2,7 @@ import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -110,9 +111,10 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const { entity } = this;
     this.tellHit();
     playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, isTelling: true });
-    const { taunt } = AnimationTable.monster;
+    const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });
+    matchTimer.once(taunt.time, this, () => entity.playAni(stand));
     return row.attackbackTime;
   }
 

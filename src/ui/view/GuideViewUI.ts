@@ -9,7 +9,8 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 // The arrow in the picture points left.
 const arrow = { skin: "game/guide_arrow_2.png", sizeGrid: "0,10,0,45", ...centred } as const;
 const pointing = { ...arrow, width: 132, rotation: 225 } as const;
-const frame = { width: 582, height: 94, centerX: 0, pivotX: 291, pivotY: 94, visible: false } as const;
+// At the upper edge: what one is told to go to stands in the middle.
+const frame = { y: 102, width: 582, height: 94, centerX: 0, pivotX: 291, pivotY: 94, visible: false } as const;
 const caption = {
   centerX: 0, y: 31,
   fontSize: 32, color: "#fff3d0", stroke: 1, strokeColor: "#000000", align: "center",
@@ -84,7 +85,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guide_txt8", y: 201, ...frame },
+      props: { var: "guide_txt8", ...frame },
       child: [FRAME, { type: "Label", props: { text: "顺着光，去传送门下看看圣杯", ...caption } }],
     },
     {
@@ -94,37 +95,37 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guide_txt10", y: 199, ...frame },
+      props: { var: "guide_txt10", ...frame },
       child: [FRAME, { type: "Label", props: { text: "杯子空了。跟着脚印去水晶机关", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt11", y: 199, ...frame },
+      props: { var: "guide_txt11", ...frame },
       child: [FRAME, { type: "Label", props: { text: "它来了！快躲进柜子里", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt12", y: 199, ...frame },
+      props: { var: "guide_txt12", ...frame },
       child: [FRAME, { type: "Label", props: { text: "怪物离得很远，我要加速了", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt13", y: 200, ...frame },
+      props: { var: "guide_txt13", ...frame },
       child: [FRAME, { type: "Label", props: { text: "别出声，等它走远", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt14", y: 200, ...frame },
+      props: { var: "guide_txt14", ...frame },
       child: [FRAME, { type: "Label", props: { text: "它走了，趁现在出来", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt15", y: 202, ...frame },
+      props: { var: "guide_txt15", ...frame },
       child: [FRAME, { type: "Label", props: { text: "圣杯满了，跑到圣杯下的光环里", ...caption } }],
     },
     {
       type: "Box",
-      props: { var: "guide_txt16", y: 199, ...frame },
+      props: { var: "guide_txt16", ...frame },
       child: [FRAME, { type: "Label", props: { text: "大门开了，跑！", ...caption } }],
     },
     {

@@ -1,0 +1,58 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
+import { roughWay } from "../../systems/memory/roughWay.ts";
+import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import type { Match } from "../../world/Match.ts";
+
+type Machine = TargetSlotState<MachineObject>;
+
+/** Metres from which a hunter sees that nobody is at a machine, and up to the middle of its crystal. */
+const SEEN = 9;
+const CRYSTAL = 1;
+/** Metres from a machine within which somebody has to do with it. */
+const BESIDE = 7;
+/** ms for which it stays worth a visit after somebody has left it. */
+const TRACES = 8000;
+
+/** Where a hunter looks for prey: at machines with somebody near them, else where it hasn't been for the longest time. */
+export class HuntersRound {
+  private readonly busyAt = new Map<Machine, number>();
+  private readonly seenAt = new Map<Machine, number>();
+
+  constructor(private readonly match: Match) {}
+
+  choose(machines: readonly Machine[]): readonly Machine[] {
+    const { now } = matchTimer;
+    const busyAt = (machine: Machine) => this.busyAt.get(machine) ?? -Infinity;
+    const seenAt = (machine: Machine) => this.seenAt.get(machine) ?? -Infinity;
+    for (const machine of machines) {
+      if (this.isBusy(machine.entity)) this.busyAt.set(machine, now);
+      else if (this.sees(machine.entity)) this.seenAt.set(machine, now);
+    }
+    const busy = machines.filter((machine) => now - busyAt(machine) < TRACES && seenAt(machine) < busyAt(machine));
+    const longestAgo = Math.min(...machines.map(seenAt));
+    return busy.length ? busy : machines.filter((machine) => seenAt(machine) === longestAgo);
+  }
+
+  /** Somebody is there, or will be before the hunter. */
+  private isBusy(machine: MachineObject): boolean {
+    const { hiderEntities, roleEntity } = this.match;
+    const metres = ({ transform }: GameEntity) => roughWay(transform.position, machine.checkPos);
+    return hiderEntities.some((hider) => {
+      const { isUp, isHide } = hider.stateSystem;
+      if (!isUp || isHide) return false;
+      const isAim = hider.mind.database.getDataByName("TargetMahine") === machine;
+      return metres(hider) < (isAim ? Math.max(BESIDE, metres(roleEntity)) : BESIDE);
+    });
+  }
+
+  private sees({ checkPos }: MachineObject): boolean {
+    const { roleEntity } = this.match;
+    const { position } = roleEntity.transform;
+    const isNear = isSameFloor(position.y, checkPos.y) && position.distanceTo(checkPos) < SEEN;
+    return isNear && seesPlace(eyesOf(roleEntity), checkPos.clone().setY(checkPos.y + CRYSTAL));
+  }
+}
