@@ -15,6 +15,7 @@ import { models } from "./exhibits/models.ts";
 import { overlays } from "./exhibits/overlays.ts";
 import { panels } from "./exhibits/panels.ts";
 import { pictureExhibits } from "./exhibits/pictureExhibits.ts";
+import { results } from "./exhibits/results.ts";
 import { runs } from "./exhibits/runs.ts";
 import { screens } from "./exhibits/screens.ts";
 import { soundExhibits } from "./exhibits/soundExhibits.ts";
@@ -80,7 +81,7 @@ setSize();
 (await openDisplay({ parent: frame, showMissing: true })).showScenes(new SceneRenderer());
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...screens, ...panels, ...overlays, ...huds, liveMatch, cameraExhibit, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [...layouts, ...screens, ...results, ...panels, ...overlays, ...huds, liveMatch, cameraExhibit, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

@@ -1,3 +1,4 @@
+import { fetchPicture } from "../core/fetchPicture.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
@@ -6,6 +7,7 @@ import { assign } from "../engine/base/assign.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
+import { resultScene } from "./settlement/resultScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
 /** Loops by what the player was and how it went for him, and what is heard once when he escapes. */
@@ -33,6 +35,9 @@ export class CGView extends CGViewUI {
     matchScreen.show(false);
     this.regClick(this.returnBtn, this.goOn);
     this.initView();
+    // It is seen next.
+    const { win: isWin, isBossPattern: isBossMode = false } = this.dataSource;
+    void fetchPicture(resultScene({ isWin, isBossMode }));
   }
 
   protected override onDestroy(): void {

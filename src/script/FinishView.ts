@@ -2,13 +2,14 @@ import { platform } from "../account/platform.ts";
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { fetchPicture } from "../core/fetchPicture.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { Music } from "../core/Music.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
+import { StageConfig } from "../core/StageConfig.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
@@ -22,16 +23,24 @@ import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
+import { resultScene } from "./settlement/resultScene.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
+import { showEarned } from "./settlement/showEarned.ts";
 
-/** Where the camera stands, and how it looks: metres and degrees. Catchers are taller. */
+/** Who was played is seen from the knees up, as through a long lens: degrees. */
+const LENS = 26;
+/** Metres: how high the camera stands, and how far away. Catchers are taller. */
 const views = {
-  hider: { eye: new Vector3(1.6, 1, 3), tilt: 2, yaw: 30 },
-  catcher: { eye: new Vector3(2.5, 2, 4.6), tilt: -4, yaw: 15 },
+  hider: { height: 0.98, distance: 3.05 },
+  catcher: { height: 1.48, distance: 4.8 },
 };
-const MODEL_SCALE = 1.2;
+/** Degrees by which the model turns towards the table. */
+const YAW = 20;
+/** Pixels from the stage's middle to that of the model, and how far model and table move apart for each that the stage is wider. */
+const MODEL_AT = 422;
+const APART = { model: 0.23, table: 0.55 };
 /** How far the mark of the best player stands below the middle, by its row; and from how far below it rises there. */
-const MVP_AT = { 1: -163, 2: -89, 3: -15, 4: 59, 5: 132 } as const;
+const MVP_AT = { 1: -171, 2: -97, 3: -23, 4: 51, 5: 125 } as const;
 const MVP_RISE = 21;
 /** ms */
 const MVP_TIME = 500;
@@ -40,8 +49,17 @@ const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
 const TITLE_TIME = 650;
 
-/** How it went for the player. */
-const outcomes = { won: "commercializeiii/settlement_won.png", lost: "commercializeiii/settlement_lost.png" };
+/** How it went for the player. Who has won is lit from behind as by the first sun, who has lost stands in the moonlight. */
+const outcomes = {
+  won: {
+    words: "commercializeiii/settlement_won.png",
+    light: { night: [0.36, 0.33, 0.38], lamp: [1.12, 1.04, 0.96], moon: [3.4, 2.2, 1.2] },
+  },
+  lost: {
+    words: "commercializeiii/settlement_lost.png",
+    light: { night: [0.28, 0.28, 0.38], lamp: [0.92, 0.88, 0.92], moon: [1.3, 1.9, 3.4] },
+  },
+} as const;
 
 /** The table after a match: who got how many points for what. The player has its rewards already. */
 export class FinishView extends FinishViewUI {
@@ -57,11 +75,13 @@ export class FinishView extends FinishViewUI {
       this.resume_btn.centerX = 20;
     }
     const rows = this.initView();
+    this.showModel();
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
     bindMainButton(this, this.resume_btn, this.onNext);
     bindMainButton(this, this.share_btn, this.share);
     this.ani1.play(0, false);
     this.stampOutcome();
-    this.showModel();
     void this.showRows(rows);
   }
 
@@ -70,20 +90,35 @@ export class FinishView extends FinishViewUI {
     this.model.destroy();
   }
 
+  private get outcomeLook() {
+    return outcomes[this.dataSource.isWin ? "won" : "lost"];
+  }
+
+  /** Wide stages have more room between model and table. */
+  private fitStage(): void {
+    const spare = Math.max(0, stage.width - StageConfig.width) / 2;
+    const aside = MODEL_AT + APART.model * spare;
+    this.board.centerX = APART.table * spare;
+    this.verdictBox.centerX = -aside;
+    const { height, distance } = views[this.dataSource.isBossMode ? "catcher" : "hider"];
+    const metres = (2 * distance * Math.tan(CommonUtils.degToRad(LENS / 2))) / StageConfig.height;
+    this.model.camera.transform.localPosition = new Vector3(aside * metres, height, distance);
+  }
+
   /** The player stands in the first row, the catcher in red. */
   private initView(): SettlementRow[] {
-    const { isWin, isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
+    const { isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
     const bossRow = { who: bossInfo, score: scores.catcher };
     const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
-    this.outcome.skin = outcomes[isWin ? "won" : "lost"];
+    this.bg.skin = resultScene(this.dataSource);
+    this.outcome.skin = this.outcomeLook.words;
     this.outcomeText.text = outcomeLine(this.dataSource);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    // They are seen next.
-    for (const { id } of rewards.arr) void fetchPicture(ConfigMgr.instance.getGoodsImageUrlById(id));
+    showEarned(this.earned, rewards);
     return rows;
   }
 
@@ -96,16 +131,14 @@ export class FinishView extends FinishViewUI {
   /** Whom the player was. */
   private showModel(): void {
     const { isWin, isBossMode } = this.dataSource;
-    const { eye, tilt, yaw } = isBossMode ? views.catcher : views.hider;
-    this.model = new ModelStage(eye);
-    this.model.camera.transform.localRotationEuler = new Vector3(tilt, 0, 0);
+    this.model = new ModelStage(new Vector3(), { fieldOfView: LENS, light: this.outcomeLook.light });
+    this.model.camera.transform.localRotationEuler = new Vector3();
     this.contentRoot.addChildAt(this.model.node, 1);
     this.model.turnBy(this.CheckDown);
     const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
     if (!role) return;
     this.model.show(role);
-    this.model.spRoot.transform.localRotationEuler = new Vector3(0, yaw, 0);
-    this.model.spRoot.transform.localScale = new Vector3(MODEL_SCALE, MODEL_SCALE, MODEL_SCALE);
+    this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
     const { stand, cheer, mourn } = AnimationTable.role;
     this.model.animator?.play((isBossMode ? stand : isWin ? cheer : mourn).name);
   }

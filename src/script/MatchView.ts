@@ -76,8 +76,8 @@ export class MatchView extends MatchViewUI {
 
   private showHider(info: PlayerIconInfo, place: number): void {
     const cell = this.cell(place);
-    if (info.isPlayerRole) info.fakeName = UserData.instance.getPlayerName();
-    cell.getChildByName<Label>("playerName")!.text = info.getName();
+    if (info.isPlayerRole) info.fakeName = UserData.instance.getChosenName() ?? null;
+    cell.getChildByName<Label>("playerName")!.text = info.isPlayerRole ? UserData.instance.getPlayerName() : info.getName();
     cell.getChildByName<Label>("roleName")!.text = info.cfg.name;
     cell.getChildByName<Picture>("headIcon")!.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
   }

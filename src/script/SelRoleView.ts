@@ -105,6 +105,7 @@ export class SelRoleView extends SelRoleViewUI {
     this.trial.show(this.curSkinCfg);
     fillSkinStrip(this.skinColumnPanel, role);
     showSkill(this.curSkinCfg.SpecialSkill[0], this.SkillIcon, this.skillNameText, this.skillCdText, this.skilldesc);
+    this.roleTitle.text = `${role.propertyText_profession} ${role.name}`;
     this.roleKindIcon.skin = Folder.goods + role.propertyIcon_orientation;
     this.propertytext.text = role.propertyText_orientation;
   }

@@ -359,16 +359,27 @@ export const plates: Drawings = {
   "commercializeiii/achieve_tasks_jindu_2.png": road(true),
 
   "commercializeiii/settlement_floor.png": (brush) => {
-    perPixel(brush, (u, v) => {
-      const tall = Math.min(1, Math.min(v, 1 - v) * 60);
-      return [[13, 10, 22], Math.min(1, (1 - u) * 5) * 0.96 * tall];
-    });
     const { context, width, height } = brush;
-    const shade = context.createLinearGradient(0, 0, width, 0);
-    shade.addColorStop(0, "rgba(227, 189, 98, 0.95)");
-    shade.addColorStop(0.9, "rgba(227, 189, 98, 0)");
+    const [edge, foot] = [4, height - 66];
+    const shade = context.createLinearGradient(0, 0, 0, height);
+    shade.addColorStop(0, "rgba(16, 12, 26, 0.95)");
+    shade.addColorStop(1, "rgba(10, 8, 18, 0.9)");
     context.fillStyle = shade;
-    for (const y of [3, height - 5]) context.fillRect(0, y, width, 2);
+    context.fillRect(edge, edge, width - edge * 2, height - edge * 2);
+    // What was won stands in its own light.
+    const light = context.createLinearGradient(0, 0, width, 0);
+    for (const [at, strength] of [[0, 0], [0.5, 0.26], [1, 0]] as const) light.addColorStop(at, `rgba(235, 190, 100, ${strength})`);
+    context.fillStyle = light;
+    context.fillRect(edge, foot, width - edge * 2, height - edge - foot);
+    context.strokeStyle = "rgba(227, 189, 98, 0.85)";
+    context.lineWidth = 2;
+    context.strokeRect(edge, edge, width - edge * 2, height - edge * 2);
+    context.strokeStyle = "rgba(227, 189, 98, 0.3)";
+    context.lineWidth = 1;
+    context.strokeRect(edge + 5, edge + 5, width - edge * 2 - 10, height - edge * 2 - 10);
+    for (const x of [edge, width - edge]) {
+      for (const y of [edge, height - edge]) brush.piece("gold", polygon(x - 4, y, x, y - 4, x + 4, y, x, y + 4));
+    }
   },
   "commercializeiii/settlement_ring.png": (brush) => ring(brush, 35, 35, 34, "iron", "night"),
   "commercializeiii/settlement_ring_self.png": (brush) => ring(brush, 35, 35, 34, "gold", "night"),

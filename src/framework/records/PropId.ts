@@ -6,5 +6,4 @@ export const PropId = {
   Eye: 30205,
   Doll: 30206,
   Mirror: 30207,
-  Chain: 30304,
 } as const;

@@ -13,17 +13,6 @@ import { widenTouch } from "../buttons/widenTouch.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
-/** Letters of a description: the largest that fit. */
-const SIZES = [22, 20, 18];
-
-function describe(label: Label, text: string): void {
-  label.text = text;
-  for (const size of SIZES) {
-    label.fontSize = size;
-    if (label.textHeight <= label.height) return;
-  }
-}
-
 /** What it does; the jokes stand in the backpack. */
 const effectOf = (description: string): string => description.slice(0, description.indexOf("。") + 1) || description;
 
@@ -34,13 +23,13 @@ function entryOf(id: number): BackpackSlot {
   return assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
-/** Lists the props that can be taken along. A video brings one more of each. */
+/** Lists the props that can be taken along. A video brings one more of each, and puts it into a free place at once. */
 export class PropPicker {
-  /** `onPick` gets one of the player's own; `onGain` is called when a video has brought one. */
+  /** `onPick` gets one of the player's own; `onGain` one that a video has just brought. */
   constructor(
     private readonly view: SelRoleViewUI,
     private readonly onPick: (entry: BackpackSlot) => void,
-    private readonly onGain: () => void,
+    private readonly onGain: (entry: BackpackSlot) => void,
   ) {
     view.propPickList.vScrollBarSkin = "";
     view.propPickList.renderHandler = this.showEntry.bind(this);
@@ -59,7 +48,7 @@ export class PropPicker {
     const { goodsName, goodsDescription } = entry.goodsCfg!;
     part<Picture>("propItemIcon").skin = entry.iconUrl;
     part<Label>("propName").text = goodsName;
-    describe(part<Label>("desc_txt"), effectOf(goodsDescription));
+    part<Label>("desc_txt").text = effectOf(goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
     part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
     this.bind(cell, part("useIcon"), entry);
@@ -90,6 +79,6 @@ export class PropPicker {
     player.addProp(id, 1);
     player.AddtodayGetProp(id);
     UIManager.showTips(`获得${ConfigMgr.instance.getGoodNameById(id)}`);
-    if (!this.view.destroyed) this.onGain();
+    if (!this.view.destroyed) this.onGain(entryOf(id));
   }
 }

@@ -11,8 +11,9 @@ import type { BackpackSlot } from "../lobby/BackpackSlot.ts";
 import { carriedProps } from "./carriedProps.ts";
 import { PropPicker } from "./PropPicker.ts";
 
-/** ms in which the reminder comes, or goes. */
-const BLINK = 2000;
+/** ms in which the words below the places grow faint, or clear again. */
+const BREATH = 2000;
+const FAINT = 0.45;
 
 /** The three places for props on the selection screen. They are empty at each visit. */
 export class PropSlots {
@@ -28,9 +29,9 @@ export class PropSlots {
     const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
     for (const frame of frames) view.regClick(frame, () => this.openPicker());
     for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
-    this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.gained());
+    this.picker = new PropPicker(view, (entry) => this.take(entry), (entry) => this.gained(entry));
     this.refresh();
-    this.remind();
+    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: FAINT }, BREATH).to({ alpha: 1 }, BREATH);
   }
 
   openPicker(): void {
@@ -65,9 +66,10 @@ export class PropSlots {
     this.refresh();
   }
 
-  private gained(): void {
-    this.refresh();
-    this.remind();
+  /** Whoever fetches a prop here wants it for this match. */
+  private gained(entry: BackpackSlot): void {
+    if (UserData.instance.getEmptySuitPropIndex() < 0) this.refresh();
+    else this.take(entry);
   }
 
   private refresh(): void {
@@ -80,14 +82,9 @@ export class PropSlots {
       pluses[place].visible = id === undefined;
       if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     }
+    // As long as a place is free, but not while somebody explains it.
+    view.propHint.visible = !UserData.instance.isHideModeFirst && UserData.instance.getEmptySuitPropIndex() >= 0;
     this.picker.refresh();
-  }
-
-  /** Blinks as long as there is something to take along. */
-  private remind(): void {
-    const { propHint } = this.view;
-    propHint.visible = !UserData.instance.isHideModeFirst && carriedProps.isWorthReminding();
-    if (propHint.visible) TweenTimeline.once(propHint, { loop: true }).to({ alpha: 0 }, BLINK).to({ alpha: 1 }, BLINK);
   }
 
   /** The first time somebody explains these places, step by step. Else nobody listens. */

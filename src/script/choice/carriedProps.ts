@@ -5,8 +5,6 @@ import { PropId } from "../../framework/records/PropId.ts";
 /** Kinds of props that a hider can take along (all but orbs), and those of them that only lie about in the castle. */
 const KINDS = new Set([2, 3, 4]);
 const FOUND_ONLY = new Set<number>([PropId.Eye, PropId.Mirror]);
-/** Owning it alone is no reason to be reminded. */
-const UNREMARKED = PropId.Chain;
 
 /** The three places for props that go into the match. A taken one holds the prop's id, "_" and a number. */
 export const carriedProps = {
@@ -28,9 +26,5 @@ export const carriedProps = {
   /** Whether the player has something that he could take along. */
   hasAny(): boolean {
     return carriedProps.choices().some((id) => UserData.instance.hasProp(id));
-  },
-
-  isWorthReminding(): boolean {
-    return carriedProps.choices().some((id) => id !== UNREMARKED && UserData.instance.hasProp(id));
   },
 };

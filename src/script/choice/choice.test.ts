@@ -95,21 +95,23 @@ test("three props go along, as many of each as the player has", async () => {
   expect([player.suiProps[0], screen.propIcon1.visible, screen.propIcon2.visible]).toEqual(["", false, true]);
 });
 
-test("a video brings a prop once a day, and running trials get its time back", async () => {
+test("a touch on a prop that one hasn't got fetches it by a video, and takes it along", async () => {
   player.setFreeToPlayRoleLimitTime(100202, 100);
   const screen = await open();
   const before = player.getFreeToPlayRoleLimitTime(100202);
-  await tap(screen.propSlot1);
-  const [entry] = screen.propPickList.cells;
-  // Who has none may touch all of it, then only the film brings one more.
-  for (const place of [entry, entry.children[0].getChildByName("propTryMark")!]) {
+  const touch = async (mark?: string) => {
+    await tap(screen.propSlot1);
     await ticks.stepMs(400);
-    await tap(place);
+    const [entry] = screen.propPickList.cells;
+    await tap(mark ? entry.children[0].getChildByName(mark)! : entry);
     await ticks.stepMs(5000);
-  }
-  expect(player.suiProps).toEqual(["", "", ""]);
-  expect(player.getPropNum(30101)).toBe(1);
-  expect(player.getFreeToPlayRoleLimitTime(100202)).toBeGreaterThan(before - 9000);
+  };
+  await touch();
+  expect([player.suiProps, screen.propIcon1.visible, screen.propPicker.visible]).toEqual([["30101_1", "", ""], true, false]);
+  // Once a day for each prop.
+  await touch("propTryMark");
+  expect([player.getPropNum(30101), player.suiProps]).toEqual([1, ["30101_1", "", ""]]);
+  expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(before - 12_000);
 });
 
 test("the first time a finger leads through skill, places and props; without props it ends sooner", async () => {

@@ -15,8 +15,26 @@ import { timer } from "../../engine/time/timer.ts";
 import { ModelSlot } from "./ModelSlot.ts";
 import { scaledView } from "./scaledView.ts";
 
-/** Vertical, in degrees. */
+/** Red, green and blue: 1 shows a model in its own colours. */
+type Light = readonly [number, number, number];
+
+/** What falls on a model. */
+export interface StageLight {
+  /** From all sides, from the left before it, and from above and behind: that draws head and shoulders on dark backgrounds. */
+  night: Light;
+  lamp: Light;
+  moon: Light;
+}
+
+interface Look {
+  /** Vertical, in degrees. */
+  fieldOfView?: number;
+  light?: StageLight;
+}
+
 const FIELD_OF_VIEW = 50;
+/** As in the painted halls: candles at the upper left, and the night's own faint light. */
+const CANDLELIGHT: StageLight = { night: [0.33, 0.29, 0.35], lamp: [1.08, 0.96, 0.8], moon: [1.4, 1.7, 2.5] };
 /** ms that a model needs to appear when it follows another one. */
 const FADE_IN = 400;
 
@@ -28,14 +46,15 @@ export class ModelStage {
   /** Holds the model and turns with the finger. */
   readonly spRoot = new Node3D("spRoot");
   private readonly lamp = new DirectionalLight3D("light");
-  /** From above and behind: it draws head and shoulders on dark backgrounds. */
   private readonly moon = new DirectionalLight3D("moon");
   private readonly slot = new ModelSlot(this.spRoot, FADE_IN);
+  private readonly fieldOfView: number;
   private lastX = 0;
 
   /** `eye`: where the camera stands, in metres. */
-  constructor(eye: Vector3) {
-    this.light();
+  constructor(eye: Vector3, { fieldOfView = FIELD_OF_VIEW, light = CANDLELIGHT }: Look = {}) {
+    this.fieldOfView = fieldOfView;
+    this.light(light);
     this.fitStage();
     stage.on("resize", this, this.fitStage);
     this.camera.transform.localPosition = eye;
@@ -82,24 +101,23 @@ export class ModelStage {
     this.scene.destroy();
   }
 
-  /** As in the painted halls: candles at the upper left, and the night's own faint light. */
-  private light(): void {
+  private light({ night, lamp, moon }: StageLight): void {
     if (AppConfig.isApp || platform.isCorvin) this.scene.ambientColor.set(1, 1, 1);
     else {
-      this.scene.ambientColor.set(0.33, 0.29, 0.35);
+      this.scene.ambientColor.set(...night);
       this.scene.addChild(this.lamp);
     }
     this.lamp.transform.localRotationEuler = new Vector3(-20, -25, 0);
-    this.lamp.color.set(1.08, 0.96, 0.8);
+    this.lamp.color.set(...lamp);
     // Goes out with the lamp.
     this.lamp.addChild(this.moon);
     this.moon.transform.rotationEuler = new Vector3(-33, 148, 0);
-    this.moon.color.set(1.4, 1.7, 2.5);
+    this.moon.color.set(...moon);
   }
 
   /** On a narrow stage the layout shrinks, and its model too: it goes on standing on its painted shadow. */
   private fitStage(): void {
-    this.camera.fieldOfView = scaledView(FIELD_OF_VIEW, contentScale());
+    this.camera.fieldOfView = scaledView(this.fieldOfView, contentScale());
   }
 
   private follow(): void {

@@ -15,15 +15,15 @@ export const tryVideoButton = <Tip extends string>(tip: Tip, at: Places) => ({
       type: "Image",
       props: {
         ...at.tip, var: tip, skin: "commercializeiii/Gloamveil_qipao.png", sizeGrid: "12,17,18,47",
-        width: 281, height: 50,
+        width: 312, height: 50,
       },
       child: [
         {
           type: "Label",
           props: {
             ...at.text, text: "试用角色能获取角色碎片哦！",
-            width: 250, height: 20,
-            fontSize: 20, color: "#312c21", align: "center",
+            width: 300, height: 22,
+            fontSize: 22, color: "#312c21", align: "center",
           },
         },
       ],

@@ -11,7 +11,7 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
   mark: Mark,
 ) => ({
   type: "Box",
-  props: { name: `Player${index}`, y: y.row, width: 870, height: 74 },
+  props: { name: `Player${index}`, y: y.row, width: 810, height: 74 },
   child: [
     {
       type: "Image",
@@ -40,16 +40,16 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
       type: "Label",
       props: {
         name: "userName", text: "阎王要你三根四",
-        x: 140, width: 150, height: 75,
-        fontSize: 20, bold: true, color: "#d7da79", align: "center", valign: "middle",
+        x: 100, width: 186, height: 75,
+        fontSize: 22, bold: true, color: "#d7da79", align: "left", valign: "middle",
       },
     },
     {
       type: "Label",
       props: {
         name: "allScore", text: "4",
-        x: 280, y: 0, width: 150, height: 75,
-        fontSize: 26, color: index === 1 ? "#f9ff59" : "#d7da79", align: "center", valign: "middle",
+        x: 286, y: 0, width: 100, height: 75,
+        fontSize: 27, color: index === 1 ? "#f9ff59" : "#d7da79", align: "center", valign: "middle",
       },
     },
     {
@@ -70,11 +70,11 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
     },
     { type: "Image", props: { skin: "commercializeiii/settlement_line.png", x: 0, bottom: 0 } },
     ...mark,
-    { type: "Box", props: { var: `badgeBox${index}`, x: 442, y: y.badges, width: 485, height: 71 } },
+    { type: "Box", props: { var: `badgeBox${index}`, x: 458, y: y.badges, width: 352, height: 71 } },
   ],
 }) as const satisfies LayoutNode;
 
-/** The table after a match: who got how many points for what. The model stands at the left. */
+/** The table after a match: who got how many points for what. At its left stands whom the player was, and how it went. */
 export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -84,90 +84,94 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
       type: "Box",
       props: { var: "contentRoot", centerX: 0, centerY: 0 },
       child: [
+        // Its picture tells how it went.
+        { type: "Image", props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
         {
           type: "Image",
-          props: {
-            var: "bg", skin: "commercializeiii/settlement_bg.jpg",
-            width: 1800, height: 750, centerX: 0, centerY: 0,
-          },
+          props: { var: "dusk", skin: "gameiii/select_role_fade.png", width: 3200, height: 330, centerX: 0, centerY: 210 },
         },
+        // On a tablet the stage goes on below.
+        { type: "Box", props: { bgColor: "#0f0d17", width: 3200, height: 400, centerX: 0, centerY: 575 } },
         {
           type: "Box",
-          props: { width: 1334, height: 750, centerX: 0, centerY: 1 },
+          props: { var: "verdictBox", width: 480, height: 750, centerX: -422, centerY: 1 },
           child: [
             {
               type: "Image",
-              compId: 3,
-              props: { skin: "commercializeiii/settlement_head.png", y: 36, centerX: 222 },
-            },
-            {
-              type: "Image",
-              props: {
-                var: "outcome", skin: "commercializeiii/settlement_won.png", ...centred,
-                x: 1190, y: 78, rotation: -8, alpha: 0,
-              },
-            },
-            {
-              type: "Image",
-              props: { skin: "commercializeiii/settlement_floor.png", x: 477, y: 122, width: 1053, height: 475 },
+              props: { var: "outcome", skin: "commercializeiii/settlement_won.png", ...centred, x: 240, y: 574, rotation: -4, alpha: 0 },
             },
             {
               type: "Label",
               props: {
                 var: "outcomeText", text: "没有人逃出古堡",
-                x: 514, y: 552, width: 780, height: 36,
-                fontSize: 25, color: "#f3e1a1", align: "center", valign: "middle",
+                x: 0, y: 662, width: 480, height: 36,
+                fontSize: 27, color: "#f3e1a1", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
               },
+            },
+          ],
+        },
+        {
+          type: "Box",
+          props: { var: "board", width: 1334, height: 750, centerX: 0, centerY: 1 },
+          child: [
+            {
+              type: "Image",
+              compId: 3,
+              props: { skin: "commercializeiii/settlement_head.png", y: 32, centerX: 238 },
+            },
+            {
+              type: "Image",
+              props: { skin: "commercializeiii/settlement_floor.png", x: 486, y: 112, width: 838, height: 498 },
             },
             {
               type: "Box",
               compId: 4,
-              props: { var: "btnBox", width: 875, height: 75, left: 476, bottom: 60 },
+              props: { var: "btnBox", width: 875, height: 75, left: 476, bottom: 42 },
               child: [
                 {
                   type: "Image",
                   compId: 5,
                   props: {
                     var: "resume_btn", skin: "commercializeiii/settlement_determine.png",
-                    x: 437.5, bottom: 0,
+                    x: 449, bottom: 0,
                   },
                 },
                 {
                   type: "Image",
                   compId: 6,
-                  props: { var: "share_btn", skin: "commercializeiii/settlement_share.png", x: 156, bottom: 0 },
+                  props: { var: "share_btn", skin: "commercializeiii/settlement_share.png", x: 173, bottom: 0 },
                 },
               ],
             },
             {
               type: "Box",
-              props: { var: "box_humanInfo", x: 514, y: 162, width: 820, height: 370 },
+              props: { var: "box_humanInfo", x: 500, y: 162, width: 820, height: 370 },
               child: [
                 {
                   type: "Box",
                   child: [
                     {
                       type: "Image",
-                      props: { name: "Role", skin: "commercializeiii/settlement_role.png", left: 12, top: -20 },
+                      props: { name: "Role", skin: "commercializeiii/settlement_role.png", left: 12, top: -26 },
                     },
                     {
                       type: "Image",
-                      props: { name: "Name", skin: "commercializeiii/settlement_name.png", left: 178, top: -20 },
+                      props: { name: "Name", skin: "commercializeiii/settlement_name.png", left: 93, top: -26 },
                     },
                     {
                       type: "Image",
-                      props: { name: "Score", skin: "commercializeiii/settlement_score.png", left: 322, top: -20 },
+                      props: { name: "Score", skin: "commercializeiii/settlement_score.png", left: 301, top: -26 },
                     },
                     {
                       type: "Image",
                       props: {
                         name: "Achieve", skin: "commercializeiii/settlement_achieve.png",
-                        left: 540, top: -20,
+                        left: 465, top: -26,
                       },
                     },
                   ],
                 },
-                row(1, { row: 13, badges: 19 }, [
+                row(1, { row: 5, badges: 19 }, [
                   {
                     type: "Image",
                     props: {
@@ -177,16 +181,16 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                     },
                   },
                 ]),
-                row(2, { row: 87, badges: 19 }, []),
-                row(3, { row: 161, badges: 19 }, []),
-                row(4, { row: 235, badges: 19 }, []),
+                row(2, { row: 79, badges: 19 }, []),
+                row(3, { row: 153, badges: 19 }, []),
+                row(4, { row: 227, badges: 19 }, []),
               ],
             },
             {
               type: "Box",
-              props: { var: "box_bossInfo", x: 514, y: 463, width: 870, height: 81 },
+              props: { var: "box_bossInfo", x: 500, y: 463, width: 810, height: 81 },
               child: [
-                row(5, { row: 7, badges: 19 }, [
+                row(5, { row: 0, badges: 19 }, [
                   {
                     type: "Image",
                     props: {
@@ -198,15 +202,16 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                 ]),
               ],
             },
+            { type: "Box", props: { var: "earned", x: 500, y: 544, width: 810, height: 56 } },
+            {
+              type: "Image",
+              props: {
+                var: "mvp", skin: "commercializeiii/settlement_mvp.png", ...centred,
+                x: 917, centerY: -35, scaleX: 0.54, scaleY: 0.54, zOrder: 9999,
+                alpha: 0,
+              },
+            },
           ],
-        },
-        {
-          type: "Image",
-          props: {
-            var: "mvp", skin: "commercializeiii/settlement_mvp.png",
-            centerX: -46, centerY: -35, scaleX: 0.54, scaleY: 0.54, zOrder: 9999,
-            alpha: 0,
-          },
         },
       ],
     },
@@ -228,7 +233,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
         },
         {
           target: 3,
-          keyframes: { y: [[0, -89], [15, 36]] },
+          keyframes: { y: [[0, -89], [15, 32]] },
         },
         {
           target: 4,

@@ -5,7 +5,7 @@ import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
 const above = { y: -50, left: 0, right: 0 } as const;
-/** A skill is described above it. */
+/** The panel has no room for it. */
 const beside = { y: 37, left: -370, right: 373, align: "right" } as const;
 
 /** What the finger asks for, near the place in the light. */
@@ -41,11 +41,11 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
           type: "Box",
           props: {
             var: "stepBoxA",
-            y: 283, width: 390, height: 209, right: 17, anchorX: 0, anchorY: 0,
+            y: 211, width: 390, height: 209, right: 17, anchorX: 0, anchorY: 0,
             visible: false,
           },
           child: [
-            words("只有这个角色会的技能，点一下"),
+            words("只有这个角色会的技能，点一下", beside),
             { type: "Sprite", props: { name: "marker", x: 279, y: 138 } },
             {
               type: "ShouZhi_ani",
@@ -57,7 +57,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
           type: "Box",
           props: {
             var: "stepBoxB",
-            y: 487, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
+            y: 435, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
           child: [words("点空位，带上道具", beside), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
@@ -66,7 +66,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
           type: "Box",
           props: {
             var: "stepBoxC",
-            y: 71, width: 394, height: 521, right: 413, anchorX: 0, anchorY: 0,
+            y: 71, width: 394, height: 521, right: 421, anchorX: 0, anchorY: 0,
             visible: false,
           },
           child: [words("点一件，它会跟你进古堡"), { type: "Sprite", props: { name: "marker", x: 360, y: 175 } }],

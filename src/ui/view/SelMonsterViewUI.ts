@@ -95,6 +95,10 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
           child: [
             {
               type: "Image",
+              props: { skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40", x: 18, y: 136, width: 366, height: 216, alpha: 0.9 },
+            },
+            {
+              type: "Image",
               props: {
                 var: "roleKindIcon", skin: "commercializeiii/jiuzhi_1.png",
                 top: 48, centerX: 19,
@@ -110,7 +114,7 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
             },
             {
               type: "Box",
-              props: { var: "skillBox", width: 330, height: 175, bottom: 176, centerX: -18 },
+              props: { var: "skillBox", width: 330, height: 175, bottom: 248, centerX: -18 },
               child: [
                 ...skillPanel({ icon: "skillIconImage", name: "skillname", description: "skillDescText" }, "gameiii/skill_2001.png", 0),
               ],

@@ -102,7 +102,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                   props: {
                     var: "roleNameText", text: "乐瑶",
                     y: 15, width: 34, height: 153, centerX: -14,
-                    fontSize: 20, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
+                    fontSize: 22, bold: true, color: "#ffc376", align: "center", valign: "middle", wordWrap: true,
                   },
                 },
                 {
@@ -140,9 +140,14 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
           type: "Box",
           props: { var: "rightColumn", y: 61, width: 405, height: 583, right: 11, zOrder: 99999 },
           child: [
+            // As high as the list of props, which opens beside it.
+            {
+              type: "Image",
+              props: { skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40", x: 18, y: -25, width: 366, height: 588, alpha: 0.9 },
+            },
             {
               type: "Box",
-              props: { x: 202.5, y: 483, width: 345, height: 132, ...centred },
+              props: { x: 202.5, y: 431, width: 345, height: 132, ...centred },
               child: [
                 slot(1, "close_btn1", {
                   x: 11,
@@ -153,7 +158,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                   cross: { x: 61, y: -20 },
                 }),
                 slot(2, "close_btn2", {
-                  x: 127,
+                  x: 125,
                   icon: -1,
                   mask: { x: -2, y: 1.5 },
                   hole: { x: 47, y: 48 },
@@ -172,7 +177,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "propPicker", x: -398, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
+              props: { var: "propPicker", x: -406, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
               child: [
                 {
                   type: "Image",
@@ -242,7 +247,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 38, width: 274, height: 58,
+                                x: 113, y: 38, width: 292, height: 58,
                                 fontSize: 22, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
                                 overflow: "hidden",
                               },
@@ -266,7 +271,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "propTryMark", skin: "gameiii/select_role_video.png",
-                                x: 336, y: 7,
+                                x: 350, y: 7,
                               },
                             },
                           ],
@@ -283,8 +288,16 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { width: 0, height: 0, top: 139, centerX: -187 },
+              props: { width: 0, height: 0, top: 70, centerX: -187 },
               child: [
+                {
+                  type: "Label",
+                  props: {
+                    var: "roleTitle", text: "发明家 乐瑶",
+                    x: 122, y: -34, width: 240, height: 56,
+                    fontSize: 30, bold: true, color: "#f3e1a1", valign: "middle",
+                  },
+                },
                 {
                   type: "Label",
                   props: {
@@ -302,7 +315,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "skillBox", width: 330, height: 175, bottom: 177, centerX: -18 },
+              props: { var: "skillBox", width: 330, height: 175, bottom: 249, centerX: -18 },
               child: [
                 ...skillPanel({ icon: "SkillIcon", name: "skillNameText", description: "skilldesc" }, "gameiii/skill_1007.png", -2),
               ],
@@ -311,7 +324,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
               type: "Label",
               props: {
                 var: "propHint", text: "点空位，带上道具",
-                x: 36, y: 549, width: 298, height: 28,
+                x: 52, y: 506, width: 298, height: 28,
                 fontSize: 22, color: "#f3e1a1", align: "center", visible: false,
               },
             },
@@ -349,7 +362,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
         },
         {
           type: "Image",
-          props: { var: "start_btn", skin: "gameiii/dream_button.png", right: 76, bottom: 45, ...centred, zOrder: 1 },
+          props: { var: "start_btn", skin: "gameiii/dream_button.png", right: 96, bottom: 45, ...centred, zOrder: 1 },
         },
         {
           type: "Box",
