@@ -223,7 +223,12 @@ export class Solids {
     } of this.floors()) {
       mesh.face([x0, y, z1], [x1, y, z1], [x1, y, z0], [x0, y, z0]);
     }
-    const [lower, upper] = this.plan.storeys;
+    this.addSlopes(mesh);
+  }
+
+  /** Adds the slopes of the stairs, so many metres above their steps. */
+  addSlopes(mesh: MeshBuilder, above = 0): void {
+    const [lower, upper] = this.plan.storeys.map((y) => y + above);
     for (const stairs of this.plan.stairs) {
       const [x0, , x1] = stairArea(stairs);
       const [foot, top] = [stairs.foot[1], stairs.top[1]];

@@ -22,6 +22,8 @@ const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
 /** Metres: higher than the steps of the drawn one, so that no camera dips into them. */
 const PARAPET = 1.4;
+/** Metres that a camera stays above the slope of stairs. */
+const STEP = 0.25;
 const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.6, contrast: 0.35, vignette: 0.5, glow: 0.5 };
 
 const plan = await readPlan();
@@ -42,7 +44,9 @@ for (const box of [...solids.hideoutLeaves(), ...solids.hideoutRoofs()]) addBox(
 
 const stops = new MeshBuilder();
 for (const box of solids.cameraWalls()) addBox(stops, box);
-solids.addStairSides(stops, PARAPET);
+// Their parapets thin out.
+solids.addStairSides(stops, STEP);
+solids.addSlopes(stops, STEP);
 
 const solid = new MeshBuilder().join(ground).join(walls);
 const floor = await bakeFloor(solid, solids);

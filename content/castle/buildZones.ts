@@ -5,7 +5,7 @@ import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RIBS } from "./ribs.ts";
 import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
-import { buildRailing, buildStairs } from "./stairsAndRails.ts";
+import { buildParapet, buildRailing, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
@@ -50,7 +50,11 @@ function buildFloors(find: ZoneFinder, { storeys }: Plan, solids: Solids): void 
 }
 
 function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
-  for (const stairs of plan.stairs) buildStairs(find.at(stairs.foot, 0).mesh, stairs, plan.storeys);
+  for (const stairs of plan.stairs) {
+    const zone = find.at(stairs.foot, 0);
+    buildStairs(zone.mesh, stairs, plan.storeys);
+    for (const side of [-1, 1] as const) zone.stand(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
+  }
   for (const room of plan.rooms) {
     if (room.storey === 0 && room.ceiling <= plan.storeys[1]) continue;
     const zone = find.zone(room.name);

@@ -8,21 +8,26 @@ import type { Stairs } from "./Plan.ts";
 const RISER = 0.2;
 /** Metres from a step to the parapet's wall above it; its coping hides how that rises step by step. */
 const PARAPET = 0.8;
+/** Half of its thickness. */
+const HALF = 0.1;
 /** The posts at the ends of parapets, with their balls; `out`: from the end of the stairs to their middle; nobody may walk into them. */
 export const NEWEL = { width: 0.38, height: 1.62, out: -0.1 };
 const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
 
-/** Steps with their closed sides; wide stairs have a carpet. */
-export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: readonly [number, number]): void {
+/** Metres between the places on their sides where light is baked. */
+const SIDE_LIGHT = 4;
+
+/** Heights of the floors. */
+type Storeys = readonly [lower: number, upper: number];
+
+/** Steps with their closed sides, up to the parapets; wide stairs have a carpet. */
+export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: Storeys): void {
   const [x0, , x1] = stairArea(stairs);
-  const [foot, top] = [stairs.foot[1], stairs.top[1]];
-  const count = Math.round((upper - lower) / RISER);
-  const [rise, run] = [(upper - lower) / count, (top - foot) / count];
-  const north = run > 0;
+  const { top } = ends(stairs);
   const width = x1 - x0;
   const carpet = width > 4 ? 2.4 : 0;
-  for (let i = 0; i < count; i += 1) {
-    const [y, z] = [lower + i * rise, foot + i * run];
+  for (const { y, z, rise, run } of stepsOf(stairs, [lower, upper])) {
+    const north = run > 0;
     const edge = north ? z : z + run;
     const tread = (surface: "slabs" | "carpet", from: number, to: number, lift: number): void => {
       mesh.wear(surface, "#c0b8b8");
@@ -31,29 +36,50 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: re
       else mesh.sheet([from, y, z + lift], [1, 0, 0], UP, to - from, rise + lift, [0, y]);
       mesh.sheet([from, y + rise + lift, north ? z + run : z], [1, 0, 0], [0, 0, -1], to - from, Math.abs(run), [0, edge]);
     };
-    tread("slabs", x0, x1, 0);
+    // Parapets stand on it, and may be see-through.
+    tread("slabs", x0 - HALF, x1 + HALF, 0);
     if (carpet) tread("carpet", (x0 + x1 - carpet) / 2, (x0 + x1 + carpet) / 2, 0.012);
     mesh.wear("ashlar");
-    const [low, high] = [Math.min(z, z + run), Math.max(z, z + run)];
-    const cap = y + rise + PARAPET;
-    for (const [x, side] of [
-      [x0, -1],
-      [x1, 1],
-    ] as const) {
-      const [outer, inner] = [x + side * 0.1, x - side * 0.1];
-      const face = (at: number, looks: number, from: number): void => {
-        if (looks > 0) mesh.sheet([at, from, high], [0, 0, -1], UP, high - low, cap - from, [-high, from]);
-        else mesh.sheet([at, from, low], [0, 0, 1], UP, high - low, cap - from, [low, from]);
-      };
-      face(outer, side, lower);
-      face(inner, -side, y);
-    }
+    for (const [x, side] of [[x0, -1], [x1, 1]] as const) buildSide(mesh, x + side * HALF, side, [lower, y + rise], z, run);
   }
-  for (const x of [x0, x1]) buildCoping(mesh, [x, lower, foot], [x, upper, top]);
-  const behind = top + Math.sign(run) * 0.02;
+  const north = top > stairs.foot[1];
+  const behind = top + (north ? 0.02 : -0.02);
+  if (north) mesh.sheet([x0 - HALF, lower, behind], [1, 0, 0], UP, width + HALF * 2, upper - lower - 0.3, [x0, 0]);
+  else mesh.sheet([x1 + HALF, lower, behind], [-1, 0, 0], UP, width + HALF * 2, upper - lower - 0.3, [-x1, 0]);
+}
+
+/** The parapet on one side of stairs: -1 west, 1 east. */
+export function buildParapet(mesh: CastleMesh, stairs: Stairs, [lower, upper]: Storeys, side: -1 | 1): void {
+  const [x0, , x1] = stairArea(stairs);
+  const { foot, top } = ends(stairs);
+  const x = side < 0 ? x0 : x1;
   mesh.wear("ashlar");
-  if (north) mesh.sheet([x0 - 0.1, lower, behind], [1, 0, 0], UP, width + 0.2, upper - lower - 0.3, [x0, 0]);
-  else mesh.sheet([x1 + 0.1, lower, behind], [-1, 0, 0], UP, width + 0.2, upper - lower - 0.3, [-x1, 0]);
+  for (const { y, z, rise, run } of stepsOf(stairs, [lower, upper])) {
+    const cap = y + rise + PARAPET;
+    buildSide(mesh, x + side * HALF, side, [y + rise, cap], z, run);
+    buildSide(mesh, x - side * HALF, -side, [y, cap], z, run);
+  }
+  buildCoping(mesh, [x, lower, foot], [x, upper, top]);
+}
+
+const ends = ({ foot, top }: Stairs): { foot: number; top: number } => ({ foot: foot[1], top: top[1] });
+
+/** The lower front edge of each step, and how far it goes up and on. */
+function stepsOf(stairs: Stairs, [lower, upper]: Storeys): { y: number; z: number; rise: number; run: number }[] {
+  const { foot, top } = ends(stairs);
+  const count = Math.round((upper - lower) / RISER);
+  const [rise, run] = [(upper - lower) / count, (top - foot) / count];
+  return Array.from({ length: count }, (_, i) => ({ y: lower + i * rise, z: foot + i * run, rise, run }));
+}
+
+/** A strip of wall along one step that looks east (above 0) or west. */
+function buildSide(mesh: CastleMesh, x: number, looks: number, [from, to]: readonly [number, number], z: number, run: number): void {
+  const { step } = mesh;
+  mesh.step = SIDE_LIGHT;
+  const [low, high] = [Math.min(z, z + run), Math.max(z, z + run)];
+  if (looks > 0) mesh.sheet([x, from, high], [0, 0, -1], UP, high - low, to - from, [-high, from]);
+  else mesh.sheet([x, from, low], [0, 0, 1], UP, high - low, to - from, [low, from]);
+  mesh.step = step;
 }
 
 /** A sloping row of stones on a parapet, between two posts. */

@@ -51,5 +51,10 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   preyRuns: { side: "catcher", at: [0, 3], look: 0, other: [0.3, 8], flees: true, deeds: [{ ms: 3000, stick: 0 }] },
   wardrobe: { side: "catcher", at: [-26, 19], look: 330, deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
+  stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
+  stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
+  stairsUpCatcher: { side: "catcher", at: [-35, 27], look: 315, deeds: [{ ms: 1300, to: [-38.6, 30.4], turns: true }, { ms: 3400, to: [-39.35, 17], turns: true }, { ms: 900, to: [-36, 16.4], turns: true }] },
+  grandStairs: { side: "hider", storey: 1, at: [0, 41], look: 180, deeds: [{ ms: 4500, to: [0, 22], turns: true }] },
+  pew: { side: "hider", at: [-17.4, 16.8], look: 0, deeds: [{ ms: 1200, stick: 0 }, { ms: 1000, stick: 30 }] },
   prey: { side: "catcher", at: [0, 5], look: 0, other: [0, 7.2], deeds: [{ ms: 1600, stick: 0 }] },
 };

@@ -24,6 +24,7 @@ import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
+import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
 import { wallHit } from "./wallHit.ts";
 
@@ -36,11 +37,11 @@ const VEIL = 0.45;
 const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, and above or below it. */
 const WIDEST = 25;
-const HIGHEST = 16;
+const HIGHEST = 9;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
-const WIDER = 8;
+const WIDER = 13;
 const ROOMY = 0.6;
 /** Metres to a wall before which one sees no room, and that are worth seeing. */
 const NARROW = 3;
@@ -99,6 +100,9 @@ export class CameraScript extends Component3D implements CameraService {
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
   private readonly runTurn = new RunTurn();
+  private readonly slope = new Slope();
+  /** Degrees by which it looks down, with the stairs. */
+  private pitch = 0;
   private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
   /** On its way to the place behind its target. */
@@ -254,7 +258,8 @@ export class CameraScript extends Component3D implements CameraService {
     this.runTurn.finger();
     this.bodyRtY += dx / YAW_PIXELS;
     this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
-    this.placeCamera();
+    // Else it would stand elsewhere until the next tick, and others ask what it sees.
+    if (!this.followed) this.placeCamera();
   }
 
   steer(thumb: number | undefined): number {
@@ -342,17 +347,18 @@ export class CameraScript extends Component3D implements CameraService {
     const isHit = this.joltStrength === 1 && matchTimer.now - this.joltedAt < RETREAT.time;
     const radius = this.radius + (isHit ? this.retreat.to(RETREAT.metres) : this.retreat.to(0, RETREAT.back));
     if (this.count++ % PAUSE === 0) this.close = this.foes().find((place) => place.distanceTo(feet) < CLOSE);
-    const wish = { yaw: this.yaw, pitch: this.cameraRtX, radius, height: this.relPos.y };
+    this.pitch = Math.min(Math.max(STEEPEST, this.cameraRtX), this.cameraRtX + this.slope.step(feet, this.yaw));
+    const wish = { yaw: this.yaw, pitch: this.pitch, radius, height: this.relPos.y };
     this.arm.follow(feet, this.neck!.follow(), wish, this.preset, this.close);
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
   private get view(): View {
     const { place, angle, slope } = this.arm;
-    const below = slope - this.cameraRtX;
-    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - this.cameraRtX));
+    const below = slope - this.pitch;
+    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - this.pitch));
     const turn = new Vector3(-down, angle - keepWithin(angle, WIDEST), 0);
-    return { position: place, rotationEuler: turn.add(new Vector3(-this.cameraRtX, this.yaw, 0)) };
+    return { position: place, rotationEuler: turn.add(new Vector3(-this.pitch, this.yaw, 0)) };
   }
 
   /** By itself: who steers keeps the way. */

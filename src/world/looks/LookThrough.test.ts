@@ -31,23 +31,27 @@ test("only the furniture between the camera and the player thins out, softly, an
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
   const cameraScript: { followed: Node3D | undefined } = { followed: player };
-  const me = { sp: player, transform: player.transform };
+  const me = { sp: player, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
   // What one runs into stays plain.
-  await ticks.step(20);
-  expect(opacities()).toEqual([0.75, 1, 1, 1]);
-  player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(4);
-  expect(screen.opacity).toBeGreaterThan(0.5);
+  expect(screen.opacity).toBeGreaterThan(0.6);
+  await ticks.step(20);
+  expect(opacities()).toEqual([0.5, 1, 1, 1]);
+  player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(20);
   expect(opacities()).toEqual([0.4, 1, 1, 1]);
+  // Right at the lens it would be a veil over everything.
+  camera.transform.position = { x: 0, y: 1.8, z: 1.3 };
+  await ticks.step(20);
+  expect(screen.opacity).toBeLessThan(0.1);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.75]);
+  expect(opacities()).toEqual([1, 1, 1, 0.5]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

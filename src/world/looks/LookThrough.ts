@@ -5,14 +5,19 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
+import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
 const GLASS = 0.4;
 const GOAL = 0.75;
 const GHOST = 0.7;
-/** The same of what is right before the lens, or has the camera in it. */
-const CLEAR = 0.2;
+/** The same of what stops the feet. */
+const PLAIN = 0.5;
+/** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
+const CLEAR = 0.07;
+const TOUCHES = 0.5;
+const AWAY = 1.8;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
@@ -24,26 +29,31 @@ const OUTLINE = 0.25;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
 const STAY = 800;
-/** Ticks from one look to the next. */
+/** Ticks from one look to the next, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 3;
-/** Metres before the camera that stay free in the middle of the picture, and that part as shares of its distance to the sides and up. */
-const LENS = 0.7;
-const WIDE = 0.62;
-const HIGH = 0.28;
-const ASIDE = [-1, 0, 1];
-/** Metres before the camera in which no door frame may hide so many places of that part. */
-const CORNER = 1.5;
-const BROAD = 2;
+const SOON = 12;
+/** Metres from a player within which anything can be in the way. */
+const NEAR = 8;
+/** Places all over the picture, as shares of their distance from the camera to the side and up. */
+const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
+const ROWS = [-0.4, -0.05, 0.3];
+/** Metres up to which no thing may hide so many of them. */
+const LENS = 2;
+const BROAD = 4;
+/** The same of what is see-through already. */
+const STILL = 2;
+/** Share of the way to whom it follows up to which it looks for them. */
+const BEFORE = 0.8;
 /** Metres above the feet and ahead, to both sides, where furniture would stop somebody. */
+const ASIDE = [-1, 0, 1];
 const HIPS = 0.6;
 const STEP = 1.1;
 const ELBOW = 0.3;
-/** Metres from the middle of a body to its shoulders. */
-const SHOULDER = 0.22;
+const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
-/** Metres by which a place to hide stands further off than who walks up to it. */
-const BEYOND = 0.2;
+/** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
+const BEFORE_IT = 0.3;
 /** Metres from the camera within which such a thing fills the picture. */
 const CLOSE = 1.2;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -71,13 +81,14 @@ function renderersBelow(node: Node3D): MeshRenderer[] {
   return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
 }
 
-/** Places of a body that one wants to see: its head, both shoulders, and its chest. */
-function placesOf({ transform, headNode, chestPoint }: GameEntity, eye: Vector3): Vector3[] {
+/** Places of a body that one wants to see, where it is drawn: its head, both shoulders, and its chest. */
+function placesOf({ transform, headNode, chestPoint, roleBone, animator }: GameEntity): Vector3[] {
   const feet = transform.position;
   const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
   const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
-  const aside = new Vector3(eye.z - chest.z, 0, chest.x - eye.x).setLength(SHOULDER);
-  return [head, chest.clone().add(aside), chest.clone().sub(aside), chest];
+  const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
+  const aside = animator?.lean?.aside?.();
+  return aside ? places.map((place) => place.add(aside)) : places;
 }
 
 /** The hips of somebody, and the places that it comes to next. Characters look backwards from their nodes. */
@@ -101,9 +112,13 @@ function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean 
 /** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
+  /** Those round the player. */
+  private nearby: readonly BodyPiece[] = [];
+  private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
   private readonly thin = new Map<Thing, { until: number; least: number }>();
+  private readonly head = new Vector3();
   /** The player's hips, and where it goes. */
   private ahead: readonly Vector3[] = [];
   private hideouts: ReadonlySet<BodyPiece> | undefined;
@@ -118,48 +133,51 @@ export class LookThrough {
     const { cameraScript, camera, gameMgr, curMap } = this.map;
     const followed = curMap.curCamera === camera ? cameraScript.followed : undefined;
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
+    if (player) this.forecast.watch(player.transform.position);
     if (player && this.count++ % PAUSE === 0) this.clearView(camera.transform.position, player);
     this.fade();
   }
 
   private clearView(eye: Vector3, player: GameEntity): void {
-    const places = placesOf(player, eye);
+    const feet = player.transform.position;
+    this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR);
+    const places = placesOf(player);
+    this.head.copy(places[0]);
     this.ahead = placesAhead(player);
     this.clear(eye, places);
+    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
+    this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
     this.clearLens(eye);
-    const feet = player.transform.position;
     const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
-    const distance = eye.distanceTo(places[0]);
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foesInView(this.map.gameMgr)) {
-      const others = placesOf(foe, eye);
+      const others = placesOf(foe);
       if (isHunter && others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
-      // What stands before the player itself may hide them from it, too.
-      this.clear(eye, others.map((place) => place.sub(eye).clampLength(0, distance).add(eye)));
+      this.clear(eye, others, HIDES);
     }
   }
 
-  /** What the camera nearly touches fills the picture, though it covers nobody; so do the frames of doors, a little further away. */
+  /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
   private clearLens(eye: Vector3): void {
-    for (const piece of this.inMiddle(eye, LENS, 1)) if (!piece.isJamb) this.thinOut(piece, this.stopsFeet(piece) ? GOAL : CLEAR);
-    for (const piece of this.inMiddle(eye, CORNER, BROAD)) if (piece.isJamb) this.thinOut(piece, FRAME);
-  }
-
-  /** What hides so many places in the middle of the picture, so many metres before the camera. */
-  private inMiddle(eye: Vector3, metres: number, most: number): BodyPiece[] {
     const { forward, right, up } = this.map.camera.transform;
-    const places = ASIDE.flatMap((x) => ASIDE.map((y) => forward.clone().addScaledVector(right, x * WIDE).addScaledVector(up, y * HIGH).multiplyScalar(metres).add(eye)));
-    return this.piecesIn([eye, ...places]).filter((piece) => piece.countHidden(eye, places) >= most);
+    const depth = Math.min(LENS, eye.distanceTo(this.head) * BEFORE);
+    const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
+    for (const piece of this.piecesIn([eye, ...places])) {
+      const isBroad = piece.countHidden(eye, places) >= (piece.box.distanceToPoint(eye) < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD);
+      if (isBroad) this.thinOut(piece, this.leastOf(piece, eye));
+    }
   }
 
   /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
-  private leastOf(piece: BodyPiece, eye: Vector3, head: Vector3): number {
+  private leastOf(piece: BodyPiece, eye: Vector3): number {
     if (piece.isJamb) return FRAME;
-    if (this.stopsFeet(piece)) return GOAL;
     if (piece.box.containsPoint(eye)) return CLEAR;
+    const distance = piece.box.distanceToPoint(eye);
+    if (distance > eye.distanceTo(this.head) || this.stopsFeet(piece)) return PLAIN;
     this.hideouts ??= this.findHideouts();
-    const isBeyond = level(piece.box.getCenter(middle), eye) > level(head, eye) + BEYOND;
-    return this.hideouts.has(piece) && (isBeyond || piece.box.containsPoint(this.ahead[0])) ? GOAL : GLASS;
+    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.head, eye) - BEFORE_IT;
+    if (this.hideouts.has(piece) && isBeyond) return GOAL;
+    return CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES)));
   }
 
   private stopsFeet(piece: BodyPiece): boolean {
@@ -175,12 +193,13 @@ export class LookThrough {
       low.min(place);
       high.max(place);
     }
-    return this.pieces.filter(reachesIn);
+    return this.nearby.filter(reachesIn);
   }
 
-  private clear(eye: Vector3, places: readonly Vector3[]): void {
-    const isHidden = (thing: Thing) => thing.countHidden(eye, [places[0], places[3]]) > 0;
-    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, places[0]));
+  /** What hides at least so many of these places. */
+  private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
+    const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
+    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye));
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
@@ -188,7 +207,7 @@ export class LookThrough {
       const distance = thing.transform.position.distanceTo(eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === curMap.portal ? GLASS : GOAL);
+      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === curMap.portal ? GLASS : PLAIN);
     }
   }
 

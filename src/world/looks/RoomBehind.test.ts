@@ -17,7 +17,7 @@ beforeEach(() => {
   scene = new Scene3D();
   RayCastQueue.instance.setPhysicsSimulation(scene.physics);
   // Its face is at x = 0.
-  stand([1, 8, 20], -0.5, 0, CollisionGroups.CameraWall1);
+  stand([1, 8, 20], -0.5, 0, CollisionGroups.CameraStop);
 });
 
 afterEach(() => scene.destroy());

@@ -33,7 +33,7 @@ function lack(place: Vector3, way: Vector3, room: number, breadth: number): numb
   for (const beside of [0, -breadth, breadth]) {
     if (least <= 0) return 0;
     from.set(place.x + way.z * beside, place.y + HIPS, place.z + way.x * beside);
-    least = Math.min(least, room - free(from, way, room, CameraWall1 | CameraStop));
+    least = Math.min(least, room - free(from, way, room, CameraStop));
   }
   return least;
 }
