@@ -15,6 +15,9 @@ const EVERY = 6;
 const ARRIVAL = 3;
 /** ms after a hit that count by themselves. */
 const AFTER_HIT = 3000;
+/** From so many ms after a blow until then one wants to see who struck, or was struck, from so many metres. */
+const BLOW = [500, 2500] as const;
+const REACH = 6;
 /** Metres from the camera to the middle of the player's body. */
 const NEAR = 0.8;
 /** Of the view: how far its forward points down at most. */
@@ -42,6 +45,8 @@ export class CameraWatch {
   private readonly castle: DrawnCastle;
   private readonly struck = new WeakSet<GameEntity>();
   private hitAt = -Infinity;
+  /** Who has struck the player, or was struck by it, and when. */
+  private blow: { other: GameEntity; at: number } | undefined;
   private tick = 0;
   /** Ticks since a film, or whatever else had the picture. */
   private shown = 0;
@@ -55,8 +60,8 @@ export class CameraWatch {
 
   /** Called after each tick. */
   look(): void {
-    const { roleEntity: me, mapMgr } = this.match;
-    this.listen(me);
+    const { roleEntity: me, mapMgr, allEntities } = this.match;
+    for (const entity of allEntities) this.listen(entity);
     const { stateSystem: state } = me;
     const isShown = mapMgr.cameraScript.followed !== undefined && mapMgr.curMap.curCamera === mapMgr.camera && !state.isHide && !state.isOut;
     const canSteer = isShown && !me.isPause && state.isUp && !state.isBeHit && !state.beAttackMove && mapMgr.cameraScript.isControlled;
@@ -72,6 +77,7 @@ export class CameraWatch {
     if (this.tick % 60 < EVERY) this.castle.refresh();
     const hider = this.whatHides(me, picture);
     if (isHit) this.faults.note("unseen after a hit", hider !== undefined, EVERY, hider);
+    this.watchBlow(me, picture);
     if (!canSteer) return;
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
     this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
@@ -79,15 +85,20 @@ export class CameraWatch {
     this.watchLimbs(me);
   }
 
-  /** Whatever strikes the player. */
-  private listen(me: GameEntity): void {
-    if (this.struck.has(me)) return;
-    this.struck.add(me);
-    const { skillSystem } = me;
+  /** Whatever strikes the player, or whom it strikes. */
+  private listen(victim: GameEntity): void {
+    if (this.struck.has(victim)) return;
+    this.struck.add(victim);
+    const { roleEntity: me } = this.match;
+    const { skillSystem } = victim;
     const beAttack = skillSystem.beAttack.bind(skillSystem);
-    skillSystem.beAttack = (blow) => {
-      if (blow.originEntity !== me) this.hitAt = matchTimer.now;
-      return beAttack(blow);
+    skillSystem.beAttack = (record) => {
+      const { originEntity: striker } = record;
+      const [isHit, isStriker] = [victim === me && striker !== me, victim !== me && striker === me];
+      if (isHit) this.hitAt = matchTimer.now;
+      const other = isHit ? striker : victim;
+      if ((isHit || isStriker) && other) this.blow = { other, at: matchTimer.now };
+      return beAttack(record);
     };
   }
 
@@ -123,19 +134,34 @@ export class CameraWatch {
     const foes = isHunter ? hiderEntities.filter(({ stateSystem: { isUp, isHide } }) => isUp && !isHide) : monsterCampEntities.filter(({ hatredSystem }) => hatredSystem.target === me);
     const yaw = (mapMgr.cameraScript.bodyRtY * Math.PI) / 180;
     const place = me.transform.position;
-    const { spine } = limbsOf(me);
-    const isGlass = (me.model.findByName("body")?.getComponent(MeshRenderer)?.opacity ?? 1) < SEEN_THROUGH;
     for (const foe of foes) {
       const way = foe.transform.position.sub(place);
       const ahead = (Math.sin(yaw) * way.x - Math.cos(yaw) * way.z) / (Math.hypot(way.x, way.z) || 1);
       if (way.length() > FOE || ahead < BEFORE || !hasFreeView(eyesOf(me), foe)) continue;
-      const hiders = HEIGHTS.flatMap((height) => {
-        const point = above(foe, height);
-        if (!picture.holds(point)) return "outside";
-        return !isGlass && picture.isBehind(spine, point) ? "own body" : (this.castle.between(picture.eye, point) ?? []);
-      });
+      const hiders = this.whatHidesOther(me, foe, picture);
       this.faults.note("foe unseen", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
     }
+  }
+
+  /** Who struck, or was struck, wherever that one is. */
+  private watchBlow(me: GameEntity, picture: Picture): void {
+    if (!this.blow) return;
+    const { other, at } = this.blow;
+    const passed = matchTimer.now - at;
+    if (passed < BLOW[0] || passed > BLOW[1] || other.transform.position.distanceTo(me.transform.position) > REACH || !hasFreeView(eyesOf(me), other)) return;
+    const hiders = this.whatHidesOther(me, other, picture);
+    this.faults.note("other unseen at a blow", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
+  }
+
+  /** For each place of somebody's body that isn't seen, what hides it. */
+  private whatHidesOther(me: GameEntity, other: GameEntity, picture: Picture): string[] {
+    const { spine } = limbsOf(me);
+    const isGlass = (me.model.findByName("body")?.getComponent(MeshRenderer)?.opacity ?? 1) < SEEN_THROUGH;
+    return HEIGHTS.flatMap((height) => {
+      const point = above(other, height);
+      if (!picture.holds(point)) return "outside";
+      return !isGlass && picture.isBehind(spine, point) ? "own body" : (this.castle.between(picture.eye, point) ?? []);
+    });
   }
 
   private watchLimbs(me: GameEntity): void {

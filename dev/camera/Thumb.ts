@@ -11,7 +11,7 @@ const SHARE = 0.06;
 /** Pixels that turn the view by a degree. */
 const PIXELS = 3;
 
-/** Turns the view to where the player walks, as people do: not at once, and no faster than a thumb. */
+/** Turns the view to where the player walks, as people do: not at once, no faster than a thumb, and not after a body that reels or lies. */
 export class Thumb {
   private wait = 0;
 
@@ -21,7 +21,8 @@ export class Thumb {
   move(): void {
     const { keyBoardInput, mapMgr, roleEntity } = this.match;
     const { cameraScript } = mapMgr;
-    const off = keyBoardInput.rockerPer > 0 ? shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY) : 0;
+    const { isBeHit, isUp } = roleEntity.stateSystem;
+    const off = keyBoardInput.rockerPer > 0 && isUp && !isBeHit ? shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY) : 0;
     if (Math.abs(off) > TOO_FAR) this.wait++;
     else if (Math.abs(off) < FINE) this.wait = 0;
     if (this.wait < SLOW || !cameraScript.isControlled) return;

@@ -15,6 +15,7 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
   return [
     figure("head and shoulders are seen", 100 - wrong("unseen"), "% of the time", "over 98"),
     figure("the same for 3 s after a hit", 100 - wrong("unseen after a hit"), "% of the time", "over 95"),
+    figure("who struck, or was struck, is in the picture 0.5 s later", 100 - wrong("other unseen at a blow"), "% of the time", "over 90"),
     figure("the camera is nearer than 0.8 m", wrong("near"), "% of the time", "under 0.5"),
     figure("longest time at once of that", add("near").longest / TICKS, "s", "at most 0.5"),
     figure("the camera is behind or inside a wall", wrong("behind a wall"), "% of the time", "0"),

@@ -37,6 +37,8 @@ export interface CameraService {
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
   /** A blow is felt, by 1 or less. */
   jolt(strength: number): void;
+  /** The player strikes for so many ms: whom it strikes is seen beside it. */
+  showBlow(time: number): void;
   /** Ends such a move; the camera follows the player again. */
   clearFixedAni(): void;
 }

@@ -27,6 +27,11 @@ export abstract class CatcherSkillAction extends SkillAction {
     this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
   }
 
+  protected override swing(use: SkillUse): void {
+    super.swing(use);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.showBlow(use.row.skillActionTime + use.row.attackbackTime);
+  }
+
   protected override recover({ row }: SkillUse): number {
     return row.attackbackTime;
   }

@@ -4,9 +4,6 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { HitReaction } from "./HitReaction.ts";
 
-/** Metres from which the player sees itself fall. */
-const IN_VIEW = 3;
-
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
   /** Its health is gone: it won't catch its balance again. */
@@ -24,7 +21,6 @@ export class BeHitAction200101 extends HitReaction {
     if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
       this.collapses = true;
       this.entity.restartAni(AnimationTable.role.hit_down);
-      this.sinkCamera();
     }
     return super.execute();
   }
@@ -36,14 +32,6 @@ export class BeHitAction200101 extends HitReaction {
 
   protected override playHit(): void {
     this.entity.restartAni(AnimationTable.role.hit1);
-  }
-
-  /** Too close before a wall it looks for room now, not when the player lies there. In the guided match nobody does. */
-  private sinkCamera(): void {
-    const { gameMgr, mapMgr } = this.match;
-    if (!this.isMainRole() || gameMgr.isPattern(PatternType.Guide)) return;
-    const distance = mapMgr.camera.transform.position.distanceTo(this.entity.transform.position);
-    if (distance < IN_VIEW) mapMgr.cameraScript.setTarget(this.entity.model, "fall");
   }
 
   /** Whatever the blow interrupted had hidden the buttons. */

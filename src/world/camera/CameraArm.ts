@@ -18,16 +18,22 @@ const BREADTH = 0.3;
 const EDGE = 0.12;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
-/** Degrees by which it stands beside somebody close who would hide whom it follows, how much better the other side must be until it changes, and how quickly it gives way. */
+/** Degrees by which it stands beside somebody close who would hide whom it follows, and beside that one while it strikes somebody. */
 const APART = 35;
-const STAYS = 25;
+const AIMS = 28;
+/** Degrees by which the other side must be better until it changes, and how quickly it gives way and goes there. */
+const STAYS = 15;
+/** What each degree of the way there costs. */
+const HURRY = 0.15;
 const GIVES = 0.08;
+const PASSES = 0.08;
 /** Most degrees beside a back that is close. */
 const BESIDE = 32;
-/** How quickly it turns, comes closer and goes back, as a share of a tick. */
+/** How quickly it turns, comes closer and goes back, as a share of a tick; and back from two who are close. */
 const TURNS = 0.15;
 const COMES = 0.2;
 const GOES = 0.05;
+const YIELDS = 0.11;
 
 const way = new Vector3();
 const from = new Vector3();
@@ -90,14 +96,14 @@ export class CameraArm {
     return this.length.value / this.back;
   }
 
-  /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3): void {
+  /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `strikes`: is struck now. */
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3, strikes = false): void {
     this.back = radius * Math.cos(pitch * RADIANS);
     this.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
-    this.giveWay(other);
+    this.giveWay(other, strikes);
     const now = other ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const lengths = this.moments.map((moment, i) => {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
@@ -105,8 +111,8 @@ export class CameraArm {
     });
     const aim = Math.min(...lengths);
     if (!walks) this.set(now.angle, aim);
-    this.turn.to(now.angle);
-    this.length.to(aim, aim < this.length.value ? COMES : GOES);
+    this.turn.to(now.angle, other ? PASSES : TURNS);
+    this.length.to(aim, aim < this.length.value ? COMES : other ? YIELDS : GOES);
     this.stand();
     this.keepSight();
   }
@@ -122,13 +128,21 @@ export class CameraArm {
     });
   }
 
-  /** Who stands behind somebody is seen beside that one, not before. */
-  private giveWay(other: Vector3 | undefined): void {
+  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. */
+  private giveWay(other: Vector3 | undefined, strikes: boolean): void {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
-    if (Math.abs(behind) > APART) return void this.giving.to(0);
-    if (this.shoulder * behind > STAYS / 2) this.shoulder *= -1;
-    this.giving.to(APART + this.shoulder * behind);
+    const isAhead = Math.abs(behind) > 90;
+    const line = isAhead ? shortTurn(behind + 180) : behind;
+    const apart = isAhead ? (strikes ? AIMS : 0) : APART;
+    if (!other || Math.abs(line) >= apart) return void this.giving.to(0);
+    const aside = (shoulder: number): number => shoulder * apart + line;
+    /** Degrees between the two, as far as walls leave room. */
+    const between = (shoulder: number): number => Math.min(apart, Math.abs(this.nearestEnd(this.moments[0], aside(shoulder), this.back).angle - line));
+    const way = (shoulder: number): number => Math.abs(aside(shoulder) - this.angle) * HURRY;
+    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - way(shoulder));
+    if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
+    this.giving.to(this.shoulder * aside(this.shoulder));
   }
 
   /** Over the shoulder that leaves more room. */

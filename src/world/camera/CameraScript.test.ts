@@ -114,13 +114,37 @@ test("keeps who has fallen in the picture, also close before a wall", async () =
   for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.9);
 });
 
-test("who falls before a wall gets to see the room, unless a finger wants otherwise", async () => {
+test("who falls goes on looking there, while the view sinks calmly", async () => {
   stand([20, 10, 0.2], { z: 41.5 }, CollisionGroups.CameraStop);
-  for (const isLeftAlone of [false, true]) {
-    script.setTarget(player, "fall", true, false);
-    if (!isLeftAlone) script.onCameraRoate(0, 1);
-    await ticks.step(150);
-    expect(script.camera.transform.forward.z < 0).toBe(isLeftAlone);
+  await ticks.step(30);
+  script.setTarget(player, "fall");
+  const { transform } = script.camera;
+  for (let i = 0; i < 90; i++) {
+    const { forward, position } = transform;
+    await ticks.step();
+    expect(transform.forward.angleTo(forward)).toBeLessThan(0.02);
+    expect(transform.position.distanceTo(position)).toBeLessThan(0.06);
+  }
+  expect(transform.forward.z).toBeGreaterThan(0.8);
+  expect(transform.forward.y).toBeCloseTo(-Math.sin((20 * Math.PI) / 180), 1);
+});
+
+test("whoever comes close to the player is soon in the picture with it, from any side, and the player looks and walks as before", async () => {
+  for (const [x, z] of [[0.2, -2], [-0.5, -1], [1.8, -1], [-2, 0], [0, 1.5]]) {
+    script.foes = () => [];
+    await ticks.step(120);
+    const other = player.transform.position.add({ x, y: 1, z });
+    script.foes = () => [other];
+    await ticks.step(45);
+    const { camera } = script;
+    const places = [other, player.transform.position.setY(1)].map((place) => camera.project(place, new Vector4()));
+    for (const { x: across, y: down, w } of places) {
+      expect(w).toBeGreaterThan(0);
+      expect(across / camera.viewportWidth).toBeGreaterThan(0.1);
+      expect(across / camera.viewportWidth).toBeLessThan(0.9);
+      expect(down / camera.viewportHeight).toBeLessThan(0.95);
+    }
+    expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
 });
 

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { contentScale } from "../../core/contentScale.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
 import { Matrix4 } from "../../engine/space/Matrix4.ts";
@@ -14,6 +15,7 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
+import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
@@ -22,11 +24,11 @@ import { Glide } from "./Glide.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
+import { RoomForTwo } from "./RoomForTwo.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
-import { wallHit } from "./wallHit.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -43,23 +45,30 @@ const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
 const WIDER = 13;
 const ROOMY = 0.6;
-/** Metres to a wall before which one sees no room, and that are worth seeing. */
-const NARROW = 3;
-const DEEP = 8;
+/** Metres to somebody at work, from whom it needn't cut to the view behind that one. */
+const AT_WORK = 7;
 /** Ticks in which it has come to rest. */
 const REST = 90;
-/** Metres from whom it follows within which somebody would stand before it, and ticks from one look to the next. */
+/** Metres from whom it follows within which somebody would stand before it, or was struck; and ticks from one look to the next. */
 const CLOSE = 5;
+const FLUNG = 8;
 const PAUSE = 5;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
+const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Of a blow that is felt: ms and metres for which the camera stands further back, and how quickly it goes there (who is flung away leaves it standing) and returns; ms, degrees that the picture rolls, and metres that it jumps. */
-const RETREAT = { time: 2500, metres: 2.4, haste: 0.14, back: 0.05 } as const;
+/** Metres further back from who was hit, for so many ms, or lies there, and higher above a neck before a wall; the share of its height to which a neck sinks then. */
+const RETREAT = 1.4;
+const DAZED = 2500;
+const RISE = 0.5;
+const REELS = 0.8;
+/** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
+const SINKS = 0.07;
+/** Of a blow that is felt: ms, degrees that the picture rolls, and metres that it jumps. */
 const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
@@ -91,8 +100,8 @@ export class CameraScript extends Component3D implements CameraService {
   syncCamera: Node3D | undefined;
   syncEnabled = true;
 
-  /** Where somebody stands who hunts the player, or whom it hunts, near and in free view. */
-  foes = (): readonly Vector3[] => [];
+  /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
+  foes = (_lying?: boolean): readonly Vector3[] => [];
 
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
@@ -102,7 +111,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly runTurn = new RunTurn();
   private readonly slope = new Slope();
   /** Degrees by which it looks down, with the stairs. */
-  private pitch = 0;
+  private tilt = 0;
   private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
   /** On its way to the place behind its target. */
@@ -115,10 +124,16 @@ export class CameraScript extends Component3D implements CameraService {
   /** The rig's yaw, on its way to the aim. */
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
+  private readonly blend = new BlendIn();
   private joltedAt = -Infinity;
   private joltStrength = 0;
-  private readonly retreat = new Glide(0, RETREAT.haste);
-  /** Who stands before the camera, if it doesn't give way. */
+  private readonly forTwo = new RoomForTwo();
+  /** Metres over a neck, close behind it. */
+  private readonly lift = new Glide(otherPreset.lift, SINKS);
+  private strikesUntil = -Infinity;
+  /** Degrees from above, on their way to `cameraRtX`. */
+  private readonly pitch = new Glide(this.cameraRtX, SINKS);
+  /** Who hunts the player, or is hunted, close by. */
   private close: Vector3 | undefined;
   private count = 0;
 
@@ -179,6 +194,7 @@ export class CameraScript extends Component3D implements CameraService {
   setCameraPos(yaw: number, pitch: number): void {
     this.bodyRtY = yaw;
     this.cameraRtX = pitch;
+    this.pitch.set(pitch);
     this.initStartPos();
   }
 
@@ -190,39 +206,34 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 
-  /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
+  /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there, and who falls isn't startled by the view. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     this.preset = cameraPresets[preset] ?? otherPreset;
     const { radius, height, pitch = this.cameraRtX } = this.preset;
     const distance = radius + stepBack();
+    const isSame = model === this.target;
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     if (tween) {
-      matchTweens.to<CameraScript>(this, { radius: distance }, PRESET_TIME, { ease: Ease.quadOut });
-      matchTweens.to(this.relPos, { y: height }, PRESET_TIME, { ease: Ease.quadOut });
+      const time = isSame ? SINK_TIME : PRESET_TIME;
+      matchTweens.to<CameraScript>(this, { radius: distance }, time, { ease: Ease.quadOut });
+      matchTweens.to(this.relPos, { y: height }, time, { ease: Ease.quadOut });
     } else this.setCameraParam(distance, height);
-    if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
+    if (resetAngles && isSame && tween) this.cameraRtX = pitch;
+    else if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
+    if (isSame) this.neck!.height = this.preset.neck;
+    else this.neck = new Neck(model, this.preset.neck);
     this.target = model;
-    this.neck = new Neck(model, this.preset.neck);
-    if (preset === "fall") this.lookIntoRoom();
   }
 
-  /** Who lies before a wall wants to see who comes. */
-  private lookIntoRoom(): void {
-    const from = this.target!.transform.position;
-    from.y += this.preset.height;
-    const ways = Array.from({ length: 8 }, (_, i) => this.yaw + i * 45);
-    const rooms = ways.map((yaw) => {
-      const { succeeded, point } = wallHit(from, new Vector3(0, 0, -1).applyAxisAngle(UP, yaw * RADIANS), DEEP);
-      return succeeded ? point.distanceTo(from) : DEEP;
-    });
-    if (rooms[0] < NARROW) this.runTurn.lookTo(ways[rooms.indexOf(Math.max(...rooms))]);
-  }
-
-  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. Who is hit sees from further back who it was. */
+  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
   jolt(strength = 1): void {
     this.joltedAt = matchTimer.now;
     this.joltStrength = strength;
+  }
+
+  showBlow(time: number): void {
+    this.strikesUntil = matchTimer.now + time;
   }
 
   /** @agreed */
@@ -257,7 +268,9 @@ export class CameraScript extends Component3D implements CameraService {
   onCameraRoate(dx: number, dy: number): void {
     this.runTurn.finger();
     this.bodyRtY += dx / YAW_PIXELS;
-    this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
+    const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
+    this.pitch.shift(pitch - this.cameraRtX);
+    this.cameraRtX = pitch;
     // Else it would stand elsewhere until the next tick, and others ask what it sees.
     if (!this.followed) this.placeCamera();
   }
@@ -268,17 +281,23 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Marks where it will stand behind its target, who looks that way. */
   markBehind(way: Vector3): void {
+    const { position, rotationEuler } = this.camera.transform;
+    if (!this.target) return this.moves.mark(position, rotationEuler);
+    this.standBehind(way);
+    const end = this.view;
+    this.moves.mark(end.position, end.rotationEuler);
+    this.comesBack = true;
+  }
+
+  /** Only the arm: what the camera shows stays. */
+  private standBehind(way: Vector3): void {
     const { transform } = this.camera;
-    const { position: here, rotation: view, rotationEuler } = transform;
-    if (!this.target) return this.moves.mark(here, rotationEuler);
+    const { position: here, rotation: view } = transform;
     this.setCameraRotaion(true, 180 - Math.atan2(way.x, way.z) / RADIANS);
     // It hangs on its rig, and isn't to turn with that.
     transform.position = here;
     transform.rotation = view;
     for (let i = 0; i < REST; i++) this.moveArm();
-    const end = this.view;
-    this.moves.mark(end.position, end.rotationEuler);
-    this.comesBack = true;
   }
 
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
@@ -307,6 +326,11 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   clearFixedAni(): void {
+    const { position, rotationEuler } = this.camera.transform;
+    if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
+      this.standBehind(this.viewWay);
+      this.blend.begin({ position, rotationEuler });
+    }
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.moves.stop();
@@ -336,7 +360,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     this.moveArm();
-    Object.assign(camera.transform, this.view);
+    assign(camera.transform, this.blend.step(this.view));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.tremble();
     camera.veil = VEIL;
@@ -344,21 +368,33 @@ export class CameraScript extends Component3D implements CameraService {
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const isHit = this.joltStrength === 1 && matchTimer.now - this.joltedAt < RETREAT.time;
-    const radius = this.radius + (isHit ? this.retreat.to(RETREAT.metres) : this.retreat.to(0, RETREAT.back));
-    if (this.count++ % PAUSE === 0) this.close = this.foes().find((place) => place.distanceTo(feet) < CLOSE);
-    this.pitch = Math.min(Math.max(STEEPEST, this.cameraRtX), this.cameraRtX + this.slope.step(feet, this.yaw));
-    const wish = { yaw: this.yaw, pitch: this.pitch, radius, height: this.relPos.y };
-    this.arm.follow(feet, this.neck!.follow(), wish, this.preset, this.close);
+    const { arm, forTwo, yaw, relPos, preset } = this;
+    const lies = preset === cameraPresets.fall;
+    const reels = !lies && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
+    const strikes = matchTimer.now < this.strikesUntil;
+    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes);
+    forTwo.step(feet, yaw, this.radius, arm.place, lies || reels ? RETREAT : 0, this.close);
+    const pitch = this.pitch.to(this.cameraRtX);
+    this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
+    const wish = { yaw, pitch: this.tilt, radius: this.radius + forTwo.metres, height: relPos.y };
+    const neck = this.neck!.follow();
+    if (reels) neck.y = Math.max(neck.y, preset.neck * REELS);
+    arm.follow(feet, neck, wish, { ...preset, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
+  }
+
+  private nearestFoe(feet: Vector3, strikes: boolean): Vector3 | undefined {
+    const near = this.foes(strikes).filter((place) => place.distanceTo(feet) < (strikes ? FLUNG : CLOSE));
+    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
   private get view(): View {
     const { place, angle, slope } = this.arm;
-    const below = slope - this.pitch;
-    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - this.pitch));
-    const turn = new Vector3(-down, angle - keepWithin(angle, WIDEST), 0);
-    return { position: place, rotationEuler: turn.add(new Vector3(-this.pitch, this.yaw, 0)) };
+    const { tilt } = this;
+    const below = slope - tilt;
+    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - tilt));
+    const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
+    return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
   }
 
   /** By itself: who steers keeps the way. */

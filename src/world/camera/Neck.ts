@@ -25,11 +25,11 @@ export class Neck {
   /** `height`: metres, for a model without a neck. */
   constructor(
     private readonly model: Node3D,
-    height: number,
+    public height: number,
   ) {
     this.bone = model.findByName("Bip001 Neck");
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
-    this.aim.set(0, height, 0);
+    this.animator?.show();
     this.look();
     this.pose.copy(this.aim);
     this.at.copy(this.aim).add(this.aside);
@@ -37,6 +37,7 @@ export class Neck {
 
   /** Called in each tick. */
   follow(): Vector3 {
+    this.animator?.show();
     if (this.count++ % PAUSE === 0) this.look();
     this.pose.lerp(this.aim, SHARE);
     return this.at.copy(this.pose).add(this.aside);
@@ -48,8 +49,7 @@ export class Neck {
   }
 
   private look(): void {
-    if (!this.bone) return;
-    this.animator?.show();
+    if (!this.bone) return void this.aim.set(0, this.height, 0);
     const { x, y, z } = this.bone.transform.position.sub(this.model.transform.position).sub(this.aside);
     this.aim.set(x * LEAN, y, z * LEAN);
   }

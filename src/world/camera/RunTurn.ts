@@ -14,9 +14,8 @@ const FINE = 20;
 /** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
 const LONG = 80;
 const RESPECT = 4000;
-/** Degrees a tick: for a runner, and where one has to see the room; and share of the rest. */
+/** Degrees a tick at most, and share of the rest. */
 const FASTEST = 0.6;
-const QUICK = 3;
 const SHARE = 0.025;
 
 /** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, and never against a finger. */
@@ -25,26 +24,14 @@ export class RunTurn {
   private fingerAt = -Infinity;
   private ran = 0;
   private turns = false;
-  private aim: number | undefined;
-
-  /** Turns there now, unless a finger comes. Degrees. */
-  lookTo(yaw: number): void {
-    this.aim = yaw;
-  }
 
   /** A finger turns the view. */
   finger(): void {
-    this.aim = undefined;
     this.fingerAt = matchTimer.now;
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `seesFoe`: somebody hunts or flees before it. Answers by how many degrees it turns. */
   step(speed: Vector3, yaw: number, seesFoe: () => boolean): number {
-    if (this.aim !== undefined) {
-      const rest = shortTurn(this.aim - yaw);
-      if (Math.abs(rest) < FINE) this.aim = undefined;
-      return this.pace.to(Math.max(-QUICK, Math.min(QUICK, rest * SHARE * 2)));
-    }
     const off = shortTurn(Math.atan2(-speed.x, -speed.z) / RADIANS - yaw);
     const size = Math.abs(off);
     const runs = Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT && size > FINE && size < TOWARDS && !seesFoe();

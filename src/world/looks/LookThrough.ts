@@ -20,6 +20,8 @@ const TOUCHES = 0.5;
 const AWAY = 1.8;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
+/** Share of the way to the player within which somebody else fills the picture. */
+const FACE = 0.5;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -91,6 +93,9 @@ function placesOf({ transform, headNode, chestPoint, roleBone, animator }: GameE
   return aside ? places.map((place) => place.add(aside)) : places;
 }
 
+/** Between its feet and its chest. */
+const legsOf = ({ transform: { position } }: GameEntity, [, , , chest]: readonly Vector3[]): Vector3[] => LEGS.map((share) => position.clone().lerp(chest, share));
+
 /** The hips of somebody, and the places that it comes to next. Characters look backwards from their nodes. */
 function placesAhead({ transform }: GameEntity): Vector3[] {
   const { position, forward, right } = transform;
@@ -98,7 +103,7 @@ function placesAhead({ transform }: GameEntity): Vector3[] {
   return [hips, ...ASIDE.map((side) => hips.clone().addScaledVector(forward, -STEP).addScaledVector(right, side * ELBOW))];
 }
 
-/** Whether the player's own body, seen by its head, shoulders and chest, stands before a place. */
+/** Whether a body stands before a place. */
 function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean {
   const way = place.clone().sub(eye);
   const length = way.length();
@@ -148,10 +153,13 @@ export class LookThrough {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
     this.clearLens(eye);
-    const body = [...places, ...LEGS.map((share) => feet.clone().lerp(places[3], share))];
+    const body = [...places, ...legsOf(player, places)];
+    const distance = eye.distanceTo(places[0]);
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foesInView(this.map.gameMgr)) {
       const others = placesOf(foe);
+      const isClose = others.some((place) => place.distanceTo(eye) < distance * FACE);
+      if (isClose || places.some((place) => hides(eye, place, [...others, ...legsOf(foe, others)]))) for (const part of this.bodiesOf(foe.model)) this.thinOut(part, isClose ? GLASS : GHOST);
       if (isHunter && others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
       this.clear(eye, others, HIDES);
     }

@@ -44,7 +44,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks = { mask: mask("mask"), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
-    this.cameraScript.foes = () => foesInView(gameMgr).map(({ transform }) => transform.position);
+    this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
     this.toMainCamera();
     sounds.scene = this.scene3d;
     new CastleAir(gameMgr, this.curMap.sceneCfg.air);

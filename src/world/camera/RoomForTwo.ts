@@ -1,0 +1,68 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Glide } from "./Glide.ts";
+
+const RADIANS = Math.PI / 180;
+/** Share of the camera's usual distance at which somebody is whole in the picture, and above the buttons. */
+const WHOLE = 0.85;
+/** Metres further back for each that somebody stands behind the player: it stands aside then. */
+const BEHIND = 1.5;
+/** Most metres that the camera steps back. */
+const MOST = 2.6;
+/** Metres within which somebody has all its attention, and beyond which none. */
+const NEAR = 3.4;
+const FAR = 4.8;
+/** Degrees beside the middle at which somebody is seen well, and by which the picture turns at most. */
+const SEEN = 27;
+const TURNS = 30;
+/** Metres from the camera, ahead, from which it turns towards somebody. */
+const AHEAD = [0.2, 1] as const;
+/** How quickly it does both, as a share of a tick. */
+const HASTE = 0.09;
+
+/** From 0 to 1 while a value goes from one limit to the other. */
+function rise(value: number, from: number, to: number): number {
+  const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
+  return share * share * (3 - 2 * share);
+}
+
+/**
+ * Keeps who is close to the player in the picture, too, wherever that one stands: the camera steps back, and the picture turns a little.
+ * Where the player looks, and what the stick means, stays.
+ */
+export class RoomForTwo {
+  private readonly back = new Glide(0, HASTE);
+  private readonly turn = new Glide(0, HASTE);
+
+  /** Metres further back. */
+  get metres(): number {
+    return this.back.value;
+  }
+
+  /** Degrees to the left. */
+  get degrees(): number {
+    return this.turn.value;
+  }
+
+  /**
+   * Called in each tick. `yaw`: where the view looks, in degrees; `length`: metres from the camera to the player; `eye`: where it is now;
+   * `least`: metres that it steps back anyway.
+   */
+  step(feet: Vector3, yaw: number, length: number, eye: Vector3, least: number, other: Vector3 | undefined): void {
+    if (!other) {
+      this.back.to(least);
+      this.turn.to(0);
+      return;
+    }
+    const [sin, cos] = [Math.sin(yaw * RADIANS), Math.cos(yaw * RADIANS)];
+    const across = ({ x, z }: Vector3): number => (other.x - x) * cos - (other.z - z) * sin;
+    const behind = ({ x, z }: Vector3): number => (other.x - x) * sin + (other.z - z) * cos;
+    const attention = 1 - rise(other.distanceTo(feet), NEAR, FAR);
+    const back = behind(feet);
+    const need = (back > 0 ? back * BEHIND : back) + Math.max(WHOLE * length, Math.abs(across(feet))) - length;
+    this.back.to(Math.max(least, attention * Math.min(MOST, need)));
+    const ahead = -behind(eye);
+    const beside = Math.atan2(-across(eye), ahead) / RADIANS;
+    const off = Math.min(TURNS, Math.max(0, Math.abs(beside) - SEEN));
+    this.turn.to(attention * rise(ahead, ...AHEAD) * Math.sign(beside) * off);
+  }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { openRoom } from "../../../tests/ai/openRoom.ts";
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { loader } from "../../engine/device/loader.ts";
+import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { prefabs } from "../../engine/space/prefabs.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { keepOffOthers } from "./keepOffOthers.ts";
+import { keepOffWalls } from "./keepOffWalls.ts";
+import { leanIntoTurns } from "./leanIntoTurns.ts";
+
+test("who stands in somebody, or on who lies there, is drawn beside that one, while the match sees both where they are", async () => {
+  readFilesFromDisk();
+  const scene = await openRoom();
+  const hiders = addHiders(2);
+  const address = ConfigMgr.instance.getSkinModelUrl(hiders[0].roleData.skinCfg.id);
+  await loader.load([{ url: address, type: "prefab" }]);
+  for (const hider of hiders) {
+    hider.setSpriteModel(scene.addChild(prefabs.instantiate(address)!));
+    leanIntoTurns(hider);
+    keepOffWalls(hider);
+    keepOffOthers(hider);
+  }
+  const [one, other] = hiders;
+  const drawn = async (apart: number): Promise<number> => {
+    other.transform.position = { x: 0, y: 0, z: apart };
+    for (let tick = 0; tick < 60; tick++) {
+      await ticks.step();
+      for (const { animator } of hiders) animator!.show();
+    }
+    const [a, b] = hiders.map(({ model }) => model.findByName("Bip001 Pelvis")!.transform.position);
+    expect(other.transform.position.z).toBe(apart);
+    return Math.hypot(a.x - b.x, a.z - b.z);
+  };
+  expect(await drawn(1.5)).toBeCloseTo(1.5, 1);
+  expect(await drawn(0.2)).toBeGreaterThan(0.45);
+  one.stateSystem.isFall = true;
+  one.playAni(AnimationTable.role.fall);
+  expect(await drawn(0.1)).toBeGreaterThan(0.35);
+  scene.destroy();
+});
