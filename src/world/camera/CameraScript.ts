@@ -38,7 +38,7 @@ const YAW_SHARE = 0.3;
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, and above or below it. */
-const WIDEST = 25;
+const WIDEST = 18;
 const HIGHEST = 9;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
