@@ -264,7 +264,7 @@ test("a key taps its button, for as long as that is seen", async () => {
   showHider();
   await ticks.stepMs(2000);
   let presses = 0;
-  hud.setSneakBtnClick(() => presses++);
+  hud.setSneakBtnClick(() => presses++ >= 0);
   const press = async () => {
     keyboard.press("C".charCodeAt(0));
     await ticks.step(5);

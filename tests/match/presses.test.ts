@@ -10,10 +10,10 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { timer } from "../../src/engine/time/timer.ts";
 import { PropId } from "../../src/framework/records/PropId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
+import type { PatientPress } from "../../src/script/hud/PatientPress.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { SkillAction } from "../../src/skills/actions/SkillAction.ts";
@@ -225,7 +225,7 @@ function saysSo(name: Name): boolean {
   return name in resting && (resting[name as keyof typeof resting].skillMask.visible || (all[name] as Node2D).gray);
 }
 
-const waits = (node: Node2D) => new PlayerOrders(duel.user).isReeling || ("patientUntil" in node && (node.patientUntil as number) > timer.now);
+const waits = (node: Node2D) => new PlayerOrders(duel.user).isReeling || ("patience" in node && (node.patience as PatientPress).isWaiting);
 
 /** What is wrong with a press in this moment; undefined when it can't be made, or is done or refused. */
 async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {

@@ -12,8 +12,8 @@ import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
 export type Press = () => void;
-/** Answers whether the press did something: only then does the button cool down. Undefined: it may, in a moment. */
-export type CoolPress = () => boolean | undefined;
+/** Answers whether the press did something: only then does a button cool down. Undefined: it may, in a moment, and is asked again. */
+export type Deed = () => boolean | undefined;
 
 /**
  * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that
@@ -57,25 +57,25 @@ export interface HudService extends HudGuideService, HudDebugService {
 
   // Buttons that cool down
   showAttkBtn(show: boolean): void;
-  setAttkBtnClick(onPress: CoolPress, cool: number): void;
+  setAttkBtnClick(onPress: Deed, cool: number): void;
   setAttkBtnCoolTimeClick(onPress: Press): void;
   showSkillBtn(show: boolean): void;
-  setSkillBtnClick(onPress: CoolPress, cool?: number): void;
+  setSkillBtnClick(onPress: Deed, cool?: number): void;
   setSkillBtnCoolTimeClick(onPress: Press): void;
   setSkillIcon(picture: string): void;
   /** While the skill can't be used, its button says so, and takes no presses. */
   SetStopSkill(stopped: boolean): void;
   showroleSelfSkillBtn(show: boolean): void;
-  setroleSelfSkillBtnClick(onPress: CoolPress, cool: number): void;
+  setroleSelfSkillBtnClick(onPress: Deed, cool: number): void;
   setroleSelfSkillIcon(picture: string): void;
   showTransferBtn(show: boolean): void;
-  setTransferBtnClick(onPress: CoolPress, cool: number): void;
+  setTransferBtnClick(onPress: Deed, cool: number): void;
   /** Draws the eye to it, until it is pressed. */
   shakeTransferBtn(isOfUse: boolean): void;
   showTractionBtn(show: boolean): void;
-  setTractionBtnClick(onPress: CoolPress, cool: number): void;
+  setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
-  setCallBtnClick(onPress: CoolPress, cool: number): void;
+  setCallBtnClick(onPress: Deed, cool: number): void;
   /** Calls `then` at once, or after a video when one is due, even if that was left early. */
   showCallVideo(then: () => void): void;
 
@@ -96,7 +96,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showPickBtn(show: boolean): void;
   setPickBtnClick(onPress: Press): void;
   showSneakBtn(show: boolean): void;
-  setSneakBtnClick(onPress: Press): void;
+  setSneakBtnClick(onPress: Deed): void;
   /** The button's look while sneaking. */
   setSneakTxt(sneaking: boolean): void;
 
@@ -105,7 +105,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showPropBoxWithAni(show: boolean, ms?: number): void;
   updatePropBox(props: readonly (PropObject | null)[]): void;
   /** The slot counts from 0. */
-  setPropBtnClick(onPress: (slot: number) => void): void;
+  setPropBtnClick(onPress: (slot: number) => boolean | undefined): void;
   setPropGridNum(count: number): void;
   showPropBtnAllMask(show: boolean): void;
   /** Covers one slot, counted from 1, for some ms. */

@@ -29,24 +29,29 @@ export class PropButtons extends PlayerButtons {
     hud.updatePropBox(player.propSystem.suitPropEntities);
   }
 
-  private onPropBtnClick(slot: number): void {
+  private onPropBtnClick(slot: number): boolean | undefined {
     const { player, orders, match } = this;
-    if (this.waitsToStand(() => this.onPropBtnClick(slot))) return;
+    if (orders.isReeling) return undefined;
     const record = player.propSystem.suitPropEntities[slot]?.skillData;
     const id = record?.skillCfg?.id;
-    if (!record || id === undefined) return;
-    const running = orders.get("SelSkill");
-    const isActing = running ? !running.isEffect : orders.isActing;
-    if (this.refuses(CANNOT)) return;
-    if (isActing || this.isBusy) return match.screens.showTips(`${CANNOT}：你手上正忙`);
-    if (running) player.mind.reset();
-    const works = id === PropId.HealthPotion ? player.attrSystem.isFullHp() : player.attrSystem.hasBuff(id);
-    if (works) match.screens.showTips(this.refusal(id));
-    else orders.give("SelSkill", record.clone());
+    if (!record || id === undefined || this.refuses(CANNOT)) return false;
+    const refusal = this.refusal(id);
+    if (refusal) {
+      match.screens.showTips(refusal);
+      return false;
+    }
+    if (orders.get("SelSkill")) player.mind.reset();
+    orders.give("SelSkill", record.clone());
+    return true;
   }
 
-  private refusal(id: number): string {
-    if (id === PropId.HealthPotion) return "生命值已满，无需使用";
+  private refusal(id: number): string | undefined {
+    const { player, orders } = this;
+    const running = orders.get("SelSkill");
+    const isActing = running ? !running.isEffect : orders.isActing;
+    if (isActing || this.isBusy) return `${CANNOT}：你手上正忙`;
+    if (id === PropId.HealthPotion) return player.attrSystem.isFullHp() ? "生命值已满，无需使用" : undefined;
+    if (!player.attrSystem.hasBuff(id)) return undefined;
     return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;
   }
 

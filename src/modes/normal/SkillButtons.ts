@@ -34,11 +34,12 @@ export class SkillButtons extends PlayerButtons {
     return true;
   }
 
-  private click_SneakBtn(): void {
-    if (this.waitsToStand(() => this.click_SneakBtn())) return;
-    if (this.refuses(CANNOT_SNEAK)) return;
+  private click_SneakBtn(): boolean | undefined {
+    if (this.orders.isReeling) return undefined;
+    if (this.refuses(CANNOT_SNEAK)) return false;
     const { keyBoardInput } = this.match;
     keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;
     hudParts.showLimbs(this.match);
+    return true;
   }
 }

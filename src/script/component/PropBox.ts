@@ -4,6 +4,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PropBoxUI } from "../../ui/item/PropBoxUI.ts";
+import { PatientPress } from "../hud/PatientPress.ts";
 
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
@@ -14,14 +15,19 @@ const PRESS_INTERVAL = 500;
 const EMPTY_SHOWN = 3000;
 const FADE = 500;
 
+const nothing = (_index: number): boolean | undefined => false;
+
 /** The props that the player carries. Empty slots fade away until something changes. */
 export class PropBox extends PropBoxUI {
   /** How many slots can be used; the others aren't seen. */
   gridNum = 0;
-  private onPress: ((index: number) => void) | undefined;
+  private onPress = nothing;
+  /** Pressed last, from 0. */
+  private pressed = 0;
+  private readonly patience = new PatientPress(() => this.onPress(this.pressed));
 
   /** `index`: from 0. */
-  setPropBtnClick(handler: (index: number) => void): void {
+  setPropBtnClick(handler: (index: number) => boolean | undefined): void {
     this.onPress = handler;
   }
 
@@ -66,7 +72,7 @@ export class PropBox extends PropBoxUI {
     this.setNum(0);
     this.visible = false;
     this.alpha = 1;
-    this.onPress = undefined;
+    this.onPress = nothing;
   }
 
   protected override onAwake(): void {
@@ -99,7 +105,8 @@ export class PropBox extends PropBoxUI {
   }
 
   private press(index: number): void {
-    this.onPress?.(index);
+    this.pressed = index;
+    this.patience.press();
   }
 
   private setState(slot: Slot, state: SlotState): void {

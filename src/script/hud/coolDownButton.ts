@@ -5,11 +5,9 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../engine/stage/ViewClass.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { PieShape } from "./drawPie.ts";
+import { PatientPress } from "./PatientPress.ts";
 import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
-
-/** ms for which a press waits for who is still busy, or reels. */
-const PATIENCE = 1500;
 
 interface ButtonParts extends CoolDownParts {
   btn: Node2D;
@@ -31,8 +29,10 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
     /** Answers whether the action has begun: only then the button rests. Undefined: not yet, but perhaps in a moment. */
     clickEvent: (() => boolean | undefined) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
-    /** A press waits until then. */
-    patientUntil = -Infinity;
+    readonly patience = new PatientPress(
+      () => this.visible && this.clickEvent?.(),
+      (hasBegun) => this.settle(hasBegun),
+    );
 
     /** The cool-down alone decides how soon a press counts again. */
     bindClick(handler: () => boolean | undefined, coolTime: number): void {
@@ -70,17 +70,11 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
         return shakeHead(this.btn);
       }
       SoundMgr.instance.playSoundByName(sound);
-      const isAsking = timer.now < this.patientUntil;
-      this.patientUntil = timer.now + PATIENCE;
-      if (!isAsking) this.ask();
+      this.patience.press();
     }
 
-    /** Again and again while the player's character is still busy. */
-    ask(): void {
-      const answer = this.visible && this.clickEvent?.();
-      if (answer === undefined && timer.now < this.patientUntil) return timer.frameOnce(1, this, this.ask);
-      this.patientUntil = -Infinity;
-      if (!answer) return shakeHead(this.btn);
+    settle(hasBegun: boolean): void {
+      if (!hasBegun) return shakeHead(this.btn);
       this.lastUseTime = timer.now;
       this.playProAni();
     }

@@ -3,6 +3,7 @@ import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
+import { PatientPress } from "./PatientPress.ts";
 import { showCallVideo } from "./showCallVideo.ts";
 
 /** ms */
@@ -82,7 +83,10 @@ export function hudControls(hud: Hud) {
     showSneakBtn(show) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
     },
-    setSneakBtnClick: (onPress) => CommonUtils.addClick(view.sneak_btn, onPress, undefined),
+    setSneakBtnClick(onPress) {
+      const patience = new PatientPress(onPress);
+      CommonUtils.addClick(view.sneak_btn, () => patience.press(), undefined);
+    },
     setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
 }

@@ -37,7 +37,7 @@ const prop = (id: number) => ({ cfg: { id } }) as PropObject;
 test("props fill the first slots; the empty ones fade until something changes; a covered one can't be used", async () => {
   const box = show(PropBox);
   const used: number[] = [];
-  box.setPropBtnClick((slot) => used.push(slot));
+  box.setPropBtnClick((slot) => used.push(slot) > 0);
   box.setProps([prop(101)]);
   expect([box.icon1.visible, box.propBtn1.visible]).toEqual([false, false]);
 
