@@ -1,4 +1,3 @@
-import { MathUtils } from "three";
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import { placed } from "../gltf/placed.ts";
 import { addCard, card } from "./card.ts";
@@ -17,30 +16,28 @@ const CHEST = 0.3;
 /** They look the way that the blow went: this is between the body and who struck. */
 const FRONT = -0.25;
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
-/** Not before: only then is it known how far away the victim is, and the whole effect is made that long. */
 const atStrike = { ...burst, delay: STRIKE + 0.02 } as const;
 
-/** Degrees: half of a cut's bow, and how far that leans back, so that who strikes sees it over the own head. */
-const BOW = 53;
-const TILT = 28;
-/** Metres above the floor at which a cut ends. */
-const LOW = 0.45;
-const [sin, cos] = [Math.sin, Math.cos].map((of) => (degrees: number) => of(MathUtils.degToRad(degrees)));
+/** Degrees: a cut begins over the shoulder and ends below the victim's chest; 0 is straight ahead. */
+const BOW = [-80, 36] as const;
+/** Metres ahead of the feet of the shoulder about which an arm swings, for who has lunged. */
+const LUNGE = 0.35;
+/** How far a blade's light goes on beyond its point, against where the blow still hits; and how wide it is. */
+const [FAR, WIDE] = [0.6, 0.62];
 
 interface Cut extends Partial<SwingSettings> {
   /** Degrees: 0 is level, 90 comes straight from above. */
   slant?: number;
+  /** Metres above the floor. */
+  shoulder?: number;
 }
 
-/** A cut from the upper right to the lower left, as the arm goes in "attack1": as far and as wide as that skill hits. */
-const cut = (skill: number, edge: string, trail: string, { slant = 44, ...rest }: Cut = {}) => {
-  const { reach, behind, angle } = sectorOf(skill);
-  const tangent = sin(angle) / cos(angle);
-  const radius = ((reach + behind) * tangent) / (sin(BOW) * cos(slant) + cos(TILT) * (1 - cos(BOW)) * tangent);
-  const height = LOW + radius * (sin(BOW) * sin(slant) - cos(BOW) * sin(TILT));
+/** A cut along the weapon's way in "attack1", from the upper right to the lower left. */
+const cut = (skill: number, edge: string, trail: string, { slant = 56, shoulder = 1.45, ...rest }: Cut = {}) => {
+  const radius = sectorOf(skill).reach * FAR - LUNGE;
   return [
-    { delay: STRIKE, time: 0.08, fade: 0.24, arc: [-BOW, BOW], radius, width: radius * 0.4, colours: [edge, trail], ...rest },
-    { position: [0, height, reach - radius * cos(TILT)], rotation: [-TILT, 0, -slant] },
+    { delay: STRIKE - 0.03, time: 0.07, fade: 0.26, arc: BOW, radius, width: radius * WIDE, colours: [edge, trail], ...rest },
+    { position: [0, shoulder, LUNGE], rotation: [0, 0, -slant] },
   ] as const;
 };
 
@@ -61,7 +58,7 @@ const shower = (colours: readonly [string, string], amount = 20) =>
       size: [0.05, 0.02],
       stretch: 0.07,
     },
-    { position: [0, 1.1, 2] },
+    { position: [0, 1.2, 1.3] },
   ] as const;
 
 /** There from one second to another, in some size. */
@@ -98,7 +95,7 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
 const impact = (name: string, colour: string, length = 0.8) =>
   new EffectFile(name, length, false)
     .glow(
-      flash(colour, 1.9),
+      flash(colour, 1.5),
       {
         scale: [
           [0, 0.5],
@@ -199,7 +196,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .swing(...cut(200201, "#fff0c0", "#6a34f0", { slant: 34 }))
+      .swing(...cut(200201, "#fff0c0", "#6a34f0", { blades: 4, apart: 0.12, width: 0.4 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
@@ -223,7 +220,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2003_attack_01: () =>
     new EffectFile("r_2003_attack_01", LENGTH, false)
-      .swing(...cut(200301, "#fff2c8", "#e02848", { width: 0.85 }))
+      .swing(...cut(200301, "#fff2c8", "#e02848", { slant: 46 }))
       .emit(
         { ...chips(["#ffd060", "#e02040"], 0.09), ...atStrike, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
@@ -256,7 +253,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Five threads, one from each finger, lash down together.
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", LENGTH, false)
-      .swing(...cut(200501, "#fff4d8", "#c89050", { blades: 5, apart: 0.13, width: 0.16, fade: 0.36 }))
+      .swing(...cut(200501, "#fff4d8", "#c89050", { slant: 72, blades: 5, apart: 0.13, width: 0.2, fade: 0.36 }))
       .emit(...shower(["#fff4d8", "#c89050"], 12)),
   // Threads that run round the victim and draw tight.
   r_2005_attack_hit: () =>
@@ -271,7 +268,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...cut(200801, "#eafff6", "#10c090", { slant: 52 })).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...cut(200801, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -312,7 +309,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_3001_attack_01: () =>
     new EffectFile("r_3001_attack_01", LENGTH, false)
-      .swing(...cut(300101, "#ffe8d0", "#f05a30", { blades: 3, apart: 0.2, width: 0.26 }))
+      .swing(...cut(300101, "#ffe8d0", "#f05a30", { shoulder: 0.95, slant: 30, blades: 2, apart: 0.12, width: 0.3 }))
       .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
@@ -328,25 +325,25 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut(300301, "#fff2ea", "#d82030", { slant: 54, width: 0.8 }))
+      .swing(...cut(300301, "#fff2ea", "#d82030", { shoulder: 1.1, slant: 88, arc: [60, -10] }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { width: 0.34, slant: 58 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...cut(300401, "#ffe0d8", "#e01830", { shoulder: 1, slant: 20, width: 0.4 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
-      .swing(...cut(300501, "#fff0d0", "#b07840", { slant: 24, width: 0.5 }))
+      .swing(...cut(300501, "#fff0d0", "#b07840", { shoulder: 1.1, slant: 14 }))
       .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atStrike, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      .swing(...cut(300801, "#f0fff8", "#18b088", { slant: 20, width: 0.34, blades: 2, apart: 0.12 }))
+      .swing(...cut(300801, "#f0fff8", "#18b088", { shoulder: 0.95, slant: 62, width: 0.34, blades: 2, apart: 0.12 }))
       .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
     new EffectFile("r_4000_attack_01", LENGTH, false)
-      .swing(...cut(800101, "#ffe8c0", "#a06a30", { width: 0.4 }))
+      .swing(...cut(800101, "#ffe8c0", "#a06a30", { shoulder: 1.15, width: 0.5 }))
       .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), ...atStrike, burst: 8 }, { position: [0, 1.2, 1.3] }),
   r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
 };

@@ -1,6 +1,6 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { lightning, ring, ripple, slash } from "./glowShapes.ts";
+import { fireRing, lightning, ring, ripple, slash } from "./glowShapes.ts";
 import { drops, smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { inHand, overGround, roundBody, strike } from "./recipes.ts";
@@ -27,11 +27,13 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
       .circle("#3c0410", 4.5, 7, { turn: 360 }, 0.06)
       // Its edge burns: who lies inside sees at once how far it reaches.
-      .glow(ring("#ff3418", 4.2, 4.75, 0.6), {}, { position: [0, 0.07, 0] })
-      .glow(ring("#5a0c10", 3.5, 5.3, 0.6), {}, { position: [0, 0.065, 0] })
+      .glow(ring("#ff7a30", 4.34, 4.62, 0.5), {}, { position: [0, 0.07, 0] })
+      .glow(ring("#c01c10", 3.7, 5.1, 0.55), {}, { position: [0, 0.065, 0] })
+      .glow(fireRing("#ff5a1c", 4.48, 0.62, 58), { turn: 120 })
+      .glow(fireRing("#e02010", 4.55, 0.95, 40, 5), { turn: -90 })
       .emit(
-        { max: 110, rate: 80, shape: "ring", extent: [9.1, 0, 9.1], speed: [0.5, 1.1], spread: 8, life: [0.6, 1.1], colours: ["#ff9040", "#c01018"], alpha: [0, 0], peak: 0.75, picture: "flame", size: [0.5, 0.16] },
-        { position: [0, 0.12, 0] },
+        { max: 80, rate: 60, shape: "ring", extent: [9, 0, 9], speed: [0.6, 1.4], spread: 8, life: [0.5, 1], colours: ["#ffb060", "#c01018"], alpha: [0, 0], peak: 0.8, picture: "flame", size: [0.55, 0.16] },
+        { position: [0, 0.2, 0] },
       )
       .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(

@@ -53,6 +53,32 @@ const RIPPLE = [
 /** Lies flat, one metre wide: a wave over the ground. */
 export const ripple = (colour: string): MeshBuilder => circles(colour, RIPPLE, new MeshBuilder());
 
+/** A tongue of fire: height, half width, how far it bends aside, and light, all as shares. */
+const TONGUE = [
+  [0, 1, 0, 0.9],
+  [0.22, 0.95, 0.1, 0.8],
+  [0.55, 0.5, 0.5, 0.4],
+  [1, 0, 1.1, 0],
+] as const;
+
+/** Tongues of fire that stand in a circle, of many heights; they lean the way that they burn along. */
+export function fireRing(colour: string, radius: number, height: number, tongues: number, seed = 1): MeshBuilder {
+  const mesh = new MeshBuilder();
+  const wide = (Math.PI / tongues) * 1.5;
+  for (let i = 0; i < tongues; i += 1) {
+    const tall = height * (0.35 + 0.65 * dice(i, 1, seed));
+    const first = mesh.vertexCount;
+    for (const [up, half, bend, light] of TONGUE)
+      for (const side of [-1, 0, 1]) {
+        const turn = ((i + 0.4 * dice(i, 2, seed)) / tongues) * Math.PI * 2 + wide * (side * half + bend);
+        mesh.colour(dimmed(colour, side === 0 ? light : light * 0.12));
+        mesh.vertex([Math.sin(turn) * radius, tall * up, Math.cos(turn) * radius], [Math.sin(turn), 0, Math.cos(turn)]);
+      }
+    mesh.lattice(first, TONGUE.length, 3);
+  }
+  return mesh;
+}
+
 /** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
   const [SIDES, STEPS] = [20, 4];
@@ -231,13 +257,13 @@ export function slash(colour: string, radius: number, angle: number, width = 0.2
 /** A star of light that lasts a moment, flat: two long rays and two short ones, and a small hot middle. */
 export function flash(colour: string, radius: number): MeshBuilder {
   const mesh = new MeshBuilder();
-  const RAYS = [1, 0.3, 0.62, 0.24, 0.9, 0.34, 0.7, 0.26];
+  const RAYS = [1, 0.4, 0.62, 0.34, 0.9, 0.44, 0.7, 0.36, 0.8, 0.3, 0.56];
   const middle = mesh.colour("#ffffff").vertex([0, 0, 0], [0, 1, 0]);
   const SIDES = RAYS.length * 2;
   const rings = [0.16, 1].map((far) =>
     Array.from({ length: SIDES }, (_, i) => {
       const angle = (i / SIDES) * Math.PI * 2 + 0.45;
-      const reach = i % 2 ? 0.09 : far === 1 ? RAYS[i / 2] : 0.16;
+      const reach = i % 2 ? 0.07 : far === 1 ? RAYS[i / 2] : 0.13;
       mesh.colour(far === 1 ? "#000000" : dimmed(colour, i % 2 ? 0.25 : 0.9));
       return mesh.vertex([Math.sin(angle) * reach * radius, 0, Math.cos(angle) * reach * radius], [0, 1, 0]);
     }),

@@ -34,25 +34,28 @@ export const POTIONS: Record<string, () => EffectFile> = {
         [0.9, 0],
       ],
     }),
+  // A bank of fog, as high as a head: few puffs, but large and thick ones.
   ef_inv3005: () =>
     new EffectFile("ef_inv3005", 8)
       .emit(
         {
           ...smoke,
-          max: 80,
+          max: 44,
           // It is there at once.
-          burst: 36,
-          rate: 12,
+          burst: 26,
+          rate: 8,
           duration: 10,
-          speed: [0.1, 0.4],
-          life: [3, 4.5],
-          // Who stands in it still sees over it.
-          extent: [10, 0.8, 10],
-          colours: ["#7a6a94", "#2c2438"],
-          size: [1.6, 3],
-          peak: 0.58,
+          speed: [0.05, 0.25],
+          gravity: 0,
+          life: [3.4, 4.8],
+          extent: [8.5, 1, 8.5],
+          colours: ["#a99cba", "#5c5070"],
+          size: [2.4, 4],
+          alpha: [0.5, 0],
+          peak: 0.92,
+          spin: 14,
         },
-        { position: [0, 0.6, 0] },
+        { position: [0, 0.75, 0] },
       )
       .emit(
         { max: 24, rate: 8, speed: [0.1, 0.4], extent: [8, 1.5, 8], life: [1, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] },

@@ -13,6 +13,8 @@ export interface Sheet {
   paint: Swatch;
   /** Bones that the surface follows; each point takes most from the nearest. */
   bones: readonly string[];
+  /** Instead of that: how much a point takes from each. */
+  follows?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
   /** Place on the swatch, when it isn't simply (u, v). */
   pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
   /** So many rows at the start all wear the first line of the swatch. */
@@ -71,7 +73,7 @@ export class Body {
         this.points.push(point);
         this.normals.push(new Vector3());
         this.pictureAt.push([(paint.x + x * paint.width) / this.skin.size, (paint.y + y * paint.height) / this.skin.size]);
-        this.shares.push(this.follow(point, sheet.bones));
+        this.shares.push(sheet.follows?.(point, u, v).map(([bone, share]) => [this.rig.index(bone), share]) ?? this.follow(point, sheet.bones));
         this.groups.push(group);
       }
     }

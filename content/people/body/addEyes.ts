@@ -17,8 +17,8 @@ const PITCH = 13;
 /** The lids lie over the ball: a factor on its size. */
 const LID = 1.075;
 
-/** Both eyes: a lens in the hollow of the face, with lids that lie over it. */
-export function addEyes(body: Body, face: Face, surface: (x: number, y: number) => number): void {
+/** Eyes on these sides, 1 is the left one: a lens in the hollow of the face, with lids that lie over it. */
+export function addEyes(body: Body, face: Face, surface: (x: number, y: number) => number, sides: readonly (1 | -1)[] = [1, -1]): void {
   const { eyeSize = 1, eyeTilt = 4, lids = 1, lashes = false, gaze = [0, 0] } = face;
   const { height, middle, wide } = headSize(body);
   const ball = body.skin.add(44, 44, paintBall(face.eyes));
@@ -27,7 +27,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
   const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16, "#8a4a4c"));
   const bones = ["Bip001 Head"];
   const half = height * EYE.wide * eyeSize;
-  for (const side of [1, -1]) {
+  for (const side of sides) {
     const [x, y] = [middle.x + side * wide * 0.42, middle.y - height * 0.03];
     const centre = new Vector3(x, y, surface(x, y) - height * EYE.sunk);
     const turn = new Quaternion().setFromEuler(new Euler(degToRad(PITCH), degToRad(YAW * side), degToRad(eyeTilt * side), "YXZ"));

@@ -1,5 +1,5 @@
 import { MathUtils, Vector3 } from "three";
-import type { Body } from "./Body.ts";
+import type { Body, Sheet } from "./Body.ts";
 import type { Swatch } from "./Skin.ts";
 
 const { degToRad, radToDeg, clamp } = MathUtils;
@@ -43,8 +43,8 @@ export interface HeadShape {
   jaw?: number;
   /** How far the front stands out, as a share of the head's height; `side` and `y` run from 0 and −1 to 1. */
   relief: (side: number, y: number) => number;
-  /** Pulls the lower face along when the mouth opens. */
-  bones?: readonly string[];
+  /** What a jaw takes along when it drops. */
+  follows?: Sheet["follows"];
   /** Against the size of an ordinary head. */
   grow?: number;
   /** Heights of the rows, from 1, the crown, to −1. */
@@ -63,39 +63,56 @@ export const faceSurface =
     return middle.z + deep * grow * Math.sqrt(Math.max(0, 1 - side * side - up * up)) + relief(side, up) * height;
   };
 
-/** A bare head, or a mask over one. */
-export function addHeadShape(body: Body, head: HeadShape): void {
+/** Where the skin of such a head is: degrees from its front, and height from 1, the crown, to −1. */
+export function skinOf(body: Body, { jaw = 0.3, grow = 1, relief }: Pick<HeadShape, "jaw" | "grow" | "relief">): (around: number, y: number) => Vector3 {
   const { height, middle, wide } = headSize(body);
-  const { jaw = 0.3, grow = 1, relief, bones = ["Bip001 Head"], rows = EVEN, columns = 18 } = head;
-  const up = (v: number): number => radToDeg(Math.asin(rows[Math.round(v * (rows.length - 1))] ?? 0));
-  const facePoint = (around: number, v: number): Vector3 => {
-    const point = skullPoint(body, around, up(v), grow - 1, jaw);
+  return (around, y) => {
+    const point = skullPoint(body, around, radToDeg(Math.asin(y)), grow - 1, jaw);
     if (point.z > middle.z) {
       point.z += relief(Math.abs(point.x - middle.x) / (wide * grow), (point.y - middle.y) / (height * 0.5 * grow)) * height;
     }
     return point;
   };
-  const spread = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25;
+}
+
+/** Degrees to which the front reaches on either side, and where a place of it stands between them. */
+export const FRONT = 100;
+const aroundFront = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25 * FRONT;
+
+/** Share of a picture's width that a face takes up. */
+export const FACE_WIDTH = 2.12;
+
+/** The place on the picture of a face, which is painted as seen from the front. */
+export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vector3) => readonly [number, number] {
+  const { height, middle, wide } = headSize(body);
+  return (_u, _v, point) => [
+    clamp(0.5 + (point.x - middle.x) / (wide * grow * FACE_WIDTH), 0, 1),
+    clamp(0.5 - (point.y - middle.y) / (height * grow), 0, 1),
+  ];
+}
+
+/** A bare head, or a mask over one. */
+export function addHeadShape(body: Body, head: HeadShape): void {
+  const { grow = 1, follows, rows = EVEN, columns = 18 } = head;
+  const skin = skinOf(body, head);
+  const row = (v: number): number => rows[Math.round(v * (rows.length - 1))] ?? 0;
+  const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], joins: "head", ...(follows && { follows }) };
+  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), pictureAt: onFace(body, grow) });
+  addBackOfHead(body, head, shared);
+}
+
+/** From ear to ear behind the face. */
+export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "follows" | "joins">): void {
+  const { grow = 1, rows = EVEN } = head;
+  const skin = skinOf(body, head);
+  const picture = onFace(body, grow);
   body.add({
-    columns,
-    rows: rows.length - 1,
-    paint: head.front,
-    bones,
-    joins: "head",
-    at: (u, v) => facePoint(spread(u) * 100, v),
-    pictureAt: (_u, _v, point) => [
-      clamp(0.5 + (point.x - middle.x) / (wide * grow * 2.12), 0, 1),
-      clamp(0.5 - (point.y - middle.y) / (height * grow), 0, 1),
-    ],
-  });
-  body.add({
-    columns: 6,
+    ...shared,
+    columns: 5,
     rows: rows.length - 1,
     paint: head.back,
-    bones,
-    joins: "head",
     flat: true,
-    at: (u, v) => facePoint(100 + u * 160, v),
-    pictureAt: (u, _v, point) => [u, clamp(0.5 - (point.y - middle.y) / (height * grow), 0, 1)],
+    at: (u, v) => skin(FRONT + u * (360 - 2 * FRONT), rows[Math.round(v * (rows.length - 1))] ?? 0),
+    pictureAt: (u, v, point) => [u, picture(u, v, point)[1]],
   });
 }

@@ -62,6 +62,8 @@ export function addNeck(
   paint: Swatch,
   wide: number,
   bones: readonly string[] = ["Bip001 Spine1", "Bip001 Neck", "Bip001 Head"],
+  /** Metres ahead at which it ends below the head: further back it keeps out of a mouth that gapes. */
+  ahead = 0.006,
 ): void {
   const { at, tip } = body.rig.bone("Bip001 Neck");
   body.add(
@@ -72,7 +74,7 @@ export function addNeck(
       bones,
       flat: true,
       rings: [
-        { at: [0, tip.y + 0.05, 0.006], wide: wide * 1.05 },
+        { at: [0, tip.y + 0.05, ahead], wide: wide * 1.05 },
         { at: [0, (at.y + tip.y) / 2, 0], wide: wide * 0.95 },
         { at: [0, at.y + 0.004, -0.004], wide: wide * 1.12 },
         { at: [0, at.y - 0.03, -0.008], wide: wide * 1.5 },

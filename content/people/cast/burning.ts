@@ -28,28 +28,63 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
   brush.fill();
 }
 
-/** Light that falls from burning eyeballs on the face round them. */
-export const glimmer =
-  (colour: string, apart: number, at: number, radius: number): Paint =>
+export interface Glare {
+  /** From the middle of the face to each eye, half the width of one, as shares of the picture's width; and down from the crown. */
+  apart: number;
+  wide: number;
+  at: number;
+  /** Degrees by which the outer corners are higher. */
+  tilt?: number;
+  colours: EyeColours;
+}
+
+/** Narrowed eyes in dark holes, with a point of black in the fire. */
+export const glare =
+  ({ apart, wide, at, tilt = 18, colours: [core, glow, rim] }: Glare): Paint =>
   (brush, width, height) => {
+    const half = width * wide;
     for (const side of [-1, 1]) {
-      const [x, y] = [width * (0.5 + side * apart), height * at];
-      const light = brush.createRadialGradient(x, y, 0, x, y, width * radius);
-      light.addColorStop(0, colour);
-      light.addColorStop(1, "rgba(0,0,0,0)");
-      brush.globalCompositeOperation = "lighter";
-      brush.fillStyle = light;
-      brush.fillRect(0, 0, width, height);
+      brush.save();
+      brush.translate(width * (0.5 + side * apart), height * at);
+      brush.rotate((-side * tilt * Math.PI) / 180);
+      const slit = (grow: number, colour: string | CanvasGradient): void => {
+        brush.fillStyle = colour;
+        brush.beginPath();
+        brush.moveTo(-half * grow, 0);
+        brush.quadraticCurveTo(0, -half * 0.72 * grow, half * grow, 0);
+        brush.quadraticCurveTo(0, half * 0.95 * grow, -half * grow, 0);
+        brush.fill();
+      };
+      slit(1.5, "#0a0206");
+      const fire = brush.createRadialGradient(0, 0, half * 0.1, 0, 0, half);
+      for (const [stop, colour] of [[0, core], [0.3, core], [0.6, glow], [1, rim]] as const) fire.addColorStop(stop, colour);
+      slit(1, fire);
+      brush.fillStyle = "#0a0206";
+      brush.beginPath();
+      brush.ellipse(0, half * 0.05, half * 0.12, half * 0.3, 0, 0, Math.PI * 2);
+      brush.fill();
+      brush.restore();
     }
   };
 
-/** For eyeballs: all but the iris is dark. */
+/** For eyeballs: a sharp iris that burns round its pupil; all else is dark and wet. */
 export const burningIris =
   (colours: EyeColours, { radius = 0.25, slit = false } = {}): Paint =>
   (brush, width, height) => {
-    brush.fillStyle = "#14060c";
+    brush.fillStyle = "#10040a";
     brush.fillRect(0, 0, width, height);
-    burningEyes({ apart: 0, at: 0.5, radius, colours, slit })(brush, width, height);
+    const [x, y, size] = [width / 2, height / 2, width * radius];
+    const fire = brush.createRadialGradient(x, y, size * 0.2, x, y, size);
+    const [core, glow, rim] = colours;
+    for (const [at, colour] of [[0, core], [0.3, core], [0.55, glow], [0.85, glow], [1, rim]] as const) fire.addColorStop(at, colour);
+    brush.fillStyle = fire;
+    brush.beginPath();
+    brush.arc(x, y, size, 0, Math.PI * 2);
+    brush.fill();
+    brush.fillStyle = "#080204";
+    brush.beginPath();
+    brush.ellipse(x, y, size * (slit ? 0.17 : 0.34), size * (slit ? 0.86 : 0.34), 0, 0, Math.PI * 2);
+    brush.fill();
   };
 
 export interface BurningEyes {

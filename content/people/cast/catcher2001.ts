@@ -2,39 +2,64 @@ import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, plain, polished, strands, strip } from "../body/cloth.ts";
+import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addHeadShape, headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
+import { sculpt } from "../body/sculpt.ts";
 import { sinews } from "../body/sinews.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { hammered, tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { burningEyes, sunken } from "./burning.ts";
+import { glare } from "./burning.ts";
 
+const SKULL = { brow: 1.5, cheeks: 1.2, hollow: 1.3, nose: 0.5, hook: 0, chin: 1, wrinkles: 2.2, mouth: -0.6 };
+
+/** Leather that was wet once, and shrank on a face: the mouth is sewn up. */
 const paintMask: Paint = (brush, width, height) => {
-  sunken(brush, width, height, 0.6);
-  brush.strokeStyle = "#a58a63";
-  brush.lineWidth = 3;
-  for (let i = 0; i < 7; i += 1) {
+  brush.lineCap = "round";
+  const mouth = (x: number): number => height * (0.8 + 0.05 * Math.abs(x) * 4);
+  for (const [colour, line] of [["#0c0508", 5], ["rgba(160,110,80,0.35)", 1]] as const) {
+    brush.strokeStyle = colour;
+    brush.lineWidth = line;
     brush.beginPath();
-    brush.moveTo(width * (0.32 + i * 0.06), height * 0.72);
-    brush.lineTo(width * (0.32 + i * 0.06) + (i % 2 ? 3 : -3), height * 0.84);
+    for (let x = -0.2; x <= 0.21; x += 0.04) brush.lineTo(width * (0.5 + x), mouth(x) + (line > 2 ? 0 : 3.4));
     brush.stroke();
   }
-  brush.beginPath();
-  brush.moveTo(width * 0.28, height * 0.78);
-  brush.lineTo(width * 0.72, height * 0.78);
-  brush.stroke();
+  for (let i = -4; i <= 4; i += 1) {
+    const x = i * 0.046;
+    for (const [colour, line, down] of [["#0c0508", 3.6, 1], ["#c2a070", 2.2, 0]] as const) {
+      brush.strokeStyle = colour;
+      brush.lineWidth = line;
+      brush.beginPath();
+      brush.moveTo(width * (0.5 + x) - 2, mouth(x) - height * 0.045 + down);
+      brush.lineTo(width * (0.5 + x) + 3, mouth(x) + height * 0.045 + down);
+      brush.stroke();
+    }
+  }
+  // Two seams that hold it together.
+  brush.strokeStyle = "#c2a070";
+  brush.lineWidth = 1.6;
+  for (const side of [-1, 1])
+    for (let i = 0; i < 9; i += 1) {
+      const y = height * (0.08 + i * 0.037);
+      brush.beginPath();
+      brush.moveTo(width * (0.5 + side * (0.2 - i * 0.008)) - 3, y);
+      brush.lineTo(width * (0.5 + side * (0.2 - i * 0.008)) + 3, y + 3);
+      brush.stroke();
+    }
 };
 
 function swatchesOf(body: Body) {
   const { skin } = body;
-  const mask = skin.add(180, 200, plain("#2a2028"), strands(70, "#15100f", "#4a3a42"), paintMask);
-  skin.glow(mask, burningEyes({ apart: 0.19, at: 0.47, radius: 0.085, colours: ["#fff2c0", "#ff7a1e", "#a3140a"] }));
+  const clay = { shadow: "8,4,8", light: "214,176,150", slopes: 1.3 };
+  const mask = skin.add(180, 200, plain("#57403c"), strands(70, "#3c2a28", "#6e5450"), sculpt(gauntSkin(SKULL, 0.37), clay), paintMask);
+  skin.glow(mask, glare({ apart: 0.185, wide: 0.075, at: 0.52, colours: ["#fff6d0", "#ff8a24", "#b01a08"] }));
   const flesh = skin.add(
     150,
     130,
@@ -147,8 +172,7 @@ function addHood(body: Body, { mask, hood }: Swatches): void {
     back: hood,
     jaw: 0.05,
     grow: 1.04,
-    bones: ["Bip001 Head", "Bip001 Jaw"],
-    relief: (side, y) => 0.06 * bump(side, y, 0, -0.2, 0.2, 0.3) - 0.04 * bump(side, y, 0.42, 0.06, 0.2, 0.16),
+    relief: gauntRelief(SKULL),
   });
   const { height, middle } = headSize(body);
   addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
@@ -275,7 +299,7 @@ export const CATCHER_2001: Figure = {
   size: 1.06,
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
-  clips: [CATCHER_SKILLS[2001]],
+  clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001]],
   aura: { edge: "#b03a10", lamp: "#ff6a2a" },
   shape: (body) => {
     const swatches = swatchesOf(body);

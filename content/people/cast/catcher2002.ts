@@ -1,35 +1,45 @@
 import { Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Body } from "../body/Body.ts";
+import { addJawedHead } from "../body/addJawedHead.ts";
 import { band, checks, creases, folds, plain, polished, strands, strip } from "../body/cloth.ts";
+import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
+import { sculpt } from "../body/sculpt.ts";
 import type { Paint } from "../body/Skin.ts";
+import { spot } from "../body/spot.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { sunken } from "./burning.ts";
+import { throatPaint } from "./throatPaint.ts";
+
+const SKULL = { brow: 0.7, cheeks: 1.1, hollow: 1.15, nose: 0.95, hook: 0.6, chin: 0.9, shut: 1, wrinkles: 0.8, mouth: -0.62 };
+const WIDE = 0.35;
+
+/** Where the eyes were sewn shut, as shares of the picture: from their middle, and the height of the seam there. */
+const seam = (aside: number): number => 0.535 + 0.02 * (1 - (aside / 0.12) ** 2);
 
 /** Red light leaks through the seams of the eyes. */
 const seams: Paint = (brush, width, height) => {
   brush.lineCap = "round";
   for (const side of [-1, 1]) {
-    const x = width * (0.5 + side * 0.2);
+    const x = width * (0.5 + side * 0.195);
     for (const [thick, colour] of [
-      [0.11, "rgba(150,8,24,0.3)"],
-      [0.055, "rgba(230,20,40,0.55)"],
-      [0.018, "#ffd0c8"],
+      [0.05, "rgba(150,8,24,0.28)"],
+      [0.024, "rgba(240,24,34,0.7)"],
+      [0.009, "#ffe0c8"],
     ] as const) {
       brush.strokeStyle = colour;
       brush.lineWidth = width * thick;
       brush.beginPath();
-      brush.moveTo(x - width * 0.11, height * 0.5);
-      brush.quadraticCurveTo(x, height * 0.535, x + width * 0.11, height * 0.5);
+      for (let i = -4; i <= 4; i += 1) brush.lineTo(x + width * i * 0.026, height * seam(i * 0.026));
       brush.stroke();
     }
   }
@@ -46,49 +56,45 @@ const cross: Paint = (brush, width, height) => {
 };
 
 const paintFace: Paint = (brush, width, height) => {
-  sunken(brush, width, height, 0.65);
+  brush.lineCap = "round";
   for (const side of [-1, 1]) {
-    const x = width * (0.5 + side * 0.2);
-    const socket = brush.createRadialGradient(x, height * 0.5, 4, x, height * 0.5, width * 0.19);
-    socket.addColorStop(0, "rgba(70,16,34,0.95)");
-    socket.addColorStop(1, "rgba(70,16,34,0)");
-    brush.fillStyle = socket;
-    brush.fillRect(x - width * 0.2, height * 0.34, width * 0.4, height * 0.32);
-    brush.strokeStyle = "#140a10";
-    brush.lineWidth = 3;
-    brush.beginPath();
-    brush.moveTo(x - width * 0.12, height * 0.5);
-    brush.quadraticCurveTo(x, height * 0.535, x + width * 0.12, height * 0.5);
-    brush.stroke();
-    for (let i = 0; i < 6; i += 1) {
-      const at = x + width * (-0.1 + i * 0.04);
+    const x = width * (0.5 + side * 0.195);
+    spot(brush, x, height * 0.53, width * 0.16, "rgba(92,14,40,0.62)", 0.8);
+    // What ran down the cheeks has long dried.
+    for (const [dx, wide, long] of [[-0.07, 2.4, 0.24], [-0.01, 4.2, 0.4], [0.035, 1.8, 0.2], [0.08, 2.8, 0.3]] as const) {
+      const tear = brush.createLinearGradient(0, height * 0.55, 0, height * (0.55 + long));
+      tear.addColorStop(0, "rgba(84,6,20,0.95)");
+      tear.addColorStop(0.7, "rgba(84,6,20,0.75)");
+      tear.addColorStop(1, "rgba(84,6,20,0)");
+      brush.strokeStyle = tear;
+      brush.lineWidth = wide;
       brush.beginPath();
-      brush.moveTo(at - 2, height * 0.475);
-      brush.lineTo(at + 3, height * 0.555);
+      brush.moveTo(x + width * dx, height * seam(dx));
+      brush.bezierCurveTo(x + width * (dx + 0.02 * side), height * 0.65, x + width * (dx - 0.015), height * 0.72, x + width * (dx + 0.01 * side), height * (0.55 + long));
       brush.stroke();
     }
-    // What ran down the cheeks has long dried.
-    const tear = brush.createLinearGradient(0, height * 0.53, 0, height * 0.95);
-    tear.addColorStop(0, "rgba(90,10,26,0.95)");
-    tear.addColorStop(1, "rgba(90,10,26,0)");
-    brush.fillStyle = tear;
-    for (const [dx, wide] of [
-      [-0.06, 4],
-      [0.01, 6],
-      [0.07, 3],
-    ] as const)
-      brush.fillRect(x + width * dx, height * 0.53, wide, height * 0.42);
+    for (let i = -3; i <= 3; i += 1) {
+      const [at, y] = [x + width * i * 0.034, height * seam(i * 0.034)];
+      for (const [colour, line, down] of [["rgba(255,225,215,0.5)", 1.6, 1.2], ["#12060c", 2.2, 0]] as const) {
+        brush.strokeStyle = colour;
+        brush.lineWidth = line;
+        brush.beginPath();
+        brush.moveTo(at - 1.5, y - height * 0.032 + down);
+        brush.lineTo(at + 2, y + height * 0.03 + down);
+        brush.stroke();
+      }
+    }
   }
-  brush.fillStyle = "#1d070f";
-  brush.beginPath();
-  brush.ellipse(width / 2, height * 0.82, width * 0.09, height * 0.05, 0, 0, Math.PI * 2);
-  brush.fill();
+  spot(brush, width / 2, height * 0.81, width * 0.2, "rgba(60,8,24,0.85)", 0.24);
 };
 
 function swatchesOf(body: Body) {
   const { skin } = body;
-  const face = skin.add(180, 220, plain("#cfc3c6"), paintFace);
+  const face = skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL, WIDE), { shadow: "58,24,50", light: "255,250,244" }), paintFace);
+  skin.face = face;
   skin.glow(face, seams);
+  const inside = skin.add(30, 40, throatPaint("#4a0814"));
+  const teeth = skin.add(16, 30, plain("#d8c9a4"), band(0, 0.5, "#6a4438"));
   const habit = skin.add(130, 110, plain("#2a2634"), ...threadbare, folds(8, 0.3), tears(5, "#050408", "#b9b2a8", 18), strip(0.44, 0.56, "#4a1424", 0.1, 1), cross);
   const robe = skin.add(160, 130, plain("#2a2634"), ...threadbare, folds(13, 0.5), tears(8, "#050408", "#b9b2a8", 22), strip(0.45, 0.55, "#4a1424"), band(0.86, 0.875, "#8a7a50"), band(0.9, 0.93, "#8a7a50"), band(0.95, 1, "#0c0a10"));
   const sleeve = skin.add(80, 100, plain("#2a2634"), ...threadbare, folds(6, 0.35), creases(0.5, 0.7), creases(0.72, 0.5), tears(3, "#050408", "#b9b2a8", 14), band(0.84, 0.86, "#8a7a50"), band(0.92, 1, "#d9d2c8"));
@@ -105,13 +111,13 @@ function swatchesOf(body: Body) {
     brush.fillStyle = depth;
     brush.fillRect(-4, -4, width + 8, height + 8);
   });
-  return { face, habit, robe, sleeve, linen, veil, brass, pale, nail, hollow };
+  return { face, inside, teeth, habit, robe, sleeve, linen, veil, brass, pale, nail, hollow };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swatches): void {
-  addNeck(body, linen, 0.06);
+  addNeck(body, linen, 0.06, undefined, -0.03);
   addTrunk(body, { paint: habit, hips: [0.16, 0.13], waist: [0.14, 0.115], chest: [0.2, 0.15], shoulders: [0.27, 0.15], bust: 0.02 });
   addSkirt(body, {
     paint: robe,
@@ -133,14 +139,18 @@ function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swa
   }
 }
 
-function addVeil(body: Body, { face, linen, veil }: Swatches): void {
-  addHeadShape(body, {
+function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): void {
+  body.skull = { wide: WIDE, deep: 0.42, cheeks: 0.05 };
+  addJawedHead(body, {
     front: face,
     back: linen,
-    jaw: 0.36,
-    bones: ["Bip001 Head", "Bip001 Jaw"],
-    relief: (side, y) =>
-      0.09 * bump(side, y, 0, -0.2, 0.14, 0.2) - 0.07 * bump(side, y, 0.42, 0, 0.24, 0.18) + 0.03 * bump(side, y, 0.5, -0.28, 0.2, 0.16),
+    inside,
+    teeth,
+    jaw: 0.4,
+    relief: gauntRelief(SKULL),
+    mouth: { at: SKULL.mouth, wide: 0.34, grin: -0.04 },
+    upper: [0.03, 0.045, 0.04, 0.05, 0.05, 0.04, 0.045, 0.03],
+    lower: [0.04, 0.035, 0.045, 0.03, 0.045, 0.035, 0.04],
   });
   const { height, middle } = headSize(body);
   addCap(body, { paint: linen, front: 44, side: -60, back: -70, thick: 0.09 });
@@ -177,8 +187,8 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
     const end = through[5] ?? [0, 0, 0];
     body.add(
       loft({
-        columns: 14,
-        rows: 12,
+        columns: 12,
+        rows: 10,
         paint: brass,
         bones: ["Bip001 Head"],
         front: [0, 1, 0.2],
@@ -241,7 +251,7 @@ export const CATCHER_2002: Figure = {
   size: 1.08,
   build: { head: 0.37, neck: 0.2, shoulder: 0.2, hand: 0.34 },
   gait: { bounce: 0.03, sway: 0.02, hipTurn: 5, arms: 0.3, lift: 0.2 },
-  clips: [CATCHER_SKILLS[2002]],
+  clips: [CATCHER_SKILLS[2002], MONSTER_BLOWS[2002]],
   stance: {
     hips: [0, -0.03, 0],
     hipsTurn: [2, 0, 0],

@@ -1,38 +1,62 @@
 import { addEyes } from "../body/addEyes.ts";
+import { addJawedHead } from "../body/addJawedHead.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, plain, strands, strip } from "../body/cloth.ts";
+import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, faceSurface, headSize } from "../body/head.ts";
+import { FACE_WIDTH, faceSurface, headSize } from "../body/head.ts";
+import { mouthLine } from "../body/jaw.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
+import { sculpt } from "../body/sculpt.ts";
 import type { Paint } from "../body/Skin.ts";
+import { spot } from "../body/spot.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { burningIris, glimmer, grin, sunken } from "./burning.ts";
+import { burningIris } from "./burning.ts";
+import { throatPaint } from "./throatPaint.ts";
 
+const SKULL = { brow: 1.3, cheeks: 1.5, hollow: 0.3, nose: 0.4, hook: 0, chin: 1.2, wrinkles: 1.6, mouth: -0.5 };
+const MOUTH = { at: SKULL.mouth, wide: 0.72, grin: 0.24 };
+const WIDE = 0.42;
+const GROW = 1.05;
+
+/** What is left of his make-up. */
 const paintFace: Paint = (brush, width, height) => {
-  sunken(brush, width, height, 0.55);
   for (const side of [-1, 1]) {
-    brush.fillStyle = "rgba(200,30,50,0.75)";
-    brush.beginPath();
-    brush.arc(width * (0.5 + side * 0.33), height * 0.58, width * 0.07, 0, Math.PI * 2);
-    brush.fill();
+    spot(brush, width * (0.5 + side * 0.34), height * 0.585, width * 0.1, "rgba(196,26,40,0.85)", 0.9);
+    spot(brush, width * (0.5 + side * 0.2), height * 0.5, width * 0.15, "rgba(44,22,10,0.6)", 0.8);
     brush.fillStyle = "#27170f";
     brush.beginPath();
-    brush.moveTo(width * (0.5 + side * 0.06), height * 0.35);
-    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.2, width * (0.5 + side * 0.38), height * 0.16);
-    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.27, width * (0.5 + side * 0.06), height * 0.35);
+    brush.moveTo(width * (0.5 + side * 0.05), height * 0.43);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.3, width * (0.5 + side * 0.4), height * 0.22);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.22), height * 0.37, width * (0.5 + side * 0.06), height * 0.46);
     brush.fill();
   }
-  grin(brush, width, height, { at: 0.58, deep: 0.24, wide: 0.46, teeth: 13 });
+  // Lips, as wide as the face.
+  brush.lineCap = "round";
+  for (const [colour, line] of [["rgba(120,14,26,0.9)", 0.07], ["rgba(58,6,14,0.9)", 0.03]] as const) {
+    brush.strokeStyle = colour;
+    brush.lineWidth = height * line;
+    brush.beginPath();
+    for (let i = -8; i <= 8; i += 1) {
+      const aside = (i / 8) * MOUTH.wide;
+      brush.lineTo(width * (0.5 + aside / FACE_WIDTH), height * (0.5 - mouthLine(MOUTH, Math.abs(aside)) / 2));
+    }
+    brush.stroke();
+  }
 };
 
 function swatchesOf(body: Body) {
   const { skin } = body;
-  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), paintFace);
+  const clay = { shadow: "44,40,12", light: "232,240,170" };
+  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), sculpt(gauntSkin(SKULL, WIDE), clay), paintFace);
+  const inside = skin.add(40, 40, throatPaint("#6a0a1c"));
+  const teeth = skin.add(16, 30, plain("#f0e2b8"), band(0, 0.36, "#8a6a30"));
   const coat = skin.add(
     150,
     130,
@@ -68,7 +92,7 @@ function swatchesOf(body: Body) {
   const red = skin.add(24, 24, plain("#d8302c"));
   const gold = skin.add(24, 24, plain("#e6bd62"));
   const blue = skin.add(24, 24, plain("#3c6fb8"));
-  return { face, coat, tails, hat, sleeve, leg, boot, tone, hand, nail, ruff, club, red, gold, blue };
+  return { face, inside, teeth, coat, tails, hat, sleeve, leg, boot, tone, hand, nail, ruff, club, red, gold, blue };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
@@ -103,13 +127,24 @@ function addRuff(body: Body, { ruff }: Swatches): void {
   });
 }
 
-function addFace(body: Body, { face, tone, red, gold }: Swatches): void {
+function addFace(body: Body, { face, inside, teeth, tone, red, gold }: Swatches): void {
   const { skin } = body;
-  const relief = (side: number, y: number): number =>
-    -0.05 * bump(side, y, 0.42, 0.08, 0.24, 0.16) + 0.06 * bump(side, y, 0, -0.55, 0.7, 0.3) + 0.07 * bump(side, y, 0.4, 0.36, 0.34, 0.11);
-  addHeadShape(body, { front: face, back: tone, jaw: -0.18, grow: 1.05, bones: ["Bip001 Head", "Bip001 Jaw"], relief, columns: 20 });
-  addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, 1.05));
-  skin.glow(face, glimmer("#8a6a10", 0.2, 0.46, 0.2));
+  body.skull = { wide: WIDE, deep: 0.4, cheeks: 0.06, jowls: 0.12 };
+  const relief = gauntRelief(SKULL);
+  const fang = (i: number, many: number, long: number): number => long * (0.6 + 0.4 * ((i * 0.618) % 1)) * (0.6 + 0.4 * Math.sin((Math.PI * (i + 0.5)) / many));
+  addJawedHead(body, {
+    front: face,
+    back: tone,
+    inside,
+    teeth,
+    jaw: -0.12,
+    grow: GROW,
+    relief,
+    mouth: MOUTH,
+    upper: Array.from({ length: 15 }, (_, i) => fang(i, 15, 0.12)),
+    lower: Array.from({ length: 14 }, (_, i) => fang(i + 3, 14, 0.1)),
+  });
+  addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, GROW));
   if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ffe65a", "#e0a010"], { radius: 0.3, slit: true }));
   const { middle, deep } = headSize(body);
   const nose = middle.z + deep;
@@ -199,7 +234,7 @@ export const CATCHER_2003: Figure = {
   size: 0.98,
   build: { head: 0.54, neck: 0.02, shoulder: 0.3, torso: 0.62 },
   gait: { bounce: 0.11, sway: 0.1, hipTurn: 16, chestTurn: 20 },
-  clips: [CATCHER_SKILLS[2003]],
+  clips: [CATCHER_SKILLS[2003], MONSTER_BLOWS[2003]],
   aura: { edge: "#a83a18", lamp: "#ff4a24" },
   shape: (body) => {
     const swatches = swatchesOf(body);

@@ -1,18 +1,24 @@
 import { MathUtils, Vector3 } from "three";
-import { addHead } from "../body/addHead.ts";
+import { addEyes } from "../body/addEyes.ts";
+import { addJawedHead } from "../body/addJawedHead.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
-import { headSize } from "../body/head.ts";
+import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
+import { faceSurface, headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
+import { sculpt } from "../body/sculpt.ts";
 import { sinews } from "../body/sinews.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
+import { spot } from "../body/spot.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { burningIris, glimmer, sunken } from "./burning.ts";
+import { burningIris } from "./burning.ts";
+import { throatPaint } from "./throatPaint.ts";
 
 const { smoothstep } = MathUtils;
 
@@ -30,80 +36,77 @@ export function spade(brush: Brush, x: number, y: number, size: number, colour: 
 }
 
 const playingCard: Paint = (brush, width, height) => {
-  plain("#e9dfc8")(brush, width, height);
+  plain("#f8f0da")(brush, width, height);
   brush.strokeStyle = "#7a1020";
   brush.lineWidth = 3;
   brush.strokeRect(4, 4, width - 8, height - 8);
   spade(brush, width / 2, height / 2, width * 0.24, "#17101c");
 };
 
-/** The chin's shadow on the throat. */
-const underChin: Paint = (brush, width, height) => {
-  const shadow = brush.createLinearGradient(0, height * 0.2, 0, height * 0.75);
-  shadow.addColorStop(0, "rgba(36,20,48,0.5)");
-  shadow.addColorStop(1, "rgba(36,20,48,0.12)");
-  brush.fillStyle = shadow;
-  brush.fillRect(-4, -4, width + 8, height + 8);
+const SKULL = { brow: 1.1, cheeks: 1.15, hollow: 1.1, nose: 1.1, hook: 1.4, chin: 1.1, wrinkles: 0.6, mouth: -0.6 };
+const WIDE = 0.35;
+
+/** Eyes that haven't slept for centuries, and lips that are only a line. */
+const paintFace: Paint = (brush, width, height) => {
+  for (const side of [-1, 1]) {
+    const x = width * (0.5 + side * 0.195);
+    spot(brush, x, height * 0.53, width * 0.13, "rgba(66,14,40,0.75)", 0.8);
+    spot(brush, x + side * width * 0.02, height * 0.575, width * 0.09, "rgba(70,20,50,0.5)", 0.5);
+    brush.fillStyle = "#120c18";
+    brush.beginPath();
+    brush.moveTo(width * (0.5 + side * 0.055), height * 0.462);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.405, width * (0.5 + side * 0.38), height * 0.36);
+    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.44, width * (0.5 + side * 0.06), height * 0.486);
+    brush.fill();
+    brush.strokeStyle = "rgba(70,60,110,0.4)";
+    brush.lineWidth = 1.2;
+    brush.beginPath();
+    brush.moveTo(width * (0.5 + side * 0.4), height * 0.24);
+    brush.bezierCurveTo(width * (0.5 + side * 0.34), height * 0.3, width * (0.5 + side * 0.43), height * 0.33, width * (0.5 + side * 0.39), height * 0.42);
+    brush.stroke();
+  }
+  spot(brush, width / 2, height * 0.8, width * 0.19, "rgba(96,16,34,0.85)", 0.2);
+};
+
+/** Holes along the hem. */
+const laceEdge: Paint = (brush, width, height) => {
+  brush.fillStyle = "rgba(60,36,56,0.75)";
+  for (let i = 0; i < 22; i += 1) {
+    for (const [down, size] of [[0.9, 1.3], [0.76, 0.9]] as const) {
+      brush.beginPath();
+      brush.arc(((i + (down > 0.8 ? 0.5 : 0)) / 22) * width, height * down, size, 0, Math.PI * 2);
+      brush.fill();
+    }
+  }
 };
 
 function addFace(body: Body): void {
   const { skin } = body;
-  addHead(body, {
-    skin: "#c9ccd8",
-    eyes: "#ff2a3c",
-    brows: "#120c18",
-    lips: "#7d5560",
-    wide: 0.36,
-    jaw: 0.34,
-    cheeks: 0.08,
-    jowls: 0.04,
-    nose: 0.13,
-    noseWide: 1.05,
-    eyeSize: 0.94,
-    eyeTilt: 15,
-    lids: 0.88,
-    browTilt: 27,
-    browWeight: 2.5,
-    smile: 1.1,
-    mouthWide: 1.5,
-    age: 0.8,
-    more: (brush, width, height) => {
-      sunken(brush, width, height, 0.5);
-      for (const side of [-1, 1]) {
-        // Hollow cheeks, and eyes that haven't slept for centuries.
-        for (const [x, y, radius, dark] of [
-          [0.28, 0.74, 0.13, 0.5],
-          [0.2, 0.53, 0.17, 0.6],
-        ] as const) {
-          const hollow = brush.createRadialGradient(width * (0.5 + side * x), height * y, 0, width * (0.5 + side * x), height * y, width * radius);
-          hollow.addColorStop(0, `rgba(36,20,48,${dark})`);
-          hollow.addColorStop(1, "rgba(36,20,48,0)");
-          brush.fillStyle = hollow;
-          brush.fillRect(0, 0, width, height);
-        }
-      }
-      brush.fillStyle = "#120c18";
-      brush.beginPath();
-      brush.moveTo(width * 0.43, height * 0.88);
-      brush.quadraticCurveTo(width * 0.5, height * 0.86, width * 0.57, height * 0.88);
-      brush.lineTo(width * 0.5, height);
-      brush.fill();
-      brush.fillStyle = "#ffffff";
-      for (const x of [0.415, 0.585]) {
-        brush.beginPath();
-        brush.moveTo(width * (x - 0.024), height * 0.806);
-        brush.lineTo(width * (x + 0.024), height * 0.806);
-        brush.lineTo(width * x, height * 0.885);
-        brush.fill();
-      }
-    },
+  body.skull = { wide: WIDE, deep: 0.42, cheeks: 0.07, jowls: 0.02 };
+  const front = skin.add(184, 232, plain("#c6c8d6"), sculpt(gauntSkin(SKULL, WIDE), { shadow: "48,28,66", light: "250,246,255" }), paintFace);
+  skin.face = front;
+  const back = skin.add(16, 60, plain("#8f8ea2"));
+  const inside = skin.add(30, 40, throatPaint("#5a0a18"));
+  const teeth = skin.add(16, 30, plain("#e9dfc4"), band(0, 0.4, "#8a5a48"));
+  const relief = gauntRelief(SKULL);
+  addJawedHead(body, {
+    front,
+    back,
+    inside,
+    teeth,
+    jaw: 0.36,
+    relief,
+    mouth: { at: SKULL.mouth, wide: 0.4 },
+    upper: [0.03, 0.035, 0.105, 0.04, 0.045, 0.045, 0.04, 0.105, 0.035, 0.03],
+    lower: [0.03, 0.05, 0.03, 0.035, 0.035, 0.03, 0.05, 0.03],
   });
-  if (skin.face) skin.glow(skin.face, glimmer("rgba(176,16,40,0.3)", 0.2, 0.52, 0.15));
-  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ff3048", "#8a081c"], { radius: 0.12 }));
+  addEyes(body, { skin: "#5c3450", eyes: "#ff2a3c", brows: "", eyeSize: 0.74, eyeTilt: 16, lids: 0.8 }, faceSurface(body, relief));
+  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#fff2e0", "#ff2a30", "#6a0412"], { radius: 0.17, slit: true }));
 }
 
 function swatchesOf(body: Body) {
   const { skin } = body;
+  const collar = skin.add(100, 50, plain("#7a0e22"), folds(13, 0.5), band(0.9, 1, "#c9a24a"));
   const suit = skin.add(
     140,
     120,
@@ -126,16 +129,17 @@ function swatchesOf(body: Body) {
   const boot = skin.add(50, 40, plain("#0e0a12"), band(0.1, 0.16, "#c9a24a"));
   const pale = skin.add(24, 24, plain("#b9bccb"));
   const hand = skin.add(50, 50, plain("#b9bccb"), knuckles("#3c3c58", "#e6e8f2", "#3a1430"));
-  const throat = skin.add(50, 40, plain("#a3a2b4"), sinews("#4c3c58", "#6a5470", "#d6d8e4", 0.4), underChin);
+  const throat = skin.add(50, 40, plain("#a3a2b4"), sinews("#4c3c58", "#6a5470", "#d6d8e4", 0.4), band(0.5, 1, "#ddd4cc"), creases(0.8, 0.6));
+  const lace = skin.add(70, 40, plain("#ddd4cc"), folds(9, 0.5), laceEdge);
   const nail = skin.add(24, 24, plain("#3a0a16"));
   const ruby = skin.add(24, 24, plain("#e0142e"));
-  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, hand, throat, nail, ruby };
+  return { suit, outside, lining, card, hair, sleeve, leg, boot, pale, hand, throat, lace, collar, nail, ruby };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { suit, sleeve, leg, boot, hand, throat, nail }: Swatches): void {
-  addNeck(body, throat, 0.049);
+  addNeck(body, throat, 0.052, undefined, -0.035);
   addTrunk(body, { paint: suit, hips: [0.17, 0.135], waist: [0.15, 0.125], chest: [0.24, 0.17], shoulders: [0.3, 0.17] });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.085, 0.062, 0.053, 0.052, 0.055]);
@@ -174,29 +178,52 @@ function addHairAndEars(body: Body, { hair, pale }: Swatches): void {
   }
 }
 
-/** The cape: from a collar higher than the head down to the heels; blood red within. */
-function addCape(body: Body, { outside, lining, ruby }: Swatches): void {
+/** Stands round the neck like folded wings, highest beside the ears; `u` runs from one end at the throat behind the head to the other. */
+function collarAt(body: Body, inwards: number): (u: number, v: number) => Vector3 {
   const base = body.rig.bone("Bip001 Neck").at.y;
-  const cape = (v: number, u: number, inwards: number): Vector3 => {
-    const aside = Math.abs(u * 2 - 1);
-    const open = v < 0.25 ? 0.92 : 0.8 + 0.12 * Math.max(0, 1 - (v - 0.25) * 8);
-    const around = Math.PI + (u - 0.5) * Math.PI * 2 * open;
-    // The collar rises from the throat to a point behind each ear.
-    const up = v < 0.25 ? (1 - v * 4) * (1 - 0.9 * smoothstep(aside, 0.5, 1)) : 0;
-    const down = Math.max(0, (v - 0.25) / 0.75);
-    const wide = 0.13 + 0.17 * Math.sin(Math.min(1, down * 3.2) * Math.PI * 0.5) + 0.2 * down + up * 0.16 - inwards;
+  return (u, v) => {
+    const turn = (u - 0.5) * 300;
+    const aside = Math.abs(turn);
+    const tall = (0.27 + 0.13 * Math.exp(-(((aside - 84) / 26) ** 2))) * (1 - 0.78 * smoothstep(aside, 92, 150));
+    const pleat = 1 + 0.02 * v * Math.cos(u * Math.PI * 26);
+    const wide = (0.118 + 0.02 * smoothstep(aside, 90, 150) + 0.17 * v ** 1.6 * (1 - 0.45 * smoothstep(aside, 100, 150)) - inwards) * pleat;
+    const angle = MathUtils.degToRad(turn);
+    return new Vector3(Math.sin(angle) * wide * 1.1, base - 0.03 + tall * v - 0.03 * v ** 4, -Math.cos(angle) * wide - 0.03 * v);
+  };
+}
+
+/** The cape falls from the shoulders to the heels; blood red within. */
+function addCape(body: Body, { outside, lining, collar, ruby }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  const cape = (down: number, u: number, inwards: number): Vector3 => {
+    const around = Math.PI + (u - 0.5) * Math.PI * 2 * (0.8 + 0.12 * Math.max(0, 1 - down * 6));
+    const wide = 0.12 + 0.18 * Math.sin(Math.min(1, down * 3.2) * Math.PI * 0.5) + 0.2 * down - inwards;
     const wave = 1 + 0.07 * down * Math.cos(u * Math.PI * 18);
-    const point = 0.15 * up * (0.6 - 0.4 * Math.cos(aside * Math.PI * 2));
-    return new Vector3(
-      Math.sin(around) * wide * wave,
-      base + 0.02 + up * 0.3 + point - down * (base - 0.12),
-      Math.cos(around) * wide * 0.8 * wave - 0.05 * down - up * 0.02,
-    );
+    return new Vector3(Math.sin(around) * wide * wave, base + 0.02 - down * (base - 0.12), Math.cos(around) * wide * 0.8 * wave - 0.05 * down);
   };
   const shoulders = ["Bip001 Spine1", "Bip001 Spine", "SkirtBack0", "SkirtBack1"];
-  body.add({ columns: 26, rows: 12, paint: outside, bones: shoulders, at: (u, v) => cape(v, u, 0) });
-  body.add({ columns: 26, rows: 12, paint: lining, bones: shoulders, inwards: true, at: (u, v) => cape(v, u, 0.012) });
-  addBall(body, ruby, [0, base - 0.06, 0.14], [0.04, 0.05, 0.025], ["Bip001 Spine1"], 8, 6);
+  body.add({ columns: 20, rows: 8, paint: outside, bones: shoulders, at: (u, v) => cape(v, u, 0) });
+  body.add({ columns: 18, rows: 8, paint: lining, bones: shoulders, inwards: true, at: (u, v) => cape(v, u, 0.012) });
+  const standing = { columns: 20, rows: 5, bones: ["Bip001 Spine1"] } as const;
+  body.add({ ...standing, paint: outside, at: collarAt(body, 0) });
+  body.add({ ...standing, paint: collar, inwards: true, at: collarAt(body, 0.01) });
+  addBall(body, ruby, [0, base - 0.05, 0.135], [0.032, 0.04, 0.02], ["Bip001 Spine1"], 8, 6);
+}
+
+/** Lace at the throat, one ruffle over the other. */
+function addCravat(body: Body, { lace }: Swatches): void {
+  const base = body.rig.bone("Bip001 Neck").at.y;
+  for (const [i, [top, wide, long]] of ([[-0.1, 0.15, 0.13], [-0.04, 0.13, 0.11], [0.03, 0.11, 0.09]] as const).entries())
+    body.add({
+      columns: 14,
+      rows: 2,
+      paint: lace,
+      bones: ["Bip001 Spine1"],
+      at: (u, v) => {
+        const x = (u - 0.5) * wide * (0.7 + 0.5 * v);
+        return new Vector3(x, base + top - v * long, 0.128 - i * 0.022 + 0.03 * v + 0.014 * (0.2 + v) * Math.cos(u * Math.PI * 10) - 7 * x * x);
+      },
+    });
 }
 
 /** A fan of cards in the closed hand. */
@@ -236,7 +263,7 @@ export const CATCHER_2004: Figure = {
   size: 1.08,
   build: { head: 0.34, neck: 0.11, shoulder: 0.22, hand: 0.3 },
   gait: { bounce: 0.035, sway: 0.02, chestTurn: 8, arms: 0.2, lift: 0.14, push: 26 },
-  clips: [CATCHER_SKILLS[2004]],
+  clips: [CATCHER_SKILLS[2004], MONSTER_BLOWS[2004]],
   stance: {
     hips: [0, -0.03, 0],
     hipsTurn: [0, 0, 0],
@@ -264,6 +291,7 @@ export const CATCHER_2004: Figure = {
     dress(body, swatches);
     addHairAndEars(body, swatches);
     addCape(body, swatches);
+    addCravat(body, swatches);
     addCards(body, swatches);
   },
 };

@@ -11,6 +11,7 @@ import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 
 const paintEye: Paint = (brush, width, height) => {
@@ -255,7 +256,7 @@ export const CATCHER_2008: Figure = {
   size: 1.1,
   build: { head: 0.5, neck: 0.06, shoulder: 0.27 },
   gait: { bounce: 0.05, sway: 0.11, hipTurn: 8, arms: 0.22 },
-  clips: [CATCHER_SKILLS[2008]],
+  clips: [CATCHER_SKILLS[2008], MONSTER_BLOWS[2008]],
   aura: { edge: "#2a8a78", lamp: "#4de8c8" },
   shape: (body) => {
     const swatches = swatchesOf(body);

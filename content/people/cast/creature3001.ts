@@ -3,9 +3,11 @@ import type { Body } from "../body/Body.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { stretched } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEye, sunken } from "./burning.ts";
 
@@ -91,7 +93,7 @@ function addSack(body: Body, { face, back }: Swatches): void {
     back,
     jaw: 0.12,
     grow: 1.08,
-    bones: ["Bip001 Head", "Bip001 Jaw"],
+    follows: stretched(body, -0.6),
     relief: (side, y) =>
       0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
   });
@@ -206,6 +208,7 @@ export const CREATURE_3001: Figure = {
   size: 0.66,
   build: { head: 0.5, shoulder: 0.25 },
   gait: { period: 0.9, lift: 0.42, bounce: 0.09 },
+  clips: [MONSTER_BLOWS[3001]],
   aura: { edge: "#8a3a10" },
   shape: (body) => {
     const swatches = swatchesOf(body);

@@ -3,9 +3,11 @@ import { band, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, headSize } from "../body/head.ts";
+import { stretched } from "../body/jaw.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEyes, grin, sunken } from "./burning.ts";
 
@@ -89,7 +91,7 @@ function dress(body: Body, { tunic, trousers, wood, sleeve, white, gold }: Swatc
 }
 
 function addJestersHead(body: Body, { face, white, gold, hat }: Swatches): void {
-  addHeadShape(body, { front: face, back: white, jaw: 0.3, bones: ["Bip001 Head", "Bip001 Jaw"], relief: () => 0 });
+  addHeadShape(body, { front: face, back: white, jaw: 0.3, follows: stretched(body, -0.54), relief: () => 0 });
   const { height, middle } = headSize(body);
   addHat(body, {
     paint: hat,
@@ -144,6 +146,7 @@ export const CREATURE_3003: Figure = {
     footL: [0.1, 0, 0.06],
     footR: [-0.1, 0, -0.06],
   },
+  clips: [MONSTER_BLOWS[3003]],
   aura: { edge: "#8a4a10" },
   shape: (body) => {
     const swatches = swatchesOf(body);

@@ -5,6 +5,7 @@ import { headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEyes } from "./burning.ts";
 import { spade } from "./catcher2004.ts";
@@ -198,6 +199,7 @@ export const CREATURE_3004: Figure = {
     footL: [0, 0, 0],
     footR: [0, 0, 0],
   },
+  clips: [MONSTER_BLOWS[3004]],
   aura: { edge: "#8a1228" },
   shape: (body) => {
     const swatches = swatchesOf(body);

@@ -5,6 +5,7 @@ import { addHeadShape, headSize } from "../body/head.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 
 const paintFace: Paint = (brush, width, height) => {
@@ -178,6 +179,7 @@ export const CREATURE_3005: Figure = {
     wristL: [50, 0, -30],
     wristR: [50, 0, 30],
   },
+  clips: [MONSTER_BLOWS[3005]],
   aura: { edge: "#4a6a98" },
   shape: (body) => {
     const swatches = swatchesOf(body);

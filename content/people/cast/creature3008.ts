@@ -4,8 +4,10 @@ import { band, folds, plain, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { stretched } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
+import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 import { burningEyes, grin, sunken } from "./burning.ts";
 
@@ -61,7 +63,7 @@ function addHood(body: Body, { face, hood, dead }: Swatches): void {
     front: face,
     back: dead,
     jaw: -0.25,
-    bones: ["Bip001 Head", "Bip001 Jaw"],
+    follows: stretched(body, -0.36),
     relief: (side, y) => 0.1 * bump(side, y, 0, -0.5, 0.8, 0.36) + 0.05 * bump(side, y, 0.58, 0.24, 0.2, 0.18),
   });
   addCap(body, { paint: hood, front: 40, side: -20, back: -80, thick: 0.16 });
@@ -143,6 +145,7 @@ export const CREATURE_3008: Figure = {
   size: 0.68,
   build: { head: 0.52, neck: 0.02, shoulder: 0.25, torso: 0.6 },
   gait: { period: 0.94, bounce: 0.08, sway: 0.12, hipTurn: 18 },
+  clips: [MONSTER_BLOWS[3008]],
   aura: { edge: "#2a7a68" },
   shape: (body) => {
     const swatches = swatchesOf(body);

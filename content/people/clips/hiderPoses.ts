@@ -16,6 +16,7 @@ export const STAND: Pose = {
   elbowR: [-0.6, 0, -1],
   wristL: [0, 0, -8],
   wristR: [0, 0, 8],
+  aimR: [0, 0, 0],
   gripL: 20,
   gripR: 20,
   footL: [0.015, 0, 0.01],

@@ -17,6 +17,7 @@ export const LURK: Pose = {
   elbowR: [-1, -0.1, -0.5],
   wristL: [-10, 0, 20],
   wristR: [-34, 0, 10],
+  aimR: [0, 0, 0],
   gripL: 32,
   gripR: 32,
   footL: [0.1, 0, 0.14],

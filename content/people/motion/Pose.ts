@@ -26,6 +26,8 @@ export interface Pose {
   elbowR: Point;
   wristL: Point;
   wristR: Point;
+  /** Where what the right hand holds points to, in the character's space. The longer, the more it counts: [0, 0, 0] leaves it to the wrist. */
+  aimR: Point;
   /** Degrees that each joint of the fingers bends: 0 is a flat hand, 80 a fist. */
   gripL: number;
   gripR: number;

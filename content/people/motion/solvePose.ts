@@ -62,6 +62,7 @@ class Solver {
     const pole = vector(pose[`elbow${side}`]).applyQuaternion(this.place(chest).turn);
     this.reach(rig.arm(side), target, pole, new Vector3(0, 0, -1));
     this.hang(`Bip001 ${side} Hand`, turned(pose[`wrist${side}`]));
+    if (side === "R") this.aim(this.place(rig.bone("Bip001 R Hand")), vector(pose.aimR));
     for (const joint of ["Finger0", "Finger1"]) this.hang(`Bip001 ${side} ${joint}`, turned([0, 0, -pose[`grip${side}`] * sign]));
   }
 
@@ -89,6 +90,14 @@ class Solver {
     const found = this.places.get(bone.name);
     if (!found) throw new Error(`${bone.name} comes before its parent`);
     return found;
+  }
+
+  /** Things in a hand lie along its z axis. */
+  private aim({ turn }: BonePlace, way: Vector3): void {
+    const share = Math.min(1, way.length());
+    if (share === 0) return;
+    const held = new Vector3(0, 0, 1).applyQuaternion(turn);
+    turn.slerp(new Quaternion().setFromUnitVectors(held, way.normalize()).multiply(turn), share);
   }
 
   /** Where a point that rests at `at` is when it goes along with `bone`. */

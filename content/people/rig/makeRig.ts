@@ -43,7 +43,8 @@ export function makeRig(build: Build): Rig {
     .add("Bip001 Spine1", "Bip001 Spine", [0, hip + torso * 0.5, 0], [0, base, 0])
     .add("Bip001 Neck", "Bip001 Spine1", [0, base, 0], [0, chin, 0])
     .add("Bip001 Head", "Bip001 Neck", [0, chin, 0], [0, chin + head, 0])
-    .add("Bip001 Jaw", "Bip001 Head", [0, chin + head * 0.28, head * 0.12], [0, chin + head * 0.05, head * 0.4])
+    // So far behind that a chin drops instead of turning into the throat.
+    .add("Bip001 Jaw", "Bip001 Head", [0, chin + head * 0.16, -head * 0.16], [0, chin + head * 0.05, head * 0.4])
     .pair("Bip001 * Clavicle", "Bip001 Spine1", [shoulder * 0.2, base - torso * 0.06, 0], armpit)
     .pair("Bip001 * UpperArm", "Bip001 * Clavicle", armpit, elbow)
     .pair("Bip001 * Forearm", "Bip001 * UpperArm", elbow, wrist)

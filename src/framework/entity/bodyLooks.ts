@@ -17,7 +17,7 @@ const FADE_TIME = 500;
 const STEALTH = 0.35;
 /** ms for which a blow lights somebody up: two pictures, or three. Most of it lies on the edges: flat white has no body. */
 const WHITE_TIME = 45;
-const WHITE = { all: 0.16, edges: 7 };
+const WHITE = { all: 0.12, edges: 2.6 };
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
 const OWN_EDGES = new Vector3(3, 4, 6);
 

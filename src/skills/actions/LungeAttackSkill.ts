@@ -1,11 +1,8 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
-import type { Node3D } from "../../engine/space/Node3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -32,17 +29,12 @@ const MISSED = 200;
 const HIT_NOTICE = 2004;
 /** Metres before somebody at which a leap ends: bodies are that thick. */
 const THICK = 1.1;
-/** Metres by which a blade goes further than to the middle of whom it meets, and the least share of its reach. */
-const DEEP = 0.15;
-const SHORTEST = 0.4;
 
 /** Leaps forward and strikes everybody ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
   private hasHit = false;
-  /** What the blow leaves in the air. */
-  private trail: Node3D | undefined;
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
@@ -60,8 +52,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.trail = this.showReleaseEffect(use, { ms: use.row.skillActionTime });
-    if (this.trail) this.trail.transform.localScale = new Vector3(1, 1, 1);
+    this.showReleaseEffect(use, { ms: use.row.skillActionTime });
     this.entity.gameInfo.attkNum++;
   }
 
@@ -73,7 +64,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
-    if (this.hasHit) this.meet(use, hit);
+    if (this.hasHit) this.meet();
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
@@ -87,13 +78,10 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
   }
 
-  /** The leap ends there, and the blade goes through whom it meets, not over their heads. */
-  private meet({ row }: SkillUse, hit: readonly GameEntity[]): void {
+  /** The leap ends there. */
+  private meet(): void {
     this.feelHit();
     this.leap = undefined;
-    const farthest = Math.max(...hit.map(({ transform }) => this.entity.transform.position.distanceTo(transform.position)));
-    const share = Math.min(1, Math.max(SHORTEST, (farthest + DEEP) / (row.tiggerDistance + row.tiggerAnchorExcursionZ)));
-    if (this.trail) this.trail.transform.localScale = new Vector3((1 + share) / 2, (1 + share) / 2, share);
   }
 
   /** Is there somebody right ahead? */
