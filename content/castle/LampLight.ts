@@ -48,18 +48,19 @@ export class LampLight {
     this.tree = treeOf(solid);
   }
 
-  at(position: Vector3, normal: Vector3): Light {
-    const key = [position, normal].flatMap(({ x, y, z }) => [x, y, z].map((value) => Math.round(value * 50))).join();
+  /** `gloom`: share of the night's light that the room lacks. */
+  at(position: Vector3, normal: Vector3, gloom: number): Light {
+    const key = [gloom, ...[position, normal].flatMap(({ x, y, z }) => [x, y, z].map((value) => Math.round(value * 50)))].join();
     const before = this.known.get(key);
     if (before) return before;
-    const light = this.gather(position.clone().addScaledVector(normal, LIFT), normal);
+    const light = this.gather(position.clone().addScaledVector(normal, LIFT), normal, gloom);
     this.known.set(key, light);
     return light;
   }
 
-  private gather(from: Vector3, normal: Vector3): Light {
+  private gather(from: Vector3, normal: Vector3, gloom: number): Light {
     const { open, thrown } = this.lookRound(from, normal);
-    const night = normal.y < -0.5 ? CEILING : 0.85 + 0.15 * normal.y;
+    const night = (1 - gloom) * (normal.y < -0.5 ? CEILING : 0.85 + 0.15 * normal.y);
     const light: Light = { colour: NIGHT.clone().multiplyScalar((LEAST + (1 - LEAST) * open) * night).add(thrown), way: new Vector3() };
     for (const lamp of this.lamps) this.shine(light, lamp, from, normal);
     const { colour, way } = light;

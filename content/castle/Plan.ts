@@ -43,7 +43,8 @@ const planSchema = v.strictObject({
   ),
   machines: v.array(v.strictObject({ room: v.number(), ...place, tutorial: v.optional(v.boolean(), false) })),
   decoys: v.array(v.strictObject(place)),
-  portal: v.strictObject({ at: spot, radius: v.number() }),
+  /** `height`: metres from the floor to the foot of the grail, which floats. */
+  portal: v.strictObject({ at: spot, radius: v.number(), height: v.number() }),
   births: v.strictObject({ at: spot, radius: v.number() }),
   patrols: v.record(
     v.string(),

@@ -54,6 +54,8 @@ export class Zone {
   readonly shining: [number, number][] = [];
   /** All that a camera may look through. */
   readonly pieces: StandingPiece[] = [];
+  /** Share of the night's light that the room lacks: lamps draw pools in it. */
+  gloom = 0;
 
   constructor(name: string, area?: Area) {
     this.name = name;

@@ -12,12 +12,12 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     zones.flatMap((zone) => zone.lamps),
     solid,
   );
-  for (const { mesh, marks, shining, area } of zones) {
+  for (const { mesh, marks, shining, area, gloom } of zones) {
     const light = (body: MeshBuilder, isDark: (index: number) => boolean): void => {
       let index = 0;
       const ways: number[] = [];
       body.paint((colour, position, normal) => {
-        const light = isDark(index++) ? lamplight.at(insideRoom(position, normal, area), normal) : undefined;
+        const light = isDark(index++) ? lamplight.at(insideRoom(position, normal, area), normal, gloom) : undefined;
         if (light) colour.multiply(light.colour);
         ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS));
       });

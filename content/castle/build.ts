@@ -84,7 +84,7 @@ for (const { name, mesh, glow, pieces } of zones) {
 }
 // A phone rather draws all flames at once than those of twenty rooms one by one.
 scene.compactMesh(scene.node("flames", castle), flames, light);
-addPortal(scene, plan.portal.at);
+addPortal(scene, plan.portal);
 addAir(scene, zones, plan);
 addAirLights(scene, scene.node("air_light", castle), zones.flatMap((zone) => zone.airLights));
 addMarks(scene, zones, await readFile(new URL("surfaces/marks.png", import.meta.url)), castle);

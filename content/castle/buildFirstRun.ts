@@ -42,8 +42,8 @@ const furniture: readonly FurniturePlace[] = [
 /** In the order in which the choice counts them; on the screen they stand second, third, first and fourth. */
 const people: readonly (readonly [model: string, x: number, z: number, turn: number])[] = [
   ["r_1001_1", 0.56, 0.25, -4],
-  ["r_1002_1", -2.05, 0, 14],
-  ["r_1004_1", -0.75, 0.1, 6],
+  ["r_1002_1", -2.03, 0, 14],
+  ["r_1004_1", -0.68, 0.1, 6],
   ["r_1005_1", 1.86, 0, -12],
 ];
 const OVERVIEW: Point = [0, 1.12, 5.1];
@@ -59,13 +59,15 @@ zone.mesh.step = 0.5;
 zone.mesh.wear(room.floor).sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0);
 zone.mesh.step = 2;
 for (const [kind, x, z, turn, above = 0] of furniture) zone.furnish(kind, [x, above, z], turn);
+// On the carpets, so that the four throw their shadows on something.
+for (const x of [-1.4, 1.4]) zone.lamp([x, 2.6, 1.8], "#ffc890", 1.5, 6, [0, -1, -0.2]);
 const solid = new MeshBuilder();
 for (const box of solids.boxes()) addBox(solid, box);
 bakeLight([zone], solid);
 
 const file = new ModelFile().extras({
   ambient: "#453c49",
-  grade: { shadows: "#9490b4", lights: "#fff0da", exposure: 1.15, contrast: 0.35, vignette: 0.4, glow: 0.5 },
+  grade: { shadows: "#9490b4", lights: "#fff0da", exposure: 1.15, contrast: 0.4, vignette: 0.55, glow: 0.4 },
 });
 const root = file.node("first_run");
 for (const [model, x, z, turn] of people) {
@@ -85,7 +87,7 @@ file.compactMesh(
 );
 addAir(file, [zone], plan, root);
 addAirLights(file, file.node("air_light", set), zone.airLights);
-file.node("moon", root, { rotation: [-32, 38, 0] }, { light: { kind: "directional", colour: "#ffe0bc", intensity: 0.95 } });
+file.node("moon", root, { rotation: [-32, 38, 0] }, { light: { kind: "directional", colour: "#ffe0bc", intensity: 1.3 } });
 file.node(
   "fire",
   root,

@@ -1,4 +1,6 @@
+import { Vector3 } from "three";
 import { buildDoor } from "./buildDoor.ts";
+import { CHANDELIER_RANGE } from "./furniture/lights.ts";
 import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
 import { buildPorch } from "./porch.ts";
 import { type Plan, type Room, roomAt } from "./Plan.ts";
@@ -7,6 +9,9 @@ import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
 import { buildParapet, buildRailing, buildStairs } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
+
+/** Metres from the middle of the hall to where its aisles begin. */
+const AISLE = 5.6;
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
@@ -81,7 +86,14 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildRibs(hall, plan, area, RIBS.hall);
   // The grail's gold on the carpet, and on the pillars round it.
   const [x, z] = plan.portal.at;
-  hall.lamp([x, 3.2, z], "#ffb04a", 2, 8);
+  hall.lamp([x, 3.2, z], "#ffb04a", 3.4, 8);
+  // It is so large that its far end and its aisles lie in the dark: chandeliers only draw pools on the floor, and candles
+  // on the walls light no more than what is beside them.
+  hall.gloom = 0.55;
+  for (const lamp of hall.lamps) {
+    if (lamp.range === CHANDELIER_RANGE) lamp.facing = new Vector3(0, -1, 0);
+    else if (Math.abs(lamp.at.x - x) > AISLE) lamp.colour.multiplyScalar(0.45);
+  }
 }
 
 function buildChapel(chapel: Zone, { area }: Room, plan: Plan): void {

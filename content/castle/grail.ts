@@ -7,6 +7,9 @@ const OLD_GOLD = "#8e6428";
 const RUBY = "#b8182c";
 const LOBES = 9;
 
+/** Metres from its foot to the light that it gives when it is full. */
+export const GRAIL_LIGHT = 1.8;
+
 /** Inside of the cup, from its bottom to its brim; metres. */
 export const CUP = { bottom: 0.86, top: 1.52, narrow: 0.3, wide: 0.74 };
 

@@ -16,7 +16,7 @@ export function planOfRoom(room: Room, furniture: readonly FurniturePlace[]): Pl
     hidePoints: [],
     machines: [],
     decoys: [],
-    portal: { at: [0, 0], radius: 0 },
+    portal: { at: [0, 0], radius: 0, height: 0 },
     births: { at: [0, 0], radius: 0 },
     patrols: {},
   };

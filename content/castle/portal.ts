@@ -4,10 +4,9 @@ import { POWERS } from "../effects/powers.ts";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import type { ModelFile } from "../gltf/ModelFile.ts";
 import { spin } from "../gltf/spin.ts";
-import { CUP, chalice, hoops } from "./grail.ts";
+import { CUP, chalice, GRAIL_LIGHT, hoops } from "./grail.ts";
+import type { Plan } from "./Plan.ts";
 
-/** The grail floats over the heads of those who stand at it, below its canopy, and can be looked into from the gallery. */
-const GRAIL_HEIGHT = 2.35;
 /** Seconds in which its hoops turn once. */
 const TURN = 24;
 
@@ -34,7 +33,7 @@ const motes: ParticleSettings = {
 };
 
 /** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
-export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): void {
+export function addPortal(scene: ModelFile, { at: [x, z], height }: Plan["portal"]): void {
   const gold = scene.material("gold", { roughness: 0.3, extras: { light: "metal" } });
   const light = scene.lightMaterial("portal light");
 
@@ -48,20 +47,20 @@ export function addPortal(scene: ModelFile, [x, z]: readonly [number, number]): 
     { particles: { ...motes, rate: 6, colours: [POWERS.relic.heart, POWERS.relic.rim], extent: [3.6, 0, 3.6] } },
   );
 
-  const grail = scene.node("grail", portal, { position: [0, GRAIL_HEIGHT, 0] }, { animator: true });
+  const grail = scene.node("grail", portal, { position: [0, height, 0] }, { animator: true });
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
-  const turning = scene.node("hoops", portal, { position: [0, GRAIL_HEIGHT + 1, 0] }, { autoplay: "turn" });
+  const turning = scene.node("hoops", portal, { position: [0, height + 1, 0] }, { autoplay: "turn" });
   const hoop = scene.mesh(scene.node("hoop", turning), hoops(), gold);
   scene.clip("turn", [{ node: hoop, path: "rotation", keys: spin(TURN) }], { loop: true });
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
   // Dimmer than it could be: the cup has to be seen in it.
-  scene.mesh(scene.node("beam", lit, { position: [0, -GRAIL_HEIGHT, 0] }), beam("#8a6424", 2.2, GRAIL_HEIGHT + 5, 1.4), light);
+  scene.mesh(scene.node("beam", lit, { position: [0, -height, 0] }), beam("#8a6424", 2.2, height + 5, 1.4), light);
   scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#6a4c1c", 0.6, 2.4, 0.15), light);
   scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
   scene.node(
     "lamp",
     lit,
-    { position: [0, 1.8, 0] },
+    { position: [0, GRAIL_LIGHT, 0] },
     { light: { kind: "point", baked: true, colour: POWERS.holy.heart, intensity: 3, range: 16 } },
   );
 

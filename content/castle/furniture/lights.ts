@@ -60,6 +60,9 @@ const candelabra: Piece = {
   },
 };
 
+/** Metres. */
+export const CHANDELIER_RANGE = 14;
+
 const chandelier: Piece = {
   build(shop) {
     const { mesh } = shop;
@@ -86,7 +89,7 @@ const chandelier: Piece = {
       [0.025, 0.025],
       3,
     );
-    shop.light([0, 0.35, 0], CANDLE_LIGHT, 2.6, 14);
+    shop.light([0, 0.35, 0], CANDLE_LIGHT, 2.6, CHANDELIER_RANGE);
   },
 };
 

@@ -193,7 +193,7 @@ const marble: Surface = {
   colour(u, v, height) {
     const dark = (Math.floor(u * 2) + Math.floor(v * 2)) % 2 === 1;
     const vein = Math.abs(grain(u, v, 4, dark ? 42 : 43, 5) - 0.5) < 0.012 ? 0.25 : 0;
-    const tint: Colour = dark ? [54, 48, 62] : [134, 122, 112];
+    const tint: Colour = dark ? [56, 50, 62] : [104, 94, 90];
     return shade(tint, (0.72 + grain(u, v, 5, 44) * 0.45 + (dark ? vein : -vein)) * (0.4 + 0.6 * height));
   },
 };

@@ -23,7 +23,7 @@ import { groupColliders } from "./groupColliders.ts";
 import type { MapMgr } from "./MapMgr.ts";
 
 /** Where the film of the grail is shot from. */
-const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vector3(5, 180, 0) };
+const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vector3(0, 180, 0) };
 /** Where the open gate shines. */
 const GATE_LIGHT = new Vector3(0, 1, 0.5);
 const FOG_RANGE = 90;
