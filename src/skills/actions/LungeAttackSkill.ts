@@ -94,7 +94,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** Who has hit somebody laughs. */
-  protected override recover({ row }: SkillUse): number {
+  protected override recover(use: SkillUse): number {
+    const { row } = use;
     if (!this.hasHit) return MISSED;
     const { entity } = this;
     this.tellHit();
@@ -102,7 +103,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });
-    matchTimer.once(taunt.time, this, () => entity.playAni(stand));
+    matchTimer.once(taunt.time, use, () => entity.playAni(stand));
     return row.attackbackTime;
   }
 
