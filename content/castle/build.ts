@@ -78,7 +78,7 @@ const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);
 const flames = new MeshBuilder();
 for (const { name, mesh, glow, pieces } of zones) {
-  const seenFrom = seen.get(name)?.map((space) => space.map((value) => Math.round(value * 100) / 100));
+  const seenFrom = seen.get(name)?.map((outlook) => outlook.map((value) => Math.round(value * 100) / 100));
   scene.compactMesh(scene.node(name, castle, {}, { seenFrom, pieces }), mesh, stone);
   flames.join(glow);
 }

@@ -101,7 +101,7 @@ describe("the scene", async () => {
             .getMesh()
             ?.listPrimitives()
             .reduce((sum, primitive) => sum + (primitive.getIndices()?.getCount() ?? 0) / 3, 0) ?? 0;
-        return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((space) => space.join()) }] : [];
+        return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((outlook) => outlook.slice(0, 6).join()) }] : [];
       });
     const places = new Set(bodies.flatMap(({ seenFrom }) => seenFrom ?? []));
     expect(places.size).toBeGreaterThan(0);

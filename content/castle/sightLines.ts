@@ -1,12 +1,16 @@
 import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { treeOf } from "../gltf/treeOf.ts";
+import { leafMiddle } from "./leafMiddle.ts";
 import type { Plan, Room } from "./Plan.ts";
 import { GATE, GATE_WALL, PORCH } from "./porch.ts";
-import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
+import { DOOR_HEIGHT, JAMB, stairArea } from "./Solids.ts";
 import { dice } from "../noise.ts";
 
 export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
+
+/** A space from which a room is seen, and one round the openings through which that happens. */
+type Outlook = [...from: Space, ...through: Space];
 
 /** A camera may come this far into a wall. */
 const CAMERA = 0.4;
@@ -35,14 +39,29 @@ function partsOf([x0, y0, z0, x1, y1, z1]: Space): Space[] {
 const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean =>
   x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
 
+/** The smallest space round two others. */
+const round = (a: Space, b: Space): Space => [
+  Math.min(a[0], b[0]), Math.min(a[1], b[1]), Math.min(a[2], b[2]), Math.max(a[3], b[3]), Math.max(a[4], b[4]), Math.max(a[5], b[5]),
+];
+
+interface Opening {
+  hole: Space;
+  /** With what belongs to the room behind it, or lets it shine through: frame and leaf. */
+  all: Space;
+}
+
 /** Doors and stairwells. */
-function openingsOf({ doors, stairs, storeys }: Plan): Space[] {
-  const through = doors.map(({ at: [x, z], storey, width }): Space => {
+function openingsOf(plan: Plan): Opening[] {
+  const { doors, stairs, storeys } = plan;
+  const through = doors.map((door): Opening => {
+    const { at: [x, z], storey, width } = door;
     const [half, foot] = [width / 2, storeys[storey]];
-    return [x - half, foot, z - half, x + half, foot + DOOR_HEIGHT, z + half];
+    const around = (middle: { x: number; z: number }): Space => [middle.x - half, foot, middle.z - half, middle.x + half, foot + DOOR_HEIGHT, middle.z + half];
+    const hole = around({ x, z });
+    return { hole, all: grown(round(hole, around(leafMiddle(plan, door) ?? { x, z })), JAMB) };
   });
   const up = stairs.map(stairArea).map(([x0, z0, x1, z1]): Space => [x0, storeys[1] - 1, z0, x1, storeys[1] + 1, z1]);
-  return [...through, ...up];
+  return [...through, ...up.map((hole) => ({ hole, all: grown(hole, JAMB) }))];
 }
 
 /** Stairwells are open to the rooms above and below: what counts is a height within the room that looks out. */
@@ -54,8 +73,8 @@ function leadsOutOf(space: Space, opening: Space): boolean {
 const pick = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
   new Vector3(x0 + (x1 - x0) * dice(seed, 1), y0 + (y1 - y0) * dice(seed, 2), z0 + (z1 - z0) * dice(seed, 3));
 
-/** For each room the spaces from which a part of it can be seen: found by looking out of every door and stairwell. */
-export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]> {
+/** For each room from where a part of it can be seen: found by looking out of every door and stairwell. */
+export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Outlook[]> {
   const tree = treeOf(walls);
   const rooms = plan.rooms.map((room) => {
     const space = spaceOf(room, plan);
@@ -73,27 +92,35 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Space[]>
       if (!seen.has(name) && (ray.intersectBox(reached, point)?.distanceTo(ray.origin) ?? Infinity) < end) seen.add(name);
     }
   };
-  const lookThrough = (opening: Space, from: Space, firstSeed: number, seen: Set<string>): void => {
+  /** The rooms that are seen through an opening. */
+  const lookThrough = (opening: Space, from: Space, firstSeed: number): Set<string> => {
+    const seen = new Set<string>();
     for (let seed = firstSeed; seed < firstSeed + RAYS * 7; seed += 7) {
       ray.origin.copy(pick(from, seed));
       ray.direction.copy(pick(opening, seed + 3)).sub(ray.origin).normalize();
       look(seen);
     }
+    return seen;
   };
 
-  const seenFrom = new Map(rooms.map(({ name }): [string, Space[]] => [name, []]));
+  const outlooks = new Map(rooms.map(({ name }): [string, Outlook[]] => [name, []]));
   for (const { name, space } of rooms) {
-    const near = openings.filter((opening) => leadsOutOf(space, opening));
+    const near = openings.filter(({ hole }) => leadsOutOf(space, hole));
     for (const part of partsOf(space)) {
-      const seen = new Set([name]);
-      near.forEach((opening, i) => lookThrough(opening, grown(part, INSIDE), i * RAYS * 7 + 1, seen));
-      for (const other of seen) seenFrom.get(other)?.push(grown(part, CAMERA));
+      const from = grown(part, CAMERA);
+      const through = new Map<string, Space>();
+      near.forEach(({ hole, all }, i) => {
+        for (const other of lookThrough(hole, grown(part, INSIDE), i * RAYS * 7 + 1)) through.set(other, round(through.get(other) ?? all, all));
+      });
+      // Whoever is in a room sees it wherever he looks.
+      through.set(name, from);
+      for (const [other, doors] of through) outlooks.get(other)?.push([...from, ...doors]);
     }
   }
   // Looks in through the open gate.
-  const seen = new Set(["porch"]);
   const half = GATE.width / 2;
-  lookThrough([-half, 0, GATE_WALL[0], half, GATE.height, GATE_WALL[1]], grown(PORCH, INSIDE), 1, seen);
-  for (const name of seen) seenFrom.set(name, [...(seenFrom.get(name) ?? []), PORCH]);
-  return seenFrom;
+  const gate: Space = [-half, 0, GATE_WALL[0], half, GATE.height, GATE_WALL[1]];
+  for (const name of lookThrough(gate, grown(PORCH, INSIDE), 1)) outlooks.get(name)?.push([...PORCH, ...grown(gate, JAMB)]);
+  outlooks.set("porch", [[...PORCH, ...PORCH]]);
+  return outlooks;
 }

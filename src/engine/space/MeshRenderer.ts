@@ -2,7 +2,7 @@ import { type Mesh, Ray, Vector3, type Vector3Like } from "three";
 import type { BodyPiece } from "./BodyPiece.ts";
 import { Component3D } from "./Component3D.ts";
 import { Material3D } from "./Material3D.ts";
-import type { Space } from "./NodeExtras.ts";
+import type { Outlook } from "./NodeExtras.ts";
 
 const ray = new Ray();
 const met = new Vector3();
@@ -11,8 +11,8 @@ const met = new Vector3();
 export class MeshRenderer extends Component3D {
   /** One for each part; they may share one. */
   materials: Material3D[];
-  /** Drawn only while the camera is in one of these; always, if there are none. */
-  seenFrom: readonly Space[] = [];
+  /** Drawn only while the camera has one of these; always, if there are none. */
+  seenFrom: readonly Outlook[] = [];
   /** From 0 to 1; at 0 it isn't drawn. Others that wear the same materials stay as they are. */
   opacity = 1;
   /** What can be see-through by itself. */

@@ -6,16 +6,17 @@ import { BodyPiece } from "../BodyPiece.ts";
 import { Camera3D } from "../Camera3D.ts";
 import { Material3D } from "../Material3D.ts";
 import { MeshNode3D } from "../MeshNode3D.ts";
-import type { Space } from "../NodeExtras.ts";
+import type { Outlook, Space } from "../NodeExtras.ts";
 import { prefabs } from "../prefabs.ts";
 import { Scene3D } from "../Scene3D.ts";
 import { ShownScene } from "./ShownScene.ts";
 
 const WEST: Space = [0, 0, 0, 4, 3, 4];
 const EAST: Space = [4, 0, 0, 8, 3, 4];
+const DOOR: Space = [3.9, 0, 1, 4.1, 2, 3];
 
 /** A slanting board from one corner of a space to the other. */
-function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Material3D("none"), seenFrom: Space[] = []): MeshNode3D {
+function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Material3D("none"), seenFrom: Outlook[] = []): MeshNode3D {
   const node = MeshNode3D.fromData(name, { positions: [x0, y0, z0, x1, y1, z1, x1, y0, z1], uvs: [], indices: [0, 1, 2] }, look);
   node.renderer.seenFrom = seenFrom;
   return node;
@@ -25,7 +26,7 @@ function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Materia
 function house(...things: MeshNode3D[]) {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
-  const rooms = [board("west", WEST, undefined, [WEST, EAST]), board("east", EAST, undefined, [EAST])];
+  const rooms = [board("west", WEST, undefined, [[...WEST, ...WEST], [...EAST, ...DOOR]]), board("east", EAST, undefined, [[...EAST, ...EAST]])];
   const bodies = [...rooms, ...things].map((node) => scene.addChild(node));
   const shown = new ShownScene(scene);
   let pictures = 0;
@@ -43,6 +44,8 @@ test("rooms and what stands in them are drawn only from where they can be seen",
   expect(seen(0.1)).toBe("west chest door");
   expect(seen(7.9, -1)).toBe("west east chair chest door");
   expect(seen(-20)).toBe("west east chair chest door");
+  // Over the door.
+  expect(seen(4.2, -1, 2.9)).toBe("east");
 });
 
 test("what lies behind the camera isn't drawn, rooms neither", () => {

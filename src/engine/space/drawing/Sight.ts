@@ -1,12 +1,13 @@
 import { Box3, Frustum, Matrix4, type Sphere, Vector3, type Vector3Like } from "three";
 import type { Camera3D } from "../Camera3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
-import type { Space } from "../NodeExtras.ts";
+import type { Outlook } from "../NodeExtras.ts";
 
-const holds = (space: Space, { x, y, z }: Vector3Like): boolean =>
-  x >= space[0] && y >= space[1] && z >= space[2] && x <= space[3] && y <= space[4] && z <= space[5];
+const startsAt = (outlook: Outlook, { x, y, z }: Vector3Like): boolean =>
+  x >= outlook[0] && y >= outlook[1] && z >= outlook[2] && x <= outlook[3] && y <= outlook[4] && z <= outlook[5];
 
 const matrix = new Matrix4();
+const doors = new Box3();
 const boxes = new WeakMap<MeshRenderer, Box3>();
 
 /** Where a room's body stands. It never moves. */
@@ -42,11 +43,17 @@ export class Sight {
     this.closed = [];
     for (const body of bodies) {
       if (!body.seenFrom.length) continue;
-      const isOpen = body.seenFrom.some((space) => holds(space, this.eye));
+      const isOpen = body.seenFrom.some((outlook) => startsAt(outlook, this.eye) && this.looksThrough(outlook));
       if (isOpen) this.openRooms.add(body);
       (isOpen ? this.open : this.closed).push(boxOf(body));
     }
     if (!this.open.length) this.closed = [];
+  }
+
+  private looksThrough([, , , , , , x0, y0, z0, x1, y1, z1]: Outlook): boolean {
+    doors.min.set(x0, y0, z0);
+    doors.max.set(x1, y1, z1);
+    return this.view.intersectsBox(doors);
   }
 
   /** Whether it is before the camera, walls or not. */
