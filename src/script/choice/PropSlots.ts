@@ -14,6 +14,8 @@ import { PropPicker } from "./PropPicker.ts";
 /** ms in which the words below the places grow faint, or clear again. */
 const BREATH = 2000;
 const FAINT = 0.45;
+const OPEN = "点空位，带上道具";
+const PICK = "点一件，它会跟你进古堡";
 
 /** The three places for props on the selection screen. They are empty at each visit. */
 export class PropSlots {
@@ -49,6 +51,7 @@ export class PropSlots {
   private showPicker(open: boolean): void {
     if (this.view.propPicker.visible === open) return;
     this.view.propPicker.visible = open;
+    this.view.propHint.text = open ? PICK : OPEN;
     this.onPicker(open);
   }
 
