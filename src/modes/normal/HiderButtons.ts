@@ -1,3 +1,4 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
@@ -12,6 +13,9 @@ import { PlayerButtons } from "../play/PlayerButtons.ts";
 const MARKS = 10;
 const PICK = 4;
 const HELP = 1;
+/** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in. */
+const ASIDE = 0.45;
+const BEFORE = 0.6;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -82,7 +86,15 @@ export class HiderButtons extends PlayerButtons {
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
-    return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
+    return hidePointMStates.find(({ entity }) => this.distanceSq(this.nearestOf(entity)) <= entity.radiusSqua);
+  }
+
+  private nearestOf({ checkPos, camera }: HidePointObject): Vector3 {
+    const { forward, right } = camera.transform;
+    const way = this.player.transform.position.sub(checkPos);
+    const aside = Math.min(ASIDE, Math.max(-ASIDE, way.dot(right)));
+    const before = Math.min(BEFORE, Math.max(0, way.dot(forward)));
+    return checkPos.clone().addScaledVector(right, aside).addScaledVector(forward, before);
   }
 
   private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {

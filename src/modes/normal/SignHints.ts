@@ -18,7 +18,7 @@ const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.v
 export class SignHints {
   private readonly hints: { text: string; ms?: number; isShown: () => boolean }[] = [
     { text: "它在追你！圆圈指着它在哪边", isShown: () => hunterOf(this.match.roleEntity) !== undefined },
-    { text: "耳朵亮起：它听见你了，潜行就没有声音", isShown: () => isAny(this.match.roleEntity.stateSystem.beheard) },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => isAny(this.match.roleEntity.stateSystem.beheard) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => isAny(this.match.roleEntity.stateSystem.beseen) },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0 },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound },

@@ -4,6 +4,7 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
@@ -13,6 +14,11 @@ const FULL = 544;
 /** Share of the soul from which on the world loses its colour. */
 const FADING = 0.9;
 const GRAY_STEP = 1 / 120;
+/** How strongly the bar shines while nobody resists. */
+const FAINT = 0.55;
+/** How small a button is right after a tap, and ms until it is back. */
+const PRESSED = 0.82;
+const BACK = 140;
 
 /** The catcher drains the player, who taps to resist. */
 export class StruggleTapView extends AwarenessBtnUI {
@@ -41,7 +47,7 @@ export class StruggleTapView extends AwarenessBtnUI {
       return onEnd?.();
     }
     this.visible = true;
-    for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClickNoSound(button, this.tap, this, false, 0);
+    for (const button of [this.left_btn, this.right_btn]) CommonUtils.addClick(button, this.tap, this, false, 0);
     this.checkCircle();
     timer.frameLoop(1, this, this.checkCircle);
   }
@@ -64,14 +70,19 @@ export class StruggleTapView extends AwarenessBtnUI {
     if (this.lastTap === timer.frame) return;
     this.lastTap = timer.frame;
     platform.vibrateShort();
+    const button = this.right_btn;
+    tweens.stopAll(button);
+    button.scaleX = button.scaleY = PRESSED;
+    tweens.to(button, { scaleX: 1, scaleY: 1 }, BACK);
     this.player?.stateSystem.onStruggleTap();
     this.onTap?.();
   }
 
-  /** Shows how much of the player's soul is left. */
+  /** Shows how much of the player's soul is left, and whether it is held. */
   private checkCircle(): void {
     const left = this.player?.stateSystem.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
+    this.soul.alpha = this.player?.stateSystem.isStruggling ? 1 : FAINT;
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
     else if (left > FADING) this.closeGrayCamera();

@@ -53,7 +53,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
         {
           // Between the ends of its frame.
           type: "Image",
-          props: { skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
+          props: { var: "soul", skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
           child: [
             {
               type: "Box",
