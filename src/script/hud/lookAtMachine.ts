@@ -12,6 +12,9 @@ const WAYS = [0, 35, -35, 70, -70];
 /** Metres of the room behind the crystal that are worth seeing, since somebody may come from there; and what a step aside costs. */
 const DEEP = 7;
 const COST = 0.8;
+/** Metres by which the crystal has to stand beyond the player, whom it would hide; and what each metre less costs. */
+const BEYOND = 0.4;
+const HIDES = 8;
 /** Metres beside the crystal at which one looks: the dial takes the right of the picture. */
 const ASIDE = 0.7;
 /** ms */
@@ -24,8 +27,9 @@ function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vector3 {
     return place.setY(player.y + ABOVE);
   });
   const worth = places.map((place, i) => {
+    const beyond = crystal.clone().sub(player).dot(player.clone().sub(place).setY(0)) / BESIDE;
     const { succeeded, point } = wallHit(crystal, crystal.clone().sub(place).setY(0), DEEP);
-    return (succeeded ? point.distanceTo(crystal) : DEEP) - i * COST;
+    return (succeeded ? point.distanceTo(crystal) : DEEP) - i * COST - Math.max(0, BEYOND - beyond) * HIDES;
   });
   return places[worth.indexOf(Math.max(...worth))];
 }

@@ -66,6 +66,8 @@ const RETREAT = 1.4;
 const DAZED = 2500;
 const RISE = 0.5;
 const REELS = 0.8;
+/** Metres above the feet that a neck counts at least: who lies with the head up the stairs would be in the steps. */
+const LOWEST = 0.5;
 /** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
 const SINKS = 0.07;
 /** Of a blow that is felt: ms, degrees that the picture rolls, and metres that it jumps. */
@@ -378,7 +380,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: this.radius + forTwo.metres, height: relPos.y };
     const neck = this.neck!.follow();
-    if (reels) neck.y = Math.max(neck.y, preset.neck * REELS);
+    neck.y = Math.max(neck.y, reels ? preset.neck * REELS : LOWEST);
     arm.follow(feet, neck, wish, { ...preset, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
   }
 

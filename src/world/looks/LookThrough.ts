@@ -17,6 +17,8 @@ const PLAIN = 0.5;
 /** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
 const CLEAR = 0.07;
 const TOUCHES = 0.5;
+/** Metres within which the picture may cut it open. */
+const TIGHT = 0.12;
 const AWAY = 1.8;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
@@ -32,10 +34,12 @@ const OUTLINE = 0.25;
 const FADE = 200;
 const STAY = 800;
 /** Ticks from one look to the next, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
-const PAUSE = 3;
+const PAUSE = 4;
 const SOON = 12;
 /** Metres from a player within which anything can be in the way. */
 const NEAR = 8;
+/** Metres that it goes until they are looked for anew. */
+const STRAYS = 2;
 /** Places all over the picture, as shares of their distance from the camera to the side and up. */
 const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
@@ -117,8 +121,9 @@ function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean 
 /** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
-  /** Those round the player. */
+  /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
+  private readonly middle = new Vector3(Infinity);
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
@@ -145,7 +150,10 @@ export class LookThrough {
 
   private clearView(eye: Vector3, player: GameEntity): void {
     const feet = player.transform.position;
-    this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR);
+    if (feet.distanceTo(this.middle) > STRAYS) {
+      this.middle.copy(feet);
+      this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
+    }
     const places = placesOf(player);
     this.head.copy(places[0]);
     this.ahead = placesAhead(player);
@@ -171,16 +179,17 @@ export class LookThrough {
     const depth = Math.min(LENS, eye.distanceTo(this.head) * BEFORE);
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
-      const isBroad = piece.countHidden(eye, places) >= (piece.box.distanceToPoint(eye) < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD);
-      if (isBroad) this.thinOut(piece, this.leastOf(piece, eye));
+      const distance = piece.box.distanceToPoint(eye);
+      const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
+      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
   }
 
   /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
   private leastOf(piece: BodyPiece, eye: Vector3): number {
     if (piece.isJamb) return FRAME;
-    if (piece.box.containsPoint(eye)) return CLEAR;
     const distance = piece.box.distanceToPoint(eye);
+    if (distance < TIGHT) return CLEAR;
     if (distance > eye.distanceTo(this.head) || this.stopsFeet(piece)) return PLAIN;
     this.hideouts ??= this.findHideouts();
     const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.head, eye) - BEFORE_IT;
