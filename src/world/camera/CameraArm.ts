@@ -23,8 +23,11 @@ const APART = 35;
 const AIMS = 28;
 /** Degrees by which the other side must be better until it changes, and how quickly it gives way and goes there. */
 const STAYS = 15;
-/** What each degree of the way there costs. */
+/** What each degree of the way there costs, and while it strikes. */
 const HURRY = 0.15;
+const BUSY = 0.5;
+/** The shoulder over which weapons are raised. */
+const ARMED = 1;
 const GIVES = 0.08;
 const PASSES = 0.08;
 /** Most degrees beside a back that is close. */
@@ -71,7 +74,7 @@ export class CameraArm {
   private readonly length = new Glide(0, COMES);
   private readonly turn = new Glide(0, TURNS);
   /** 1 over the right one, -1 over the left one. */
-  private shoulder = 1;
+  private shoulder: number = -ARMED;
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
@@ -139,8 +142,8 @@ export class CameraArm {
     const aside = (shoulder: number): number => shoulder * apart + line;
     /** Degrees between the two, as far as walls leave room. */
     const between = (shoulder: number): number => Math.min(apart, Math.abs(this.nearestEnd(this.moments[0], aside(shoulder), this.back).angle - line));
-    const way = (shoulder: number): number => Math.abs(aside(shoulder) - this.angle) * HURRY;
-    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - way(shoulder));
+    const cost = (shoulder: number): number => Math.abs(aside(shoulder) - this.angle) * (isAhead ? BUSY : HURRY) + (isAhead && shoulder === ARMED ? STAYS : 0);
+    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - cost(shoulder));
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
     this.giving.to(this.shoulder * aside(this.shoulder));
   }

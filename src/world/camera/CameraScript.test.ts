@@ -135,14 +135,14 @@ test("whoever comes close to the player is soon in the picture with it, from any
     await ticks.step(120);
     const other = player.transform.position.add({ x, y: 1, z });
     script.foes = () => [other];
-    await ticks.step(45);
+    await ticks.step(60);
     const { camera } = script;
     const places = [other, player.transform.position.setY(1)].map((place) => camera.project(place, new Vector4()));
     for (const { x: across, y: down, w } of places) {
       expect(w).toBeGreaterThan(0);
       expect(across / camera.viewportWidth).toBeGreaterThan(0.1);
       expect(across / camera.viewportWidth).toBeLessThan(0.9);
-      expect(down / camera.viewportHeight).toBeLessThan(0.95);
+      expect(down / camera.viewportHeight).toBeLessThan(1);
     }
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }

@@ -15,6 +15,7 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
@@ -29,6 +30,9 @@ import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
+import { wallHit } from "./wallHit.ts";
+
+const { CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -37,9 +41,13 @@ const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
-/** Degrees by which whom it follows may be beside the middle of the picture, and above or below it. */
+/** Most metres behind somebody where it looks for furniture, into which it doesn't step back, and what it keeps from that. */
+const FARTHEST = 9;
+const AIR = 0.5;
+/** Degrees by which whom it follows may be beside the middle of the picture, and above or below it; and who reels or lies there. */
 const WIDEST = 18;
 const HIGHEST = 9;
+const HURT = 6;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
@@ -49,9 +57,10 @@ const ROOMY = 0.6;
 const AT_WORK = 7;
 /** Ticks in which it has come to rest. */
 const REST = 90;
-/** Metres from whom it follows within which somebody would stand before it, or was struck; and ticks from one look to the next. */
-const CLOSE = 5;
-const FLUNG = 8;
+/** Metres from whom it follows within which somebody has its attention, and after a blow; how much further off it still heeds that one; ticks from one look to the next. */
+const CLOSE = 3.5;
+const FLUNG = 5.5;
+const FAR = 1.4;
 const PAUSE = 5;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
@@ -61,11 +70,10 @@ const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Metres further back from who was hit, for so many ms, or lies there, and higher above a neck before a wall; the share of its height to which a neck sinks then. */
+/** Metres further back from who was hit, for so many ms, or lies there, and higher above a neck before a wall. */
 const RETREAT = 1.4;
 const DAZED = 2500;
 const RISE = 0.5;
-const REELS = 0.8;
 /** Metres above the feet that a neck counts at least: who lies with the head up the stairs would be in the steps. */
 const LOWEST = 0.5;
 /** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
@@ -132,6 +140,9 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly forTwo = new RoomForTwo();
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
+  private readonly highest = new Glide(HIGHEST, SINKS);
+  /** Metres by which it could stand further back. */
+  private room = 0;
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
@@ -370,23 +381,29 @@ export class CameraScript extends Component3D implements CameraService {
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const { arm, forTwo, yaw, relPos, preset } = this;
+    const { arm, forTwo, yaw, relPos, preset, radius } = this;
     const lies = preset === cameraPresets.fall;
     const reels = !lies && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
     const strikes = matchTimer.now < this.strikesUntil;
-    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes);
-    forTwo.step(feet, yaw, this.radius, arm.place, lies || reels ? RETREAT : 0, this.close);
+    const neck = this.neck!.follow();
+    neck.y = Math.max(neck.y, LOWEST);
+    const reach = reels || strikes ? FLUNG : CLOSE;
+    if (this.count++ % PAUSE === 0) this.look(feet, neck, strikes, reach);
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius, least: lies || reels ? RETREAT : 0, room: this.room, reach }, this.close);
     const pitch = this.pitch.to(this.cameraRtX);
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: this.radius + forTwo.metres, height: relPos.y };
-    const neck = this.neck!.follow();
-    neck.y = Math.max(neck.y, reels ? preset.neck * REELS : LOWEST);
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
     arm.follow(feet, neck, wish, { ...preset, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
+    this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
-  private nearestFoe(feet: Vector3, strikes: boolean): Vector3 | undefined {
-    const near = this.foes(strikes).filter((place) => place.distanceTo(feet) < (strikes ? FLUNG : CLOSE));
-    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
+  /** Who is close, and how far it could step back. */
+  private look(feet: Vector3, neck: Vector3, strikes: boolean, reach: number): void {
+    const near = this.foes(strikes).filter((place) => place.distanceTo(feet) < reach * FAR);
+    this.close = near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
+    const from = feet.clone().add(neck);
+    const { succeeded, point } = wallHit(from, this.arm.place.clone().sub(from), FARTHEST, CameraStop | CameraWall1 | Obstacle);
+    this.room = succeeded ? Math.max(0, point.distanceTo(from) - AIR - this.radius) : FARTHEST;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -394,7 +411,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt } = this;
     const below = slope - tilt;
-    const down = Math.min(below - keepWithin(below, HIGHEST), Math.max(0, STEEPEST - tilt));
+    const down = Math.min(below - keepWithin(below, this.highest.value), Math.max(0, STEEPEST - tilt));
     const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
     return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
   }

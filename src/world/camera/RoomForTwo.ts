@@ -3,21 +3,34 @@ import { Glide } from "./Glide.ts";
 
 const RADIANS = Math.PI / 180;
 /** Share of the camera's usual distance at which somebody is whole in the picture, and above the buttons. */
-const WHOLE = 0.85;
+const WHOLE = 0.75;
 /** Metres further back for each that somebody stands behind the player: it stands aside then. */
-const BEHIND = 1.5;
-/** Most metres that the camera steps back. */
-const MOST = 2.6;
-/** Metres within which somebody has all its attention, and beyond which none. */
-const NEAR = 3.4;
-const FAR = 4.8;
+const BEHIND = 1.4;
+/** Metres that the camera steps back at most, and from which somebody has none of its attention, for each within which that one has all. */
+const MOST = 0.65;
+const FAR = 1.4;
 /** Degrees beside the middle at which somebody is seen well, and by which the picture turns at most. */
-const SEEN = 27;
+const SEEN = 20;
 const TURNS = 30;
 /** Metres from the camera, ahead, from which it turns towards somebody. */
 const AHEAD = [0.2, 1] as const;
 /** How quickly it does both, as a share of a tick. */
 const HASTE = 0.09;
+
+interface Scene {
+  /** Of the player. */
+  feet: Vector3;
+  /** Where the view looks, in degrees. */
+  yaw: number;
+  /** Where the camera is now, and its usual metres from the player. */
+  eye: Vector3;
+  length: number;
+  /** Metres that it steps back anyway, and can at most. */
+  least: number;
+  room: number;
+  /** Metres within which somebody has all its attention. */
+  reach: number;
+}
 
 /** From 0 to 1 while a value goes from one limit to the other. */
 function rise(value: number, from: number, to: number): number {
@@ -43,23 +56,20 @@ export class RoomForTwo {
     return this.turn.value;
   }
 
-  /**
-   * Called in each tick. `yaw`: where the view looks, in degrees; `length`: metres from the camera to the player; `eye`: where it is now;
-   * `least`: metres that it steps back anyway.
-   */
-  step(feet: Vector3, yaw: number, length: number, eye: Vector3, least: number, other: Vector3 | undefined): void {
+  /** Called in each tick. */
+  step({ feet, yaw, eye, length, least, room, reach }: Scene, other: Vector3 | undefined): void {
     if (!other) {
-      this.back.to(least);
+      this.back.to(Math.min(room, least));
       this.turn.to(0);
       return;
     }
     const [sin, cos] = [Math.sin(yaw * RADIANS), Math.cos(yaw * RADIANS)];
     const across = ({ x, z }: Vector3): number => (other.x - x) * cos - (other.z - z) * sin;
     const behind = ({ x, z }: Vector3): number => (other.x - x) * sin + (other.z - z) * cos;
-    const attention = 1 - rise(other.distanceTo(feet), NEAR, FAR);
+    const attention = 1 - rise(other.distanceTo(feet), reach, reach * FAR);
     const back = behind(feet);
     const need = (back > 0 ? back * BEHIND : back) + Math.max(WHOLE * length, Math.abs(across(feet))) - length;
-    this.back.to(Math.max(least, attention * Math.min(MOST, need)));
+    this.back.to(Math.min(room, Math.max(least, attention * Math.min(MOST * reach, need))));
     const ahead = -behind(eye);
     const beside = Math.atan2(-across(eye), ahead) / RADIANS;
     const off = Math.min(TURNS, Math.max(0, Math.abs(beside) - SEEN));

@@ -22,8 +22,8 @@ const TIGHT = 0.12;
 const AWAY = 1.8;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
-/** Share of the way to the player within which somebody else fills the picture. */
-const FACE = 0.5;
+/** Metres from the camera within which somebody else fills the picture. */
+const FACE = 0.9;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** Shares of the way from the feet to the chest. */
@@ -162,11 +162,10 @@ export class LookThrough {
     this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
     this.clearLens(eye);
     const body = [...places, ...legsOf(player, places)];
-    const distance = eye.distanceTo(places[0]);
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foesInView(this.map.gameMgr)) {
       const others = placesOf(foe);
-      const isClose = others.some((place) => place.distanceTo(eye) < distance * FACE);
+      const isClose = others.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || places.some((place) => hides(eye, place, [...others, ...legsOf(foe, others)]))) for (const part of this.bodiesOf(foe.model)) this.thinOut(part, isClose ? GLASS : GHOST);
       if (isHunter && others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
       this.clear(eye, others, HIDES);
