@@ -5,6 +5,7 @@ import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
 import { Glide } from "./Glide.ts";
 import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
+import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
 /** Ticks by which it looks ahead, and metres for each of them by which it may still be too long. */
@@ -18,6 +19,8 @@ const BREADTH = 0.3;
 const EDGE = 0.12;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
+/** Metres to a wall on one side from which on it isn't close. */
+const AIRY = 2;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and beside that one while it strikes somebody. */
 const APART = 35;
 const AIMS = 28;
@@ -106,15 +109,15 @@ export class CameraArm {
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
-    this.giveWay(other, strikes);
-    const now = other ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
+    const gives = this.giveWay(other, strikes);
+    const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const lengths = this.moments.map((moment, i) => {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
       return lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
     });
     const aim = Math.min(...lengths);
     if (!walks) this.set(now.angle, aim);
-    this.turn.to(now.angle, other ? PASSES : TURNS);
+    this.turn.to(now.angle, other || now.off < BETTER ? PASSES : TURNS);
     this.length.to(aim, aim < this.length.value ? COMES : other ? YIELDS : GOES);
     this.stand();
     this.keepSight();
@@ -131,14 +134,17 @@ export class CameraArm {
     });
   }
 
-  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. */
-  private giveWay(other: Vector3 | undefined, strikes: boolean): void {
+  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
+  private giveWay(other: Vector3 | undefined, strikes: boolean): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
     const isAhead = Math.abs(behind) > 90;
     const line = isAhead ? shortTurn(behind + 180) : behind;
     const apart = isAhead ? (strikes ? AIMS : 0) : APART;
-    if (!other || Math.abs(line) >= apart) return void this.giving.to(0);
+    if (!other || Math.abs(line) >= apart) {
+      this.giving.to(0);
+      return false;
+    }
     const aside = (shoulder: number): number => shoulder * apart + line;
     /** Degrees between the two, as far as walls leave room. */
     const between = (shoulder: number): number => Math.min(apart, Math.abs(this.nearestEnd(this.moments[0], aside(shoulder), this.back).angle - line));
@@ -146,17 +152,28 @@ export class CameraArm {
     const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - cost(shoulder));
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
     this.giving.to(this.shoulder * aside(this.shoulder));
+    return true;
   }
 
   /** Over the shoulder that leaves more room. */
   private end(preset: CameraPreset): End {
     const [now] = this.moments;
     const present = this.endOver(this.shoulder, now, preset);
-    if (present.off < BETTER) return present;
+    const lack = present.off + this.crowding(this.shoulder, preset);
+    if (lack < BETTER) return present;
     const other = this.endOver(-this.shoulder, now, preset);
-    if (other.off > present.off - BETTER) return present;
+    if (other.off + this.crowding(-this.shoulder, preset) > lack - BETTER) return present;
     this.shoulder *= -1;
     return other;
+  }
+
+  /** A wall close beside the camera fills half of the picture: what that is worth, as the `off` of an end. */
+  private crowding(shoulder: number, { far }: CameraPreset): number {
+    const [{ neck, yaw }] = this.moments;
+    const round = yaw * RADIANS;
+    way.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(shoulder);
+    const { succeeded, point } = wallHit(neck, way, AIRY);
+    return succeeded ? far * (AIRY - point.distanceTo(neck)) : 0;
   }
 
   private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {

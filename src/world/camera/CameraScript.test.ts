@@ -67,9 +67,9 @@ async function run(...to: [x: number, z: number][]): Promise<void> {
 }
 
 /** The camera stands before whom it follows, seen from the gate. */
-function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: number; y?: number; z: number }, group: number): Node3D {
+function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: number; y?: number; z: number }, group: number, mask: number = CollisionGroups.AllWall): Node3D {
   const thing = scene.addChild(new Node3D("thing"));
-  Object.assign(thing.addComponent(Collider3D), { shape: { kind: "box", size }, group, mask: CollisionGroups.AllWall });
+  Object.assign(thing.addComponent(Collider3D), { shape: { kind: "box", size }, group, mask });
   thing.transform.position = new Vector3(x, y, z);
   return thing;
 }
@@ -99,6 +99,18 @@ test("follows through a door and round its corner", async () => {
   await run([30.3, 44.9], [36, 45.2]);
   await ticks.step(60);
   expect(script.camera.transform.position.z).toBeGreaterThan(44.3);
+});
+
+test("looks along the stairs that somebody goes down", async () => {
+  await ticks.step(60);
+  const { y } = script.camera.transform.forward;
+  const { NavMesh } = CollisionGroups;
+  for (const z of [38.5, 41.5]) stand([4, 0.2, 1], { y: (40 - z) * 0.55, z }, NavMesh, NavMesh);
+  await ticks.step(120);
+  const { forward, position } = script.camera.transform;
+  expect(forward.y).toBeLessThan(y - 0.2);
+  expect(forward.y).toBeGreaterThan(-Math.sin((35 * Math.PI) / 180));
+  expect(position.y).toBeGreaterThan(2.9);
 });
 
 test("furniture doesn't draw it closer: one sees through that", async () => {

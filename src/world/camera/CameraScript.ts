@@ -393,7 +393,8 @@ export class CameraScript extends Component3D implements CameraService {
     const pitch = this.pitch.to(this.cameraRtX);
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
-    arm.follow(feet, neck, wish, { ...preset, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
+    const far = preset.far * (1 - this.slope.narrowness);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 

@@ -10,22 +10,30 @@ const PAUSE = 5;
 const DOWN = 0.8;
 const UP = 0.2;
 const HASTE = 0.05;
+/** Degrees of stairs. */
+const STEEP = 25;
 
 const place = new Vector3();
 
 /** How far the view looks down along stairs: else one would see only the wall behind them, and the camera would stand in the steps. */
 export class Slope {
   private readonly tilt = new Glide(0, HASTE);
-  private aim = 0;
+  private readonly steepness = new Glide(0, HASTE);
+  private fall = 0;
   private count = 0;
 
   /** Called in each tick. `yaw`: where the view looks. Answers degrees, below 0 up the stairs. */
   step(feet: Vector3, yaw: number): number {
     if (this.count++ % PAUSE === 0) {
-      const fall = Math.atan2(this.floorAt(feet, yaw, REACH) - this.floorAt(feet, yaw, -REACH), REACH * 2) / RADIANS;
-      this.aim = fall * (fall > 0 ? DOWN : UP);
+      this.fall = Math.atan2(this.floorAt(feet, yaw, REACH) - this.floorAt(feet, yaw, -REACH), REACH * 2) / RADIANS;
     }
-    return this.tilt.to(this.aim);
+    this.steepness.to(Math.min(1, Math.abs(this.fall) / STEEP));
+    return this.tilt.to(this.fall * (this.fall > 0 ? DOWN : UP));
+  }
+
+  /** From 0 on level ground to 1 on stairs: beside them a floor may be in the way. */
+  get narrowness(): number {
+    return this.steepness.value;
   }
 
   /** So many metres behind somebody; where nobody can walk it counts as level. */

@@ -14,11 +14,17 @@ const POST = 0.2;
 /** Metres that somebody keeps from what stands on the other side. */
 const ELBOW = 0.4;
 /** Most metres a second by which it gives way to a wall that it doesn't walk towards, and ms in which most of the way back is gone. */
-const CALM = 2.1;
+const CALM = 3;
 const BACK = 700;
+
+/** Ticks after which who walks along a wall is to have given way: behind a door it begins at once. */
+const SOON = 14;
+/** Metres between two calls that nobody walks. */
+const JUMP = 1;
 
 const from = new Vector3();
 const to = new Vector3();
+const soon = new Vector3();
 
 /** Metres that are free on the way from a place, up to `length`. */
 function free(place: Vector3, way: Vector3, length: number, things: number): number {
@@ -51,10 +57,12 @@ export class RoomBehind {
   /** Where it is drawn, seen from its place. `room`: metres from a wall; 0 leads back. `passed`: ms since the last call. */
   step(place: Vector3, room: number, passed: number): Vector3 {
     this.way.copy(place).sub(this.last);
+    if (this.way.length() > JUMP) this.way.set(0, 0, 0);
     this.last.copy(place);
     SIDES.forEach((side, i) => {
       const kept = this.kept[i];
-      const beside = room ? lack(place, side, room, WALL) : 0;
+      soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
+      const beside = room ? Math.max(lack(place, side, room, WALL), lack(soon, side, room, WALL)) : 0;
       const ahead = room ? lack(place, side, room, POST) : 0;
       const need = this.within(place, side, Math.max(beside, ahead));
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
