@@ -1,4 +1,4 @@
-import type { Material, Node } from "@gltf-transform/core";
+import type { Material, Mesh, Node } from "@gltf-transform/core";
 import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
@@ -55,6 +55,8 @@ export class EffectFile {
   private readonly loop: boolean;
   private glowing: Material | undefined;
   private plain: Material | undefined;
+  /** By all that they are made of. */
+  private readonly bodies = new Map<string, Mesh | null>();
   private parts = 0;
 
   /**
@@ -139,7 +141,12 @@ export class EffectFile {
     const holder = slanted ? this.file.node(this.nextName("holder"), parent, place) : parent;
     const own: Place = slanted ? {} : place;
     const node = this.file.node(this.nextName(kind), holder, own);
-    this.file.mesh(node, shape, material);
+    // Parts that are alike share one body, and are drawn in one call.
+    const { positions, colours, indices } = shape;
+    const all = [kind, positions, colours, indices].join(" ");
+    const known = this.bodies.get(all);
+    if (known) node.setMesh(known);
+    else this.bodies.set(all, this.file.mesh(node, shape, material).getMesh());
     const [x, y, z] = own.position ?? [0, 0, 0];
     const size = typeof own.scale === "number" ? own.scale : 1;
     if (motion.turn) this.tracks.push({ node, path: "rotation", keys: spin(this.length, motion.turn, motion.from) });

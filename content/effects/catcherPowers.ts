@@ -244,27 +244,11 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .circle(relic.rim, 1, 4, { turn: -360 })
       .emit({ max: 12, rate: 6, extent: [0.8, 1, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 1, 0] }),
   r_2005_skill_buff: () => {
-    const effect = roundBody("r_2005_skill_buff", curse);
-    for (const [x, z] of [
-      [-0.35, 0],
-      [0.35, 0],
-      [-0.12, 0.1],
-      [0.12, 0.1],
-    ] as const) {
-      effect.glow(
-        shape()
-          .colour("#453e28")
-          .tube(
-            [
-              [x, 1.2, z],
-              [x * 0.6, 3.6, 0],
-            ],
-            [0.015, 0.015],
-            4,
-          ),
-      );
-    }
-    return effect.solid(shape().colour("#4a2e1c").box([0, 3.6, 0], [0.9, 0.05, 0.07]).box([0, 3.6, 0], [0.07, 0.05, 0.7]), { turn: 20 });
+    const strings = shape().colour("#453e28");
+    for (const [x, z] of [[-0.35, 0], [0.35, 0], [-0.12, 0.1], [0.12, 0.1]] as const) strings.tube([[x, 1.2, z], [x * 0.6, 3.6, 0]], [0.015, 0.015], 4);
+    return roundBody("r_2005_skill_buff", curse)
+      .glow(strings)
+      .solid(shape().colour("#4a2e1c").box([0, 3.6, 0], [0.9, 0.05, 0.07]).box([0, 3.6, 0], [0.07, 0.05, 0.7]), { turn: 20 });
   },
   r_2006_skill: () => overGround("r_2006_skill", hunger, 5, 9),
   r_2006_skill_bullet: () =>

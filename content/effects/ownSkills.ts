@@ -282,11 +282,12 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     ),
   r_1013_skill_hit: () => {
     const effect = lasting("r_1013_skill_hit", FROST.rim, 6, 0.9).light(FROST.rim, 1, 5);
+    const ice = shape();
     for (let i = 0; i < 7; i += 1) {
       const [x, z] = [Math.sin(i * 0.9) * 0.5, Math.cos(i * 0.9) * 0.5];
-      effect.glow(shape().colour(i % 2 ? "#6ab0e0" : "#b8e8ff").tube([[x, 0, z], [x * 1.25, 0.35 + (i % 3) * 0.16, z * 1.25]], [0.09, 0.005], 5));
+      ice.colour(i % 2 ? "#6ab0e0" : "#b8e8ff").tube([[x, 0, z], [x * 1.25, 0.35 + (i % 3) * 0.16, z * 1.25]], [0.09, 0.005], 5);
     }
-    return effect.emit({ max: 16, rate: 8, speed: [0.1, 0.3], extent: [1, 1.6, 1], life: [0.8, 1.4], colours: [FROST.heart, FROST.rim], picture: "spark", size: [0.1, 0.04] }, { position: [0, 0.9, 0] });
+    return effect.glow(ice).emit({ max: 16, rate: 8, speed: [0.1, 0.3], extent: [1, 1.6, 1], life: [0.8, 1.4], colours: [FROST.heart, FROST.rim], picture: "spark", size: [0.1, 0.04] }, { position: [0, 0.9, 0] });
   },
 
   r_1014_skill: () =>

@@ -1,7 +1,19 @@
 import { EventDispatcher } from "../base/EventDispatcher.ts";
 import type { Blur } from "./Blur.ts";
 
-const NO_FILTERS: readonly Blur[] = [];
+/** What hardly any node has. Most share this one: a screen has thousands of nodes, and each field of each takes its time. */
+const PLAIN = {
+  skewX: 0,
+  skewY: 0,
+  blendMode: "",
+  gray: false,
+  disabled: false,
+  clipMarginX: 0,
+  renderType: "",
+  filters: [] as readonly Blur[],
+  bgColor: "",
+};
+type Finish = Readonly<typeof PLAIN>;
 
 /** Where and how a node is drawn. Tells what changed, so that the rest of the stage needn't be looked at for each picture. */
 export abstract class Look extends EventDispatcher {
@@ -11,17 +23,9 @@ export abstract class Look extends EventDispatcher {
   private _x = 0;
   private _y = 0;
   private _rotation = 0;
-  private _skewX = 0;
-  private _skewY = 0;
   private _alpha = 1;
   private _visible = true;
-  private _blendMode = "";
-  private _gray = false;
-  private _disabled = false;
-  private _clipMarginX = 0;
-  private _renderType = "";
-  private _filters = NO_FILTERS;
-  private _bgColor = "";
+  private finish: Finish = PLAIN;
 
   abstract get parent(): Look | undefined;
 
@@ -55,21 +59,17 @@ export abstract class Look extends EventDispatcher {
   }
 
   get skewX(): number {
-    return this._skewX;
+    return this.finish.skewX;
   }
   set skewX(value: number) {
-    if (value === this._skewX) return;
-    this._skewX = value;
-    this.lookChanged();
+    this.setFinish("skewX", value);
   }
 
   get skewY(): number {
-    return this._skewY;
+    return this.finish.skewY;
   }
   set skewY(value: number) {
-    if (value === this._skewY) return;
-    this._skewY = value;
-    this.lookChanged();
+    this.setFinish("skewY", value);
   }
 
   get alpha(): number {
@@ -92,68 +92,60 @@ export abstract class Look extends EventDispatcher {
 
   /** "lighter" adds the colours to what lies beneath. */
   get blendMode(): string {
-    return this._blendMode;
+    return this.finish.blendMode;
   }
   set blendMode(value: string) {
-    if (value === this._blendMode) return;
-    this._blendMode = value;
-    this.lookChanged();
+    this.setFinish("blendMode", value);
   }
 
   get gray(): boolean {
-    return this._gray;
+    return this.finish.gray;
   }
   set gray(value: boolean) {
-    if (value === this._gray) return;
-    this._gray = value;
-    this.lookChanged();
+    this.setFinish("gray", value);
   }
 
   /** Grey, and takes no touches. */
   get disabled(): boolean {
-    return this._disabled;
+    return this.finish.disabled;
   }
   set disabled(value: boolean) {
-    if (value === this._disabled) return;
-    this._disabled = value;
-    this.lookChanged();
+    this.setFinish("disabled", value);
   }
 
   /** How far beside the box children still show, when it clips them. */
   get clipMarginX(): number {
-    return this._clipMarginX;
+    return this.finish.clipMarginX;
   }
   set clipMarginX(value: number) {
-    if (value === this._clipMarginX) return;
-    this._clipMarginX = value;
-    this.lookChanged();
+    this.setFinish("clipMarginX", value);
   }
 
   /** "mask": the parent shows only where this node draws; "hole": only where it doesn't. */
   get renderType(): string {
-    return this._renderType;
+    return this.finish.renderType;
   }
   set renderType(value: string) {
-    if (value === this._renderType) return;
-    this._renderType = value;
-    this.lookChanged();
+    this.setFinish("renderType", value);
   }
 
   get filters(): readonly Blur[] {
-    return this._filters;
+    return this.finish.filters;
   }
   set filters(value: readonly Blur[]) {
-    if (value === this._filters) return;
-    this._filters = value;
-    this.lookChanged();
+    this.setFinish("filters", value);
   }
 
   get bgColor(): string {
-    return this._bgColor;
+    return this.finish.bgColor;
   }
   set bgColor(value: string) {
-    if (value === this._bgColor) return;
-    this._bgColor = value;
+    this.setFinish("bgColor", value);
+  }
+
+  private setFinish<Name extends keyof Finish>(name: Name, value: Finish[Name]): void {
+    if (value === this.finish[name]) return;
+    this.finish = { ...this.finish, [name]: value };
     this.lookChanged();
   }
 

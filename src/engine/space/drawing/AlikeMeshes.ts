@@ -13,13 +13,17 @@ export class AlikeMeshes {
   gather(objects: readonly Object3D[]): Object3D[] {
     const crowds = new Set<InstancedMesh>();
     const others = objects.filter((object) => !sharesItsShape(object) || !this.join(object, crowds));
+    for (const { count, instanceMatrix } of crowds) instanceMatrix.addUpdateRange(0, count * instanceMatrix.itemSize);
     return [...others, ...crowds];
   }
 
   /** Whether there was room. */
   private join(mesh: Mesh, crowds: Set<InstancedMesh>): boolean {
     const crowd = this.crowdOf(mesh);
-    if (!crowds.has(crowd)) crowd.count = 0;
+    if (!crowds.has(crowd)) {
+      crowd.count = 0;
+      crowd.instanceMatrix.clearUpdateRanges();
+    }
     if (crowd.count === MOST) return false;
     crowds.add(crowd);
     crowd.renderOrder = mesh.renderOrder;

@@ -1,13 +1,29 @@
-import { Box3, Frustum, Matrix4, type Sphere, Vector3, type Vector3Like } from "three";
+import { Box3, Frustum, Matrix4, type Sphere, Vector3 } from "three";
 import type { Camera3D } from "../Camera3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
-import type { Outlook } from "../NodeExtras.ts";
 
-const startsAt = (outlook: Outlook, { x, y, z }: Vector3Like): boolean =>
-  x >= outlook[0] && y >= outlook[1] && z >= outlook[2] && x <= outlook[3] && y <= outlook[4] && z <= outlook[5];
+/** Where a camera may be, and which rooms it sees from there through which doors. */
+interface Lookout {
+  space: Box3;
+  views: { room: MeshRenderer; doors: Box3 }[];
+}
+
+/** Rooms have thousands of outlooks, but these begin in the same hundred spaces. */
+function lookoutsOf(rooms: readonly MeshRenderer[]): Lookout[] {
+  const lookouts = new Map<string, Lookout>();
+  for (const room of rooms) {
+    for (const outlook of room.seenFrom) {
+      const [space, doors] = [0, 6].map((first) => new Box3().setFromArray(outlook.slice(first, first + 6)));
+      const name = outlook.slice(0, 6).join();
+      const lookout = lookouts.get(name) ?? { space, views: [] };
+      lookout.views.push({ room, doors });
+      lookouts.set(name, lookout);
+    }
+  }
+  return [...lookouts.values()];
+}
 
 const matrix = new Matrix4();
-const doors = new Box3();
 const boxes = new WeakMap<MeshRenderer, Box3>();
 
 /** Where a room's body stands. It never moves. */
@@ -29,6 +45,8 @@ const touch = (rooms: readonly Box3[], thing: Sphere): boolean => rooms.some((ro
 export class Sight {
   private readonly eye = new Vector3();
   private readonly view = new Frustum();
+  private rooms: MeshRenderer[] = [];
+  private lookouts: Lookout[] = [];
   private readonly openRooms = new Set<MeshRenderer>();
   private open: Box3[] = [];
   private closed: Box3[] = [];
@@ -38,22 +56,16 @@ export class Sight {
     const { worldMatrix } = camera.transform;
     this.eye.setFromMatrixPosition(worldMatrix);
     this.view.setFromProjectionMatrix(matrix.copy(worldMatrix).invert().premultiply(camera.object.projectionMatrix));
+    const rooms = [...bodies].filter(({ seenFrom }) => seenFrom.length);
+    if (rooms.length !== this.rooms.length) this.lookouts = lookoutsOf(rooms);
+    this.rooms = rooms;
     this.openRooms.clear();
-    this.open = [];
-    this.closed = [];
-    for (const body of bodies) {
-      if (!body.seenFrom.length) continue;
-      const isOpen = body.seenFrom.some((outlook) => startsAt(outlook, this.eye) && this.looksThrough(outlook));
-      if (isOpen) this.openRooms.add(body);
-      (isOpen ? this.open : this.closed).push(boxOf(body));
+    for (const { space, views } of this.lookouts) {
+      if (!space.containsPoint(this.eye)) continue;
+      for (const { room, doors } of views) if (this.view.intersectsBox(doors)) this.openRooms.add(room);
     }
-    if (!this.open.length) this.closed = [];
-  }
-
-  private looksThrough([, , , , , , x0, y0, z0, x1, y1, z1]: Outlook): boolean {
-    doors.min.set(x0, y0, z0);
-    doors.max.set(x1, y1, z1);
-    return this.view.intersectsBox(doors);
+    this.open = [...this.openRooms].map(boxOf);
+    this.closed = this.open.length ? rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];
   }
 
   /** Whether it is before the camera, walls or not. */
