@@ -46,7 +46,7 @@ const people: readonly (readonly [model: string, x: number, z: number, turn: num
   ["r_1004_1", -0.68, 0.1, 6],
   ["r_1005_1", 1.86, 0, -12],
 ];
-const OVERVIEW: Point = [0, 1.12, 5.1];
+const OVERVIEW: Point = [0, 1.06, 4.7];
 /** From a character to the camera that looks at it; the details cover the right side of the screen. */
 const CLOSE: Point = [0.7, 0.97, 3.4];
 

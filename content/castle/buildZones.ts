@@ -87,6 +87,9 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   // The grail's gold on the carpet, and on the pillars round it.
   const [x, z] = plan.portal.at;
   hall.lamp([x, 3.2, z], "#ffb04a", 3.4, 8);
+  // Dust hangs in the light: gold under the grail, the moon's behind it.
+  hall.airLights.push({ from: [x, 4.3, z], to: [x, 0.3, z], radius: 1.7, colour: "#3a2608" });
+  hall.airLights.push({ from: [x, 10, north - 1], to: [x, 3.4, north - 17], radius: 2.4, colour: "#1c2748" });
   // It is so large that its far end and its aisles lie in the dark: chandeliers only draw pools on the floor, and candles
   // on the walls light no more than what is beside them.
   hall.gloom = 0.55;

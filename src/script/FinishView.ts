@@ -11,6 +11,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
+import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import type { SettledMatch } from "../modes/result/settleMatch.ts";
@@ -48,6 +49,8 @@ const MVP_TIME = 500;
 const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
 const TITLE_TIME = 650;
+/** ms that a catcher laughs about its prey. */
+const LAUGH = 2900;
 
 /** How it went for the player. Who has won is lit from behind as by the first sun, who has lost stands in the moonlight. */
 const outcomes = {
@@ -139,8 +142,11 @@ export class FinishView extends FinishViewUI {
     if (!role) return;
     this.model.show(role);
     this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
+    const { animator } = this.model;
     const { stand, cheer, mourn } = AnimationTable.role;
-    this.model.animator?.play((isBossMode ? stand : isWin ? cheer : mourn).name);
+    if (!isBossMode) return animator?.play((isWin ? cheer : mourn).name);
+    animator?.play((isWin ? AnimationTable.monster.taunt : stand).name);
+    timer.once(LAUGH, this, () => animator?.crossFade(stand.name));
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {

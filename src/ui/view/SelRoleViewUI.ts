@@ -26,7 +26,7 @@ interface Slot {
 const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross: Cross, at: Slot) => ({
   type: "Image",
   props: {
-    var: `propSlot${index}`, skin: "gameiii/select_role_prop.png", sizeGrid: "25,15,31,12",
+    var: `propSlot${index}`, skin: "gameiii/select_role_prop.png",
     x: at.x, width: 96, height: 96, bottom: 12,
   },
   child: [
@@ -239,7 +239,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "propName", text: "道具",
-                                x: 113, y: 7, width: 150, height: 28,
+                                x: 113, y: 5, width: 150, height: 28,
                                 fontSize: 23, bold: true, color: "#f3e1a1", align: "left", valign: "middle",
                               },
                             },
@@ -247,8 +247,8 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Label",
                               props: {
                                 name: "desc_txt", text: "说明",
-                                x: 113, y: 38, width: 292, height: 58,
-                                fontSize: 22, color: "#c0b09e", align: "left", valign: "top", wordWrap: true,
+                                x: 113, y: 35, width: 292, height: 58,
+                                fontSize: 22, color: "#cfc0ae", align: "left", valign: "top", wordWrap: true,
                                 overflow: "hidden",
                               },
                             },
