@@ -1,6 +1,6 @@
 import { DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBVH } from "three-mesh-bvh";
-import { MeshBuilder, type BoneShares } from "../../gltf/MeshBuilder.ts";
+import { MeshBuilder, type BoneShares, type Point } from "../../gltf/MeshBuilder.ts";
 import { treeOf } from "../../gltf/treeOf.ts";
 import type { Rig } from "../rig/Rig.ts";
 import type { Skin, Swatch } from "./Skin.ts";
@@ -21,6 +21,8 @@ export interface Sheet {
   lead?: number;
   /** Surfaces with the same name run smoothly into each other. */
   joins?: string;
+  /** Takes light as if it looked there, however it lies: what opens only when somebody moves. */
+  faces?: Point;
   /** Seen from its hollow side: the lining of a cape, the bell of a horn. */
   inwards?: boolean;
   /** Leaves the swatch as it is painted. */
@@ -174,6 +176,10 @@ export class Body {
       }
     }
     this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? "") ?? new Vector3(0, 1, 0)).normalize());
+    for (const { sheet, first } of this.placed) {
+      if (!sheet.faces) continue;
+      for (const normal of this.normals.slice(first, first + (sheet.columns + 1) * (sheet.rows + 1))) normal.set(...sheet.faces).normalize();
+    }
   }
 
   /** Paints into the skin how much of the sky each point sees. */

@@ -12,6 +12,8 @@ export interface Swatch {
   height: number;
   /** The light of the first surface that wears the swatch has been painted in. */
   shaded?: boolean;
+  /** Stays as it was painted, whatever else grows old. */
+  clean?: boolean;
 }
 
 const GUTTER = 3;
@@ -96,7 +98,7 @@ export class Skin {
   /** Makes it old and worn; a face that was painted as such stays clean. */
   age(wear: Wear): void {
     for (const [seed, swatch] of this.swatches.entries()) {
-      if (swatch === this.face || swatch === this.eyes) continue;
+      if (swatch.clean || swatch === this.face || swatch === this.eyes) continue;
       const { x, y, width, height } = swatch;
       const [left, top, right, bottom] = [x - GUTTER, y - GUTTER, x + width + GUTTER, y + height + GUTTER].map((edge) => Math.round(edge * this.detail));
       weather(this.brush, left, top, right - left, bottom - top, seed, wear);

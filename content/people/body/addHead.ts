@@ -3,6 +3,7 @@ import { addEyes } from "./addEyes.ts";
 import type { Body } from "./Body.ts";
 import type { Face } from "./Face.ts";
 import { addHeadShape, bump, faceSurface, headSize, skullPoint } from "./head.ts";
+import { mimics } from "./jaw.ts";
 import { paintBackOfHead, paintFace } from "./paintFace.ts";
 
 const { clamp } = MathUtils;
@@ -31,7 +32,7 @@ function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: 
     0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);
 }
 
-/** The mouth stays as it is painted: a jaw that opened would pull the cheeks over the eyes. */
+/** A face that can smile and be afraid. */
 export function addHead(body: Body, face: Face): void {
   const { jaw = 0.28, wide = 0.4, cheeks = 0.02, jowls = 0 } = face;
   body.skull = { wide, deep: 0.42, cheeks, jowls };
@@ -40,7 +41,7 @@ export function addHead(body: Body, face: Face): void {
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);
-  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20 });
+  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20, follows: mimics(body) });
   addEyes(body, face, faceSurface(body, out));
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);

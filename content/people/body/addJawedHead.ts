@@ -81,19 +81,21 @@ export function addJawedHead(body: Body, head: JawedHead): void {
     bones,
     flat: true,
     inwards: true,
+    faces: [0, 0, 1],
     // Its sides end in the corners, which go half the way.
     follows: (point, _u, v) => {
       const share = lerp(0.5, v, open(point));
       return [["Bip001 Head", 1 - share], ["Bip001 Jaw", share]];
     },
     at: (u, v) => {
-      const point = inner(lerp(-corner, corner, u));
-      point.z -= height * THROAT * Math.sin(Math.PI * v) * open(point);
+      const point = inner(lerp(-corner, corner, u) * 0.98);
+      point.z -= height * 0.01 + height * THROAT * Math.sin(Math.PI * v) * open(point);
       point.y += height * 0.012 * Math.cos(Math.PI * v);
       return point;
     },
   });
-  for (const [lengths, way, bone] of [[upper, -1, "Bip001 Head"], [lower, 1, "Bip001 Jaw"]] as const) {
+  // Cheeks close round the corners of a mouth that gapes: the lower teeth keep off them.
+  for (const [lengths, way, bone, spread] of [[upper, -1, "Bip001 Head", 0.84], [lower, 1, "Bip001 Jaw", 0.66]] as const) {
     // Each tooth has its root on both sides of its tip.
     const points = lengths.length * 2;
     for (const inwards of [false, true])
@@ -108,7 +110,7 @@ export function addJawedHead(body: Body, head: JawedHead): void {
         at: (u, v) => {
           const i = Math.round(u * points);
           const length = i % 2 ? (lengths[(i - 1) / 2] ?? 0) : 0.008;
-          const point = inner(lerp(-corner, corner, u) * 0.88);
+          const point = inner(lerp(-corner, corner, u) * spread);
           point.z -= height * (0.012 + 0.01 * Math.cos(u * Math.PI * points) + (way > 0 ? 0.012 : 0));
           point.y += height * way * (length * v - 0.012);
           return point;

@@ -1,6 +1,6 @@
 import { MathUtils, type Vector3 } from "three";
 import type { Body, Sheet } from "./Body.ts";
-import { headSize } from "./head.ts";
+import { bump, headSize } from "./head.ts";
 
 const { lerp, smoothstep } = MathUtils;
 
@@ -34,6 +34,24 @@ export function stretched(body: Body, mouth: number): Follows {
   const { middle, height } = headSize(body);
   const ahead = aheadOn(body);
   return (point) => split(ahead(point) * smoothstep(mouth - (point.y - middle.y) / (height * 0.5), -0.12, 0.2) * 0.7);
+}
+
+/** What moves in a hider's face: from the middle to the side, up, half width and height, and how much. */
+const MIMICS = [
+  // The corners of the mouth, the cheeks over them, and the outer ends of the brows.
+  [0.36, -0.6, 0.15, 0.1, 0.95],
+  [0.5, -0.4, 0.18, 0.1, 0.25],
+  [0.62, 0.19, 0.22, 0.12, 0.6],
+] as const;
+
+/** People smile when their jaw's bone lifts, and look afraid when it sinks: their mouths stay as they are painted. */
+export function mimics(body: Body): Follows {
+  const { middle, height, wide } = headSize(body);
+  const ahead = aheadOn(body);
+  return (point) => {
+    const [aside, up] = [Math.abs(point.x) / wide, (point.y - middle.y) / (height * 0.5)];
+    return split(ahead(point) * Math.max(...MIMICS.map(([x, y, half, tall, share]) => share * bump(aside, up, x, y, half, tall))));
+  };
 }
 
 /** Lips part between the corners of the mouth; beyond them the cheeks stretch. `isLower`: of the half below the cut. */

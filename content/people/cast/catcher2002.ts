@@ -13,7 +13,7 @@ import { loft } from "../body/loft.ts";
 import { sculpt } from "../body/sculpt.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
@@ -125,8 +125,11 @@ function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swa
     folds: 11,
     waves: 0.08,
     train: 0.03,
+    // High enough to go along with a back that bends: nothing gapes at the waist.
+    bones: ["Bip001 Spine", ...SKIRT],
     rings: [
-      [1.28, 0.1, 0.085],
+      [1.4, 0.118, 0.1],
+      [1.26, 0.108, 0.095],
       [1.05, 0.17, 0.16],
       [0.6, 0.26, 0.26],
       [0.09, 0.4, 0.4],

@@ -122,7 +122,7 @@ function swatchesOf(body: Body) {
     for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, "#6a5426");
   });
   const lining = skin.add(110, 110, plain("#8c1226"), folds(10, 0.45));
-  const card = skin.add(56, 80, playingCard);
+  const card = Object.assign(skin.add(56, 80, playingCard), { clean: true });
   const hair = skin.add(60, 70, plain("#15111b"), strands(40, "#06040a", "#4a4258"));
   const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), creases(0.5, 0.9), creases(0.74, 0.6), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
   const leg = skin.add(50, 60, plain("#241d30"), strip(0.48, 0.52, "#c9a24a"));

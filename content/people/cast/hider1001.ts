@@ -37,14 +37,17 @@ function swatchesOf(body: Body) {
   const robe = skin.add(
     150,
     120,
-    plain("#f4e3b8"),
+    // Far from the colour of skin: from behind one sees at once that she wears something.
+    plain("#dfeee6"),
     folds(9, 0.12),
+    band(0.08, 0.2, "#2f6f73"),
+    band(0.2, 0.225, "#d9a441"),
     neckline("#f3cfb4", "#d2503f", 0.3, 0.1),
     band(0.52, 0.74, "#2f6f73"),
     band(0.6, 0.63, "#d9a441"),
   );
   const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
-  const sleeve = skin.add(90, 90, plain("#f4e3b8"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
+  const sleeve = skin.add(90, 90, plain("#dfeee6"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
   const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
   const tone = skin.add(24, 24, plain("#f0c8ac"));
   const leg = skin.add(

@@ -157,7 +157,7 @@ export const HIDER_1002: Figure = {
   size: 1.03,
   build: { head: 0.319 },
   // Low and smooth, arms behind, as one who is used to running away.
-  gait: { period: 0.68, bounce: 0.04, arms: 0.07, flare: 0.06, sway: 0.04, give: 7 },
+  gait: { period: 0.68, bounce: 0.045, arms: 0.16, flare: 0.16, sway: 0.055, hipTurn: 22, waddle: 6, give: 9 },
   stance: {
     hips: [0, -0.075, -0.01],
     hipsTurn: [8, 16, 0],

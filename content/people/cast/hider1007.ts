@@ -222,7 +222,7 @@ export const HIDER_1007: Figure = {
   size: 1.04,
   build: { head: 0.319 },
   // Bent under a load that swings from side to side.
-  gait: { period: 0.78, bounce: 0.06, arms: 0.04, sway: 0.06, waddle: 9, lift: 0.24 },
+  gait: { period: 0.78, bounce: 0.06, arms: 0.1, flare: 0.1, sway: 0.08, waddle: 13, lift: 0.24 },
   stance: {
     handL: [0.1, 1.2, 0.14],
     handR: [-0.01, 1.24, 0.21],

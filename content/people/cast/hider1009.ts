@@ -238,7 +238,7 @@ export const HIDER_1009: Figure = {
   size: 1.02,
   build: { head: 0.325, shoulder: 0.16 },
   // Stiff in the back, with short steps.
-  gait: { period: 0.64, bounce: 0.05, lift: 0.2, push: 34, arms: 0.16, flare: 0.1, sway: 0.05, waddle: 8, give: 5 },
+  gait: { period: 0.64, bounce: 0.05, lift: 0.2, push: 34, arms: 0.24, flare: 0.2, sway: 0.07, waddle: 13, give: 5 },
   stance: {
     hips: [0, -0.035, 0.01],
     spine: [14, 0, 0],

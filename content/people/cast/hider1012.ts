@@ -167,7 +167,7 @@ export const HIDER_1012: Figure = {
   size: 0.99,
   build: { head: 0.325, shoulder: 0.14 },
   // Hurries without seeming to.
-  gait: { period: 0.56, lift: 0.13, push: 22, arms: 0.04, bounce: 0.03, hipTurn: 7, give: 5 },
+  gait: { period: 0.56, lift: 0.13, push: 22, arms: 0.08, flare: 0.1, bounce: 0.05, hipTurn: 16, sway: 0.05, waddle: 7, give: 8 },
   stance: {
     handL: [0.022, 1.13, 0.2],
     handR: [-0.022, 1.13, 0.2],

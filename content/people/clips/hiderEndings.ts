@@ -12,6 +12,7 @@ export const HIDER_ENDINGS: readonly ClipPlan[] = [
     poseAt: keyed(
       {
         ...STAND,
+        jaw: 4,
         hips: [0.02, -0.045, -0.01],
         hipsTurn: [2, 0, 3],
         spine: [7, 0, -2],
@@ -49,7 +50,7 @@ export const HIDER_ENDINGS: readonly ClipPlan[] = [
     length: 2400,
     loop: true,
     poseAt: keyed(
-      { ...STAND, gripL: 80, gripR: 80, elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0] },
+      { ...STAND, jaw: -9, gripL: 80, gripR: 80, elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0] },
       [
         [0, { hips: [0, -0.03, 0], spine: [2, 0, 0], chest: [0, 0, 0], head: [-8, 0, 5], handL: [0.2, 1.14, 0.2], handR: [-0.2, 1.14, 0.2], footL: [0.03, 0, 0], footR: [-0.03, 0, 0] }],
         [0.3, { hips: [0, -0.13, 0], spine: [14, 0, 0], chest: [8, 0, 0], head: [-14, 0, 0], handL: [0.2, 1.06, 0.18], handR: [-0.2, 1.06, 0.18] }],

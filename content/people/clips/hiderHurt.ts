@@ -7,6 +7,7 @@ import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 /** Thrown away from who struck, who is behind by then: the hips are ahead of the feet, the arms and one leg stay behind. */
 const STRUCK: Pose = {
   ...STAND,
+  jaw: 9,
   hips: [0, -0.12, 0.34],
   hipsTurn: [24, 10, 0],
   spine: [10, 0, 0],

@@ -27,9 +27,10 @@ export const STAND: Pose = {
   kneeR: [-0.15, 0, 1],
 };
 
-/** Leaning into a run, fists up. */
+/** Leaning into a run, fists up, fear in the face. */
 export const RUNNING: Pose = {
   ...STAND,
+  jaw: 6,
   hips: [0, -0.085, 0],
   hipsTurn: [10, 0, 0],
   spine: [7, 0, 0],

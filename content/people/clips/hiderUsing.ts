@@ -271,11 +271,11 @@ export const HIDER_USING: readonly ClipPlan[] = [
         spine: [-5, 0, 0],
         head: [-22, 0, 0],
         hips: [0, 0, 0.03],
-        jaw: 24,
+        jaw: 11,
         shrug: 0,
       },
     ],
-    [1.15, { handL: [0.49, 1.42, 0.12], handR: [-0.49, 1.42, 0.12], chest: [-15, 0, 0], head: [-24, 0, 0], jaw: 26 }],
+    [1.15, { handL: [0.49, 1.42, 0.12], handR: [-0.49, 1.42, 0.12], chest: [-15, 0, 0], head: [-24, 0, 0], jaw: 12 }],
   ]),
   gesture("treat_self", 3800, { ...CROUCH, gripR: 52 }, [
     [0.5, { handL: [0.12, 0.98, 0.28], handR: [-0.18, 0.8, 0.1], head: [6, 14, 0] }],

@@ -12,7 +12,7 @@ export interface Pose {
   chest: Point;
   neck: Point;
   head: Point;
-  /** Degrees that the mouth is open. */
+  /** Degrees that a hunter's mouth is open. Hiders look afraid with a few, and smile below 0. */
   jaw: number;
   /** Raises the shoulders, degrees. */
   shrug: number;

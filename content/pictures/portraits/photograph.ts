@@ -14,6 +14,9 @@ const EMBERS: readonly Lamp[] = [...CANDLELIGHT, { colour: "#ff5a2a", power: 2.6
 /** Small pictures must show the face, even below the brim of a hat. */
 const FRONT: Lamp = { colour: "#ffe0c0", power: 2.6, from: [-0.2, -0.1, 1], size: 0.4 };
 
+/** How hunters greet those whom they will hunt. */
+const SCREAM = ["scare", 1.6] as const;
+
 export type Cut = "face" | "knees" | "whole" | "menace" | "prize";
 
 /** Twice the size that each cut has in a picture. */
@@ -27,9 +30,10 @@ const SIZES: Record<Cut, readonly [number, number]> = {
 
 export async function photograph(
   album: Album,
-  { id, pose: [clip, time] = ["stand", 0], turn = 16, face = [0.235, 0.02] }: Sitter,
+  { id, pose = ["stand", 0], turn = 16, face = [0.235, 0.02] }: Sitter,
   cut: Cut,
 ): Promise<Buffer> {
+  const [clip, time] = cut === "menace" ? SCREAM : pose;
   const catches = id >= 2000 && id < 5000;
   const model = `r_${id}_1`;
   const [width, height] = SIZES[cut];
