@@ -21,9 +21,8 @@ const EDGE = 0.12;
 const BETTER = 0.5;
 /** Metres to a wall on one side from which on it isn't close. */
 const AIRY = 2;
-/** Degrees by which it stands beside somebody close who would hide whom it follows, and beside that one while it strikes somebody. */
+/** Degrees by which it stands beside somebody close who would hide whom it follows. */
 const APART = 35;
-const AIMS = 28;
 /** Degrees by which the other side must be better until it changes, and how quickly it gives way and goes there. */
 const STAYS = 15;
 /** What each degree of the way there costs, and while it strikes. */
@@ -102,14 +101,14 @@ export class CameraArm {
     return this.length.value / this.back;
   }
 
-  /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `strikes`: is struck now. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3, strikes = false): void {
+  /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `aims`: degrees by which it stands beside whom it follows, who would hide that one. */
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3, aims = 0): void {
     this.back = radius * Math.cos(pitch * RADIANS);
     this.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
-    const gives = this.giveWay(other, strikes);
+    const gives = this.giveWay(other, aims);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const lengths = this.moments.map((moment, i) => {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
@@ -135,12 +134,12 @@ export class CameraArm {
   }
 
   /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
-  private giveWay(other: Vector3 | undefined, strikes: boolean): boolean {
+  private giveWay(other: Vector3 | undefined, aims: number): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
     const isAhead = Math.abs(behind) > 90;
     const line = isAhead ? shortTurn(behind + 180) : behind;
-    const apart = isAhead ? (strikes ? AIMS : 0) : APART;
+    const apart = isAhead ? aims : APART;
     if (!other || Math.abs(line) >= apart) {
       this.giving.to(0);
       return false;

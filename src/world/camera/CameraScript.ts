@@ -15,7 +15,6 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
@@ -30,9 +29,6 @@ import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
-import { wallHit } from "./wallHit.ts";
-
-const { CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -41,9 +37,6 @@ const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
-/** Most metres behind somebody where it looks for furniture, into which it doesn't step back, and what it keeps from that. */
-const FARTHEST = 9;
-const AIR = 0.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, and above or below it; and who reels or lies there. */
 const WIDEST = 18;
 const HIGHEST = 9;
@@ -61,6 +54,12 @@ const REST = 90;
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
+/** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
+const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
+/** Degrees by which it stands beside who strikes, or runs after somebody. */
+const AIMS = { strike: 32, chase: 22 } as const;
+/** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
+const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
@@ -141,8 +140,6 @@ export class CameraScript extends Component3D implements CameraService {
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
   private readonly highest = new Glide(HIGHEST, SINKS);
-  /** Metres by which it could stand further back. */
-  private room = 0;
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
@@ -387,24 +384,23 @@ export class CameraScript extends Component3D implements CameraService {
     const strikes = matchTimer.now < this.strikesUntil;
     const neck = this.neck!.follow();
     neck.y = Math.max(neck.y, LOWEST);
-    const reach = reels || strikes ? FLUNG : CLOSE;
-    if (this.count++ % PAUSE === 0) this.look(feet, neck, strikes, reach);
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius, least: lies || reels ? RETREAT : 0, room: this.room, reach }, this.close);
+    const hunts = preset === cameraPresets.boss;
+    const fights = reels || lies || strikes;
+    const reach = fights ? FLUNG : CLOSE;
+    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes, reach * FAR);
+    const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
+    forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, this.close);
     const pitch = this.pitch.to(this.cameraRtX);
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
     const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes ? AIMS.strike : hunts ? AIMS.chase : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
-  /** Who is close, and how far it could step back. */
-  private look(feet: Vector3, neck: Vector3, strikes: boolean, reach: number): void {
-    const near = this.foes(strikes).filter((place) => place.distanceTo(feet) < reach * FAR);
-    this.close = near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
-    const from = feet.clone().add(neck);
-    const { succeeded, point } = wallHit(from, this.arm.place.clone().sub(from), FARTHEST, CameraStop | CameraWall1 | Obstacle);
-    this.room = succeeded ? Math.max(0, point.distanceTo(from) - AIR - this.radius) : FARTHEST;
+  private nearestFoe(feet: Vector3, lying: boolean, reach: number): Vector3 | undefined {
+    const near = this.foes(lying).filter((place) => place.distanceTo(feet) < reach);
+    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

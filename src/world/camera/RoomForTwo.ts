@@ -2,16 +2,13 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Glide } from "./Glide.ts";
 
 const RADIANS = Math.PI / 180;
-/** Share of the camera's usual distance at which somebody is whole in the picture, and above the buttons. */
-const WHOLE = 0.75;
 /** Metres further back for each that somebody stands behind the player: it stands aside then. */
 const BEHIND = 1.4;
 /** Metres that the camera steps back at most, and from which somebody has none of its attention, for each within which that one has all. */
-const MOST = 0.65;
+const MOST = 0.6;
 const FAR = 1.4;
-/** Degrees beside the middle at which somebody is seen well, and by which the picture turns at most. */
+/** Degrees beside the middle at which somebody is seen well. */
 const SEEN = 20;
-const TURNS = 30;
 /** Metres from the camera, ahead, from which it turns towards somebody. */
 const AHEAD = [0.2, 1] as const;
 /** How quickly it does both, as a share of a tick. */
@@ -22,14 +19,15 @@ interface Scene {
   feet: Vector3;
   /** Where the view looks, in degrees. */
   yaw: number;
-  /** Where the camera is now, and its usual metres from the player. */
+  /** Where the camera is now, its usual metres from the player, and those from which it sees somebody whole, above the buttons. */
   eye: Vector3;
   length: number;
-  /** Metres that it steps back anyway, and can at most. */
+  whole: number;
+  /** Metres that it steps back anyway. */
   least: number;
-  room: number;
-  /** Metres within which somebody has all its attention. */
+  /** Metres within which somebody has all its attention, and degrees by which the picture turns at most. */
   reach: number;
+  turns: number;
 }
 
 /** From 0 to 1 while a value goes from one limit to the other. */
@@ -57,9 +55,9 @@ export class RoomForTwo {
   }
 
   /** Called in each tick. */
-  step({ feet, yaw, eye, length, least, room, reach }: Scene, other: Vector3 | undefined): void {
+  step({ feet, yaw, eye, length, whole, least, reach, turns }: Scene, other: Vector3 | undefined): void {
     if (!other) {
-      this.back.to(Math.min(room, least));
+      this.back.to(least);
       this.turn.to(0);
       return;
     }
@@ -68,11 +66,11 @@ export class RoomForTwo {
     const behind = ({ x, z }: Vector3): number => (other.x - x) * sin + (other.z - z) * cos;
     const attention = 1 - rise(other.distanceTo(feet), reach, reach * FAR);
     const back = behind(feet);
-    const need = (back > 0 ? back * BEHIND : back) + Math.max(WHOLE * length, Math.abs(across(feet))) - length;
-    this.back.to(Math.min(room, Math.max(least, attention * Math.min(MOST * reach, need))));
+    const need = (back > 0 ? back * BEHIND : back) + Math.max(whole, Math.abs(across(feet))) - length;
+    this.back.to(Math.max(least, attention * Math.min(MOST * reach, need)));
     const ahead = -behind(eye);
     const beside = Math.atan2(-across(eye), ahead) / RADIANS;
-    const off = Math.min(TURNS, Math.max(0, Math.abs(beside) - SEEN));
+    const off = Math.min(turns, Math.max(0, Math.abs(beside) - SEEN));
     this.turn.to(attention * rise(ahead, ...AHEAD) * Math.sign(beside) * off);
   }
 }

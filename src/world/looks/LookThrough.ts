@@ -166,8 +166,8 @@ export class LookThrough {
     for (const foe of foesInView(this.map.gameMgr)) {
       const others = placesOf(foe);
       const isClose = others.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || places.some((place) => hides(eye, place, [...others, ...legsOf(foe, others)]))) for (const part of this.bodiesOf(foe.model)) this.thinOut(part, isClose ? GLASS : GHOST);
-      if (isHunter && others.filter((place) => hides(eye, place, body)).length >= HIDES) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
+      if (isClose || [places[0], places[3]].some((place) => hides(eye, place, [...others, ...legsOf(foe, others)]))) for (const part of this.bodiesOf(foe.model)) this.thinOut(part, isClose ? GLASS : GHOST);
+      if (isHunter && hides(eye, others[3], body)) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
       this.clear(eye, others, HIDES);
     }
   }
