@@ -11,7 +11,6 @@ import { Vector3 } from "../src/engine/space/Vector3.ts";
 
 const CASTLE = "scene/Conventional/castle01.ls";
 const WALLS = "5_Wall";
-const OTHERS = ["5_NavMesh", "4_CameraWall", "4_CameraLeaves"];
 /** Bits of the walls and of the rays that look for them. */
 const WALL = 2;
 const LOOK = 4;
@@ -63,9 +62,12 @@ export async function run(): Promise<Figure[]> {
   await loader.load([{ url: CASTLE, type: "scene" }]);
   const scene = prefabs.instantiateScene(CASTLE)!;
   const walls = scene.findByName(WALLS)!.getComponent(Collider3D)!;
+  for (const node of scene.children) {
+    const collider = node.getComponent(Collider3D);
+    if (collider) collider.group = 1;
+  }
   walls.group = WALL;
   walls.mask = LOOK;
-  for (const name of OTHERS) scene.findByName(name)!.getComponent(Collider3D)!.group = 1;
   const hit = new RayHit();
   const casts = makeCasts();
   const ours = measure(casts, ({ from, way }) => scene.physics.rayCast(from, way, LENGTH, LOOK, WALL, hit));

@@ -111,7 +111,14 @@ export class RayTree {
 
   /** The side from which its corners run anticlockwise; not of length 1. */
   normal(triangle: number, out: Vector3): Vector3 {
-    const [, , , ax, ay, az, bx, by, bz] = this.triangles.subarray(triangle * TRIANGLE, (triangle + 1) * TRIANGLE);
+    const all = this.triangles;
+    const at = triangle * TRIANGLE;
+    const ax = all[at + 3];
+    const ay = all[at + 4];
+    const az = all[at + 5];
+    const bx = all[at + 6];
+    const by = all[at + 7];
+    const bz = all[at + 8];
     return out.set(ay * bz - az * by, az * bx - ax * bz, ax * by - ay * bx);
   }
 

@@ -13,7 +13,9 @@ const bodies = new WeakMap<Mesh, PiecedBody>();
 /** The same corners on the graphics card, of which others are drawn. */
 function borrow(part: Mesh): Mesh {
   const geometry = new BufferGeometry();
-  assign(geometry, { index: part.geometry.index, attributes: part.geometry.attributes });
+  const { index, attributes, boundingSphere } = part.geometry;
+  // Else the library would look at every corner of the room to find out how large it is.
+  assign(geometry, { index, attributes, boundingSphere });
   return standAt(new Mesh(geometry), part);
 }
 
