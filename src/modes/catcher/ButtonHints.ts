@@ -8,14 +8,20 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 /** ms */
 const READING_TIME = 4000;
 const PAUSE = 1500;
-/** ms after which what is urgent may take the place of other words, and these go when they are no longer true. */
+/** ms after which what is urgent may take the place of other words, and after which words go that are no longer true. */
 const GLANCE = 1500;
+const BLINK = 500;
 /** ms between two looks round. */
 const LOOK = 250;
 /** Metres from which a blow may land, a skill is worth it, and somebody can be towed. */
 const BLOW = 5;
 const SKILL = 12;
 const HOOK = 3;
+/** Metres to where somebody will be when a blow lands: who reads first presses later than that was reckoned. */
+const SURE = 2.3;
+/** How often a beginner reads why a blow has missed. */
+const EXCUSES = 3;
+const MISSED = "他跑开了，贴近了再挥";
 /** Metres from a hide point at which one tries to search it. */
 const SEARCH = 3;
 /** ms without prey after which one reads again what leads to it. */
@@ -65,7 +71,7 @@ export class ButtonHints {
     const hears = () => this.near(hearDistance, isPrey).length > 0;
     this.lessons = [
       { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit },
-      { text: "他跑得快，贴近了再挥", isUrgent: true, patience: 0, isOfUse: () => this.hasMissed },
+      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed })),
       { text: "用锁链把他拖走，别让同伴来救", isOrder: true, patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
@@ -92,6 +98,7 @@ export class ButtonHints {
     if (next < 0 || now < (this.lessons[next].isUrgent ? this.shownAt + GLANCE : this.nextAt)) return;
     [this.shown] = this.lessons.splice(next, 1);
     this.shownAt = now;
+    if (this.shown.text === MISSED) this.hasMissed = false;
     this.nextAt = now + READING_TIME + PAUSE;
     this.match.gameViewMgr.setTipsLimitTime(true, this.shown.text, READING_TIME);
   }
@@ -112,7 +119,7 @@ export class ButtonHints {
   private takeBack(): void {
     const { shown, shownAt } = this;
     const age = matchTimer.now - shownAt;
-    if (!(shown?.isUrgent || shown?.isOrder) || age < GLANCE || age > READING_TIME || shown.isOfUse()) return;
+    if (!(shown?.isUrgent || shown?.isOrder) || age < BLINK || age > READING_TIME || shown.isOfUse()) return;
     this.shown = undefined;
     if (!this.near(SKILL, ({ isDown, isHide }) => isDown || isHide).length) this.match.gameViewMgr.setTipsLimitTime(false);
   }
@@ -124,8 +131,11 @@ export class ButtonHints {
 
   /** Who runs is gone before a blow lands. */
   private get wouldHit(): boolean {
-    const { skillSystem } = this.match.roleEntity;
-    return this.sees(BLOW, (hider) => skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider).angle);
+    const { skillSystem, transform } = this.match.roleEntity;
+    return this.sees(BLOW, (hider) => {
+      const { angle, pos } = skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider);
+      return angle && pos.distanceTo(transform.position) < SURE;
+    });
   }
 
   private sees(metres: number, isMeant: (hider: GameEntity) => boolean = () => true): boolean {

@@ -14,11 +14,19 @@ const THROUGH_HEIGHT = 3;
 /** ms from the gate to the result */
 const LEAVING = 2000;
 
-/** What the grail says to who stands at it. */
+/** ms of play in which an empty grail says nothing: first one reads how to find a crystal. */
+const FIRST_WORDS = 8000;
+
+/** What the grail says to who comes to it. */
 const MESSAGES = { empty: [5001, 3000], filling: [5002, 3000], full: [5003, 5000] } as const;
 
 /** The player's way out: the grail opens the gate once it is full, and the gate ends the match. */
 export class WayOut {
+  /** What the grail has said last; undefined once the player has left it. */
+  private read: number | undefined;
+  /** When play began. */
+  private begin: number | undefined;
+
   constructor(private readonly mode: NormalPattern) {}
 
   startCheckPortal(): void {
@@ -32,7 +40,9 @@ export class WayOut {
   private _checkPortal(): void {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
-    if (isAtGrail(match) && !curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
+    if (curMap.bossIsShow) this.begin ??= matchTimer.now;
+    if (!isAtGrail(match)) this.read = undefined;
+    else if (!curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
       this.readGrail();
       if (isEscapeToPortalState) void curMap.openDoor();
     }
@@ -43,7 +53,10 @@ export class WayOut {
 
   private readGrail(): void {
     const { grail, match } = this.mode;
+    if (grail.isEmpty && matchTimer.now - (this.begin ?? Infinity) < FIRST_WORDS) return;
     const [id, time] = MESSAGES[grail.isFull ? "full" : grail.isEmpty ? "empty" : "filling"];
+    if (id === this.read) return;
+    this.read = id;
     match.gameViewMgr.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(id), time);
   }
 

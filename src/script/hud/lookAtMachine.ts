@@ -3,46 +3,48 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { wallHit } from "../../world/camera/wallHit.ts";
 
-/** Metres beside the player and above their feet. */
-const BESIDE = 2.2;
-const ABOVE = 2.7;
+/** Metres from the middle between player and crystal at best and at least, from walls, and above the floor. */
+const AWAY = 3;
+const LEAST = 1.7;
+const OFF_WALLS = 0.4;
+const ABOVE = 2;
+const CHEST = 1;
 const UP = new Vector3(0, 1, 0);
-/** Degrees that it may go round the player; the first ones are best, since nobody likes to be spun round. */
-const WAYS = [0, 35, -35, 70, -70];
-/** Metres of the room behind the crystal that are worth seeing, since somebody may come from there; and what a step aside costs. */
-const DEEP = 7;
-const COST = 0.8;
-/** Metres by which the crystal has to stand beyond the player, whom it would hide; and what each metre less costs. */
-const BEYOND = 0.4;
-const HIDES = 8;
-/** Metres beside the crystal at which one looks: the dial takes the right of the picture. */
+/** Degrees from the player's back: from the side one sees hands, face and crystal. */
+const WAYS = [70, -70, 95, -95, 45, -45];
+/** What a metre less between camera and player costs, and what a radian: nobody likes to be spun round. */
+const NEAR = 2;
+const TURN = 1;
+/** Metres beside them at which one looks: the dial takes the right of the picture. */
 const ASIDE = 0.7;
 /** ms */
 const RETURN = 700;
 
-/** The place from which one looks into the room, not at a wall. `view`: where one looks now. */
+/** Beside player and crystal, where there is room. `view`: where one looks now. */
 function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vector3 {
+  const middle = player.clone().lerp(crystal, 0.5).setY(player.y + CHEST);
+  const back = player.clone().sub(crystal).setY(0).normalize();
   const places = WAYS.map((degrees) => {
-    const place = view.clone().negate().applyAxisAngle(UP, (degrees * Math.PI) / 180).multiplyScalar(BESIDE).add(player);
-    return place.setY(player.y + ABOVE);
+    const way = back.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
+    const { succeeded, point } = wallHit(middle, way, AWAY + OFF_WALLS);
+    const room = succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
+    const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
+    return { place, worth: room * NEAR - way.negate().angleTo(view) * TURN };
   });
-  const worth = places.map((place, i) => {
-    const beyond = crystal.clone().sub(player).dot(player.clone().sub(place).setY(0)) / BESIDE;
-    const { succeeded, point } = wallHit(crystal, crystal.clone().sub(place).setY(0), DEEP);
-    return (succeeded ? point.distanceTo(crystal) : DEEP) - i * COST - Math.max(0, BEYOND - beyond) * HIDES;
-  });
-  return places[worth.indexOf(Math.max(...worth))];
+  return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }
 
-/** The view while the player works at a machine: past their shoulder at the crystal. */
+/** The view while the player works at a machine: from the side, at both. */
 export const lookAtMachine = {
   begin({ sp, match }: GameEntity, machine: MachineObject): void {
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
     if (!sp?.transform || !crystal) return;
     const { cameraScript } = match.mapMgr;
-    const place = bestPlace(sp.transform.position, cameraScript.lookWay, crystal.position);
-    const right = crystal.position.sub(place).cross(UP).setLength(ASIDE);
-    void cameraScript.moveToFixedPos(place, crystal.position.add(right));
+    const player = sp.transform.position;
+    const place = bestPlace(player, cameraScript.lookWay.clone().setY(0), crystal.position);
+    const middle = player.clone().lerp(crystal.position, 0.5).setY(player.y + CHEST);
+    const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
+    void cameraScript.moveToFixedPos(place, middle.add(right));
   },
 
   /** After the player again, looking the same way. A blow has brought it back before. */

@@ -39,9 +39,9 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
       ],
     },
     {
-      // Above whom it is about.
+      // Below whom it is about: above stands who does it.
       type: "Box",
-      props: { y: 168, width: 544, height: 17, centerX: 0, anchorX: 0.5, scaleX: 0.8 },
+      props: { y: 672, width: 544, height: 17, centerX: 0, anchorX: 0.5, scaleX: 0.8 },
       child: [
         {
           type: "Image",
@@ -63,8 +63,8 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
         },
       ],
     },
-    { type: "Image", props: { skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60", y: 94, width: 440, height: 44, centerX: 0 } },
-    { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", y: 100, centerX: 0 } },
+    { type: "Image", props: { skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60", y: 598, width: 440, height: 44, centerX: 0 } },
+    { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", y: 604, centerX: 0 } },
   ],
 });
 export type AwarenessBtnUI = InstanceType<typeof AwarenessBtnUI>;
