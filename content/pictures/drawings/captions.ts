@@ -323,9 +323,9 @@ export const captions: Drawings = {
     brush.text("明日可领", "freshPaper", { size: 19, width: 84, y: 15 });
   },
   "game/pick_in_use.png": (brush) => {
-    brush.context.fillStyle = DARK;
-    brush.context.fillRect(0, 0, 91, 15);
-    brush.text("使用中", "paleGold", { size: 14.5 });
+    const { width, height } = brush;
+    brush.piece("darkIron", box(2, 2, width - 4, height - 4, 5), { outline: [DARK, 1.4] });
+    brush.text("已带上", "paleGold", { size: 21, width: width - 10 });
   },
   "commercializeIV/role_i_fragment.png": (brush) => {
     brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });

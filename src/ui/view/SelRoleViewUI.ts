@@ -232,7 +232,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "useIcon", skin: "game/pick_in_use.png",
-                                x: 11, y: 77, width: 91, height: 15,
+                                x: 18, y: 68, width: 84, height: 29,
                               },
                             },
                             {
