@@ -196,7 +196,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .swing(...cut(200201, "#fff0c0", "#6a34f0", { blades: 4, apart: 0.12, width: 0.4 }))
+      .swing(...cut(200201, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.16, width: 0.34 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);

@@ -53,8 +53,8 @@ const CREATURE_GAZE = 0.5;
 /** A dim haze behind a catcher, in which its shape is seen from afar; `below` the head. Metres. */
 const HAZE = { below: 0.6, radius: 2, strength: 0.38, from: 5 };
 
-/** Leather, sweat and old varnish: those who hunt are never quite dry. */
-const ROUGH = { hunter: 0.62, other: 0.8 };
+/** Leather and sweat: those who hunt are never quite dry. */
+const ROUGH = { hunter: 0.74, other: 0.8 };
 
 export interface Model {
   name: string;

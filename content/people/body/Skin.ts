@@ -12,7 +12,7 @@ export interface Swatch {
   height: number;
   /** The light of the first surface that wears the swatch has been painted in. */
   shaded?: boolean;
-  /** Stays as it was painted, whatever else grows old. */
+  /** Never ages. */
   clean?: boolean;
 }
 
@@ -24,7 +24,7 @@ export class Skin {
   /** What shines in the dark, on black. There is none until something does. */
   glowing?: Canvas;
   private readonly brush: Brush;
-  /** Where the face and the eyeballs are, once they have been painted. */
+  /** Where a hider's face and anybody's eyeballs are, once they have been painted. */
   face?: Swatch;
   eyes?: Swatch;
   private readonly swatches: Swatch[] = [];
@@ -95,10 +95,16 @@ export class Skin {
     });
   }
 
-  /** Makes it old and worn; a face that was painted as such stays clean. */
+  /** Leaves an area as it was painted, whatever else grows old: faces are painted with all their years. */
+  keep(swatch: Swatch): Swatch {
+    swatch.clean = true;
+    return swatch;
+  }
+
+  /** Makes all else old and worn. */
   age(wear: Wear): void {
     for (const [seed, swatch] of this.swatches.entries()) {
-      if (swatch.clean || swatch === this.face || swatch === this.eyes) continue;
+      if (swatch.clean) continue;
       const { x, y, width, height } = swatch;
       const [left, top, right, bottom] = [x - GUTTER, y - GUTTER, x + width + GUTTER, y + height + GUTTER].map((edge) => Math.round(edge * this.detail));
       weather(this.brush, left, top, right - left, bottom - top, seed, wear);

@@ -21,7 +21,7 @@ const LID = 1.075;
 export function addEyes(body: Body, face: Face, surface: (x: number, y: number) => number, sides: readonly (1 | -1)[] = [1, -1]): void {
   const { eyeSize = 1, eyeTilt = 4, lids = 1, lashes = false, gaze = [0, 0] } = face;
   const { height, middle, wide } = headSize(body);
-  const ball = body.skin.add(44, 44, paintBall(face.eyes));
+  const ball = body.skin.keep(body.skin.add(44, 44, paintBall(face.eyes)));
   body.skin.eyes = ball;
   const upper = body.skin.add(20, 30, paintLid(face.skin, lashes ? 0.5 : 0.42, 0.4));
   const lower = body.skin.add(20, 20, paintLid(face.skin, 0.12, 0.16, "#8a4a4c"));

@@ -37,7 +37,7 @@ export function addHead(body: Body, face: Face): void {
   const { jaw = 0.28, wide = 0.4, cheeks = 0.02, jowls = 0 } = face;
   body.skull = { wide, deep: 0.42, cheeks, jowls };
   const { height } = headSize(body);
-  const front = body.skin.add(184, 232, paintFace(face));
+  const front = body.skin.keep(body.skin.add(184, 232, paintFace(face)));
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);

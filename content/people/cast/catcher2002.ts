@@ -90,8 +90,8 @@ const paintFace: Paint = (brush, width, height) => {
 
 function swatchesOf(body: Body) {
   const { skin } = body;
-  const face = skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL, WIDE), { shadow: "58,24,50", light: "255,250,244" }), paintFace);
-  skin.face = face;
+  const clay = { shadow: "58,24,50", light: "255,250,244" };
+  const face = skin.keep(skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL, WIDE), clay), paintFace));
   skin.glow(face, seams);
   const inside = skin.add(30, 40, throatPaint("#4a0814"));
   const teeth = skin.add(16, 30, plain("#d8c9a4"), band(0, 0.5, "#6a4438"));

@@ -1,24 +1,18 @@
 import { MathUtils, Vector3 } from "three";
-import { addEyes } from "../body/addEyes.ts";
-import { addJawedHead } from "../body/addJawedHead.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
-import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
-import { faceSurface, headSize } from "../body/head.ts";
+import { headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
-import { sculpt } from "../body/sculpt.ts";
 import { sinews } from "../body/sinews.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
-import { spot } from "../body/spot.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { burningIris } from "./burning.ts";
-import { throatPaint } from "./throatPaint.ts";
+import { addCountsFace } from "./countsFace.ts";
 
 const { smoothstep } = MathUtils;
 
@@ -43,31 +37,6 @@ const playingCard: Paint = (brush, width, height) => {
   spade(brush, width / 2, height / 2, width * 0.24, "#17101c");
 };
 
-const SKULL = { brow: 1.1, cheeks: 1.15, hollow: 1.1, nose: 1.1, hook: 1.4, chin: 1.1, wrinkles: 0.6, mouth: -0.6 };
-const WIDE = 0.35;
-
-/** Eyes that haven't slept for centuries, and lips that are only a line. */
-const paintFace: Paint = (brush, width, height) => {
-  for (const side of [-1, 1]) {
-    const x = width * (0.5 + side * 0.195);
-    spot(brush, x, height * 0.53, width * 0.13, "rgba(66,14,40,0.75)", 0.8);
-    spot(brush, x + side * width * 0.02, height * 0.575, width * 0.09, "rgba(70,20,50,0.5)", 0.5);
-    brush.fillStyle = "#120c18";
-    brush.beginPath();
-    brush.moveTo(width * (0.5 + side * 0.055), height * 0.462);
-    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.405, width * (0.5 + side * 0.38), height * 0.36);
-    brush.quadraticCurveTo(width * (0.5 + side * 0.2), height * 0.44, width * (0.5 + side * 0.06), height * 0.486);
-    brush.fill();
-    brush.strokeStyle = "rgba(70,60,110,0.4)";
-    brush.lineWidth = 1.2;
-    brush.beginPath();
-    brush.moveTo(width * (0.5 + side * 0.4), height * 0.24);
-    brush.bezierCurveTo(width * (0.5 + side * 0.34), height * 0.3, width * (0.5 + side * 0.43), height * 0.33, width * (0.5 + side * 0.39), height * 0.42);
-    brush.stroke();
-  }
-  spot(brush, width / 2, height * 0.8, width * 0.19, "rgba(96,16,34,0.85)", 0.2);
-};
-
 /** Holes along the hem. */
 const laceEdge: Paint = (brush, width, height) => {
   brush.fillStyle = "rgba(60,36,56,0.75)";
@@ -79,30 +48,6 @@ const laceEdge: Paint = (brush, width, height) => {
     }
   }
 };
-
-function addFace(body: Body): void {
-  const { skin } = body;
-  body.skull = { wide: WIDE, deep: 0.42, cheeks: 0.07, jowls: 0.02 };
-  const front = skin.add(184, 232, plain("#c6c8d6"), sculpt(gauntSkin(SKULL, WIDE), { shadow: "48,28,66", light: "250,246,255" }), paintFace);
-  skin.face = front;
-  const back = skin.add(16, 60, plain("#8f8ea2"));
-  const inside = skin.add(30, 40, throatPaint("#5a0a18"));
-  const teeth = skin.add(16, 30, plain("#e9dfc4"), band(0, 0.4, "#8a5a48"));
-  const relief = gauntRelief(SKULL);
-  addJawedHead(body, {
-    front,
-    back,
-    inside,
-    teeth,
-    jaw: 0.36,
-    relief,
-    mouth: { at: SKULL.mouth, wide: 0.4 },
-    upper: [0.03, 0.035, 0.105, 0.04, 0.045, 0.045, 0.04, 0.105, 0.035, 0.03],
-    lower: [0.03, 0.05, 0.03, 0.035, 0.035, 0.03, 0.05, 0.03],
-  });
-  addEyes(body, { skin: "#5c3450", eyes: "#ff2a3c", brows: "", eyeSize: 0.74, eyeTilt: 16, lids: 0.8 }, faceSurface(body, relief));
-  if (skin.eyes) skin.glow(skin.eyes, burningIris(["#fff2e0", "#ff2a30", "#6a0412"], { radius: 0.17, slit: true }));
-}
 
 function swatchesOf(body: Body) {
   const { skin } = body;
@@ -122,7 +67,7 @@ function swatchesOf(body: Body) {
     for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, "#6a5426");
   });
   const lining = skin.add(110, 110, plain("#8c1226"), folds(10, 0.45));
-  const card = Object.assign(skin.add(56, 80, playingCard), { clean: true });
+  const card = skin.keep(skin.add(56, 80, playingCard));
   const hair = skin.add(60, 70, plain("#15111b"), strands(40, "#06040a", "#4a4258"));
   const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), creases(0.5, 0.9), creases(0.74, 0.6), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
   const leg = skin.add(50, 60, plain("#241d30"), strip(0.48, 0.52, "#c9a24a"));
@@ -144,8 +89,8 @@ function dress(body: Body, { suit, sleeve, leg, boot, hand, throat, nail }: Swat
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.085, 0.062, 0.053, 0.052, 0.055]);
     addHand(body, side, { paint: hand, size: 0.054, fingers: 1.9, claws: nail, bony: true, isClosed: side === "R" });
-    addLeg(body, side, leg, [0.105, 0.085, 0.064, 0.06, 0.045]);
-    addFoot(body, side, { paint: boot, size: 0.068, shaft: 0.26, shaftWidth: 0.075, long: 1.2 });
+    addLeg(body, side, leg, [0.13, 0.112, 0.08, 0.078, 0.056]);
+    addFoot(body, side, { paint: boot, size: 0.072, shaft: 0.34, shaftWidth: 0.088, long: 1.2 });
   }
 }
 
@@ -286,7 +231,7 @@ export const CATCHER_2004: Figure = {
   },
   aura: { edge: "#b01a30", lamp: "#ff2a3c" },
   shape: (body) => {
-    addFace(body);
+    addCountsFace(body);
     const swatches = swatchesOf(body);
     dress(body, swatches);
     addHairAndEars(body, swatches);

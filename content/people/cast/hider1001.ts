@@ -189,10 +189,10 @@ export const HIDER_1001: Figure = {
   gait: { bounce: 0.12, lift: 0.36, arms: 0.34, flare: 0.22, waddle: 5 },
   // Listens, fists up, ready to bolt.
   stance: {
-    handL: [0.12, 1.13, 0.19],
-    handR: [-0.1, 1.2, 0.2],
-    elbowL: [1, -0.6, -0.2],
-    elbowR: [-1, -0.7, -0.1],
+    handL: [0.23, 0.94, 0.1],
+    handR: [-0.24, 0.96, 0.06],
+    elbowL: [1, 0, -0.6],
+    elbowR: [-1, 0, -0.6],
     gripL: 74,
     gripR: 74,
     shrug: 7,
@@ -215,8 +215,8 @@ export const HIDER_1001: Figure = {
     [1.9, { handR: [-0.2, 1.35, 0.2], gripR: 8, head: [-8, 4, 12], chest: [-4, 0, 0] }],
   ],
   running: {
-    handL: [0.24, 1.08, 0.1],
-    handR: [-0.24, 1.08, 0.1],
+    handL: [0.26, 0.96, 0],
+    handR: [-0.26, 0.96, 0],
     gripL: 10,
     gripR: 10,
   },

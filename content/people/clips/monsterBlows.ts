@@ -21,16 +21,16 @@ const REARED: PoseChange = {
   footTurnR: [0, -16, 0],
 };
 
-/** All weight on the front foot. */
+/** All weight on the front foot, a step to the right: who strikes sees past himself whom he hits. */
 const LUNGED: PoseChange = {
-  hips: [0, -0.28, 0.24],
+  hips: [-0.2, -0.28, 0.24],
   hipsTurn: [18, 0, 0],
   spine: [10, 8, 0],
   chest: [6, 22, 0],
   head: [-28, -22, 0],
   jaw: 36,
-  footL: [0.08, 0, 0.46],
-  footR: [-0.1, 0, -0.2],
+  footL: [-0.08, 0, 0.46],
+  footR: [-0.32, 0, -0.2],
   footTurnR: [40, -16, 0],
 };
 
@@ -51,7 +51,7 @@ function blow({ raised, through, past }: Blow): ClipPlan {
     [HELD, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
     [THROUGH, down],
     [PAST, { ...down, ...past }],
-    [STILL, { ...down, ...past, hips: [0, -0.28, 0.2] }],
+    [STILL, { ...down, ...past, hips: [-0.14, -0.28, 0.2] }],
   ]);
 }
 
