@@ -42,6 +42,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   doorAngle: { side: "hider", at: [-13, 2.5], look: 45, deeds: [{ ms: 1100, to: [-8.8, 6], turns: true }, { ms: 1700, to: [-7, 13], turns: true }] },
   doorAside: { side: "hider", at: [-12, 6], look: 90, deeds: [{ ms: 900, to: [-8.6, 6.4] }, { ms: 500, to: [-7.4, 8] }, { ms: 1500, to: [-7, 14] }] },
   doorBack: { side: "hider", at: [-5, 9], look: 225, deeds: [{ ms: 1100, to: [-9, 6.1], turns: true }, { ms: 1700, to: [-12, 0.5], turns: true }] },
+  doorRound: { side: "hider", at: [14.6, 28.6], look: 55, deeds: [{ ms: 800, to: [13, 32.4] }, { ms: 900, to: [9.8, 32.4] }] },
   doorAngleCatcher: { side: "catcher", at: [-13, 2.5], look: 45, deeds: [{ ms: 1000, to: [-8.8, 6], turns: true }, { ms: 1400, to: [-7, 13], turns: true }] },
   doorNarrow: { side: "catcher", at: [-32, 13], look: 340, deeds: [{ ms: 900, to: [-34, 15.3], turns: true }, { ms: 1700, to: [-31, 19], turns: true }] },
   blow: { side: "hider", at: [-8.1, 13], look: 180, other: [-6.2, 12], deeds: [{ ms: 300, stick: 0 }, { ms: 2400, blow: true }] },

@@ -1,5 +1,6 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
 import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
@@ -19,6 +20,8 @@ const BREADTH = 0.3;
 const EDGE = 0.12;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
+/** The same by which it rather looks through a door than through its frame. */
+const FRAME = 2;
 /** Metres to a wall on one side from which on it isn't close. */
 const AIRY = 2;
 /** Degrees by which it stands beside somebody close who would hide whom it follows. */
@@ -94,6 +97,10 @@ export class CameraArm {
   /** Degrees by which it rises. */
   get slope(): number {
     return Math.atan2(this.heightAt(this.length.value), this.length.value) / RADIANS;
+  }
+
+  get neck(): Vector3 {
+    return this.moments[0].neck;
   }
 
   /** Of its full length. */
@@ -190,11 +197,18 @@ export class CameraArm {
     for (let i = 0; i <= WAYS * 2; i++) {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
       const room = this.room(neck, yaw + angle + turn, length, breadth);
-      const off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
+      let off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
+      if (off < best.off && this.leadsThroughFrame({ neck, yaw }, angle + turn, room)) off += FRAME;
       if (off < best.off) best = { angle: angle + turn, length: room, off };
       if (off === 0) break;
     }
     return best;
+  }
+
+  /** One would see somebody through the wall beside a door, which thins out. */
+  private leadsThroughFrame(moment: Moment, angle: number, length: number): boolean {
+    this.endAt(moment, angle, length, way).sub(moment.neck);
+    return wallHit(moment.neck, way, way.length(), CollisionGroups.CameraWall1).succeeded;
   }
 
   /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */

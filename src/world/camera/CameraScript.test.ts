@@ -182,6 +182,21 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });
 
+test("shows who pushes against a wall how one gets out, unless a finger has just chosen", async () => {
+  stand([20, 10, 0.2], { z: 41 }, CollisionGroups.CameraStop);
+  stand([0.2, 10, 20], { x: 31, z: 40 }, CollisionGroups.CameraStop);
+  const push = async (seconds: number) => {
+    for (let i = 0; i < seconds * 60; i++) {
+      script.steer(0);
+      await ticks.step();
+    }
+    return script.camera.transform.forward;
+  };
+  script.onCameraRoate(0, 1);
+  expect((await push(3)).z).toBeGreaterThan(0.8);
+  expect((await push(6)).z).toBeLessThan(0.3);
+});
+
 test("comes back to where it will stand, looking the same way as the player", async () => {
   await ticks.step(30);
   stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);

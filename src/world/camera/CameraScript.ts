@@ -25,10 +25,11 @@ import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
-import { RunTurn } from "./RunTurn.ts";
+import { type Runner, RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
+import { wayOut } from "./wayOut.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -366,7 +367,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
-    this.turnView(this.runTurn.step(arm.forecast.speed, this.yaw, () => this.foes().length > 0));
+    this.turnView(this.runTurn.step(this.runner, this.yaw));
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     this.moveArm();
@@ -411,6 +412,11 @@ export class CameraScript extends Component3D implements CameraService {
     const down = Math.min(below - keepWithin(below, this.highest.value), Math.max(0, STEEPEST - tilt));
     const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
     return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
+  }
+
+  private get runner(): Runner {
+    const { arm, stick, yaw } = this;
+    return { speed: arm.forecast.speed, isPushing: stick.isPushed, seesFoe: () => this.foes().length > 0, wayOut: () => wayOut(arm.neck, yaw) };
   }
 
   /** By itself: who steers keeps the way. */

@@ -6,37 +6,61 @@ import { Glide } from "./Glide.ts";
 const RADIANS = Math.PI / 180;
 /** Metres a tick from which somebody runs. */
 const RUNS = 0.03;
-/** Degrees between the way and the view: less is ahead, more is towards the camera. */
+/** Degrees between the way and the view: less is ahead. */
 const ASIDE = 50;
-const TOWARDS = 150;
 /** Degrees with which it is content. */
 const FINE = 20;
-/** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
+/** Ticks of running to one side, or against something, before it begins; ms for which a finger's choice stays. */
 const LONG = 80;
 const RESPECT = 4000;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 0.6;
+const FASTEST = 0.8;
 const SHARE = 0.025;
 
-/** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, and never against a finger. */
+/** What somebody does whom the view follows. */
+export interface Runner {
+  /** Metres a tick. */
+  speed: Vector3;
+  /** Wants to go somewhere, and may be stopped. */
+  isPushing: boolean;
+  /** Somebody hunts or flees before it. */
+  seesFoe(): boolean;
+  /** Where it could go from a corner, in degrees. */
+  wayOut(): number | undefined;
+}
+
+/** Turns the view slowly to where somebody runs for long, or could run from a corner; not towards what is nearly ahead, and never against a finger. */
 export class RunTurn {
   private readonly pace = new Glide(0, 0.08);
   private fingerAt = -Infinity;
   private ran = 0;
-  private turns = false;
+  private stood = 0;
+  private aim: number | undefined;
 
   /** A finger turns the view. */
   finger(): void {
     this.fingerAt = matchTimer.now;
+    this.aim = undefined;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `seesFoe`: somebody hunts or flees before it. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, seesFoe: () => boolean): number {
-    const off = shortTurn(Math.atan2(-speed.x, -speed.z) / RADIANS - yaw);
-    const size = Math.abs(off);
-    const runs = Math.hypot(speed.x, speed.z) > RUNS && matchTimer.now - this.fingerAt > RESPECT && size > FINE && size < TOWARDS && !seesFoe();
-    this.ran = runs && size > ASIDE ? this.ran + 1 : 0;
-    this.turns = runs && (this.turns || this.ran > LONG);
-    return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);
+  /** Called in each tick. `yaw`: where the view looks. Answers by how many degrees it turns. */
+  step(runner: Runner, yaw: number): number {
+    this.decide(runner, yaw);
+    if (this.aim === undefined) return this.pace.to(0);
+    const off = shortTurn(this.aim - yaw);
+    if (Math.abs(off) < FINE) this.aim = undefined;
+    return this.pace.to(Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)));
+  }
+
+  private decide({ speed, isPushing, seesFoe, wayOut }: Runner, yaw: number): void {
+    const runs = Math.hypot(speed.x, speed.z) > RUNS;
+    const heading = Math.atan2(-speed.x, -speed.z) / RADIANS;
+    const off = Math.abs(shortTurn(heading - yaw));
+    this.ran = runs && off > ASIDE ? this.ran + 1 : 0;
+    this.stood = isPushing && !runs ? this.stood + 1 : 0;
+    if (matchTimer.now - this.fingerAt < RESPECT || ((this.ran > LONG || this.stood > LONG || this.aim !== undefined) && seesFoe())) this.aim = undefined;
+    else if (runs && (this.ran > LONG || this.aim !== undefined)) this.aim = heading;
+    else if (this.stood && this.stood % LONG === 0) this.aim = wayOut();
+    else if (!isPushing) this.aim = undefined;
   }
 }

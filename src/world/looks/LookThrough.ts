@@ -7,15 +7,21 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
+import { Figure } from "./Figure.ts";
+import { placesInWay } from "./placesInWay.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
 const GLASS = 0.4;
 const GOAL = 0.75;
 const GHOST = 0.7;
-/** The same of what stops the feet. */
+/** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */
 const PLAIN = 0.5;
+const FIRM = 0.6;
+const FOGGY = 0.35;
+/** Metres from there to the outline of that. */
+const SKIN = 0.1;
 /** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
-const CLEAR = 0.07;
+const CLEAR = 0;
 const TOUCHES = 0.5;
 /** Metres within which the picture may cut it open. */
 const TIGHT = 0.12;
@@ -26,10 +32,6 @@ const FRAME = 0.2;
 const FACE = 0.9;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
-/** Shares of the way from the feet to the chest. */
-const LEGS = [0.25, 0.5, 0.75];
-/** Metres from a head or shoulder to its outline. */
-const OUTLINE = 0.25;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
 const STAY = 800;
@@ -50,12 +52,6 @@ const BROAD = 4;
 const STILL = 2;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
-/** Metres above the feet and ahead, to both sides, where furniture would stop somebody. */
-const ASIDE = [-1, 0, 1];
-const HIPS = 0.6;
-const STEP = 1.1;
-const ELBOW = 0.3;
-const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
 /** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
@@ -87,37 +83,6 @@ function renderersBelow(node: Node3D): MeshRenderer[] {
   return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
 }
 
-/** Places of a body that one wants to see, where it is drawn: its head, both shoulders, and its chest. */
-function placesOf({ transform, headNode, chestPoint, roleBone, animator }: GameEntity): Vector3[] {
-  const feet = transform.position;
-  const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
-  const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
-  const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
-  const aside = animator?.lean?.aside?.();
-  return aside ? places.map((place) => place.add(aside)) : places;
-}
-
-/** Between its feet and its chest. */
-const legsOf = ({ transform: { position } }: GameEntity, [, , , chest]: readonly Vector3[]): Vector3[] => LEGS.map((share) => position.clone().lerp(chest, share));
-
-/** The hips of somebody, and the places that it comes to next. Characters look backwards from their nodes. */
-function placesAhead({ transform }: GameEntity): Vector3[] {
-  const { position, forward, right } = transform;
-  const hips = position.setY(position.y + HIPS);
-  return [hips, ...ASIDE.map((side) => hips.clone().addScaledVector(forward, -STEP).addScaledVector(right, side * ELBOW))];
-}
-
-/** Whether a body stands before a place. */
-function hides(eye: Vector3, place: Vector3, body: readonly Vector3[]): boolean {
-  const way = place.clone().sub(eye);
-  const length = way.length();
-  return body.some((part) => {
-    const own = part.clone().sub(eye);
-    const along = own.dot(way) / length;
-    return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
-  });
-}
-
 /** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
   private readonly pieces: readonly BodyPiece[];
@@ -128,9 +93,9 @@ export class LookThrough {
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
   private readonly thin = new Map<Thing, { until: number; least: number }>();
-  private readonly head = new Vector3();
-  /** The player's hips, and where it goes. */
-  private ahead: readonly Vector3[] = [];
+  /** What one wants to see of the player, and where something stops its feet. */
+  private places: readonly Vector3[] = [];
+  private stops: readonly Vector3[] = [];
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
 
@@ -154,28 +119,32 @@ export class LookThrough {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
     }
-    const places = placesOf(player);
-    this.head.copy(places[0]);
-    this.ahead = placesAhead(player);
+    const figure = new Figure(player);
+    const { places } = figure;
+    this.places = places;
+    this.stops = placesInWay(player);
     this.clear(eye, places);
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
     this.clearLens(eye);
-    const body = [...places, ...legsOf(player, places)];
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foesInView(this.map.gameMgr)) {
-      const others = placesOf(foe);
-      const isClose = others.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || [places[0], places[3]].some((place) => hides(eye, place, [...others, ...legsOf(foe, others)]))) for (const part of this.bodiesOf(foe.model)) this.thinOut(part, isClose ? GLASS : GHOST);
-      if (isHunter && hides(eye, others[3], body)) for (const part of this.bodiesOf(player.model)) this.thinOut(part, GHOST);
-      this.clear(eye, others, HIDES);
+      const other = new Figure(foe);
+      const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
+      if (isClose || other.countHidden(eye, [places[0], places[3]])) this.thinBody(foe, isClose ? GLASS : GHOST);
+      if (isHunter && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
+      this.clear(eye, other.places, HIDES);
     }
+  }
+
+  private thinBody({ model }: GameEntity, least: number): void {
+    for (const part of this.bodiesOf(model)) this.thinOut(part, least);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
   private clearLens(eye: Vector3): void {
     const { forward, right, up } = this.map.camera.transform;
-    const depth = Math.min(LENS, eye.distanceTo(this.head) * BEFORE);
+    const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
@@ -188,17 +157,14 @@ export class LookThrough {
   private leastOf(piece: BodyPiece, eye: Vector3): number {
     if (piece.isJamb) return FRAME;
     const distance = piece.box.distanceToPoint(eye);
-    if (distance < TIGHT) return CLEAR;
-    if (distance > eye.distanceTo(this.head) || this.stopsFeet(piece)) return PLAIN;
+    const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
+    if (distance < TIGHT) return stopsFeet ? FOGGY : CLEAR;
+    if (stopsFeet) return piece.countHidden(eye, this.places) ? FIRM : 1;
+    if (distance > eye.distanceTo(this.places[0])) return PLAIN;
     this.hideouts ??= this.findHideouts();
-    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.head, eye) - BEFORE_IT;
+    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - BEFORE_IT;
     if (this.hideouts.has(piece) && isBeyond) return GOAL;
     return CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES)));
-  }
-
-  private stopsFeet(piece: BodyPiece): boolean {
-    const [hips, ...ahead] = this.ahead;
-    return piece.countHidden(hips, ahead) > 0;
   }
 
   /** All that reach into the space round these places. */
@@ -215,7 +181,8 @@ export class LookThrough {
   /** What hides at least so many of these places. */
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
-    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye));
+    // Nobody sees others through walls.
+    for (const piece of this.piecesIn([eye, ...places])) if ((most === 1 || !piece.isJamb) && isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye));
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));

@@ -1,0 +1,40 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+
+const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
+/** Shares of the way from the feet to the chest. */
+const LEGS = [0.25, 0.5, 0.75];
+/** Metres from a head or shoulder to its outline. */
+const OUTLINE = 0.25;
+
+/** Somebody's body as it is drawn at this moment. */
+export class Figure {
+  /** What one wants to see of it: its head, both shoulders, and its chest. */
+  readonly places: readonly Vector3[];
+  private readonly legs: readonly Vector3[];
+
+  constructor({ transform, headNode, chestPoint, roleBone, animator }: GameEntity) {
+    const feet = transform.position;
+    const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
+    const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
+    const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
+    const aside = animator?.lean?.aside?.();
+    this.places = aside ? places.map((place) => place.add(aside)) : places;
+    this.legs = LEGS.map((share) => feet.clone().lerp(chest, share));
+  }
+
+  /** How many of these places it hides. */
+  countHidden(eye: Vector3, places: readonly Vector3[]): number {
+    return places.filter((place) => this.hides(eye, place)).length;
+  }
+
+  private hides(eye: Vector3, place: Vector3): boolean {
+    const way = place.clone().sub(eye);
+    const length = way.length();
+    return [...this.places, ...this.legs].some((part) => {
+      const own = part.clone().sub(eye);
+      const along = own.dot(way) / length;
+      return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
+    });
+  }
+}
