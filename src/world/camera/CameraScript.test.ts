@@ -197,6 +197,25 @@ test("shows who pushes against a wall how one gets out, unless a finger has just
   expect((await push(6)).z).toBeLessThan(0.3);
 });
 
+test("a hunter's view turns to whom it runs after, though not against a finger, and hiders notice only what a finger does", async () => {
+  script.setTarget(player, "boss", true, false);
+  const aside = new Vector3(Math.sin(1), 0, Math.cos(1));
+  const chase = async (ticksLong: number) => {
+    for (let i = 0; i < ticksLong; i++) {
+      player.transform.position = player.transform.position.addScaledVector(aside, 0.07);
+      script.foes = () => [player.transform.position.addScaledVector(aside, 3)];
+      await ticks.step();
+    }
+    return script.viewWay.angleTo(aside);
+  };
+  script.onCameraRoate(0, 1);
+  expect(await chase(60)).toBeGreaterThan(0.7);
+  expect(await chase(120)).toBeLessThan(0.4);
+  expect(script.lookWay.z).toBeCloseTo(1);
+  script.onCameraRoate(3, 0);
+  expect(script.lookWay.angleTo(aside)).toBeLessThan(0.3);
+});
+
 test("comes back to where it will stand, looking the same way as the player", async () => {
   await ticks.step(30);
   stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);

@@ -21,6 +21,7 @@ import { cameraPresets, otherPreset } from "./cameraPresets.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
+import { HuntTurn } from "./HuntTurn.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
@@ -55,10 +56,12 @@ const REST = 90;
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
+/** Metres from which a hunter's view heeds its prey. */
+const PREY = 7.5;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
-/** Degrees by which it stands beside who strikes, or runs after somebody. */
-const AIMS = { strike: 32, chase: 22 } as const;
+/** Degrees by which it stands beside a hunter whose prey is right before it, and less for each metre to that one. */
+const ASIDE = { most: 42, metre: 9, from: 1.8 } as const;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
@@ -119,6 +122,9 @@ export class CameraScript extends Component3D implements CameraService {
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
   private readonly runTurn = new RunTurn();
+  private readonly huntTurn = new HuntTurn();
+  /** Degrees by which the view has turned after somebody since a finger turned it. */
+  private led = 0;
   private readonly slope = new Slope();
   /** Degrees by which it looks down, with the stairs. */
   private tilt = 0;
@@ -171,7 +177,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   get lookWay(): Vector3 {
-    return new Vector3(0, 0, -1).applyAxisAngle(UP, -this.bodyRtY * RADIANS);
+    return new Vector3(0, 0, -1).applyAxisAngle(UP, -(this.bodyRtY + this.led) * RADIANS);
   }
 
   get viewWay(): Vector3 {
@@ -278,6 +284,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Pixels of the stage that a finger has moved. */
   onCameraRoate(dx: number, dy: number): void {
     this.runTurn.finger();
+    this.huntTurn.finger();
+    this.led = 0;
     this.bodyRtY += dx / YAW_PIXELS;
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
     this.pitch.shift(pitch - this.cameraRtX);
@@ -368,6 +376,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
     this.turnView(this.runTurn.step(this.runner, this.yaw));
+    this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     this.moveArm();
@@ -388,15 +397,21 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = preset === cameraPresets.boss;
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
-    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes, reach * FAR);
+    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes, hunts ? PREY : reach * FAR);
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, this.close);
     const pitch = this.pitch.to(this.cameraRtX);
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
     const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, strikes ? AIMS.strike : hunts ? AIMS.chase : 0);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, hunts ? this.aside(feet) : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
+  }
+
+  /** Its back mustn't hide whom it is after. */
+  private aside(feet: Vector3): number {
+    const metres = this.close?.distanceTo(feet) ?? PREY;
+    return Math.max(0, ASIDE.most - ASIDE.metre * Math.max(0, metres - ASIDE.from));
   }
 
   private nearestFoe(feet: Vector3, lying: boolean, reach: number): Vector3 | undefined {
@@ -424,6 +439,14 @@ export class CameraScript extends Component3D implements CameraService {
     this.yaw += degrees;
     this.bodyRtY -= degrees;
     this.stick.viewTurned(degrees);
+  }
+
+  /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
+  private turnAfterPrey(): void {
+    const prey = this.preset === cameraPresets.boss ? this.close?.clone().sub(this.target!.transform.position) : undefined;
+    const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil);
+    this.turnView(turned);
+    this.led += turned;
   }
 
   private tremble(): void {

@@ -30,6 +30,8 @@ const AWAY = 1.8;
 const FRAME = 0.2;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 0.9;
+/** Metres from which a hunter's body hides its prey: nearer, the camera stands beside both. */
+const AT_HAND = 2.6;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
@@ -132,7 +134,7 @@ export class LookThrough {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]])) this.thinBody(foe, isClose ? GLASS : GHOST);
-      if (isHunter && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
+      if (isHunter && level(other.places[3], places[3]) > AT_HAND && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
     }
   }
