@@ -7,8 +7,8 @@ import { saveOf } from "../tests/journeys/saveOf.ts";
 
 /** From the lobby into a match: screens, and the buttons that lead on. */
 const WAY = [["IndexView", "turtleModeCard"], ["SelMapView", "sure_btn"], ["SelRoleView", "start_btn"]] as const;
-/** ms without a new file after which everything has come that a screen shows, or fetches ahead. */
-const SETTLED = 5000;
+/** ms without a new file after which everything has come that a screen shows, or fetches ahead: the lobby begins with that late on a busy machine. */
+const SETTLED = 10_000;
 
 /** Counts what comes over the network, in bytes as they travel. */
 async function countBytes(page: Page): Promise<{ bytes: number; last: number }> {
