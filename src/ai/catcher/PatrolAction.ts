@@ -2,6 +2,7 @@ import type { PatrolRow } from "../../core/tables/scenesInfo.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { random } from "../../engine/time/random.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { roughWay } from "../../systems/memory/roughWay.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 type PatrolPoint = PatrolRow["PathPoint"][number];
@@ -11,6 +12,9 @@ const SECOND = 1;
 /** Metres */
 const HERE = 1;
 
+/** Share of its points that are far. */
+const FAR = 0.4;
+
 const placeOf = ({ position }: PatrolPoint): Vector3 => new Vector3(...position);
 
 /** Goes its rounds: to any of their points, and from there on as they lead. */
@@ -18,6 +22,7 @@ export class PatrolAction extends CatcherWalkAction {
   private readonly patrolPathCfg = this.slot("PatrolPathCfg");
   /** The one that it walks to. */
   protected point = 0;
+  private hasBegun = false;
 
   override enter(): void {
     this.point = this.getSuitAnglePoint();
@@ -38,8 +43,18 @@ export class PatrolAction extends CatcherWalkAction {
 
   /** Where it begins: not where it stands, since no way leads there. */
   private getSuitAnglePoint(): number {
-    const point = Math.floor(random.next() * this.points.length);
+    const places = this.hasBegun ? [...this.points.keys()] : this.farPoints();
+    this.hasBegun = true;
+    const point = places[Math.floor(random.next() * places.length)];
     return this.entity.transform.position.distanceTo(placeOf(this.points[point])) < HERE ? this.after(point) : point;
+  }
+
+  /** Its first round begins away from the player, who has to find a crystal first. */
+  private farPoints(): number[] {
+    const player = this.match.gameMgr.roleEntity.sp?.transform;
+    const metres = this.points.map((point) => (player ? roughWay(player.position, placeOf(point)) : 0));
+    const farthestFirst = [...metres.keys()].sort((a, b) => metres[b] - metres[a]);
+    return farthestFirst.slice(0, Math.ceil(metres.length * FAR));
   }
 
   /** The point to which another one leads. */
