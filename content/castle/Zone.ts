@@ -27,10 +27,10 @@ export interface Lamp {
 const FIRELIGHT = "#8a4a1c";
 /** A large flame from its root to its tip: places and radii as shares of its height. */
 const FLAME = [
-  [0.12, 0.42, "#8e4c14"],
-  [0.34, 0.34, "#80380c"],
-  [0.58, 0.24, "#682408"],
-  [0.8, 0.15, "#4a1804"],
+  [0.1, 0.3, "#9c5416"],
+  [0.3, 0.25, "#94440e"],
+  [0.54, 0.17, "#84300a"],
+  [0.78, 0.1, "#6c2206"],
 ] as const;
 
 /** What stands in a room: its run of corners in `mesh.indices`, and where it is. The game reads it as `BodyPiece`. */

@@ -1,7 +1,7 @@
 import { Vector3 } from "three";
 import { buildDoor } from "./buildDoor.ts";
 import { CHANDELIER_RANGE } from "./furniture/lights.ts";
-import { buildBalconies, buildCanopy, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
+import { buildBalconies, buildCanopy, buildClerestory, buildGate, buildRibs, buildRose, buildRunner } from "./hall.ts";
 import { buildPorch } from "./porch.ts";
 import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RIBS } from "./ribs.ts";
@@ -87,6 +87,7 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   // The grail's gold on the carpet, and on the pillars round it.
   const [x, z] = plan.portal.at;
   hall.lamp([x, 3.2, z], "#ffb04a", 3.4, 8);
+  buildClerestory(hall, area);
   // Dust hangs in the light: gold under the grail, the moon's behind it.
   hall.airLights.push({ from: [x, 4.3, z], to: [x, 0.3, z], radius: 1.7, colour: "#3a2608" });
   hall.airLights.push({ from: [x, 10, north - 1], to: [x, 3.4, north - 17], radius: 2.4, colour: "#1c2748" });
@@ -94,8 +95,10 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   // on the walls light no more than what is beside them.
   hall.gloom = 0.55;
   for (const lamp of hall.lamps) {
-    if (lamp.range === CHANDELIER_RANGE) lamp.facing = new Vector3(0, -1, 0);
-    else if (Math.abs(lamp.at.x - x) > AISLE) lamp.colour.multiplyScalar(0.45);
+    if (lamp.range === CHANDELIER_RANGE) {
+      lamp.facing = new Vector3(0, -1, 0);
+      lamp.colour.multiplyScalar(0.6);
+    } else if (Math.abs(lamp.at.x - x) > AISLE) lamp.colour.multiplyScalar(0.45);
   }
 }
 

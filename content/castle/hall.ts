@@ -112,6 +112,23 @@ export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
   zone.lamp([x, y, z - 1.2], "#a8b8ff", 9, 32, [0, -0.35, -1]);
 }
 
+/** Small windows right below the roof, over all other rooms: the moon throws their light across the hall. */
+export function buildClerestory(zone: Zone, [west, south, east]: Area): void {
+  const [foot, width, height] = [11.3, 1.1, 1.9];
+  for (const [i, at] of [8.8, 14, 21, 29].entries()) {
+    const z = south + at;
+    for (const side of [-1, 1] as const) {
+      const wall = side < 0 ? west + 0.32 : east - 0.32;
+      zone.lit(() => zone.mesh.wear("glass").sheet([wall, foot, z - (side * width) / 2], [0, 0, side], UP, width, height));
+    }
+    // From the left and the right by turns.
+    const side = i % 2 ? -1 : 1;
+    const spot: Point = [-side * 2.6, 1.4, z + 1.2];
+    zone.airLights.push({ from: [side * 8.2, foot + 1, z], to: spot, radius: 0.8, colour: "#202d52" });
+    zone.lamp([spot[0], 4, spot[2]], "#93acf0", 6, 6.5, [0, -1, 0]);
+  }
+}
+
 /** A strip of carpet along the hall. */
 export function buildRunner(zone: Zone, from: number, to: number): void {
   const { mesh } = zone;

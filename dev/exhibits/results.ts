@@ -41,8 +41,8 @@ async function show(kind: PatternType, isWin: boolean): Promise<() => void> {
   const game = GameMgr.instance;
   game.changePattern(kind);
   game.initRoleMsg();
-  const model = ConfigMgr.instance.getSkinModelUrl(game.roleData!.skinCfg.id);
-  await loader.load([model, `${Folder.prefabs}clips_hider.lh`, `${Folder.prefabs}clips_monster.lh`].map((url) => ({ url, type: "prefab" })));
+  const models = [game.roleData!, game.cast.bossDatas[0]].map(({ skinCfg }) => ConfigMgr.instance.getSkinModelUrl(skinCfg.id));
+  await loader.load([...models, `${Folder.prefabs}clips_hider.lh`, `${Folder.prefabs}clips_monster.lh`].map((url) => ({ url, type: "prefab" })));
   const isBossMode = kind === PatternType.CatcherIII;
   const areFree = isWin !== isBossMode;
   const result = { isBossMode, isWin, bossInfo: hunter(areFree ? 0.3 : 1), playerArray: hiders(areFree ? 3 : 0), rewardNum: 0 };

@@ -20,7 +20,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
-import { ModelStage } from "./models/ModelStage.ts";
+import { ModelStage, type StageLight } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
@@ -37,6 +37,12 @@ const views = {
 };
 /** Degrees by which the model turns towards the table. */
 const YAW = 20;
+/** Who has caught the player looms behind it, in light of its own: metres and degrees. */
+const HUNTER = {
+  at: new Vector3(-0.1, -0.38, -2.2),
+  yaw: 10,
+  light: { night: [0.12, 0.11, 0.18], lamp: [0.3, 0.24, 0.28], moon: [1, 1.4, 2.6] },
+} as const;
 /** Pixels from the stage's middle to that of the model, and how far model and table move apart for each that the stage is wider. */
 const MODEL_AT = 422;
 const APART = { model: 0.23, table: 0.55 };
@@ -68,6 +74,7 @@ const outcomes = {
 export class FinishView extends FinishViewUI {
   declare dataSource: SettledMatch;
   private model!: ModelStage;
+  private hunter: ModelStage | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -90,6 +97,7 @@ export class FinishView extends FinishViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
+    this.hunter?.destroy();
     this.model.destroy();
   }
 
@@ -105,7 +113,9 @@ export class FinishView extends FinishViewUI {
     this.verdictBox.centerX = -aside;
     const { height, distance } = views[this.dataSource.isBossMode ? "catcher" : "hider"];
     const metres = (2 * distance * Math.tan(CommonUtils.degToRad(LENS / 2))) / StageConfig.height;
-    this.model.camera.transform.localPosition = new Vector3(aside * metres, height, distance);
+    for (const { camera } of [this.model, ...(this.hunter ? [this.hunter] : [])]) {
+      camera.transform.localPosition = new Vector3(aside * metres, height, distance);
+    }
   }
 
   /** The player stands in the first row, the catcher in red. */
@@ -134,9 +144,8 @@ export class FinishView extends FinishViewUI {
   /** Whom the player was. */
   private showModel(): void {
     const { isWin, isBossMode } = this.dataSource;
-    this.model = new ModelStage(new Vector3(), { fieldOfView: LENS, light: this.outcomeLook.light });
-    this.model.camera.transform.localRotationEuler = new Vector3();
-    this.contentRoot.addChildAt(this.model.node, 1);
+    if (!isBossMode && !isWin) this.showHunter();
+    this.model = this.addStage(this.outcomeLook.light);
     this.model.turnBy(this.CheckDown);
     const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
     if (!role) return;
@@ -147,6 +156,25 @@ export class FinishView extends FinishViewUI {
     if (!isBossMode) return animator?.play((isWin ? cheer : mourn).name);
     animator?.play((isWin ? AnimationTable.monster.taunt : stand).name);
     timer.once(LAUGH, this, () => animator?.crossFade(stand.name));
+  }
+
+  /** Over the background and whoever stands there already. */
+  private addStage(light: StageLight): ModelStage {
+    const model = new ModelStage(new Vector3(), { fieldOfView: LENS, light });
+    model.camera.transform.localRotationEuler = new Vector3();
+    this.contentRoot.addChildAt(model.node, this.hunter ? 2 : 1);
+    return model;
+  }
+
+  private showHunter(): void {
+    const [info] = GameMgr.instance.participants?.bossDatas ?? [];
+    const model = info && createRoleBySkinId(info.skinCfg.id);
+    if (!model) return;
+    this.hunter = this.addStage(HUNTER.light);
+    this.hunter.show(model);
+    this.hunter.spRoot.transform.localPosition = HUNTER.at;
+    this.hunter.spRoot.transform.localRotationEuler = new Vector3(0, HUNTER.yaw, 0);
+    this.hunter.animator?.play(AnimationTable.role.stand.name);
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {

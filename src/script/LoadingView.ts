@@ -38,6 +38,8 @@ const WALK = 1000;
 const NEAR = 1.3;
 /** Pixels from the left edge of the castle's picture to the middle of its gate. */
 const GATE = 836.5;
+/** Pixels from the stage's edge to the badge. */
+const BADGE = 30;
 
 /** Parts of the game that a mini-game channel delivers one by one. */
 const subPackages = (): string[] => {
@@ -65,7 +67,15 @@ export class LoadingView extends LoadingViewUI {
     keepCovering(this, [this.bg, this.closebetatest.children[0]]);
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.ageBadge, () => UIManager.openUI(ScreenTable.ageTip));
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
     void this.load();
+  }
+
+  /** The badge stands in the stage's own corner, further out than the content reaches on long phones. */
+  private fitStage(): void {
+    const spare = Math.max(0, stage.width - this.contentRoot.width) / 2;
+    this.ageBadge.right = BADGE + stage.cutRight - spare;
   }
 
   protected override onDestroy(): void {

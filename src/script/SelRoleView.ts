@@ -7,6 +7,7 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { recast } from "../modes/cast/recast.ts";
@@ -31,8 +32,13 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
 const EYE = new Vector3(-0.3, 1.3, 3.3);
-/** While the list of props is open: how far the character steps to the left, on the stage and in its own hall. */
-const ASIDE = { pixels: 240, metres: 0.98, ms: 350 };
+/**
+ * While the list of props is open: how far the character steps to the left, on the stage and in its own hall. The hall comes
+ * nearer, so that it is wide enough to go along; its pool of light lies that far below the middle and stays at the feet.
+ */
+const ASIDE = { pixels: 275, metres: 1.12, ms: 350, zoom: 1.22, pool: 250 };
+
+const HALL_MIDDLE = 373;
 
 /** Which hider the player is in the next match, and what he takes along. */
 export class SelRoleView extends SelRoleViewUI {
@@ -86,13 +92,16 @@ export class SelRoleView extends SelRoleViewUI {
     }
   }
 
-  /** The list of props would cover the character. The hall goes along as far as it covers the stage. */
+  /** The list of props would cover the character. The hall goes along. */
   private makeRoom(open: boolean): void {
     const { hall, shadow, nameColumn } = this;
-    const { pixels, metres, ms } = ASIDE;
-    const spare = (hall.width * hall.scaleX - this.contentRoot.width) / 2;
+    const { pixels, metres, ms, zoom, pool } = ASIDE;
+    const covering = Math.max(1, stage.width / hall.width) / this.contentRoot.scaleX;
+    const scale = covering * (open ? zoom : 1);
+    const spare = (hall.width * scale - this.contentRoot.width) / 2;
+    const rise = open ? pool * (scale - covering) : 0;
     this.preview.stepAside(open ? -metres : 0, ms);
-    tweens.to(hall, { centerX: open ? -Math.min(pixels, spare) : 0 }, ms, { ease: Ease.cubicOut });
+    tweens.to(hall, { scaleX: scale, scaleY: scale, centerX: open ? -Math.min(pixels, spare) : 0, y: HALL_MIDDLE - rise }, ms, { ease: Ease.cubicOut });
     tweens.to(shadow, { centerX: open ? -pixels : 0 }, ms, { ease: Ease.cubicOut });
     // It stands beside the chosen head, too.
     nameColumn.visible = !open;

@@ -166,9 +166,9 @@ const fireplace: Piece = {
         [0.07, 0.07],
         6,
       );
-    for (const [x, height] of [[-0.3, 0.5], [-0.1, 0.75], [0.08, 0.9], [0.26, 0.62], [0.42, 0.4]] as const) tongue([x, 0.2, -0.12], height);
+    for (const [x, height] of [[-0.42, 0.5], [-0.2, 0.86], [0.03, 1.08], [0.25, 0.78], [0.44, 0.46]] as const) tongue([x, 0.2, -0.12], height);
     // In front of the logs, or they would cut dark holes into it.
-    for (const radius of [0.7, 1.6]) halo([0, 0.55, -0.42], radius);
+    halo([0, 0.55, -0.42], 1.5);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);
   },
 };

@@ -30,10 +30,10 @@ function bats(brush: Brush): void {
 
 /** Who stands on the castle's wall looks down at the player. */
 function watchingEyes(brush: Brush): void {
-  brush.glow(860, 44, 22, "#ff5a1c", 0.55);
-  for (const x of [856.5, 863]) {
-    brush.glow(x, 44, 6, "#ff6a24", 1, 0.7);
-    brush.glow(x, 44, 2.6, "#ffe9b0", 1);
+  brush.glow(870, 55, 32, "#ff5a1c", 0.5);
+  for (const x of [865, 875]) {
+    brush.glow(x, 55, 9, "#ff6a24", 1, 0.7);
+    brush.glow(x, 55, 3.6, "#ffe9b0", 1);
   }
 }
 

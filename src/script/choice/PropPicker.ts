@@ -33,8 +33,7 @@ export class PropPicker {
   ) {
     view.propPickList.vScrollBarSkin = "";
     view.propPickList.renderHandler = this.showEntry.bind(this);
-    // The last row stands free.
-    view.propPickList.on("scroll", this, () => (view.propPickFade.visible = view.propPickList.scrollY < view.propPickList.maxScrollY));
+    view.propPickList.on("scroll", this, () => (view.propPickMore.visible = view.propPickList.scrollY < view.propPickList.maxScrollY));
     this.refresh();
   }
 

@@ -88,7 +88,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
         { type: "Image", props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
         {
           type: "Image",
-          props: { var: "dusk", skin: "gameiii/select_role_fade.png", width: 3200, height: 330, centerX: 0, centerY: 210 },
+          props: { var: "dusk", skin: "gameiii/select_role_fade.png", width: 3200, height: 270, centerX: 0, centerY: 240 },
         },
         // On a tablet the stage goes on below.
         { type: "Box", props: { bgColor: "#0f0d17", width: 3200, height: 400, centerX: 0, centerY: 575 } },

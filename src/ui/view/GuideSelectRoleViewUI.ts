@@ -10,12 +10,12 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Where a finger picks one of the four. */
 const place = { y: 480, height: 620, ...centred, zOrder: 2 } as const;
 
-/** Who stands there: the profession, on a button at the feet. */
+/** Who stands there, on a button at the feet: the profession, and what that one can do. */
 const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, centerX: number) => ({
   type: "Box",
-  props: { var: name, width: 152, height: 52, centerX, centerY: 338, ...centred },
+  props: { var: name, width: 216, height: 78, centerX, centerY: 350, ...centred },
   child: [
-    { type: "Image", props: { skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24", width: 152, height: 52 } },
+    { type: "Image", props: { skin: "gameiii/ty_button_ho.png", sizeGrid: "20,24,20,24", width: 216, height: 78 } },
     {
       type: "Label",
       props: { var: `name_txt${index}`, text: "乐瑶", fontSize: 21, color: "#e5c69d", visible: false },
@@ -24,8 +24,16 @@ const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, n
       type: "Label",
       props: {
         var: `profesion_txt${index}`, text: profession,
-        width: 152, height: 50,
+        y: 7, width: 216, height: 34,
         fontSize: 27, bold: true, color: "#ffe2a0", align: "center", valign: "middle",
+      },
+    },
+    {
+      type: "Label",
+      props: {
+        var: `gift_txt${index}`, text: "唤来铁皮助手",
+        y: 40, width: 216, height: 28,
+        fontSize: 22, color: "#e4dcf2", align: "center", valign: "middle",
       },
     },
   ],

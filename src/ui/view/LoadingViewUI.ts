@@ -99,7 +99,7 @@ export const LoadingViewUI = defineLayout("ui.view.LoadingViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "ageBadge", skin: "loading/16+.png",
-            x: 1199, width: 250, height: 319, top: 539, anchorX: 0.5, anchorY: 0.5, scaleX: 0.25, scaleY: 0.25,
+            width: 250, height: 319, right: 34, bottom: 22, anchorX: 0.5, anchorY: 0.5, scaleX: 0.25, scaleY: 0.25,
             visible: false,
           },
         },

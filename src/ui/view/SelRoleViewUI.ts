@@ -177,36 +177,36 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
             },
             {
               type: "Box",
-              props: { var: "propPicker", x: -406, y: -1, width: 423, height: 544, zOrder: 99999, visible: false },
+              props: { var: "propPicker", x: -470, y: -1, width: 487, height: 544, zOrder: 99999, visible: false },
               child: [
                 {
                   type: "Image",
                   props: {
                     name: "bg", skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40",
-                    x: -14, y: -24, width: 434, height: 588,
+                    x: -14, y: -24, width: 498, height: 588,
                   },
                 },
                 {
                   type: "List",
                   props: {
                     var: "propPickList",
-                    y: -1, width: 427, height: 529, centerX: -9,
+                    y: -8, width: 491, height: 500, centerX: -9,
                     repeatX: 1, repeatY: 5, spaceX: 2,
                   },
                   child: [
                     {
                       type: "Box",
-                      props: { renderType: "render", y: -1, width: 389, height: 98 },
+                      props: { renderType: "render", y: -1, width: 453, height: 100 },
                       child: [
                         {
                           type: "Box",
-                          props: { x: 194.5, y: 49, width: 396, height: 98, ...centred },
+                          props: { x: 226.5, y: 49, width: 460, height: 98, ...centred },
                           child: [
                             {
                               type: "Image",
                               props: {
                                 name: "bg", skin: "gameiii/select_role_shop_floor_2.png", sizeGrid: "20,20,20,100",
-                                x: 10, y: 2, width: 380, height: 96,
+                                x: 10, y: 2, width: 444, height: 96,
                               },
                             },
                             {
@@ -256,14 +256,14 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "numbg", skin: "gameiii/select_role_number.png",
-                                x: 272, y: 10, width: 44, height: 24,
+                                x: 408, y: 10, width: 44, height: 24,
                               },
                             },
                             {
                               type: "Label",
                               props: {
                                 name: "propCountText", text: "1",
-                                x: 272, y: 10, width: 44, height: 24,
+                                x: 408, y: 10, width: 44, height: 24,
                                 fontSize: 22, color: "#efda4a", align: "center", valign: "middle",
                               },
                             },
@@ -271,7 +271,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "propTryMark", skin: "gameiii/select_role_video.png",
-                                x: 350, y: 7,
+                                x: 408, y: 44,
                               },
                             },
                           ],
@@ -281,8 +281,12 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                   ],
                 },
                 {
-                  type: "Image",
-                  props: { var: "propPickFade", skin: "gameiii/select_role_fade.png", x: -6, y: 472, width: 418, height: 64 },
+                  type: "Label",
+                  props: {
+                    var: "propPickMore", text: "往上滑，还有更多",
+                    y: 506, width: 470, height: 34,
+                    fontSize: 22, color: "#a79cb8", align: "center", valign: "middle",
+                  },
                 },
               ],
             },

@@ -11,7 +11,6 @@ export async function barredGate(): Promise<Stage> {
   for (const [x0, z0, x1, z1] of [[-13, 0, left, 16], [right, 0, 13, 16], [left, 0, right, back], [left, front, right, 16]]) {
     mesh.sheet([x0, y, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0);
   }
-  zone.furnish("sconce", [5.2, 0, 0.15], 180);
   return {
     zones: [zone],
     camera: GATE_CAMERA,

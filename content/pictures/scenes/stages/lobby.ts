@@ -56,8 +56,8 @@ export async function lobby(): Promise<Stage> {
   tower(zone, { at: [-6.8, -12], radius: 3, height: 15.4, windows: [14] });
   // Watchers on the wall, dark before the sky.
   for (const x of [-9.4, -5.2, 6.6, 10]) zone.furnish("statue", [x, top + 0.9, 0.1], 180);
-  // And one who is no statue, before the moon.
-  await addFigure(zone, "r_2001", { clip: "stand", time: 0.5, at: [-0.93, top + 0.1, -0.5], turn: 8, scale: 1.4 });
+  // And one who is no statue, and leans over the wall before the moon.
+  await addFigure(zone, "r_2001", { clip: "stand", time: 0.5, at: [-0.93, top - 1.5, -1.1], turn: 14, scale: 2.1 });
   ivy(zone, [-10.4, 0, 0], 4, 8.5, 3);
   ivy(zone, [11, 0, 0], 3.6, 9.5, 9);
   for (const side of [-1, 1]) zone.furnish("banner", [gate.x + side * 4.9, 1.7, 0.1], 180);
@@ -89,7 +89,7 @@ export async function lobby(): Promise<Stage> {
       clouds: [0.03, 0.026, 0.09],
       cover: 1,
       stars: true,
-      disc: { at: [-0.02, 0.235, -1], size: 3.4, light: [0.9, 0.88, 1.2], halo: 1.1 },
+      disc: { at: [-0.02, 0.235, -1], size: 4.6, light: [0.9, 0.88, 1.2], halo: 1.1 },
     }),
     // From the left, low enough over the wall that every ledge throws its shadow.
     sun: { from: [-0.62, 0.62, 0.42], light: [0.5, 0.74, 1.42], soft: 0.04 },
