@@ -29,10 +29,10 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       // Its edge burns: who lies inside sees at once how far it reaches.
       .glow(ring("#ff7a30", 4.34, 4.62, 0.5), {}, { position: [0, 0.07, 0] })
       .glow(ring("#c01c10", 3.7, 5.1, 0.55), {}, { position: [0, 0.065, 0] })
-      .glow(fireRing("#ff5a1c", 4.48, 0.62, 58), { turn: 120 })
-      .glow(fireRing("#e02010", 4.55, 0.95, 40, 5), { turn: -90 })
+      .glow(fireRing("#ff5a1c", 4.48, 0.8, 40), { turn: 120 })
+      .glow(fireRing("#d02410", 4.55, 1.15, 28, 5), { turn: -90 })
       .emit(
-        { max: 80, rate: 60, shape: "ring", extent: [9, 0, 9], speed: [0.6, 1.4], spread: 8, life: [0.5, 1], colours: ["#ffb060", "#c01018"], alpha: [0, 0], peak: 0.8, picture: "flame", size: [0.55, 0.16] },
+        { max: 80, rate: 96, shape: "ring", extent: [9, 0, 9], speed: [0.5, 1.3], spread: 6, life: [0.5, 0.95], colours: ["#ffa050", "#c01810"], alpha: [0, 0], peak: 0.7, picture: "flame", size: [0.95, 0.3], sizeVariation: 0.5 },
         { position: [0, 0.2, 0] },
       )
       .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })

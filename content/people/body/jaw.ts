@@ -63,7 +63,7 @@ export function parted(body: Body, mouth: Mouth, isLower: boolean): Follows {
     const aside = Math.abs(point.x) / half;
     const below = mouthLine(mouth, aside) - (point.y - middle.y) / (height * 0.5);
     const cheek = 0.5 * (1 - smoothstep(aside, wide, wide + 0.45)) * smoothstep(below, -0.3, 0.02);
-    const corner = smoothstep(aside, wide * 0.7, wide * 1.05);
+    const corner = smoothstep(aside, wide * 0.66, wide * 0.98);
     if (!isLower) return split(ahead(point) * corner * cheek);
     const chin = 1 - 0.6 * smoothstep(aside, wide, Math.max(1, wide + 0.2));
     return split(ahead(point) * lerp(chin, lerp(cheek, chin, smoothstep(below, 0, 0.3)), corner));

@@ -212,7 +212,7 @@ function addHood(body: Body, { mask, hood }: Swatches): void {
 function addArmsAndLegs(body: Body, { steel, arm, leg, boot, tone, iron }: Swatches): void {
   for (const side of ["L", "R"] as const) {
     addArm(body, side, arm, [0.13, 0.115, 0.085, 0.09, 0.062]);
-    addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1, bony: true });
+    addHand(body, side, { paint: tone, size: 0.068, fingers: 1.1, bony: true, isClosed: side === "R" });
     addLeg(body, side, leg, [0.14, 0.12, 0.09, 0.088, 0.06]);
     addFoot(body, side, { paint: boot, size: 0.085, shaft: 0.16, shaftWidth: 0.092 });
     const shoulder = body.rig.arm(side).upper;
@@ -299,6 +299,8 @@ export const CATCHER_2001: Figure = {
   size: 1.06,
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
+  // The blade hangs beside him, and trails.
+  running: { aimR: [-0.3, -0.34, -0.88] },
   clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001]],
   aura: { edge: "#b03a10", lamp: "#ff6a2a" },
   shape: (body) => {

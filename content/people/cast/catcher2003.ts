@@ -112,7 +112,7 @@ function dress(body: Body, { coat, tails, sleeve, leg, boot, hand, nail }: Swatc
   });
   for (const [side] of SIDES) {
     addArm(body, side, sleeve, [0.12, 0.095, 0.078, 0.078, 0.085]);
-    addHand(body, side, { paint: hand, size: 0.075, fingers: 1.3, claws: nail, bony: true });
+    addHand(body, side, { paint: hand, size: 0.075, fingers: 1.3, claws: nail, bony: true, isClosed: side === "R" });
     addLeg(body, side, leg, [0.13, 0.12, 0.085, 0.07, 0.045]);
     addFoot(body, side, { paint: boot, size: 0.08, shaft: 0.14, shaftWidth: 0.08, long: 1.4, curl: 0.12 });
   }
@@ -234,6 +234,7 @@ export const CATCHER_2003: Figure = {
   size: 0.98,
   build: { head: 0.54, neck: 0.02, shoulder: 0.3, torso: 0.62 },
   gait: { bounce: 0.11, sway: 0.1, hipTurn: 16, chestTurn: 20 },
+  running: { aimR: [-0.3, 0.3, 0.9] },
   clips: [CATCHER_SKILLS[2003], MONSTER_BLOWS[2003]],
   aura: { edge: "#a83a18", lamp: "#ff4a24" },
   shape: (body) => {

@@ -5,7 +5,6 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
-import { loft } from "../body/loft.ts";
 import { sinews } from "../body/sinews.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
@@ -30,11 +29,25 @@ export function spade(brush: Brush, x: number, y: number, size: number, colour: 
 }
 
 const playingCard: Paint = (brush, width, height) => {
-  plain("#f8f0da")(brush, width, height);
-  brush.strokeStyle = "#7a1020";
-  brush.lineWidth = 3;
+  plain("#fbf4e2")(brush, width, height);
+  brush.strokeStyle = "#8c1226";
+  brush.lineWidth = 1.6;
   brush.strokeRect(4, 4, width - 8, height - 8);
-  spade(brush, width / 2, height / 2, width * 0.24, "#17101c");
+  spade(brush, width / 2, height / 2, width * 0.25, "#140c18");
+  for (const [x, y, turn] of [[0.2, 0.14, 0], [0.8, 0.86, Math.PI]] as const) {
+    brush.save();
+    brush.translate(width * x, height * y);
+    brush.rotate(turn);
+    spade(brush, 0, 0, width * 0.08, "#140c18");
+    brush.restore();
+  }
+};
+
+/** Paper that one sees in the dark. */
+const ownLight: Paint = (brush, width, height) => {
+  brush.globalCompositeOperation = "lighter";
+  brush.fillStyle = "#2c2822";
+  brush.fillRect(-4, -4, width + 8, height + 8);
 };
 
 /** Holes along the hem. */
@@ -67,7 +80,7 @@ function swatchesOf(body: Body) {
     for (let i = 0; i < 7; i += 1) spade(brush, ((i + 0.5) / 7) * width, height * 0.8, 9, "#6a5426");
   });
   const lining = skin.add(110, 110, plain("#8c1226"), folds(10, 0.45));
-  const card = skin.keep(skin.add(56, 80, playingCard));
+  const card = skin.glow(skin.keep(skin.add(60, 100, playingCard)), ownLight);
   const hair = skin.add(60, 70, plain("#15111b"), strands(40, "#06040a", "#4a4258"));
   const sleeve = skin.add(60, 90, plain("#1c1626"), folds(5, 0.24), creases(0.5, 0.9), creases(0.74, 0.6), band(0.84, 0.9, "#c9a24a"), band(0.9, 1, "#f0e8dc"));
   const leg = skin.add(50, 60, plain("#241d30"), strip(0.48, 0.52, "#c9a24a"));
@@ -171,33 +184,20 @@ function addCravat(body: Body, { lace }: Swatches): void {
     });
 }
 
-/** A fan of cards in the closed hand. */
+/** A fan of cards in the closed hand: metres. */
+const CARD = { wide: 0.15, long: 0.25, apart: 0.32 };
+
 function addCards(body: Body, { card }: Swatches): void {
   const hand = body.rig.bone("Bip001 R Hand");
   const along = hand.tip.clone().sub(hand.at).normalize();
   // Between the palm and the fingers that lie over it.
   const held = hand.at.clone().addScaledVector(along, 0.1).add(new Vector3(-along.y, along.x, 0).multiplyScalar(0.045));
   for (let i = 0; i < 5; i += 1) {
-    const angle = (i - 2) * 0.34;
-    const [dy, dz] = [-Math.sin(angle), Math.cos(angle)];
-    body.add(
-      loft({
-        columns: 4,
-        rows: 3,
-        paint: card,
-        bones: [hand.name],
-        straight: false,
-        square: 2,
-        front: [0, dz, -dy],
-        flat: true,
-        pictureAt: (u, v) => [u < 0.5 ? u * 2 : 2 - u * 2, v],
-        rings: [0.02, 0.021, 0.27, 0.271].map((out, k) => ({
-          at: [held.x + (i - 2) * 0.007, held.y + dy * out, held.z + dz * out] as const,
-          wide: k % 3 ? 0.004 : 0,
-          deep: k % 3 ? 0.075 : 0,
-        })),
-      }),
-    );
+    const angle = (i - 2) * CARD.apart;
+    const [out, aside] = [new Vector3(0, -Math.sin(angle), Math.cos(angle)), new Vector3(0, Math.cos(angle), Math.sin(angle))];
+    const at = (u: number, v: number): Vector3 =>
+      held.clone().addScaledVector(out, CARD.long * v).addScaledVector(aside, (u - 0.5) * CARD.wide).add(new Vector3((i - 2) * 0.007, 0, 0));
+    for (const inwards of [false, true]) body.add({ columns: 1, rows: 1, paint: card, bones: [hand.name], flat: true, inwards, at });
   }
 }
 

@@ -105,7 +105,7 @@ function dress(body: Body, { oilskin, tails, sleeve, throat, hand, nail, leg, bo
   });
   for (const [side, sign] of SIDES) {
     addArm(body, side, sleeve, [0.125, 0.105, 0.09, 0.095, 0.1]);
-    addHand(body, side, { paint: hand, size: 0.07, fingers: 1.4, claws: nail, bony: true });
+    addHand(body, side, { paint: hand, size: 0.07, fingers: 1.4, claws: nail, bony: true, isClosed: side === "R" });
     addLeg(body, side, leg, [0.13, 0.11, 0.085, 0.08, 0.06]);
     addFoot(body, side, { paint: boot, size: 0.09, shaft: 0.24, shaftWidth: 0.1 });
     const { at } = body.rig.arm(side).upper;
@@ -256,6 +256,7 @@ export const CATCHER_2008: Figure = {
   size: 1.1,
   build: { head: 0.5, neck: 0.06, shoulder: 0.27 },
   gait: { bounce: 0.05, sway: 0.11, hipTurn: 8, arms: 0.22 },
+  running: { aimR: [-0.24, -0.4, -0.88] },
   clips: [CATCHER_SKILLS[2008], MONSTER_BLOWS[2008]],
   aura: { edge: "#2a8a78", lamp: "#4de8c8" },
   shape: (body) => {

@@ -148,7 +148,7 @@ function addArmsAndLegs(body: Body, { hose, sleeve, glove, shoe, gold }: Swatche
       10,
       6,
     );
-    addHand(body, side, { paint: glove, size: 0.062, fingers: 1.1 });
+    addHand(body, side, { paint: glove, size: 0.062, fingers: 1.1, isClosed: side === "R" });
     addLeg(body, side, hose, [0.09, 0.08, 0.06, 0.065, 0.045]);
     addFoot(body, side, { paint: shoe, size: 0.07, shaft: 0.02, shaftWidth: 0.05, long: 1.3, curl: 0.1 });
   }

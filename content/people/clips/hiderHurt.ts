@@ -8,18 +8,20 @@ import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 const STRUCK: Pose = {
   ...STAND,
   jaw: 9,
-  hips: [0, -0.12, 0.34],
-  hipsTurn: [24, 10, 0],
+  // Off both feet, and to the left: who strikes steps to the right, and sees whom he has hit.
+  hips: [0.22, 0.06, 0.4],
+  hipsTurn: [30, 12, 0],
   spine: [10, 0, 0],
   chest: [-2, 12, 0],
   head: [-34, 0, 14],
   gripL: -6,
   gripR: -6,
-  handL: [0.6, 1.36, -0.06],
-  handR: [-0.62, 1.28, -0.12],
-  footL: [0.03, 0.14, -0.26],
-  footTurnL: [54, 9, 0],
-  footR: [-0.02, 0, 0.22],
+  handL: [0.58, 1.5, -0.1],
+  handR: [-0.6, 1.4, -0.16],
+  footL: [0.24, 0.36, -0.34],
+  footTurnL: [64, 9, 0],
+  footR: [0.14, 0.14, 0.04],
+  footTurnR: [40, -9, 0],
 };
 
 export const HIDER_HURT: readonly ClipPlan[] = [
@@ -130,11 +132,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.125, { ...STRUCK, head: [-38, 0, 16], hips: [0, -0.15, 0.38] }],
+      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44] }],
       [
         0.38,
         {
-          hips: [0.09, -0.27, 0.24],
+          hips: [0.18, -0.27, 0.24],
           hipsTurn: [38, 14, -15],
           spine: [20, 0, -8],
           chest: [8, -14, 0],
@@ -143,9 +145,10 @@ export const HIDER_HURT: readonly ClipPlan[] = [
           gripR: 10,
           handL: [0.56, 1.24, 0.36],
           handR: [-0.58, 1.34, -0.1],
-          footL: [0.03, 0.04, -0.4],
-          footR: [-0.04, 0, 0.24],
+          footL: [0.12, 0.04, -0.4],
+          footR: [0.06, 0, 0.24],
           footTurnL: [50, 9, 0],
+          footTurnR: [0, -9, 0],
         },
       ],
       [
@@ -189,7 +192,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.125, { ...STRUCK, head: [-38, 0, 16], hips: [0, -0.18, 0.38] }],
+      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44] }],
       [
         0.45,
         {

@@ -15,6 +15,8 @@ export interface SwingSettings {
   width: number;
   /** Screen colours: the blade's edge, and what trails behind it. */
   colours: readonly [edge: string, trail: string];
+  /** Widest at the blade itself, with a point behind: what follows an edge. Else it's a crescent. */
+  follows?: boolean;
   /** How many blades one above the other, such as claws, and the metres between them. */
   blades?: number;
   apart?: number;

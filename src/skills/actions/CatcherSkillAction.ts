@@ -8,7 +8,7 @@ import type { SkillUse } from "./SkillUse.ts";
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
 /** ms for which an arm stops short, and how much of it its owner feels. */
-const STOP = 75;
+const STOP = 100;
 const RECOIL = 0.5;
 
 /** What only this catcher can do. */

@@ -12,7 +12,7 @@ const FIELDS = ["place0", "place1", "place2", "place3", "edge", "trail", "arc", 
 
 const VERTEX = `
 attribute vec4 place0; attribute vec4 place1; attribute vec4 place2; attribute vec4 place3;
-attribute vec4 edge; attribute vec4 trail;
+attribute vec4 edge; attribute vec4 trail; // edge.w: 1 when it is widest at its head
 attribute vec4 arc; // from, to, radius, width
 attribute vec4 clock; // how far the blade is, how far the trail has faded, which blade, height
 varying vec2 vAt;
@@ -20,7 +20,7 @@ varying vec3 vEdge; varying vec3 vTrail; varying vec3 vClock;
 void main() {
   vAt = uv;
   // The crescent is widest a little behind its middle, and ends in points.
-  float bow = pow(sin(3.14159 * pow(uv.x, 0.8)), 0.75);
+  float bow = mix(pow(sin(3.14159 * pow(uv.x, 0.8)), 0.75), pow(uv.x, 1.5), edge.w);
   float angle = mix(arc.x, arc.y, uv.x);
   float radius = arc.z - arc.w * bow * (1.0 - uv.y);
   vec4 at = vec4(sin(angle) * radius, clock.w, cos(angle) * radius, 1.0);

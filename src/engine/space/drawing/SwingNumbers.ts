@@ -16,13 +16,13 @@ const SHORT = 0.1;
 const easeOut = (share: number): number => 1 - (1 - share) ** 2.2;
 
 /** What never changes, in the shader's order. */
-function numbersOf({ arc, radius, width, colours, blades = 1, apart = 0.2 }: SwingSettings): Float32Array[] {
+function numbersOf({ arc, radius, width, colours, follows = false, blades = 1, apart = 0.2 }: SwingSettings): Float32Array[] {
   const [edge, trail] = colours.map((colour) => hexColour(colour).toArray());
   return Array.from({ length: blades }, (_, blade) => {
     const aside = blade - (blades - 1) / 2;
     const shape = [...arc.map(MathUtils.degToRad), radius - Math.abs(aside) * SHORT, width];
     const numbers = new Float32Array(BLADE_NUMBERS);
-    numbers.set([...edge, 0, ...trail, 0, ...shape, 0, 0, blade, aside * apart], PLACE + 16);
+    numbers.set([...edge, follows ? 1 : 0, ...trail, 0, ...shape, 0, 0, blade, aside * apart], PLACE + 16);
     return numbers;
   });
 }
