@@ -22,6 +22,7 @@ const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
 const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick", "cobbles", "blocks"]);
 const BRACKET = 1.35;
 const POST = "#a07a5c";
+const RIM = "#2c2522";
 
 /** Walls, ceiling, windows and the openings for doors of one room. */
 export class RoomShell {
@@ -66,7 +67,11 @@ export class RoomShell {
     this.buildWall(side, all, open);
     mesh.step = 4;
     this.buildRails(side, all, open);
-    for (const jamb of jambs) this.buildJamb(side, jamb, [...doors, ...windows]);
+    for (const jamb of jambs) {
+      this.buildJamb(side, jamb, [...doors, ...windows]);
+      // For the room on the other side, too.
+      if (side.normal[0] + side.normal[2] > 0) this.zone.lit(() => this.buildRim(side, jamb, doors));
+    }
     mesh.step = 2;
     if (STONE.has(this.room.walls)) this.buildBays(side, doors);
     else this.buildPosts(side, [...windows, ...doors.filter(([, , , head]) => head + FRAME > this.room.ceiling - BEAM - BRACKET)]);
@@ -93,6 +98,18 @@ export class RoomShell {
       mesh.step = 4;
       this.buildRails(side, jamb, open);
     }, 1);
+  }
+
+  /** The inside of the wall round that piece: seen through it, the door seems wider. */
+  private buildRim(side: RoomSide, [from, low, to, high]: Area, doors: readonly Area[]): void {
+    const { mesh } = this.zone;
+    const { normal } = side;
+    const deep = this.plan.wallThickness;
+    mesh.step = 4;
+    mesh.wear("plain", RIM);
+    const isLeft = doors.some(([start]) => Math.abs(start - to) < 0.01);
+    if (isLeft) mesh.sheet(side.pointOn(from, low), [-normal[0], 0, -normal[2]], UP, deep, high - low, [0, low]);
+    else mesh.sheet(side.pointOn(to, low, -deep), normal, UP, deep, high - low, [0, low]);
   }
 
   /** Openings that doors leave in this wall. */

@@ -45,6 +45,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   doorRound: { side: "hider", at: [14.6, 28.6], look: 55, deeds: [{ ms: 800, to: [13, 32.4] }, { ms: 900, to: [9.8, 32.4] }] },
   doorAngleCatcher: { side: "catcher", at: [-13, 2.5], look: 45, deeds: [{ ms: 1000, to: [-8.8, 6], turns: true }, { ms: 1400, to: [-7, 13], turns: true }] },
   doorNarrow: { side: "catcher", at: [-32, 13], look: 340, deeds: [{ ms: 900, to: [-34, 15.3], turns: true }, { ms: 1700, to: [-31, 19], turns: true }] },
+  doorToCrypt: { side: "catcher", at: [-22.5, 28.5], look: 310, deeds: [{ ms: 1100, to: [-26.8, 32], turns: true }, { ms: 1400, to: [-30, 37], turns: true }] },
   blow: { side: "hider", at: [-8.1, 13], look: 180, other: [-6.2, 12], deeds: [{ ms: 300, stick: 0 }, { ms: 2400, blow: true }] },
   blowFromBehind: { side: "hider", at: [0, 8], look: 0, other: [0.3, 6.6], deeds: [{ ms: 200 }, { ms: 1200, blow: true }, { ms: 1500, stick: 0 }] },
   crypt: { side: "hider", at: [-30, 36], look: 315, deeds: [{ ms: 2600, to: [-38.5, 43], turns: true }, { ms: 700, stick: 180 }, { ms: 600 }] },
