@@ -151,7 +151,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
   /** Who hunts the player, or is hunted, close by. */
-  private close: Vector3 | undefined;
+  private near: readonly Vector3[] = [];
   private count = 0;
 
   get body(): Node3D {
@@ -397,26 +397,27 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = preset === cameraPresets.boss;
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
-    if (this.count++ % PAUSE === 0) this.close = this.nearestFoe(feet, strikes, hunts ? PREY : reach * FAR);
+    if (this.count++ % PAUSE === 0) this.near = this.foesWithin(hunts ? PREY : reach * FAR, feet, strikes);
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
-    forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, this.close);
+    forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
     const pitch = this.pitch.to(this.cameraRtX);
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
     const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.close, hunts ? this.aside(feet) : 0);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts ? this.aside(feet) : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
   /** Its back mustn't hide whom it is after. */
   private aside(feet: Vector3): number {
-    const metres = this.close?.distanceTo(feet) ?? PREY;
+    const metres = this.near.at(0)?.distanceTo(feet) ?? PREY;
     return Math.max(0, ASIDE.most - ASIDE.metre * Math.max(0, metres - ASIDE.from));
   }
 
-  private nearestFoe(feet: Vector3, lying: boolean, reach: number): Vector3 | undefined {
+  /** The nearest first. */
+  private foesWithin(reach: number, feet: Vector3, lying: boolean): readonly Vector3[] {
     const near = this.foes(lying).filter((place) => place.distanceTo(feet) < reach);
-    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet))[0];
+    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet));
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -443,7 +444,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
-    const prey = this.preset === cameraPresets.boss ? this.close?.clone().sub(this.target!.transform.position) : undefined;
+    const prey = this.preset === cameraPresets.boss ? this.near.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil);
     this.turnView(turned);
     this.led += turned;

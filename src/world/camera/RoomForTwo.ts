@@ -4,6 +4,8 @@ import { Glide } from "./Glide.ts";
 const RADIANS = Math.PI / 180;
 /** Metres further back for each that somebody stands behind the player: it stands aside then. */
 const BEHIND = 1.4;
+/** Metres from the camera for each that somebody stands beside the player. */
+const ASIDE = 0.7;
 /** Metres that the camera steps back at most, and from which somebody has none of its attention, for each within which that one has all. */
 const MOST = 0.6;
 const FAR = 1.4;
@@ -36,6 +38,30 @@ function rise(value: number, from: number, to: number): number {
   return share * share * (3 - 2 * share);
 }
 
+/** Metres by which somebody is to the right of a place, and behind it, for who looks that way. */
+function seenFrom({ x, z }: Vector3, yaw: number, other: Vector3): readonly [across: number, behind: number] {
+  const [sin, cos] = [Math.sin(yaw * RADIANS), Math.cos(yaw * RADIANS)];
+  return [(other.x - x) * cos - (other.z - z) * sin, (other.x - x) * sin + (other.z - z) * cos];
+}
+
+const attentionTo = ({ feet, reach }: Scene, other: Vector3): number => 1 - rise(other.distanceTo(feet), reach, reach * FAR);
+
+/** Metres that the camera has to step back for somebody. */
+function needFor(scene: Scene, other: Vector3): number {
+  const { feet, yaw, whole, length, reach } = scene;
+  const [across, back] = seenFrom(feet, yaw, other);
+  const need = (back > 0 ? back * BEHIND : back) + Math.max(whole, ASIDE * Math.abs(across)) - length;
+  return attentionTo(scene, other) * Math.min(MOST * reach, need);
+}
+
+/** Degrees to the left by which the picture has to turn. */
+function turnTo(scene: Scene, other: Vector3): number {
+  const [across, behind] = seenFrom(scene.eye, scene.yaw, other);
+  const beside = Math.atan2(-across, -behind) / RADIANS;
+  const off = Math.min(scene.turns, Math.max(0, Math.abs(beside) - SEEN));
+  return attentionTo(scene, other) * rise(-behind, ...AHEAD) * Math.sign(beside) * off;
+}
+
 /**
  * Keeps who is close to the player in the picture, too, wherever that one stands: the camera steps back, and the picture turns a little.
  * Where the player looks, and what the stick means, stays.
@@ -54,23 +80,9 @@ export class RoomForTwo {
     return this.turn.value;
   }
 
-  /** Called in each tick. */
-  step({ feet, yaw, eye, length, whole, least, reach, turns }: Scene, other: Vector3 | undefined): void {
-    if (!other) {
-      this.back.to(least);
-      this.turn.to(0);
-      return;
-    }
-    const [sin, cos] = [Math.sin(yaw * RADIANS), Math.cos(yaw * RADIANS)];
-    const across = ({ x, z }: Vector3): number => (other.x - x) * cos - (other.z - z) * sin;
-    const behind = ({ x, z }: Vector3): number => (other.x - x) * sin + (other.z - z) * cos;
-    const attention = 1 - rise(other.distanceTo(feet), reach, reach * FAR);
-    const back = behind(feet);
-    const need = (back > 0 ? back * BEHIND : back) + Math.max(whole, Math.abs(across(feet))) - length;
-    this.back.to(Math.max(least, attention * Math.min(MOST * reach, need)));
-    const ahead = -behind(eye);
-    const beside = Math.atan2(-across(eye), ahead) / RADIANS;
-    const off = Math.min(turns, Math.max(0, Math.abs(beside) - SEEN));
-    this.turn.to(attention * rise(ahead, ...AHEAD) * Math.sign(beside) * off);
+  /** Called in each tick. It steps back for all of the others, and turns towards the first. */
+  step(scene: Scene, others: readonly Vector3[]): void {
+    this.back.to(Math.max(scene.least, ...others.map((other) => needFor(scene, other))));
+    this.turn.to(others.length ? turnTo(scene, others[0]) : 0);
   }
 }

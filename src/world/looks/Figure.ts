@@ -4,8 +4,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Shares of the way from the feet to the chest. */
 const LEGS = [0.25, 0.5, 0.75];
-/** Metres from a head or shoulder to its outline. */
+/** Metres from a head or shoulder to its outline, and to where somebody behind it is hardly seen any more. */
 const OUTLINE = 0.25;
+const CORE = 0.12;
 
 /** Somebody's body as it is drawn at this moment. */
 export class Figure {
@@ -23,18 +24,18 @@ export class Figure {
     this.legs = LEGS.map((share) => feet.clone().lerp(chest, share));
   }
 
-  /** How many of these places it hides. */
-  countHidden(eye: Vector3, places: readonly Vector3[]): number {
-    return places.filter((place) => this.hides(eye, place)).length;
+  /** How many of these places it hides; `wholly`: not only with its outline. */
+  countHidden(eye: Vector3, places: readonly Vector3[], wholly = false): number {
+    return places.filter((place) => this.hides(eye, place, wholly ? CORE : OUTLINE)).length;
   }
 
-  private hides(eye: Vector3, place: Vector3): boolean {
+  private hides(eye: Vector3, place: Vector3, outline: number): boolean {
     const way = place.clone().sub(eye);
     const length = way.length();
     return [...this.places, ...this.legs].some((part) => {
       const own = part.clone().sub(eye);
       const along = own.dot(way) / length;
-      return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
+      return along < length - outline && own.lengthSq() - along ** 2 < outline ** 2;
     });
   }
 }

@@ -133,7 +133,7 @@ export class LookThrough {
     for (const foe of foesInView(this.map.gameMgr)) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || other.countHidden(eye, [places[0], places[3]])) this.thinBody(foe, isClose ? GLASS : GHOST);
+      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? GLASS : GHOST);
       if (isHunter && level(other.places[3], places[3]) > AT_HAND && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
     }
