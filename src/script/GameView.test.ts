@@ -233,12 +233,14 @@ test("a second tip has all of its time", async () => {
   expect(view.imgTips.visible).toBe(false);
 });
 
-test("empty slots come up with the props, and not again with each blow", async () => {
+test("empty slots are seen when the props change, and not again each time that the box comes back", async () => {
   await start(PatternType.Normal);
   hud.setPropGridNum(3);
+  hud.updatePropBox([]);
   hud.showPropBox(true);
   expect(view.propBox.propBtn2.alpha).toBe(1);
   await ticks.stepMs(3600);
+  hud.showPropBox(false);
   hud.showPropBox(true);
   await ticks.step();
   expect(view.propBox.propBtn2.alpha).toBe(0);

@@ -49,10 +49,11 @@ export class CatcherButtons extends PlayerButtons {
     return this.use(() => this.player.skillSystem.getGiftSkill());
   }
 
-  private onCallBtnClick(): boolean {
+  private onCallBtnClick(): boolean | undefined {
     const { match, orders } = this;
     const [creature] = match.monsterEntities;
-    if (orders.isActing || orders.get("CallEntity")) return false;
+    if (orders.isActing) return undefined;
+    if (orders.get("CallEntity")) return false;
     if (creature.inScene) {
       match.screens.showTips("你的帮手还在古堡里");
       return false;

@@ -19,16 +19,11 @@ const CRYSTAL_BAR = 185;
 export function hudPanels({ match, view }: Hud) {
   const { propBox, buffBox, gamePuzzleView, crystalpro } = view;
   const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
-  const showProps = (show: boolean, ms: number) => {
-    // Empty slots come up with the box, but not again with every blow.
-    if (show && !propBox.visible) propBox.refresh();
-    showBox(propBox, show, ms);
-  };
   const showBossHead = (show: boolean) => (view.bossHeadIcon.visible = show);
 
   return {
-    showPropBox: (show) => showProps(show, 0),
-    showPropBoxWithAni: (show, ms = FADE) => showProps(show, ms),
+    showPropBox: (show) => showBox(propBox, show),
+    showPropBoxWithAni: (show, ms = FADE) => showBox(propBox, show, ms),
     updatePropBox: (props) => propBox.setProps(props),
     setPropBtnClick: (onPress) => propBox.setPropBtnClick(onPress),
     setPropGridNum: (count) => propBox.setNum(count),
