@@ -107,8 +107,8 @@ const impact = (name: string, colour: string, length = 0.8) =>
         scale: [
           [0, 0.6],
           [0.03, 1],
-          [0.11, 0.9],
-          [0.17, 0],
+          [0.08, 0.75],
+          [0.13, 0],
           [length, 0],
         ],
       },
@@ -334,7 +334,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut(300301, "#fff2ea", "#d82030", { shoulder: 1.1, slant: 88, arc: [60, -10] }))
+      .swing(...cut(300301, "#fff2ea", "#d82030", { shoulder: 1.05, slant: 88, arc: [70, -4], radius: 1.2, width: 0.45, follows: true }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
     new EffectFile("r_3004_attack_01", LENGTH, false).swing(...wake(3004, { point: [0.12, 1.16] }, 0.3, "#ffe0d8", "#e01830")).emit(...shower(["#ffe0d8", "#e01830"], 14)),

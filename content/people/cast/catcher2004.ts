@@ -196,7 +196,7 @@ function addCards(body: Body, { card }: Swatches): void {
     const angle = (i - 2) * CARD.apart;
     const [out, aside] = [new Vector3(0, -Math.sin(angle), Math.cos(angle)), new Vector3(0, Math.cos(angle), Math.sin(angle))];
     const at = (u: number, v: number): Vector3 =>
-      held.clone().addScaledVector(out, CARD.long * v).addScaledVector(aside, (u - 0.5) * CARD.wide).add(new Vector3((i - 2) * 0.007, 0, 0));
+      held.clone().addScaledVector(out, CARD.long * (1 - v)).addScaledVector(aside, (u - 0.5) * CARD.wide).add(new Vector3((i - 2) * 0.007, 0, 0));
     for (const inwards of [false, true]) body.add({ columns: 1, rows: 1, paint: card, bones: [hand.name], flat: true, inwards, at });
   }
 }

@@ -47,7 +47,7 @@ function swatchesOf(body: Body) {
     band(0.6, 0.63, "#d9a441"),
   );
   const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
-  const sleeve = skin.add(90, 90, plain("#dfeee6"), folds(6, 0.16), creases(0.5, 0.2), band(0.8, 1, "#dc6a48"), band(0.76, 0.79, "#d9a441"));
+  const sleeve = skin.add(90, 90, plain("#dfeee6"), folds(6, 0.16), creases(0.5, 0.2), band(0.72, 0.862, "#dc6a48"), band(0.685, 0.712, "#d9a441"), band(0.862, 1, "#3c1820"));
   const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
   const tone = skin.add(24, 24, plain("#f0c8ac"));
   const leg = skin.add(
@@ -94,7 +94,7 @@ function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): 
 }
 
 function addBuns(body: Body, { hair, ribbon, brass }: Swatches): void {
-  addCap(body, { paint: hair, clumps: 0.022, front: 40, side: -22, back: -60, jags: -16, points: 6, thick: 0.13 });
+  addCap(body, { paint: hair, clumps: 0.022, front: 38, side: -22, back: -60, jags: -9, points: 5, thick: 0.13, columns: 32 });
   const { height } = headSize(body);
   for (const side of [1, -1]) {
     const bun = skullPoint(body, 78 * side, 52, 0.36).toArray();
