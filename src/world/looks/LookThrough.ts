@@ -23,9 +23,9 @@ const SKIN = 0.1;
 /** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
 const CLEAR = 0;
 const TOUCHES = 0.5;
+const AWAY = 1.8;
 /** Metres within which the picture may cut it open. */
 const TIGHT = 0.12;
-const AWAY = 1.8;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
 /** Metres from the camera within which somebody else fills the picture. */
@@ -57,7 +57,7 @@ const BEFORE = 0.8;
 /** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
 /** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
-const BEFORE_IT = 0.3;
+const NEARER = 0.3;
 /** Metres from the camera within which such a thing fills the picture. */
 const CLOSE = 1.2;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -155,16 +155,16 @@ export class LookThrough {
     }
   }
 
-  /** How much is left of furniture that hides something. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
-  private leastOf(piece: BodyPiece, eye: Vector3): number {
-    if (piece.isJamb) return FRAME;
+  /** How much is left of furniture that hides something; `firm`: of what stops the feet. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
+  private leastOf(piece: BodyPiece, eye: Vector3, firm = 1): number {
     const distance = piece.box.distanceToPoint(eye);
+    if (piece.isJamb) return distance < TOUCHES ? CLEAR : FRAME;
     const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
     if (distance < TIGHT) return stopsFeet ? FOGGY : CLEAR;
-    if (stopsFeet) return piece.countHidden(eye, this.places) ? FIRM : 1;
+    if (stopsFeet) return firm;
     if (distance > eye.distanceTo(this.places[0])) return PLAIN;
     this.hideouts ??= this.findHideouts();
-    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - BEFORE_IT;
+    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - NEARER;
     if (this.hideouts.has(piece) && isBeyond) return GOAL;
     return CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES)));
   }
@@ -183,8 +183,7 @@ export class LookThrough {
   /** What hides at least so many of these places. */
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
-    // Nobody sees others through walls.
-    for (const piece of this.piecesIn([eye, ...places])) if ((most === 1 || !piece.isJamb) && isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye));
+    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));

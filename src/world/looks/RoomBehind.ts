@@ -61,9 +61,9 @@ export class RoomBehind {
     this.last.copy(place);
     SIDES.forEach((side, i) => {
       const kept = this.kept[i];
-      soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
-      const beside = room ? Math.max(lack(place, side, room, WALL), lack(soon, side, room, WALL)) : 0;
       const ahead = room ? lack(place, side, room, POST) : 0;
+      soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
+      const beside = Math.max(ahead && lack(place, side, room, WALL), room && lack(soon, side, room, WALL));
       const need = this.within(place, side, Math.max(beside, ahead));
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
       this.kept[i] = need > kept ? Math.min(need, kept + step) : kept + (need - kept) * (1 - Math.exp(-passed / BACK));
