@@ -26,7 +26,7 @@ const FRAME = 2;
 const AIRY = 2;
 /** Degrees by which it stands beside somebody close who would hide whom it follows. */
 const APART = 35;
-/** Degrees by which the other side must be better until it changes, and how quickly it gives way and goes there. */
+/** Degrees by which the other side must be better until it changes, and how quickly it gives way, steps aside for a hunter's prey, and goes there. */
 const STAYS = 15;
 /** What each degree of the way there costs, and while it strikes. */
 const HURRY = 0.15;
@@ -34,6 +34,7 @@ const BUSY = 0.5;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
+const AIMS = 0.14;
 const PASSES = 0.08;
 /** Most degrees beside a back that is close. */
 const BESIDE = 32;
@@ -157,7 +158,7 @@ export class CameraArm {
     const cost = (shoulder: number): number => Math.abs(aside(shoulder) - this.angle) * (isAhead ? BUSY : HURRY) + (isAhead && shoulder === ARMED ? STAYS : 0);
     const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - cost(shoulder));
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
-    this.giving.to(this.shoulder * aside(this.shoulder));
+    this.giving.to(this.shoulder * aside(this.shoulder), isAhead ? AIMS : GIVES);
     return true;
   }
 

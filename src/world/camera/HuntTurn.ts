@@ -8,8 +8,8 @@ const RADIANS = Math.PI / 180;
 const RUNS = 0.03;
 const AFTER = 70;
 /** Degrees between the view and the prey from which it turns, and with which it is content. */
-const ASTRAY = 20;
-const FINE = 7;
+const ASTRAY = 24;
+const FINE = 12;
 /** ms for which a finger's choice stays. */
 const RESPECT = 1200;
 /** Degrees a tick at most, and share of the rest. */

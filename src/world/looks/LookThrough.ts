@@ -37,6 +37,8 @@ const HIDES = 2;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
 const STAY = 800;
+/** The same of people: they move on. */
+const PASSING = 250;
 /** Ticks from one look to the next, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 12;
@@ -140,7 +142,7 @@ export class LookThrough {
   }
 
   private thinBody({ model }: GameEntity, least: number): void {
-    for (const part of this.bodiesOf(model)) this.thinOut(part, least);
+    for (const part of this.bodiesOf(model)) this.thinOut(part, least, PASSING);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
@@ -206,8 +208,8 @@ export class LookThrough {
     return bodies;
   }
 
-  private thinOut(thing: Thing, least: number): void {
-    const until = matchTimer.now + STAY;
+  private thinOut(thing: Thing, least: number, stay = STAY): void {
+    const until = matchTimer.now + stay;
     const before = this.thin.get(thing);
     this.thin.set(thing, { until, least: before?.until === until ? Math.min(before.least, least) : least });
   }
