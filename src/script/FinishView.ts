@@ -118,12 +118,13 @@ export class FinishView extends FinishViewUI {
     }
   }
 
-  /** The player stands in the first row, the catcher in red. */
+  /** The player stands in the first row, the catcher in red; other hiders by their points. */
   private initView(): SettlementRow[] {
     const { isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
     const bossRow = { who: bossInfo, score: scores.catcher };
-    const everybody = isBossMode ? [bossRow, ...hiderRows] : [...hiderRows, bossRow];
+    const friends = hiderRows.splice(isBossMode ? 0 : 1).sort((a, b) => b.score.score - a.score.score);
+    const everybody = isBossMode ? [bossRow, ...friends] : [...hiderRows, ...friends, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
     this.bg.skin = resultScene(this.dataSource);

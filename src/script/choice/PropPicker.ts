@@ -13,6 +13,9 @@ import { widenTouch } from "../buttons/widenTouch.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
+/** How clearly the count of what one hasn't got is seen. */
+const NONE = 0.45;
+
 /** What it does; the jokes stand in the backpack. */
 const effectOf = (description: string): string => description.slice(0, description.indexOf("。") + 1) || description;
 
@@ -49,7 +52,7 @@ export class PropPicker {
     part<Label>("propName").text = goodsName;
     part<Label>("desc_txt").text = effectOf(goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
-    part("propCountText").visible = part("numbg").visible = !entry.isVideoProp;
+    part("propCountText").alpha = part("numbg").alpha = entry.isVideoProp ? NONE : 1;
     this.bind(cell, part("useIcon"), entry);
     this.bindVideo(part("propTryMark"), entry);
   }

@@ -271,7 +271,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                               type: "Image",
                               props: {
                                 name: "propTryMark", skin: "gameiii/select_role_video.png",
-                                x: 408, y: 44,
+                                x: 408, y: 44, alpha: 0.75,
                               },
                             },
                           ],
