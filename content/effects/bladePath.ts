@@ -1,7 +1,7 @@
 import { Euler, MathUtils, Matrix4, Quaternion, type Vector3 } from "three";
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import type { Place } from "../gltf/ModelFile.ts";
-import { CAST } from "../people/cast/CAST.ts";
+import type { Figure } from "../people/Figure.ts";
 import { solvePose } from "../people/motion/solvePose.ts";
 import { MONSTER } from "../people/rig/builds.ts";
 import { makeRig } from "../people/rig/makeRig.ts";
@@ -16,16 +16,15 @@ export interface Held {
 }
 
 /** The circle on which a hunter's blade comes down: through three places of its point. It ends where the blade stands still. */
-export function bladePath(id: number, { side = "R", point: [down, ahead] }: Held): [Pick<SwingSettings, "arc" | "radius">, Place] {
-  const figure = CAST.find((one) => one.id === id);
-  const clip = figure?.clips?.find(({ name }) => name === "attack1");
-  if (!figure || !clip) throw new Error(`${id} has no blow of its own`);
-  const rig = makeRig({ ...MONSTER, ...figure.build });
+export function bladePath({ id, size, build, clips }: Figure, { side = "R", point: [down, ahead] }: Held): [Pick<SwingSettings, "arc" | "radius">, Place] {
+  const clip = clips?.find(({ name }) => name === "attack1");
+  if (!clip) throw new Error(`${id} has no blow of its own`);
+  const rig = makeRig({ ...MONSTER, ...build });
   const hand = rig.bone(`Bip001 ${side} Hand`);
   const held = hand.tip.clone().sub(hand.at).setLength(down).setZ(ahead);
   const [from, middle, to] = MOMENTS.map((time) => {
     const { at, turn } = solvePose(rig, clip.poseAt(time)).get(hand.name)!;
-    return held.clone().applyQuaternion(turn).add(at).multiplyScalar(figure.size);
+    return held.clone().applyQuaternion(turn).add(at).multiplyScalar(size);
   }) as [Vector3, Vector3, Vector3];
   const centre = centreOf(from, middle, to);
   // Ahead is where the blade ends; it comes from the left of that.

@@ -1,5 +1,15 @@
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import { placed } from "../gltf/placed.ts";
+import { CATCHER_2001 } from "../people/cast/catcher2001.ts";
+import { CATCHER_2002 } from "../people/cast/catcher2002.ts";
+import { CATCHER_2003 } from "../people/cast/catcher2003.ts";
+import { CATCHER_2005 } from "../people/cast/catcher2005.ts";
+import { CATCHER_2008 } from "../people/cast/catcher2008.ts";
+import { CREATURE_3001 } from "../people/cast/creature3001.ts";
+import { CREATURE_3004 } from "../people/cast/creature3004.ts";
+import { CREATURE_3005 } from "../people/cast/creature3005.ts";
+import { CREATURE_3008 } from "../people/cast/creature3008.ts";
+import type { Figure } from "../people/Figure.ts";
 import { bladePath, type Held } from "./bladePath.ts";
 import { addCard, card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
@@ -43,8 +53,8 @@ const cut = (skill: number, edge: string, trail: string, { slant = 56, shoulder 
 };
 
 /** What a weapon leaves behind on the very way that it takes. `held`: where its point is; `width`: metres of it that cut. */
-const wake = (id: number, held: Held, width: number, edge: string, trail: string, more: Partial<SwingSettings> = {}) => {
-  const [path, place] = bladePath(id, held);
+const wake = (who: Figure, held: Held, width: number, edge: string, trail: string, more: Partial<SwingSettings> = {}) => {
+  const [path, place] = bladePath(who, held);
   return [{ delay: STRIKE - 0.025, time: 0.05, fade: 0.2, follows: true, width, colours: [edge, trail], ...path, ...more }, place] as const;
 };
 
@@ -191,7 +201,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(2001, { point: [0.12, 1.05] }, 0.95, "#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 0.95, "#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
@@ -203,8 +213,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .swing(...wake(2002, { side: "L", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
-      .swing(...wake(2002, { side: "R", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
+      .swing(...wake(CATCHER_2002, { side: "L", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
+      .swing(...wake(CATCHER_2002, { side: "R", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
@@ -228,7 +238,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2003_attack_01: () =>
     new EffectFile("r_2003_attack_01", LENGTH, false)
-      .swing(...wake(2003, { point: [0.13, 0.66] }, 0.55, "#fff2c8", "#e02848"))
+      .swing(...wake(CATCHER_2003, { point: [0.13, 0.66] }, 0.55, "#fff2c8", "#e02848"))
       .emit(
         { ...chips(["#ffd060", "#e02040"], 0.09), ...atStrike, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
@@ -261,8 +271,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Five threads, one from each finger, lash down together.
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", LENGTH, false)
-      .swing(...wake(2005, { side: "L", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
-      .swing(...wake(2005, { side: "R", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
+      .swing(...wake(CATCHER_2005, { side: "L", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
+      .swing(...wake(CATCHER_2005, { side: "R", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
       .emit(...shower(["#fff4d8", "#c89050"], 12)),
   // Threads that run round the victim and draw tight.
   r_2005_attack_hit: () =>
@@ -277,7 +287,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...wake(2008, { point: [0.14, 0.6] }, 0.6, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...wake(CATCHER_2008, { point: [0.14, 0.6] }, 0.6, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -318,7 +328,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_3001_attack_01: () =>
     new EffectFile("r_3001_attack_01", LENGTH, false)
-      .swing(...wake(3001, { point: [0.86, 0] }, 0.4, "#ffe8d0", "#f05a30"))
+      .swing(...wake(CREATURE_3001, { point: [0.86, 0] }, 0.4, "#ffe8d0", "#f05a30"))
       .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
@@ -337,15 +347,15 @@ export const BLOWS: Record<string, () => EffectFile> = {
       .swing(...cut(300301, "#fff2ea", "#d82030", { shoulder: 1.05, slant: 88, arc: [70, -4], radius: 1.2, width: 0.45, follows: true }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...wake(3004, { point: [0.12, 1.16] }, 0.3, "#ffe0d8", "#e01830")).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...wake(CREATURE_3004, { point: [0.12, 1.16] }, 0.3, "#ffe0d8", "#e01830")).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
-      .swing(...wake(3005, { point: [0.34, 0] }, 0.4, "#fff0d0", "#b07840"))
+      .swing(...wake(CREATURE_3005, { point: [0.34, 0] }, 0.4, "#fff0d0", "#b07840"))
       .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atStrike, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      .swing(...wake(3008, { point: [0.36, 0] }, 0.34, "#f0fff8", "#18b088"))
+      .swing(...wake(CREATURE_3008, { point: [0.36, 0] }, 0.34, "#f0fff8", "#18b088"))
       .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),

@@ -4,7 +4,7 @@ import { band, buttons, creases, folds, neckline, plain, rounded, strands } from
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { headSize, skullPoint } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -46,8 +46,8 @@ function swatchesOf(body: Body) {
     band(0.52, 0.74, "#2f6f73"),
     band(0.6, 0.63, "#d9a441"),
   );
-  const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
-  const sleeve = skin.add(90, 90, plain("#dfeee6"), folds(6, 0.16), creases(0.5, 0.2), band(0.72, 0.862, "#dc6a48"), band(0.685, 0.712, "#d9a441"), band(0.862, 1, "#3c1820"));
+  const skirt = skin.add(120, 120, plain("#dc6a48"), folds(11, 0.26), band(0, 0.15, "#2f6f73"), band(0.15, 0.18, "#d9a441"), band(0.84, 0.89, "#f4e3b8"), band(0.94, 1, "#2f6f73"));
+  const sleeve = skin.add(90, 90, plain("#dfeee6"), folds(6, 0.16), creases(0.5, 0.2), band(0.7, 0.85, "#dc6a48"), band(0.665, 0.692, "#d9a441"), band(0.85, 1, "#3c1820"));
   const hair = skin.add(110, 90, plain(hairColour), strands(60, "#170c12", "#77505a"));
   const tone = skin.add(24, 24, plain("#f0c8ac"));
   const leg = skin.add(
@@ -63,21 +63,23 @@ function swatchesOf(body: Body) {
   const shoe = skin.add(60, 40, plain("#2f6f73"), buttons(1, "#d9a441", 0.5, 0.5, 0.5, 6));
   const ribbon = skin.add(30, 30, plain("#d2503f"));
   const brass = skin.add(24, 24, plain("#d9a441"));
-  const steel = skin.add(24, 24, plain("#8e98a6"));
-  return { robe, skirt, sleeve, hair, tone, leg, shoe, ribbon, brass, steel };
+  return { robe, skirt, sleeve, hair, tone, leg, shoe, ribbon, brass };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
 
 function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): void {
   addNeck(body, tone, 0.0473);
-  addTrunk(body, { paint: robe, hips: [0.25, 0.2], waist: [0.22, 0.18], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
+  addTrunk(body, { paint: robe, hips: [0.13, 0.06], waist: [0.215, 0.165], chest: [0.265, 0.2], shoulders: [0.3, 0.18] });
   addSkirt(body, {
     paint: skirt,
     folds: 9,
     waves: 0.06,
+    // It goes along with a back that bends: nothing gapes at the waist.
+    bones: ["Bip001 Spine", ...SKIRT],
     rings: [
-      [0.97, 0.1, 0.085],
+      [1.02, 0.096, 0.083],
+      [0.95, 0.104, 0.09],
       [0.86, 0.15, 0.135],
       [0.7, 0.21, 0.2],
       [0.5, 0.26, 0.25],
@@ -85,8 +87,10 @@ function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): 
   });
   addLimbs(body, {
     sleeve,
-    arm: [0.048, 0.054, 0.066, 0.09, 0.12],
-    hand: { paint: tone, size: 0.0365 },
+    arm: [0.048, 0.054, 0.06, 0.074, 0.09],
+    // The forearm is seen inside the cuff: a hand alone would look stuck on.
+    bare: { paint: tone, arm: [0.036, 0.034, 0.031, 0.031, 0.026], sleeveTo: 0.85 },
+    hand: { paint: tone, size: 0.04 },
     leg,
     thigh: [0.05, 0.062, 0.045, 0.046, 0.03],
     foot: { paint: shoe, size: 0.046, shaft: 0.02, shaftWidth: 0.036 },
@@ -135,8 +139,8 @@ function addBuns(body: Body, { hair, ribbon, brass }: Swatches): void {
   }
 }
 
-/** The sash is tied behind, with a spanner stuck in it. */
-function addSash(body: Body, { ribbon, steel }: Swatches): void {
+/** The sash is tied behind. */
+function addSash(body: Body, { ribbon }: Swatches): void {
   const waist = body.rig.bone("Bip001 Spine").at.y + 0.04;
   for (const side of [1, -1]) {
     addLock(body, {
@@ -164,22 +168,9 @@ function addSash(body: Body, { ribbon, steel }: Swatches): void {
       blunt: true,
     });
   }
-  addLock(body, {
-    paint: steel,
-    bones: ["Bip001 Spine"],
-    flat: 0.5,
-    through: [
-      [0.1, waist - 0.14, 0.1],
-      [0.11, waist + 0.08, 0.1],
-    ],
-    wide: [0.012, 0.012],
-    columns: 4,
-    blunt: true,
-  });
-  addRoll(body, steel, [0.113, waist + 0.1, 0.1], [0.018, 0.01], 0.009, ["Bip001 Spine"], { columns: 8 });
 }
 
-/** Yaoyao the inventor: two buns on cogs, and sleeves wide enough for her spanners. */
+/** Yaoyao the inventor: two buns on cogs, and cuffs wide enough for her tools. */
 export const HIDER_1001: Figure = {
   id: 1001,
   kind: "hider",
@@ -187,15 +178,15 @@ export const HIDER_1001: Figure = {
   build: { head: 0.365, shoulder: 0.135, torso: 0.4 },
   // Skips.
   gait: { bounce: 0.12, lift: 0.36, arms: 0.34, flare: 0.22, waddle: 5 },
-  // Listens, fists up, ready to bolt.
+  // Listens, a hand on her heart, ready to bolt.
   stance: {
-    handL: [0.23, 0.94, 0.1],
-    handR: [-0.24, 0.96, 0.06],
-    elbowL: [1, 0, -0.6],
-    elbowR: [-1, 0, -0.6],
-    gripL: 74,
-    gripR: 74,
-    shrug: 7,
+    handL: [0.03, 1.08, 0.175],
+    handR: [-0.25, 0.83, 0.04],
+    elbowL: [1, -0.7, -0.1],
+    elbowR: [-0.6, 0, -1],
+    gripL: 34,
+    gripR: 18,
+    shrug: 12,
     hips: [0.03, -0.05, 0],
     hipsTurn: [4, -10, 5],
     spine: [7, 4, -6],

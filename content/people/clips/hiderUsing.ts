@@ -369,8 +369,9 @@ export const HIDER_USING: readonly ClipPlan[] = [
     poseAt: keyed(
       {
         ...STAND,
-        gripL: 70,
-        gripR: 70,
+        // Fingers that work: fists would look like balls.
+        gripL: 26,
+        gripR: 26,
         hips: [0, -0.06, -0.04],
         spine: [10, 0, 0],
         head: [2, 0, 0],

@@ -23,7 +23,7 @@ const REARED: PoseChange = {
 
 /** All weight on the front foot, a step to the right: who strikes sees past himself whom he hits. */
 const LUNGED: PoseChange = {
-  hips: [-0.2, -0.28, 0.24],
+  hips: [-0.2, -0.24, 0.24],
   hipsTurn: [18, 0, 0],
   spine: [10, 8, 0],
   chest: [6, 22, 0],
@@ -39,10 +39,12 @@ interface Blow {
   raised: PoseChange;
   through: PoseChange;
   past: PoseChange;
+  /** What is different once it stands still again. */
+  rest?: PoseChange;
 }
 
 /** What an arm does at the end of its way back: a little more of it, so that it seems to gather strength. */
-function blow({ raised, through, past }: Blow): ClipPlan {
+function blow({ raised, through, past, rest }: Blow): ClipPlan {
   const up = { ...REARED, ...raised };
   const gathered: PoseChange = { ...up, hips: [0, (up.hips?.[1] ?? 0) + 0.02, (up.hips?.[2] ?? 0) - 0.04], jaw: 34, footL: [0.08, 0.13, 0.24] };
   const down = { ...LUNGED, ...through };
@@ -51,7 +53,7 @@ function blow({ raised, through, past }: Blow): ClipPlan {
     [HELD, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
     [THROUGH, down],
     [PAST, { ...down, ...past }],
-    [STILL, { ...down, ...past, hips: [-0.14, -0.28, 0.2] }],
+    [STILL, { ...down, ...past, ...rest }],
   ]);
 }
 
@@ -90,7 +92,7 @@ export const MONSTER_BLOWS = {
   // The anchor is heavy: it swings up from behind, and drags its owner after it.
   2008: blow({
     raised: { handR: [-0.62, 2.2, 0.04], elbowR: [-1, 0.1, 0.3], aimR: [-0.36, 0.8, -0.44], handL: [0.5, 1.7, 0.56], hips: [0, -0.02, -0.22], chest: [-12, -26, 0] },
-    through: { handR: [-0.06, 1.98, 0.76], elbowR: [-0.8, -0.5, 0], aimR: [0, -0.16, 1], handL: [0.3, 1.44, 0.5], hips: [0, -0.36, 0.28] },
+    through: { handR: [-0.06, 1.98, 0.76], elbowR: [-0.8, -0.5, 0], aimR: [0, -0.16, 1], handL: [0.3, 1.44, 0.5], hips: [-0.16, -0.22, 0.24] },
     past: { handR: [0.34, 1.3, 0.64], aimR: [0.6, -0.7, 0.4], spine: [18, 8, 0], handL: [0.5, 1.2, 0.1] },
   }),
   // The shears are drawn back to the ear, and stab.
@@ -99,11 +101,12 @@ export const MONSTER_BLOWS = {
     through: { handR: [-0.06, 1.9, 0.84], elbowR: [-1, -0.4, 0], wristR: [8, 0, 0], handL: [0.72, 1.5, -0.2] },
     past: { handR: [0.04, 1.8, 0.8], wristR: [4, 0, 0] },
   }),
-  // One stilt goes up to the chest, and out.
+  // One stilt goes up and out, and comes down again at once: nobody may think that it falls.
   3003: blow({
-    raised: { hips: [0, 0, -0.1], hipsTurn: [-10, 0, 0], spine: [0, 0, 0], chest: [0, 0, 0], head: [0, 0, 14], handL: [0.72, 1.62, 0.1], handR: [-0.72, 1.62, 0.1], footL: [0.04, 0, 0.1], footR: [0.02, 0.86, 0.34], footTurnR: [30, 0, 0], kneeR: [-0.1, 0.4, 1] },
-    through: { hips: [0, -0.06, 0.14], hipsTurn: [-22, 0, 0], spine: [6, 0, 0], chest: [8, 0, 0], head: [2, 0, -8], handL: [0.74, 1.5, -0.2], handR: [-0.74, 1.5, -0.2], footL: [0.04, 0, 0.1], footR: [0.04, 0.92, 1.02], footTurnR: [-26, 0, 0], kneeR: [-0.1, 0.6, 1] },
-    past: { footR: [0.04, 0.5, 1], footTurnR: [-10, 0, 0] },
+    raised: { hips: [0, 0, -0.06], hipsTurn: [4, 0, 0], spine: [4, 0, 0], chest: [6, 0, 0], head: [-10, 0, 14], handL: [0.72, 1.62, 0.1], handR: [-0.72, 1.62, 0.1], footL: [0, 0, 0], footR: [0.02, 0.7, 0.3], footTurnR: [30, 0, 0], kneeR: [-0.1, 0.4, 1] },
+    through: { hips: [0, -0.03, 0.08], hipsTurn: [-6, 0, 0], spine: [8, 0, 0], chest: [10, 0, 0], head: [-14, 0, -8], handL: [0.74, 1.5, -0.2], handR: [-0.74, 1.5, -0.2], footL: [0, 0, 0], footTurnL: [0, 6, 0], footR: [0.04, 0.72, 0.96], footTurnR: [-20, 0, 0], kneeR: [-0.1, 0.6, 1] },
+    past: { footR: [0, 0.24, 0.7], footTurnR: [-10, 0, 0] },
+    rest: { footR: [-0.04, 0, 0.34], footTurnR: [0, -8, 0], hips: [0, -0.08, 0.1] },
   }),
   // The halberd is thrust with the whole body.
   3004: blow({
