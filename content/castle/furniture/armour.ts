@@ -39,13 +39,10 @@ function arm(mesh: CastleMesh, side: number): void {
   mesh.tube([[side * 0.11, 1.045, -0.25], [side * 0.03, 1.02, -0.31]], [0.045, 0.035], 4);
 }
 
-/** Black slits, and a row of holes to breathe through. */
+/** One black slit from side to side: two, or holes below, would be a face. */
 function visor(mesh: CastleMesh): void {
   mesh.wear("plain", BLACK);
-  for (const side of [-1, 1]) {
-    mesh.box([side * 0.055, 1.665, -0.115], [0.08, 0.016, 0.03], "+z+x-x");
-    for (const i of [0, 1]) mesh.box([side * (0.035 + i * 0.028), 1.575, -0.172 + i * 0.035], [0.008, 0.045, 0.03], "+z+y-y+x-x");
-  }
+  for (const side of [-1, 1]) mesh.within(placed([0, 1.662, 0], [0, side * 34, 0]), (it) => it.box([0, 0, -0.122], [0.148, 0.02, 0.02], "+z+x-x"));
 }
 
 /** Stands on its point; the hands lie on its pommel. */
