@@ -197,11 +197,12 @@ export class CameraArm {
     let best: End = { angle, length: 0, off: Infinity };
     for (let i = 0; i <= WAYS * 2; i++) {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
+      // However much room is there, it can't be nearer.
+      if ((length * Math.sin(turn * RADIANS)) ** 2 >= best.off) break;
       const room = this.room(neck, yaw + angle + turn, length, breadth);
       let off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
       if (off < best.off && this.leadsThroughFrame({ neck, yaw }, angle + turn, room)) off += FRAME;
       if (off < best.off) best = { angle: angle + turn, length: room, off };
-      if (off === 0) break;
     }
     return best;
   }
