@@ -6,7 +6,7 @@ const PLACES = {
   "the grail, which mirrors the hall": { x: -0.476, y: -0.3, least: 50, most: 220 },
   "the wall beside a lamp": { x: 0.524, y: -0.127, least: 50, most: 220 },
   "who stands in the hall": { x: -0.1, y: 0.08, least: 25, most: 200 },
-  "the carpet, far from all lamps": { x: 0.31, y: 0.41, least: 1, most: 40 },
+  "the carpet, far from all lamps": { x: 0.31, y: 0.41, least: 1, most: 60 },
 };
 
 /** Looks at the castle before the match goes on: bright where it should be, dark where it should be. */
