@@ -2,8 +2,8 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
+import { yawOf } from "./yawOf.ts";
 
-const RADIANS = Math.PI / 180;
 /** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one. */
 const RUNS = 0.03;
 const AFTER = 70;
@@ -15,8 +15,6 @@ const RESPECT = 1200;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 1.1;
 const SHARE = 0.035;
-
-const yawOf = ({ x, z }: Vector3): number => Math.atan2(-x, -z) / RADIANS;
 
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
 export class HuntTurn {

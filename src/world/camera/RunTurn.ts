@@ -2,8 +2,8 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
+import { yawOf } from "./yawOf.ts";
 
-const RADIANS = Math.PI / 180;
 /** Metres a tick from which somebody runs. */
 const RUNS = 0.03;
 /** Degrees between the way and the view: less is ahead. */
@@ -54,7 +54,7 @@ export class RunTurn {
 
   private decide({ speed, isPushing, seesFoe, wayOut }: Runner, yaw: number): void {
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
-    const heading = Math.atan2(-speed.x, -speed.z) / RADIANS;
+    const heading = yawOf(speed);
     const off = Math.abs(shortTurn(heading - yaw));
     this.ran = runs && off > ASIDE ? this.ran + 1 : 0;
     this.stood = isPushing && !runs ? this.stood + 1 : 0;

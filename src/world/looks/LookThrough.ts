@@ -100,6 +100,8 @@ export class LookThrough {
   /** What one wants to see of the player, and where something stops its feet. */
   private places: readonly Vector3[] = [];
   private stops: readonly Vector3[] = [];
+  /** What one goes to, as it stands at this look. */
+  private goals: readonly Node3D[] = [];
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
 
@@ -127,6 +129,7 @@ export class LookThrough {
     const { places } = figure;
     this.places = places;
     this.stops = placesInWay(player);
+    this.goals = this.findGoals();
     this.clear(eye, places);
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
@@ -186,15 +189,19 @@ export class LookThrough {
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
     for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
-    const { gameMgr, curMap } = this.map;
-    const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
-    const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
-    for (const thing of [...machines, ...props, ...curMap.gate.doors, curMap.portal]) {
+    for (const thing of this.goals) {
       const distance = thing.transform.position.distanceTo(eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === curMap.portal ? GLASS : PLAIN);
+      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === this.map.curMap.portal ? GLASS : PLAIN);
     }
+  }
+
+  private findGoals(): Node3D[] {
+    const { gameMgr, curMap } = this.map;
+    const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
+    const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
+    return [...machines, ...props, ...curMap.gate.doors, curMap.portal];
   }
 
   private findHideouts(): ReadonlySet<BodyPiece> {
