@@ -22,7 +22,6 @@ const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
 const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick", "cobbles", "blocks"]);
 const BRACKET = 1.35;
 const POST = "#a07a5c";
-const RIM = "#2c2522";
 
 /** Walls, ceiling, windows and the openings for doors of one room. */
 export class RoomShell {
@@ -70,7 +69,7 @@ export class RoomShell {
     for (const jamb of jambs) {
       this.buildJamb(side, jamb, [...doors, ...windows]);
       // For the room on the other side, too.
-      if (side.normal[0] + side.normal[2] > 0) this.zone.lit(() => this.buildRim(side, jamb, doors));
+      if (side.normal[0] + side.normal[2] > 0) this.buildRim(side, jamb, doors);
     }
     mesh.step = 2;
     if (STONE.has(this.room.walls)) this.buildBays(side, doors);
@@ -100,16 +99,19 @@ export class RoomShell {
     }, 1);
   }
 
-  /** The inside of the wall round that piece: seen through it, the door seems wider. */
+  /** The stone inside the wall round that piece: seen through it, the door seems wider. It is lit as what stands in the door. */
   private buildRim(side: RoomSide, [from, low, to, high]: Area, doors: readonly Area[]): void {
     const { mesh } = this.zone;
     const { normal } = side;
     const deep = this.plan.wallThickness;
-    mesh.step = 4;
-    mesh.wear("plain", RIM);
     const isLeft = doors.some(([start]) => Math.abs(start - to) < 0.01);
-    if (isLeft) mesh.sheet(side.pointOn(from, low), [-normal[0], 0, -normal[2]], UP, deep, high - low, [0, low]);
-    else mesh.sheet(side.pointOn(to, low, -deep), normal, UP, deep, high - low, [0, low]);
+    const [x, , z] = side.pointOn(isLeft ? to + JAMB : from - JAMB, low, -deep / 2);
+    mesh.step = 2;
+    mesh.wear("ashlar");
+    this.zone.litAt([x, z], () => {
+      if (isLeft) mesh.sheet(side.pointOn(from, low), [-normal[0], 0, -normal[2]], UP, deep, high - low);
+      else mesh.sheet(side.pointOn(to, low, -deep), normal, UP, deep, high - low);
+    });
   }
 
   /** Openings that doors leave in this wall. */

@@ -52,6 +52,8 @@ export class Zone {
   readonly fires: { at: Vector3; size: number }[] = [];
   /** Runs of corners that shine by themselves: [first, behind the last]. */
   readonly shining: [number, number][] = [];
+  /** Runs of corners that are lit as if they stood at another place of the plan: [first, behind the last, there]. */
+  readonly borrowing: [number, number, readonly [x: number, z: number]][] = [];
   /** All that a camera may look through. */
   readonly pieces: StandingPiece[] = [];
   /** Share of the night's light that the room lacks: lamps draw pools in it. */
@@ -78,6 +80,13 @@ export class Zone {
     const first = this.mesh.vertexCount;
     add();
     this.shining.push([first, this.mesh.vertexCount]);
+  }
+
+  /** What is added here is in a wall, and gets the light of this place. */
+  litAt(place: readonly [x: number, z: number], add: () => void): void {
+    const first = this.mesh.vertexCount;
+    add();
+    this.borrowing.push([first, this.mesh.vertexCount, place]);
   }
 
   furnish(kind: string, [x, y, z]: Point, turn: number): void {

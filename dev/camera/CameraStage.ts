@@ -7,6 +7,7 @@ import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { standingMind } from "../duels/standingMind.ts";
 import type { StartedMatch } from "../startMatch.ts";
+import { cameraPlaces } from "./cameraPlaces.ts";
 import { type CameraScene, cameraScenes, type Deed } from "./cameraScenes.ts";
 import { Thumb } from "./Thumb.ts";
 
@@ -23,6 +24,8 @@ const PIXELS = 3;
 const RUN = 4.2;
 /** Ticks in which the camera comes to rest. */
 const REST = 40;
+
+type Scene = Omit<CameraScene, "side">;
 
 /** Plays scenes with a player who does as told while everybody else stands still. */
 export class CameraStage {
@@ -42,9 +45,9 @@ export class CameraStage {
     await ticks.step(REST);
   }
 
-  /** `onTick` is told how many ms have passed. */
+  /** One of `cameraScenes` or `cameraPlaces`. `onTick` is told how many ms have passed. */
   async play(name: string, onTick: (ms: number) => Promise<void> | void): Promise<void> {
-    const scene = cameraScenes[name];
+    const scene = cameraScenes[name] ?? cameraPlaces[name];
     await this.prepare(scene);
     let ms = 0;
     for (const deed of scene.deeds) {
@@ -59,7 +62,7 @@ export class CameraStage {
     this.push(0, 0);
   }
 
-  private async prepare({ at, storey = 0, look, other }: CameraScene): Promise<void> {
+  private async prepare({ at, storey = 0, look, other }: Scene): Promise<void> {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
@@ -78,7 +81,7 @@ export class CameraStage {
   }
 
   /** Runs along with the view, and a little to and fro. */
-  private flee({ look }: CameraScene, ms: number): void {
+  private flee({ look }: Scene, ms: number): void {
     const [one] = this.others();
     const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;
     one.transform.position = one.transform.position.add(new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60));

@@ -4,6 +4,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { PatternType } from "../framework/match/PatternType.ts";
+import { foesInView } from "../world/camera/foesInView.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
@@ -75,8 +76,12 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await screens.playDarkPageAni(false, 200, 100);
   }
 
-  /** Everybody sees the grail shine, then play goes on. */
+  /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
   async showGrail(): Promise<void> {
+    if (foesInView(this.match).length) {
+      this.grailScene.playAside(this.grailMessage);
+      return this.openWay();
+    }
     this.stopCheckObj();
     this.removeRockerControl();
     this.removeCameraControl();
@@ -84,7 +89,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hudParts.hideAll(hud);
     hud.showStrugleView(false);
     await this.grailScene.play(this.grailMessage);
-    await this.afterGrail();
+    this.afterGrail();
+    await this.openWay();
   }
 
   /** Everybody is made, and what all players see is set. */
@@ -131,8 +137,11 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   /** What is said while everybody sees the grail shine. */
   protected abstract readonly grailMessage: string;
 
-  /** Play goes on: the player's buttons come back. */
-  protected abstract afterGrail(): void | Promise<void>;
+  /** Hiders can get to the gate now. */
+  protected abstract openWay(): void | Promise<void>;
+
+  /** Play goes on after the film: the player's buttons come back. */
+  protected abstract afterGrail(): void;
 
   /** No hider stands any more, and nobody who lies down can still change the result. */
   protected abstract onHidersGone(): void;

@@ -4,7 +4,9 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { beginAlone } from "./beginAlone.ts";
 
 beforeAll(readFilesFromDisk);
@@ -24,5 +26,29 @@ test.each([
   expect([mode.grailScene.lockOfSceneOfDoorEffect, puppet.isPause]).toEqual([false, isRising]);
   await ticks.stepMs(13_000 - since);
   expect(puppet.isPause).toBe(false);
+  end();
+});
+
+test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or stick from who has a foe in sight while grail and gate open: %i", async (pattern) => {
+  const started = await startMatch({ pattern });
+  const { match, end } = started;
+  const mode = await beginAlone(started);
+  const { roleEntity: me, hiderEntities, monsterCampEntities, mapMgr } = match;
+  const [foe] = pattern === PatternType.Normal ? monsterCampEntities : hiderEntities;
+  me.transform.position = new Vector3(0, 0, 5);
+  foe.transform.position = new Vector3(0, 0, 10);
+  for (const machine of match.machines) machine.state = MachineState.triggered;
+  const steers = (): boolean => mapMgr.scene3d.activeCamera === mapMgr.camera && mapMgr.cameraScript.isControlled && mode.controls.isRockerControl && !me.isPause;
+  const play = async (): Promise<void> => {
+    for (let i = 0; i < 120; i++) {
+      await ticks.step();
+      expect(steers()).toBe(true);
+    }
+  };
+  await play();
+  expect(mode.isEscapeToPortalState).toBe(true);
+  if (pattern === PatternType.Normal) void mapMgr.curMap.openDoor();
+  await play();
+  expect(mapMgr.curMap.doorOpen).toBe(true);
   end();
 });

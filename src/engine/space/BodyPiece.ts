@@ -1,12 +1,10 @@
 import { Box3, Ray, Vector3 } from "three";
 import type { MeshRenderer } from "./MeshRenderer.ts";
 import type { PieceRecord } from "./NodeExtras.ts";
+import { TriangleBatches } from "./TriangleBatches.ts";
 
 const ray = new Ray();
 const met = new Vector3();
-
-/** Triangles that follow each other stand close together: so many are looked for at once. */
-const BATCH = 16;
 
 /** Part of a body that never moves, as a piece of furniture in its room: it can be see-through while the rest isn't. */
 export class BodyPiece {
@@ -19,8 +17,8 @@ export class BodyPiece {
   readonly box: Box3;
   /** The frame of an opening, or the wall beside it. */
   readonly isJamb: boolean;
-  /** The corners of its triangles, in batches: none until somebody looks for it. */
-  private batches: { box: Box3; corners: Vector3[] }[] | undefined;
+  /** None until somebody looks for it. */
+  private triangles: TriangleBatches | undefined;
 
   constructor(
     private readonly body: MeshRenderer,
@@ -37,31 +35,14 @@ export class BodyPiece {
     ray.origin.copy(from);
     const length = ray.direction.copy(to).sub(from).length();
     ray.direction.divideScalar(length || 1);
-    const isNear = (point: Vector3 | null): boolean => point !== null && point.distanceTo(from) <= length;
-    if (!this.box.containsPoint(from) && !isNear(ray.intersectBox(this.box, met))) return false;
-    this.batches ??= this.readBatches();
-    return this.batches.some(({ box, corners }) => {
-      if (!ray.intersectsBox(box)) return false;
-      for (let i = 0; i < corners.length; i += 3) if (isNear(ray.intersectTriangle(corners[i], corners[i + 1], corners[i + 2], false, met))) return true;
-      return false;
-    });
+    if (!this.box.containsPoint(from) && !(ray.intersectBox(this.box, met) && met.distanceTo(from) <= length)) return false;
+    const { parts, node } = this.body;
+    this.triangles ??= new TriangleBatches(parts[0].geometry, this.first, this.count, node.transform.worldMatrix);
+    return this.triangles.isOn(ray, length);
   }
 
   /** How many of the places it hides from a point. */
   countHidden(from: Vector3, places: readonly Vector3[]): number {
     return places.filter((place) => this.isBetween(from, place)).length;
-  }
-
-  private readBatches(): { box: Box3; corners: Vector3[] }[] {
-    const { parts, node } = this.body;
-    const { geometry } = parts[0];
-    const places = geometry.getAttribute("position");
-    const { worldMatrix } = node.transform;
-    const corner = (i: number): Vector3 => new Vector3().fromBufferAttribute(places, geometry.index!.getX(this.first + i)).applyMatrix4(worldMatrix);
-    return Array.from({ length: Math.ceil(this.count / 3 / BATCH) }, (_, batch) => {
-      const from = batch * BATCH * 3;
-      const corners = Array.from({ length: Math.min(BATCH * 3, this.count - from) }, (_, i) => corner(from + i));
-      return { box: new Box3().setFromPoints(corners), corners };
-    });
   }
 }

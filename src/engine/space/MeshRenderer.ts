@@ -1,11 +1,24 @@
-import { type Mesh, Ray, Vector3, type Vector3Like } from "three";
+import { type Box3, type BufferGeometry, type Mesh, Ray, Vector3, type Vector3Like } from "three";
 import type { BodyPiece } from "./BodyPiece.ts";
 import { Component3D } from "./Component3D.ts";
 import { Material3D } from "./Material3D.ts";
 import type { Outlook } from "./NodeExtras.ts";
+import { TriangleBatches } from "./TriangleBatches.ts";
 
 const ray = new Ray();
-const met = new Vector3();
+const place = new Vector3();
+const triangles = new WeakMap<BufferGeometry, TriangleBatches>();
+
+function boxOf(geometry: BufferGeometry): Box3 {
+  if (!geometry.boundingBox) geometry.computeBoundingBox();
+  return geometry.boundingBox!;
+}
+
+function trianglesOf(geometry: BufferGeometry): TriangleBatches {
+  let batches = triangles.get(geometry);
+  if (!batches) triangles.set(geometry, (batches = new TriangleBatches(geometry)));
+  return batches;
+}
 
 /** Draws the mesh of its node. */
 export class MeshRenderer extends Component3D {
@@ -52,18 +65,22 @@ export class MeshRenderer extends Component3D {
     for (const part of this.parts) part.receiveShadow = value;
   }
 
-  /** How many of the places it hides from a point: the box round one of its parts is between. */
+  /** How many of the places it hides from a point. */
   countHidden(from: Vector3Like, places: readonly Vector3Like[]): number {
     const intoBody = this.node.transform.worldMatrix.invert();
     ray.origin.copy(from).applyMatrix4(intoBody);
     return places.filter((place) => {
       const length = ray.direction.copy(place).applyMatrix4(intoBody).sub(ray.origin).length();
       ray.direction.divideScalar(length || 1);
-      return this.parts.some(({ geometry }) => {
-        if (!geometry.boundingBox) geometry.computeBoundingBox();
-        return ray.intersectBox(geometry.boundingBox!, met) !== null && met.distanceTo(ray.origin) <= length;
-      });
+      return this.parts.some(({ geometry }) => ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length));
     }).length;
+  }
+
+  /** Metres from a point to the box round it; 0 within. */
+  distanceTo(point: Vector3Like): number {
+    const { worldMatrix } = this.node.transform;
+    place.copy(point).applyMatrix4(worldMatrix.clone().invert());
+    return Math.min(...this.parts.map(({ geometry }) => boxOf(geometry).distanceToPoint(place))) * worldMatrix.getMaxScaleOnAxis();
   }
 
   override onEnable(): void {

@@ -6,6 +6,7 @@ import { announce } from "../../framework/match/announce.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
+import { hudParts } from "../../world/scenes/hudParts.ts";
 import { CastlePattern } from "../CastlePattern.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
 import { CatcherButtons } from "./CatcherButtons.ts";
@@ -59,11 +60,16 @@ export class CatcherPattern extends CastlePattern {
   }
 
   /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */
-  protected async afterGrail(): Promise<void> {
+  protected async openWay(): Promise<void> {
+    this.stopCheckObj();
     await this.match.mapMgr.curMap.openDoor();
+    this.startCheckObj();
+  }
+
+  protected afterGrail(): void {
+    hudParts.showHunt(this.match.gameViewMgr);
     this.addCameraControl();
     this.addRockerControl();
-    this.startCheckObj();
   }
 
   /** One who didn't get away is enough. */

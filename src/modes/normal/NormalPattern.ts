@@ -143,14 +143,17 @@ export class NormalPattern extends CastlePattern {
     return !this.machineVisit.isRunning;
   }
 
+  /** By the grail. */
+  protected openWay(): void {
+    if (!this.match.roleEntity.stateSystem.isDead) this.wayOut.startCheckPortal();
+  }
+
   protected afterGrail(): void {
     const { match } = this;
     const { isDead, isFall, isHide } = match.roleEntity.stateSystem;
     hudParts.showHider(match);
     if (!lookOut(match)) this.addCameraControl();
-    if (isDead) return;
-    this.wayOut.startCheckPortal();
-    if (isHide) return;
+    if (isDead || isHide) return;
     this.addRockerControl();
     if (!isFall) this.startCheckObj();
   }

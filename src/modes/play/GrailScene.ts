@@ -32,12 +32,22 @@ export class GrailScene {
     private readonly gateSound: string,
   ) {}
 
+  /** Without its film, for who is hunted or hunts: play goes on. */
+  playAside(message: string): void {
+    const { playerCampEntities, gameViewMgr } = this.match;
+    this.light();
+    SoundMgr.instance.playSoundByName("transferPotal_open");
+    gameViewMgr.setTipsLimitTime(true, message, SHOWN);
+    for (const hider of playerCampEntities) if (!hider.stateSystem.isOut) this.turnToGate(hider);
+    this.soundGate();
+  }
+
   /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. */
   async play(message: string): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
     this.lockOfSceneOfDoorEffect = true;
-    curMap.glow.active = curMap.endAniSp.active = true;
+    this.light();
     await curMap.until(screens.playDarkPageAni(true, 300, 50));
     this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName("transferPotal_open");
@@ -45,13 +55,22 @@ export class GrailScene {
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
     this.changeToMainCamera();
-    // It leads who listens to it.
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
+    this.soundGate();
     this.lockOfSceneOfDoorEffect = false;
   }
 
   stopSound(): void {
     this.transferGateChannel?.stop();
+  }
+
+  private light(): void {
+    const { curMap } = this.match.mapMgr;
+    curMap.glow.active = curMap.endAniSp.active = true;
+  }
+
+  /** It leads who listens to it. */
+  private soundGate(): void {
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
   }
 
   private changeToDoorCamera(): void {
@@ -81,14 +100,18 @@ export class GrailScene {
   }
 
   private wakeHider(hider: GameEntity): void {
-    const { stateSystem, attrSystem } = hider;
+    const { stateSystem } = hider;
     hider.resetAni();
     if (stateSystem.isOut) return;
     hider.model.active = !stateSystem.isHide;
     hider.setPause(!mayPlay(hider));
     if (stateSystem.isFall) hider.playAni(AnimationTable.role.fall);
-    // From now on most of them care more for the gate than for who hunts them.
+    this.turnToGate(hider);
+  }
+
+  /** From now on most of them care more for the gate than for who hunts them. */
+  private turnToGate({ isMainRole, attrSystem, stateSystem }: GameEntity): void {
     const [low, high] = ConfigMgr.instance.getDeedDecisionCfg().specificRollSection.value;
-    if (!hider.isMainRole && chance.RandomNum(low, high) <= attrSystem.rollPercent) stateSystem.oddsBlocked = true;
+    if (!isMainRole && chance.RandomNum(low, high) <= attrSystem.rollPercent) stateSystem.oddsBlocked = true;
   }
 }

@@ -60,10 +60,11 @@ const BEFORE = 0.8;
 const HIP = 0.8;
 /** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
 const NEARER = 0.3;
-/** Metres from the camera within which such a thing fills the picture. */
-const CLOSE = 1.2;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
+
+/** How machines and their like are lit; the others shine. */
+const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
 /** What can be see-through as a whole. */
 interface Thing {
@@ -81,6 +82,8 @@ const level = (a: Vector3, b: Vector3): number => Math.hypot(a.x - b.x, a.z - b.
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
   min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
+
+const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
 
 function renderersBelow(node: Node3D): MeshRenderer[] {
   const own = node.getComponent(MeshRenderer);
@@ -145,7 +148,7 @@ export class LookThrough {
   }
 
   private thinBody({ model }: GameEntity, least: number): void {
-    for (const part of this.bodiesOf(model)) this.thinOut(part, least, PASSING);
+    for (const part of this.bodiesOf(model).filter(isSolid)) this.thinOut(part, least, PASSING);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
@@ -190,10 +193,14 @@ export class LookThrough {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
     for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
     for (const thing of this.goals) {
-      const distance = thing.transform.position.distanceTo(eye);
-      if (distance > REACH + eye.distanceTo(places[0])) continue;
+      if (level(thing.transform.position, eye) > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      if (distance < CLOSE || bodies.some(isHidden)) for (const body of bodies) this.thinOut(body, distance < CLOSE ? CLEAR : thing === this.map.curMap.portal ? GLASS : PLAIN);
+      const least = thing === this.map.curMap.portal ? GLASS : PLAIN;
+      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, places), 0);
+      for (const body of bodies) {
+        if (body.distanceTo(eye) < TOUCHES) this.thinOut(body, CLEAR);
+        else if (hidden >= HIDES && isSolid(body)) this.thinOut(body, least);
+      }
     }
   }
 
@@ -211,7 +218,7 @@ export class LookThrough {
 
   private bodiesOf(thing: Node3D): readonly MeshRenderer[] {
     let bodies = this.things.get(thing);
-    if (!bodies) this.things.set(thing, (bodies = renderersBelow(thing).filter(({ sharedMaterial: { lighting } }) => lighting === "lit" || lighting === "metal")));
+    if (!bodies) this.things.set(thing, (bodies = renderersBelow(thing)));
     return bodies;
   }
 

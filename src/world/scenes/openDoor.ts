@@ -9,6 +9,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
+import { foesInView } from "../camera/foesInView.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
@@ -29,11 +30,27 @@ function stand(hider: GameEntity): void {
   if (!isFall && !isAbsorb && !isHide) hider.playAni(AnimationTable.role.stand);
 }
 
-/** `hunters`: who wasn't waiting or getting up before. */
+/** Who hides has to come out. */
+function driveOut({ hiderEntities: [first] }: Match): void {
+  if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+}
+
+/** Everybody holds still, and only the gate is seen. Answers who goes on hunting after that: not who waited before, or got up. */
+function holdStill({ mapMgr, gameViewMgr, monsterCampEntities, hiderEntities }: Match): readonly GameEntity[] {
+  mapMgr.cameraScript.removeControl();
+  hudParts.hideAll(gameViewMgr);
+  const hunters = monsterCampEntities.filter(({ isPause }) => !isPause);
+  for (const hunter of hunters) hunter.setPause(true);
+  for (const hider of hiderEntities) {
+    hider.setPause(true);
+    stand(hider);
+  }
+  return hunters;
+}
+
 function goOn(match: Match, hunters: readonly GameEntity[]): void {
   for (const hunter of hunters) hunter.setPause(false);
-  const [first] = match.hiderEntities;
-  if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+  driveOut(match);
   for (const hider of match.hiderEntities) {
     if (hider.stateSystem.isOut) continue;
     // Who hides is seen when it comes out.
@@ -50,14 +67,17 @@ function lookAtGate({ roleEntity, mapMgr }: Match): void {
   mapMgr.cameraScript.setCameraRotaion(true, (Math.atan2(-position.x, position.z) * 180) / Math.PI);
 }
 
-function showHud(match: Match): void {
-  const hud = match.gameViewMgr;
-  if (match.isPattern(PatternType.CatcherIII)) return hudParts.showHunt(hud);
-  hudParts.showHider(match);
-  hud.setTipsLimitTime(true, TIP, TIP_TIME);
+/** Hunters know it from the grail. */
+function tellHider(match: Match): void {
+  if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, TIP, TIP_TIME);
 }
 
-/** The seal on the gate breaks, and the way out is free. */
+function showHud(match: Match): void {
+  if (match.isPattern(PatternType.CatcherIII)) hudParts.showHunt(match.gameViewMgr);
+  else hudParts.showHider(match);
+}
+
+/** The seal on the gate breaks, and the way out is free. Its film doesn't take the view from who is hunted, or hunts. */
 export async function openDoor(map: LevelMap): Promise<void> {
   if (map.doorOpenAniPlay) {
     map.doorOpen = true;
@@ -66,23 +86,21 @@ export async function openDoor(map: LevelMap): Promise<void> {
   map.doorOpenAniPlay = true;
   const { cameraScript, gameMgr: match } = map.mapMgr;
   const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.end_shot)!);
+  const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
-  cameraScript.removeControl();
-  hudParts.hideAll(match.gameViewMgr);
-  const hunters = match.monsterCampEntities.filter(({ isPause }) => !isPause);
-  for (const hunter of hunters) hunter.setPause(true);
-  for (const hider of match.hiderEntities) {
-    hider.setPause(true);
-    stand(hider);
-  }
+  const hunters = foesInView(match).length ? undefined : holdStill(match);
+  if (!hunters) camera.destroy();
   await matchTimer.wait(BREAK, map);
   map.breakSeal();
   await matchTimer.wait(FILM - BREAK, map);
-  lookAtGate(match);
-  // Its light and splinters fly on.
-  shot.findByName("camera")!.destroy();
-  goOn(match, hunters);
-  if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
-  showHud(match);
+  if (hunters) {
+    lookAtGate(match);
+    // Its light and splinters fly on.
+    camera.destroy();
+    goOn(match, hunters);
+    if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
+    showHud(match);
+  } else driveOut(match);
+  tellHider(match);
   map.doorOpen = true;
 }

@@ -16,7 +16,8 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   if (!kinds) glasses.set(look, (kinds = []));
   const glass = (kinds[step] ??= look.clone());
   glass.copyLook(look).renderMode = "transparent";
-  glass.depthWrite = true;
+  // Light hides nothing.
+  glass.depthWrite = look.blendDestination !== "one";
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   return glass;
