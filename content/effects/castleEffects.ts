@@ -6,6 +6,9 @@ import { strike } from "./recipes.ts";
 
 const { holy, hunger, curse } = POWERS;
 
+/** Eyes that shut twice: seconds, and how far they are open. */
+const BLINK = [[0, 1], [1.1, 1], [1.16, 0], [1.24, 1], [1.5, 1], [1.56, 0], [1.64, 1], [3, 1]] as const;
+
 /** What happens in the castle itself: clues, ends and changes, places to hide, the way out. */
 export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
   // Clues and traces of other players.
@@ -157,6 +160,34 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         colours: ["#4a4458", "#0c0a12"],
         size: [0.9, 0.3],
       }),
+  // Somebody sits inside: eyes that blink in the dark, and a cold breath that can't be held.
+  ef_hide_breath: () => {
+    const effect = new EffectFile("ef_hide_breath", 3).emit(
+      {
+        ...smoke,
+        max: 24,
+        rate: 0,
+        burst: 10,
+        duration: 1.5,
+        direction: [0, 0.25, -1],
+        speed: [0.5, 1.1],
+        spread: 12,
+        drag: 0.75,
+        life: [0.7, 1.3],
+        extent: [0.1, 0.05, 0.1],
+        colours: ["#eaf4fb", "#b4cadc"],
+        peak: 0.7,
+        size: [0.15, 0.75],
+      },
+      { position: [0, 0.24, -0.15] },
+    );
+    for (const x of [-0.1, 0.1]) {
+      effect
+        .glow(disc("#fff0b0", 0.055), { scale: BLINK }, { position: [x, 0.42, 0], rotation: [90, 0, 0] })
+        .glow(disc("#a86a1a", 0.2), { scale: BLINK }, { position: [x, 0.42, 0.01], rotation: [90, 0, 0] });
+    }
+    return effect;
+  },
   hidpoint: () =>
     new EffectFile("hidpoint", 2)
       .glow(beam("#4a9ad8", 0.4, 2.6, 0.2))

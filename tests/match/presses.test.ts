@@ -7,6 +7,7 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
+import { keyboard } from "../../src/engine/device/keyboard.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -286,4 +287,23 @@ test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms
   await ticks.step(3);
   const isKept = Boolean(propSystem.suitPropEntities[0]);
   expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
+});
+
+test("a key strikes as it goes down, and what is pressed in the middle of a blow is forgotten", async () => {
+  hud.showView(true);
+  duel = await Duel.start(SPADE_BEARER, { hud, screens: UIManager });
+  await setUp();
+  const orders = new PlayerOrders(duel.user);
+  const hold = async (key: string) => {
+    keyboard.press(key.charCodeAt(0));
+    await ticks.step(2);
+    return orders.get("SelSkill")?.skillCfg?.id;
+  };
+  expect(await hold("E")).toBe(BLOW);
+  await ticks.stepMs(200);
+  expect(await hold("Q")).toBe(BLOW);
+  for (const key of "EQ") keyboard.release(key.charCodeAt(0));
+  while (orders.isActing) await ticks.step();
+  await ticks.stepMs(1000);
+  expect(orders.isActing).toBe(false);
 });

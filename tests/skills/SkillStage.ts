@@ -31,7 +31,7 @@ export class SkillStage {
   readonly effects = new Set<Node3D>();
   readonly items = new SkillBulletMgr();
   readonly input = { rockerPer: 0 };
-  private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], keyBoardInput: this.input }, this.map());
+  private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input }, this.map());
 
   /** Before the first one: loads the tables and the classes of skills. Answers with the room, which is empty. */
   static async prepare(): Promise<Scene3D> {

@@ -1,7 +1,7 @@
 import type { Family } from "../Family.ts";
 import { hinge } from "../foley/doors.ts";
 import { rub } from "../foley/friction.ts";
-import { thud } from "../foley/impacts.ts";
+import { knock, thud } from "../foley/impacts.ts";
 import { slide } from "../kit/curves.ts";
 import { endless } from "../kit/endless.ts";
 import { noise } from "../kit/noise.ts";
@@ -71,6 +71,14 @@ const hidePoints: Family = {
   },
 };
 
+/** A blade meets boards, and the door rattles in its frame. */
+const struckWood: Family = {
+  loudness: -16,
+  sounds: {
+    wardrobeStruck: () => thud(95, 0.2).gain(0.6).add(knock(0.8)).add(recording("woodCreak", 1.3).highpass(300), 0.05, 0.3).add(recording("doorShut", 1.1), 0.16, 0.45),
+  },
+};
+
 const quietBreath: Family = { loudness: -34, sounds: { hidingLoop: hiding } };
 const outOfBreath: Family = {
   loudness: -27,
@@ -87,4 +95,4 @@ const pain: Family = {
   },
 };
 
-export const people: readonly Family[] = [hidePoints, quietBreath, outOfBreath, pain];
+export const people: readonly Family[] = [hidePoints, struckWood, quietBreath, outOfBreath, pain];

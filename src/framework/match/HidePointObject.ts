@@ -20,4 +20,6 @@ export interface HidePointObject {
   playOutAni(): Promise<void>;
   /** The mark that shows where one can hide. */
   showMarker(visible: boolean): void;
+  /** Eyes and breath of who sits inside. */
+  showOccupant(visible: boolean): void;
 }

@@ -146,7 +146,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   // Warnings and tips
   /** A line of text that stays until it is hidden. */
   showTip(show: boolean, text?: string): void;
-  setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
+  /** It goes earlier when it isn't true any more. */
+  setTipsLimitTime(show: boolean, text?: string, ms?: number, isTrue?: () => boolean): void;
   /** Takes the tip away. */
   setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;

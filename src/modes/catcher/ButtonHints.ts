@@ -2,15 +2,16 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import type { Match } from "../../world/Match.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import { occupantOf } from "./occupantOf.ts";
 
 /** ms */
 const READING_TIME = 4000;
 const PAUSE = 1500;
-/** ms after which what is urgent may take the place of other words, and after which words go that are no longer true. */
+/** ms after which what is urgent may take the place of other words. */
 const GLANCE = 1500;
-const BLINK = 500;
 /** ms between two looks round. */
 const LOOK = 250;
 /** Metres from which a blow may land, a skill is worth it, and somebody can be towed. */
@@ -22,8 +23,6 @@ const SURE = 2.3;
 /** How often a beginner reads why a blow has missed. */
 const EXCUSES = 3;
 const MISSED = "他跑开了，贴近了再挥";
-/** Metres from a hide point at which one tries to search it. */
-const SEARCH = 3;
 /** ms without prey after which one reads again what leads to it. */
 const LOST = 20_000;
 /** Shows where hiders are: of use while none is near. */
@@ -47,8 +46,8 @@ interface Lesson {
   text: string;
   isOfUse(): boolean;
   isUrgent?: boolean;
-  /** Goes once it's done. */
-  isOrder?: boolean;
+  /** Until when it's read, if it isn't for as long as it takes. */
+  isTrue?(): boolean;
   /** ms for which it must have been of use: other words come first. */
   patience: number;
 }
@@ -58,27 +57,33 @@ export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
   private nextAt = 0;
-  private shown: Lesson | undefined;
   private shownAt = -Infinity;
   private nextLook = 0;
   /** While the catcher strikes somebody whom it sees: how often it has hit before. */
   private hits: number | undefined;
   private hasMissed = false;
+  /** The hide point that it struck last, and when. */
+  private wood: "taken" | "empty" | undefined;
+  private woodAt = -Infinity;
 
   constructor(private readonly match: Match) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance, isPrey).length > 0;
+    const sees = () => this.sees(SKILL);
+    const isSomebodyDown = () => this.near(HOOK, ({ isDown }) => isDown).length > 0;
+    const isAlone = () => !match.monsterEntities[0]?.inScene;
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit },
+      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed })),
-      { text: "用锁链把他拖走，别让同伴来救", isOrder: true, patience: READING_TIME, isOfUse: () => this.near(HOOK, ({ isDown }) => isDown).length > 0 },
-      { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !this.sees(SKILL) && hears() },
-      { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !this.sees(SKILL) && !hears() },
-      { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !this.sees(SKILL) && !hears() },
-      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && this.sees(SKILL) !== (skill === LISTENING) },
-      { text: "躲进去的人打不到，等他自己出来", patience: 0, isOfUse: () => this.strikes && !this.sees(SKILL) && this.isAtHidePoint },
-      { text: "摇响铃铛，召来帮手替你搜查古堡", isOrder: true, patience: PAUSE, isOfUse: () => !match.monsterEntities[0]?.inScene },
+      { text: "柜子里有人！现在打不到，守在旁边等他出来", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("taken"), isTrue: () => this.isBesideSomebody },
+      { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("empty") },
+      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: isSomebodyDown, isTrue: isSomebodyDown },
+      { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
+      { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
+      { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() },
+      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && sees() !== (skill === LISTENING) },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: isAlone, isTrue: isAlone },
     ];
   }
 
@@ -89,44 +94,39 @@ export class ButtonHints {
     if (now < this.nextLook) return;
     this.nextLook = now + LOOK;
     this.watchBlow();
-    this.takeBack();
     for (const lesson of this.lessons) {
       if (!lesson.isOfUse()) this.since.delete(lesson);
       else if (!this.since.has(lesson)) this.since.set(lesson, now);
     }
     const next = this.lessons.findIndex((lesson) => now - (this.since.get(lesson) ?? Infinity) >= lesson.patience);
     if (next < 0 || now < (this.lessons[next].isUrgent ? this.shownAt + GLANCE : this.nextAt)) return;
-    [this.shown] = this.lessons.splice(next, 1);
+    const [{ text, isTrue }] = this.lessons.splice(next, 1);
     this.shownAt = now;
-    if (this.shown.text === MISSED) this.hasMissed = false;
+    if (text === MISSED) this.hasMissed = false;
     this.nextAt = now + READING_TIME + PAUSE;
-    this.match.gameViewMgr.setTipsLimitTime(true, this.shown.text, READING_TIME);
+    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME, isTrue);
   }
 
   private get strikes(): boolean {
     const { mind, skillSystem } = this.match.roleEntity;
     const skill = mind.database.getDataByName("SelSkill");
-    return !!skill && skillSystem.skills.includes(skill);
+    return skillSystem.skills.some(({ skillCfg }) => skillCfg === skill?.skillCfg);
   }
 
   private watchBlow(): void {
     const { hitCount } = this.match.roleEntity.gameInfo;
+    const hidePoint = this.strikes && !this.sees(SKILL) ? hidePointAhead(this.match.roleEntity) : undefined;
+    if (hidePoint) [this.wood, this.woodAt] = [occupantOf(this.match, hidePoint) ? "taken" : "empty", matchTimer.now];
     if (this.strikes) this.hits ??= this.sees(SKILL) ? hitCount : undefined;
     else if (this.hits !== undefined) [this.hasMissed, this.hits] = [hitCount === this.hits, undefined];
   }
 
-  /** What was urgent, and is no longer true. Who has fallen or slipped into a hide point brings other words. */
-  private takeBack(): void {
-    const { shown, shownAt } = this;
-    const age = matchTimer.now - shownAt;
-    if (!(shown?.isUrgent || shown?.isOrder) || age < BLINK || age > READING_TIME || shown.isOfUse()) return;
-    this.shown = undefined;
-    if (!this.near(SKILL, ({ isDown, isHide }) => isDown || isHide).length) this.match.gameViewMgr.setTipsLimitTime(false);
+  private hasStruck(hidePoint: "taken" | "empty"): boolean {
+    return this.wood === hidePoint && matchTimer.now - this.woodAt < GLANCE;
   }
 
-  private get isAtHidePoint(): boolean {
-    const { hidePoints, roleEntity } = this.match;
-    return hidePoints.some(({ checkPos }) => checkPos.distanceTo(roleEntity.transform.position) < SEARCH);
+  private get isBesideSomebody(): boolean {
+    return this.near(SKILL, ({ isHide }) => isHide).length > 0;
   }
 
   /** Who runs is gone before a blow lands. */

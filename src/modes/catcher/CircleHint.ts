@@ -14,10 +14,11 @@ export class CircleHint {
   /** Called in each tick. */
   look(): void {
     const { playerCampEntities, gameViewMgr: hud } = this.match;
-    const liesFree = playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    const isFree = () => playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    const liesFree = isFree();
     if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
     hud.shakeTransferBtn(liesFree);
-    if (liesFree || this.isShown) hud.setTipsLimitTime(liesFree, TEXT, READING_TIME);
+    if (liesFree) hud.setTipsLimitTime(true, TEXT, READING_TIME, isFree);
     this.isShown = liesFree;
   }
 }

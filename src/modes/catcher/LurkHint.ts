@@ -1,7 +1,7 @@
 import type { Match } from "../../world/Match.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
-const TEXT = "他躲进去了！在旁边等，别让他看见你";
+const TEXT = "他躲进柜子了！守在柜子旁边，等他出来";
 /** ms */
 const READING_TIME = 4000;
 /** Metres from which a beginner has seen where its prey went. */
@@ -19,13 +19,14 @@ export class LurkHint {
   /** Called in each tick. */
   look(): void {
     const { playerCampEntities, roleEntity, gameViewMgr: hud } = this.match;
-    playerCampEntities.forEach(({ stateSystem: { isHide }, willEscape, transform }, i) => {
+    playerCampEntities.forEach(({ stateSystem, willEscape, transform }, i) => {
+      const { isHide } = stateSystem;
       const slipsIn = isHide && !this.isHidden[i];
       this.isHidden[i] = isHide;
       const isWatched = slipsIn && willEscape && transform.position.distanceTo(roleEntity.transform.position) < NEAR;
       if (!isWatched || this.told === MOST || !learnsToHunt(this.match)) return;
       this.told++;
-      hud.setTipsLimitTime(true, TEXT, READING_TIME);
+      hud.setTipsLimitTime(true, TEXT, READING_TIME, () => stateSystem.isHide);
     });
   }
 }

@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { ButtonHints } from "./ButtonHints.ts";
 import { CircleHint } from "./CircleHint.ts";
+import { HiddenPrey } from "./HiddenPrey.ts";
 import { HitNews } from "./HitNews.ts";
 import { LurkHint } from "./LurkHint.ts";
 
@@ -18,7 +19,7 @@ export class PreyWatch {
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match), new HitNews(match)];
+    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match), new HitNews(match), new HiddenPrey(match)];
   }
 
   /** Looks around in each tick, from now on. */

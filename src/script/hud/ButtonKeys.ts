@@ -13,11 +13,10 @@ const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColo
 const codeOf = (key: string): number => key.charCodeAt(0);
 const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
 
-/** On a computer a key does what a tap on its button does: that button shows which. */
+/** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
-  /** Keys that are down, and where they tap. */
-  private readonly held = new Map<string, { x: number; y: number }>();
+  private readonly held = new Set<string>();
 
   constructor(private readonly view: GameView) {
     const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
@@ -48,23 +47,18 @@ export class ButtonKeys {
     // Whoever steers by keys needs no stick.
     if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
     for (const key of new Set(this.buttons.map(([name]) => name))) {
-      const at = this.held.get(key);
-      if (keyboard.isDown(codeOf(key)) === Boolean(at)) continue;
-      if (at) this.lift(key, at);
-      else this.press(key);
+      if (!keyboard.isDown(codeOf(key))) this.held.delete(key);
+      else if (!this.held.has(key)) this.tap(key);
     }
   }
 
-  private press(key: string): void {
+  /** At once: who strikes doesn't wait for its own finger to rise. */
+  private tap(key: string): void {
+    this.held.add(key);
     const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
     if (!button) return;
-    const at = button.localToStage({ x: button.width / 2, y: button.height / 2 });
-    this.held.set(key, at);
-    stage.pointer("down", codeOf(key), at.x, at.y);
-  }
-
-  private lift(key: string, { x, y }: { x: number; y: number }): void {
-    this.held.delete(key);
+    const { x, y } = button.localToStage({ x: button.width / 2, y: button.height / 2 });
+    stage.pointer("down", codeOf(key), x, y);
     stage.pointer("up", codeOf(key), x, y);
   }
 }

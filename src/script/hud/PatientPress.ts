@@ -1,10 +1,12 @@
 import { timer } from "../../engine/time/timer.ts";
 
-/** ms for which a press waits for who is still busy, or reels. */
-const PATIENCE = 2000;
+/** ms for which a press waits: for who reels, until it stands; for who still strikes, only if that is nearly over. */
+export const PATIENCE = { reeling: 2000, striking: 300 } as const;
 
 /** Asks again, tick after tick, while the answer to a press is that it may be done in a moment. */
 export class PatientPress {
+  /** ms */
+  limit: number = PATIENCE.reeling;
   private until = -Infinity;
 
   /** `answer` hears once whether it was done. */
@@ -20,7 +22,7 @@ export class PatientPress {
   /** Who waits already waits longer. */
   press(): void {
     const { isWaiting } = this;
-    this.until = timer.now + PATIENCE;
+    this.until = timer.now + this.limit;
     if (!isWaiting) this.look();
   }
 

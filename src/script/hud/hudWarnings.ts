@@ -8,6 +8,8 @@ import type { Hud } from "./Hud.ts";
 const DANGER = "gameiii/game_zhe_hong.png";
 const PUNISHMENT = "gameiii/game_zhe_zi.png";
 const SUSPECTED = "gameiii/game_zhe_cheng.png";
+/** ms for which a tip is read at the least. */
+const GLANCE = 1000;
 /** Frame at which the red screen is brightest. */
 const BRIGHT = 20;
 
@@ -17,11 +19,13 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
   const setTipsTimer = () => {
     imgTips.visible = false;
+    timer.clearAll(imgTips);
   };
   // They flash up at once, with a network or without.
   for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
     timer.clear(hud, setTipsTimer);
+    timer.clearAll(imgTips);
     imgTips.visible = show;
     if (text) view.tipsLabel.text = text;
   };
@@ -29,9 +33,11 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
   return {
     showTip,
     setTipsTimer,
-    setTipsLimitTime(show, text, ms = 1000) {
+    setTipsLimitTime(show, text, ms = 1000, isTrue = () => true) {
       showTip(show, text);
-      if (show) timer.once(ms, hud, setTipsTimer);
+      if (!show) return;
+      timer.once(ms, hud, setTipsTimer);
+      timer.loop(GLANCE, imgTips, () => isTrue() || showTip(false));
     },
 
     isHidePunish: false,

@@ -6,6 +6,7 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
@@ -65,6 +66,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     }
     this.hasHit = hit.length > 0;
     if (this.hasHit) this.meet();
+    else this.strikeWood();
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
@@ -76,6 +78,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const { hatredSystem, transform } = this.entity;
     const way = hatredSystem.target?.transform.position.sub(transform.position);
     if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
+  }
+
+  /** Who strikes at a hide point hears that it is one. */
+  protected strikeWood(): void {
+    const hidePoint = hidePointAhead(this.entity);
+    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
   }
 
   /** The leap ends there. */

@@ -30,6 +30,7 @@ export class HidePointEntity implements HidePointObject {
   private readonly efhid01: Node3D;
   private readonly efhide02: Node3D;
   private readonly ef_hide_into_01: Node3D;
+  private readonly occupant: Node3D;
 
   constructor(
     scene: Scene3D,
@@ -47,12 +48,17 @@ export class HidePointEntity implements HidePointObject {
     this.efhid01 = addEffect(LevelPrefabPath.ef_hide_01);
     this.efhide02 = addEffect(LevelPrefabPath.ef_hide_02);
     this.ef_hide_into_01 = addEffect(LevelPrefabPath.ef_hide_into_01);
+    this.occupant = addEffect(LevelPrefabPath.ef_hide_breath);
     this.sp.transform.position = this.checkPos.copy(place).setY(place.y - HEIGHT);
     this.placeCamera();
   }
 
   showMarker(visible: boolean): void {
     this.efhid01.active = visible;
+  }
+
+  showOccupant(visible: boolean): void {
+    this.occupant.active = visible;
   }
 
   playInAni(): Promise<void> {

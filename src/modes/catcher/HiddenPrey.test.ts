@@ -1,0 +1,53 @@
+import { expect, test, vi } from "vitest";
+import { startMatch } from "../../../dev/startMatch.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
+
+const BEFORE = new Vector3(0, 0, -1.6);
+const AWAY = new Vector3(0, 0, -60);
+
+test("a hunter before a wardrobe sees and hears whether somebody sits in it, and strikes wood", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const { roleEntity: player, hidePoints: [hidePoint], hidePointMStates: [state], hiderEntities } = match;
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  await ticks.stepMs(1000);
+  for (const hider of hiderEntities) {
+    hider.setPause(true);
+    hider.transform.position = AWAY;
+  }
+  const seen = vi.spyOn(hidePoint, "showOccupant");
+  const heard = vi.spyOn(SoundMgr.instance, "playSoundByName");
+
+  const strike = async () => {
+    heard.mockClear();
+    player.transform.position = hidePoint.checkPos.clone().add(BEFORE);
+    player.transform.rotationEuler = new Vector3();
+    new PlayerOrders(player).useSkill(() => player.skillSystem.getAttkSkill());
+    await ticks.stepMs(4000);
+    return [seen.mock.lastCall, heard.mock.calls.map(([name]) => name), hud.told.get("setTipsLimitTime")];
+  };
+  expect(await strike()).toEqual([[false], expect.arrayContaining(["wardrobeStruck"]), expect.arrayContaining([expect.stringContaining("空的")])]);
+
+  const [hider] = hiderEntities;
+  hider.transform.position = hidePoint.checkPos;
+  hider.stateSystem.isHide = true;
+  state.addUsedBy(hider._index);
+  const { gaspInHidingVoice } = hider.roleData.role;
+  const [isSeen, sounds, words] = await strike();
+  expect([isSeen, sounds, words]).toEqual([
+    [true],
+    expect.arrayContaining(["wardrobeStruck", gaspInHidingVoice]),
+    expect.arrayContaining([expect.stringContaining("柜子里有人")]),
+  ]);
+  const isTrue = (words as [boolean, string, number, () => boolean])[3];
+  const before = isTrue();
+  hider.stateSystem.isHide = false;
+  expect([before, isTrue()]).toEqual([true, false]);
+  vi.restoreAllMocks();
+  end();
+});

@@ -1,0 +1,41 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { playFrom } from "../../systems/playFrom.ts";
+import type { Match } from "../../world/Match.ts";
+import { occupantOf } from "./occupantOf.ts";
+
+/** Metres from which a hunter sees eyes in the dark, and hears who holds its breath. */
+const BREATH = 7;
+/** ms of one recording of breaths. */
+const BREATHS = 6000;
+
+/** Lets the player's catcher see and hear in which hide point beside it somebody sits. */
+export class HiddenPrey {
+  private readonly heardAt = new Map<GameEntity, number>();
+
+  constructor(private readonly match: Match) {}
+
+  /** Called in each tick. */
+  look(): void {
+    for (const hidePoint of this.match.hidePoints) {
+      const hider = occupantOf(this.match, hidePoint);
+      const isNear = hider !== undefined && this.isBeside(hidePoint.checkPos);
+      hidePoint.showOccupant(isNear);
+      if (isNear) hidePoint.showMarker(false);
+      if (isNear) this.breathe(hider);
+    }
+  }
+
+  private isBeside(place: { x: number; y: number; z: number }): boolean {
+    const { position } = this.match.roleEntity.transform;
+    return isSameFloor(place.y, position.y) && position.distanceTo(place) < BREATH;
+  }
+
+  private breathe(hider: GameEntity): void {
+    const { gaspInHidingVoice, throat } = hider.roleData.role;
+    if (matchTimer.now - (this.heardAt.get(hider) ?? -Infinity) < BREATHS) return;
+    this.heardAt.set(hider, matchTimer.now);
+    playFrom(hider, gaspInHidingVoice, { speed: throat, isTelling: true });
+  }
+}

@@ -1,0 +1,20 @@
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
+import { VectorMath } from "../framework/geometry/VectorMath.ts";
+import type { HidePointObject } from "../framework/match/HidePointObject.ts";
+import { eyesOf, seesPlace } from "./hasFreeView.ts";
+
+/** Metres from the middle of a hide point at which a blade meets its boards, and degrees to either side. */
+const REACH = 2.6;
+const ASIDE = 50;
+/** Metres above its floor. */
+const MIDDLE = 1;
+
+/** The hide point that a character would strike. */
+export function hidePointAhead(entity: GameEntity): HidePointObject | undefined {
+  const { forward, position } = entity.transform;
+  return entity.match.gameMgr.hidePoints.find(({ checkPos }) => {
+    const isAhead = isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
+    return isAhead && seesPlace(eyesOf(entity), checkPos.clone().setY(checkPos.y + MIDDLE));
+  });
+}
