@@ -5,6 +5,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
 import { SceneNode } from "../engine/stage/SceneNode.ts";
 import { wakefulness } from "../engine/device/wakefulness.ts";
+import { pictures } from "../engine/stage/pictures.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { timer } from "../engine/time/timer.ts";
 import type { HudService } from "../framework/match/HudService.ts";
@@ -55,6 +56,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       wakefulness.keepAwake(scene !== undefined);
       stage.multiTouch = scene !== undefined;
       UIManager.raiseTips(scene !== undefined);
+      pictures.besideWorld = scene !== undefined;
       world.scene = scene;
       world.camera = camera;
     },

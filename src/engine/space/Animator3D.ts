@@ -65,6 +65,8 @@ export class Animator3D extends Component3D {
   private rounds = 0;
   /** The clip that goes on when its habit, or what leads to it, is over. */
   private kept: string | undefined;
+  /** Of the newest clip. */
+  private present: ClipMarks = {};
 
   constructor(
     private readonly clips: readonly AnimationClip[] = [],
@@ -167,11 +169,12 @@ export class Animator3D extends Component3D {
     }
     this.rounds = this.held = this.late = 0;
     this.kept = undefined;
+    this.present = this.marks[name] ?? {};
     const action = this.mixer.clipAction(clip);
     this.voices = this.voices.map((voice) => ({ action: voice.action, from: voice.action.weight }));
     const voice = this.voices.find((other) => other.action === action) ?? { action, from: 0 };
     this.voices = [...this.voices.filter((other) => other !== voice), voice];
-    const loops = this.marks[name]?.loop ?? false;
+    const { loop: loops = false } = this.present;
     action.reset().setLoop(loops ? LoopRepeat : LoopOnce, Infinity).play();
     action.clampWhenFinished = true;
     action.time = loops ? (start % 1) * clip.duration : start * clip.duration;
@@ -218,25 +221,27 @@ export class Animator3D extends Component3D {
     const before = action.time;
     for (const voice of this.voices) run(voice.action, seconds * this.speed);
     this.change();
-    this.sendEvents(action, before);
-    this.followHabit(action, before);
+    // Whoever hears an event may start another clip.
+    const { events, habit } = this.present;
+    if (events) this.sendEvents(events, action, before);
+    if (this.kept !== undefined) this.endHabit(action, before);
+    else if (habit) this.followHabit(habit, action, before);
   }
 
-  private followHabit(action: AnimationAction, before: number): void {
-    if (this.kept !== undefined) {
-      if (action.paused || action.time < before) this.start(this.kept, 0, HABIT_FADE);
-      return;
-    }
+  private endHabit(action: AnimationAction, before: number): void {
+    if (action.paused || action.time < before) this.start(this.kept!, 0, HABIT_FADE);
+  }
+
+  private followHabit({ clip, after }: NonNullable<ClipMarks["habit"]>, action: AnimationAction, before: number): void {
+    if (action.time >= before || ++this.rounds < after) return;
     const { name } = action.getClip();
-    const habit = this.marks[name]?.habit;
-    if (!habit || action.time >= before || ++this.rounds < habit.after) return;
-    this.start(habit.clip, 0, HABIT_FADE);
+    this.start(clip, 0, HABIT_FADE);
     this.kept = name;
   }
 
-  private sendEvents(action: AnimationAction, before: number): void {
+  private sendEvents(events: NonNullable<ClipMarks["events"]>, action: AnimationAction, before: number): void {
     const { time } = action;
-    for (const { at, name } of this.marks[action.getClip().name]?.events ?? []) {
+    for (const { at, name } of events) {
       const passed = time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
       if (passed) this.event(name);
     }

@@ -41,17 +41,18 @@ export class ColliderBatch {
   }
 
   private build(): RayTree {
-    const positions: number[] = [];
-    const indices: number[] = [];
-    this.colliders.forEach((collider, owner) => {
-      const triangles = shapeTriangles(collider.shape!);
-      const matrix = collider.node.transform.worldMatrix;
+    const shapes = this.colliders.map(({ shape }) => shapeTriangles(shape!));
+    const positions = new Float64Array(shapes.reduce((sum, shape) => sum + shape.positions.length, 0));
+    const indices = new Uint32Array(shapes.reduce((sum, shape) => sum + shape.indices.length, 0));
+    let at = 0;
+    shapes.forEach((shape, owner) => {
+      const matrix = this.colliders[owner].node.transform.worldMatrix;
       const first = this.owners.length;
-      for (let i = 0; i < triangles.positions.length; i += 3) {
-        positions.push(...corner.fromArray(triangles.positions, i).applyMatrix4(matrix).toArray());
+      for (let i = 0; i < shape.positions.length; i += 3) {
+        corner.fromArray(shape.positions, i).applyMatrix4(matrix).toArray(positions, this.owners.length * 3);
         this.owners.push(owner);
       }
-      for (let i = 0; i < triangles.indices.length; i++) indices.push(first + triangles.indices[i]);
+      for (let i = 0; i < shape.indices.length; i++) indices[at++] = first + shape.indices[i];
     });
     return new RayTree(positions, indices);
   }

@@ -28,7 +28,7 @@ export class RayTree {
   private readonly kinds: Int32Array;
   private readonly triangles: Float64Array;
 
-  constructor(positions: readonly number[], indices: readonly number[]) {
+  constructor(positions: ArrayLike<number>, indices: ArrayLike<number>) {
     const geometry = new BufferGeometry();
     geometry.setAttribute("position", new BufferAttribute(Float32Array.from(positions), 3));
     geometry.setIndex(new BufferAttribute(Uint32Array.from(indices), 1));
@@ -42,7 +42,7 @@ export class RayTree {
       // A parent's second child comes after all that stands below the first one.
       if (depth > 0) next[parents[depth - 1]] = node;
       parents[depth] = node;
-      boxes.push(...box.subarray(0, BOX));
+      for (let side = 0; side < BOX; side++) boxes.push(box[side]);
       next.push(isLeaf ? offsetOrAxis + count : 0);
       kinds.push(isLeaf ? -1 - offsetOrAxis : offsetOrAxis);
     });
@@ -50,13 +50,15 @@ export class RayTree {
     this.next = Int32Array.from(next);
     this.kinds = Int32Array.from(kinds);
     const order = geometry.index!.array;
-    this.corners = Uint32Array.from({ length: order.length / 3 }, (_, i) => order[i * 3]);
-    this.triangles = Float64Array.from({ length: order.length * 3 }, (_, i) => {
-      const [triangle, part] = [Math.floor(i / TRIANGLE) * 3, i % TRIANGLE];
+    this.corners = new Uint32Array(order.length / 3).map((_, i) => order[i * 3]);
+    this.triangles = new Float64Array(order.length * 3);
+    for (let i = 0; i < this.triangles.length; i++) {
+      const part = i % TRIANGLE;
+      const triangle = (i - part) / 3;
       const axis = part % 3;
       const first = positions[order[triangle] * 3 + axis];
-      return part < 3 ? first : positions[order[triangle + Math.floor(part / 3)] * 3 + axis] - first;
-    });
+      this.triangles[i] = part < 3 ? first : positions[order[triangle + (part - axis) / 3] * 3 + axis] - first;
+    }
   }
 
   /** The triangle that is met first within `length`; -1 for none. `solid`: only from outside. */

@@ -49,6 +49,8 @@ export const pictures = {
   onMissing: (_path: string): void => {},
   /** Called for a loaded picture that will be drawn soon. */
   onSoon: (_path: string): void => {},
+  /** Whether a whole world needs the graphics card: pictures that nobody sees leave it early then. */
+  besideWorld: false,
 
   /** `manifest`: width and height by address. */
   setManifest(manifest: Record<string, readonly [number, number]>): void {

@@ -23,6 +23,8 @@ export class NavMgr {
   static readonly instance = new NavMgr();
   patrol: Pathfinding | undefined;
   curZoneKey = "none";
+  /** What each zone was made of. */
+  private readonly files = new Map<string, NavMeshFile>();
   private obstacles: readonly Vector3[] = [];
   private _order: PathRequest[] = [];
   private readonly _frameInterval = 1;
@@ -36,11 +38,13 @@ export class NavMgr {
     this.onNavLoaded(key, address);
   }
 
-  /** The file must have been loaded. A mesh that comes again under the same key replaces the old one. */
+  /** The file must have been loaded. Another mesh under the same key replaces the old one. */
   onNavLoaded(key: string, address: string, _flag = true): void {
     const file = loader.get<NavMeshFile>(address);
     if (!file) return;
     this.patrol ??= new Pathfinding();
+    if (this.files.get(key) === file && this.patrol.zones.has(key)) return;
+    this.files.set(key, file);
     this.patrol.setZoneData(key, Pathfinding.createZone(this.parseNavMesh(file)));
   }
 

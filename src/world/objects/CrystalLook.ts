@@ -44,7 +44,7 @@ export class CrystalLook {
     this.lamp = this.effects.findByName("stand")!.findByName("lamp")!;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
     (this.materials.PerXrayMat as TintMaterial).pColor = REVEALED;
-    for (const shard of this.shards) clipsOf(shard).isLazy = true;
+    for (const part of [this.body, ...this.shards]) clipsOf(part).isLazy = true;
     clipsOf(this.body).play("stand");
     this.playOnRing("stand");
     matchTimer.frameLoop(1, this, this.turn);

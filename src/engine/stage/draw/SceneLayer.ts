@@ -44,6 +44,8 @@ export class SceneLayer implements Layer {
     gl.pixelStorei(gl.UNPACK_ALIGNMENT, 4);
     gl.pixelStorei(gl.UNPACK_COLORSPACE_CONVERSION_WEBGL, gl.BROWSER_DEFAULT_WEBGL);
     renderer.resetState();
+    // Else it would empty each of the card's 32 texture units, in case one holds whole numbers. None does.
+    renderer.texture["_integerUnits"] = 0;
     renderer.renderTarget.bind(target);
   }
 }

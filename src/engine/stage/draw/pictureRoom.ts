@@ -1,7 +1,9 @@
 import { ImageSource, type TextureSource, type WebGLRenderer } from "pixi.js";
+import { pictures } from "../pictures.ts";
 
-/** Bytes of the graphics card that pictures may fill, unless more of them are seen at once. A match needs the rest. */
+/** Bytes of the graphics card that pictures may fill, unless more of them are seen at once; and beside a world, which needs the rest. */
 const MOST = 46 * 2 ** 20;
+const BESIDE_WORLD = 24 * 2 ** 20;
 /** ms after which a picture counts as unseen. */
 const UNSEEN = 1000;
 
@@ -10,7 +12,7 @@ const bytesOf = ({ pixelWidth, pixelHeight }: TextureSource) => pixelWidth * pix
 /** Frees what has been unseen for longest, until so many bytes are free. */
 function free(bytes: number, { texture, gc }: WebGLRenderer): boolean {
   const held = texture.managedTextures.filter((source) => source instanceof ImageSource);
-  let excess = held.reduce((sum, source) => sum + bytesOf(source), bytes - MOST);
+  let excess = held.reduce((sum, source) => sum + bytesOf(source), bytes - (pictures.besideWorld ? BESIDE_WORLD : MOST));
   if (excess <= 0) return true;
   for (const source of held.sort((a, b) => a._gcLastUsed - b._gcLastUsed)) {
     if (gc.now - source._gcLastUsed < UNSEEN) return false;
