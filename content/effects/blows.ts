@@ -78,6 +78,15 @@ const shower = (colours: readonly [string, string], amount = 20) =>
     { position: [0, 1.2, 1.3] },
   ] as const;
 
+/** Seconds that a thrown card may fly. */
+const FLIGHT = 1.2;
+/** What it draws behind it grows as it gets away from its thrower. */
+const LEAVES = [
+  [0, 0.05],
+  [0.1, 1],
+  [FLIGHT, 1],
+] as const;
+
 /** There from one second to another, in some size. */
 const shown = (from: number, to: number, size: number) =>
   [
@@ -248,10 +257,10 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   // One card, flat and spinning, that tears the air. Three of them fly at once.
   r_2004_attack_bullet: () =>
-    new EffectFile("r_2004_attack_bullet", 0.3)
-      .solid(shape().within(placed([0, 0, 0], [-90, 0, 0], 0.8), (it) => addCard(it, "heart")), { turn: -720 }, { rotation: [6, 0, 24] })
-      .glow(comet("#ff2a3c", 0.24, 1.5), {}, { position: [0, 0, 0.1], rotation: [0, 0, 24] })
-      .glow(comet("#ffd8b0", 0.05, 0.9), {}, { position: [0, 0.01, 0.1], rotation: [0, 0, 24] }),
+    new EffectFile("r_2004_attack_bullet", FLIGHT)
+      .solid(shape().within(placed([0, 0, 0], [-90, 0, 0], 0.8), (it) => addCard(it, "heart")), { turn: -2400 * FLIGHT }, { rotation: [6, 0, 24] })
+      .glow(comet("#ff2a3c", 0.24, 1.5), { scale: LEAVES }, { position: [0, 0, 0.1], rotation: [0, 0, 24] })
+      .glow(comet("#ffd8b0", 0.05, 0.9), { scale: LEAVES }, { position: [0, 0.01, 0.1], rotation: [0, 0, 24] }),
   r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST),
   // Stands where the hidden card lay, on the floor.
   r_2004_skill_hit: () =>
@@ -356,7 +365,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
       .swing(...wake(CREATURE_3008, { point: [0.36, 0] }, 0.34, "#f0fff8", "#18b088"))
-      .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.7, 1.3], rotation: [34, 0, 14] })
+      .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.2, 0.25], rotation: [14, 0, 14] })
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 

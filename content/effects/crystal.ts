@@ -9,6 +9,7 @@ import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
 import { dice } from "../noise.ts";
 import { disc } from "./glowShapes.ts";
+import { facetArea, paintGem } from "./paintGem.ts";
 
 const BRONZE = "#7a5c40";
 const IRON = "#54505c";
@@ -36,7 +37,8 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
   for (let edge = 0; edge < EDGES.length - 1; edge += 1) {
     for (let side = 0; side < SIDES; side += 1) {
       const catches = dice(side, edge, 7);
-      mesh.colour(`#${new Color(colour).multiplyScalar(0.45 + 0.55 * catches).lerp(new Color("#ffffff"), 0.3 * catches ** 4).getHexString()}`);
+      mesh.pictureArea = facetArea(side, edge);
+      mesh.colour(`#${new Color(colour).multiplyScalar(0.2 + 0.5 * catches).getHexString()}`);
       mesh.face(corner(side, edge), corner(side + 1, edge), corner(side + 1, edge + 1), corner(side, edge + 1));
     }
   }
@@ -160,8 +162,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const colour = COLOURS[name];
   const file = new ModelFile();
   const bronze = file.material("bronze", { roughness: 0.5, extras: { light: "metal" } });
-  const { r, g, b } = new Color(colour);
-  const gem = file.material("gem", { roughness: 0.2, glow: [r * 0.16, g * 0.16, b * 0.16] });
+  const gem = file.material("gem", { roughness: 0.2, glow: [1, 1, 1], glowPicture: paintGem(colour), extras: { edgeLight: dimmed(colour, 0.5) } });
   const root = file.node(name);
   const moves: Moves = { stand: [], finish: [], press: [], burst: [] };
 

@@ -96,7 +96,8 @@ function wholeShares(weights: readonly number[]): Uint8Array {
 }
 
 /** Light in the air keeps its size there. */
-const needsUvs = (material: Material): boolean => material.getBaseColorTexture() !== null || material.getExtras().light === "air";
+const needsUvs = (material: Material): boolean =>
+  material.getBaseColorTexture() !== null || material.getEmissiveTexture() !== null || material.getExtras().light === "air";
 
 /** One glTF binary in the making: a model, an effect, or a whole scene. */
 export class ModelFile {

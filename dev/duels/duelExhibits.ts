@@ -3,6 +3,7 @@ import hiders from "../../cfg/skinRole.json";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { stage } from "../../src/engine/stage/stage.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { fetchAhead } from "../../src/script/choice/fetchAhead.ts";
 import type { Controls, Exhibit } from "../exhibits/Exhibit.ts";
 import { showMatch } from "../exhibits/showMatch.ts";
 import { openHud } from "../openHud.ts";
@@ -13,6 +14,7 @@ async function show(skin: number, controls: Controls): Promise<() => void> {
   ticks.stop();
   stage.bgColor = "#000000";
   const duel = await Duel.start(skin, { hud: await openHud(), screens: UIManager });
+  await fetchAhead.match(duel.started.game.cast);
   for (const move of duel.moves) controls.button(move.name, move.use);
   controls.button("face again", () => duel.prepare());
   await showMatch({ match: duel.started.match, duel, duelCamera: new DuelCamera(duel) }, controls);

@@ -123,7 +123,7 @@ export const MONSTER_BLOWS = {
   // It bends back with its jaw open, and bites.
   3008: blow({
     raised: { hips: [0, -0.1, -0.24], hipsTurn: [-14, 0, 0], spine: [-10, 0, 0], chest: [-14, 0, 0], head: [-14, 0, 0], jaw: 50, handL: [0.66, 1.9, 0.3], handR: [-0.66, 1.9, 0.3], gripL: 30, gripR: 30 },
-    through: { hips: [0, -0.34, 0.34], hipsTurn: [40, 0, 0], spine: [20, 0, 0], chest: [16, 0, 0], head: [-66, 0, 0], jaw: 44, handL: [0.2, 1.6, 0.8], handR: [-0.2, 1.6, 0.8] },
-    past: { jaw: 2, handL: [0.14, 1.4, 0.66], handR: [-0.14, 1.4, 0.66], head: [-58, 0, 12] },
+    through: { hips: [0, 0.03, 0.3], hipsTurn: [20, 0, 0], spine: [12, 0, 0], chest: [10, 0, 0], head: [-38, 0, 0], jaw: 44, handL: [0.24, 1.8, 0.84], handR: [-0.24, 1.8, 0.84], footL: [0, 0, 0.42], footR: [-0.1, 0, -0.16] },
+    past: { jaw: 2, handL: [0.18, 1.5, 0.74], handR: [-0.18, 1.5, 0.74], head: [-30, 0, 12] },
   }),
 } satisfies Record<number, ClipPlan>;

@@ -1,4 +1,3 @@
-import { Folder } from "../../core/Folder.ts";
 import { loader } from "../../engine/device/loader.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -9,8 +8,8 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
+import { skinUrl } from "./skinUrl.ts";
 
-const TEXTURES = `${Folder.prefabs}Assets/Resources/textures/characters/`;
 const FADED = 0.3;
 /** ms */
 const FADE_TIME = 500;
@@ -172,7 +171,7 @@ export const bodyLooks = {
    * A file among the characters' textures, for this body alone. Until it is loaded the body keeps the one it has.
    */
   setTexture(model: Node3D | undefined, file: string): void {
-    const texture = loader.get<Texture3D>(TEXTURES + file);
+    const texture = loader.get<Texture3D>(skinUrl(file));
     const body = bodyOf(model);
     if (texture && body) put(body, dressedIn(texture, body.renderer.sharedMaterial));
   },

@@ -9,6 +9,7 @@ import { cg01_aniUI } from "../../ui/ani/cg01_aniUI.ts";
 import { cg02_aniUI } from "../../ui/ani/cg02_aniUI.ts";
 import { FinishViewUI } from "../../ui/view/FinishViewUI.ts";
 import { RankGetRewardViewUI } from "../../ui/view/RankGetRewardViewUI.ts";
+import { skinUrl } from "../../framework/entity/skinUrl.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { fetchPlace } from "../../world/openPlace.ts";
 
@@ -46,12 +47,13 @@ export const fetchAhead = {
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
-  /** Once all have chosen: what will be heard of them, their heads, and the match's screen. Ends when all that is there. */
+  /** Once all have chosen: what will be heard of them, their heads, the match's screen, and the look of those who become puppets. Ends when all that is there. */
   async match({ roleData, playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
     SoundMgr.instance.readyBGM(bossDatas.includes(roleData) ? Music.Hunt : Music.Hide);
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
-    await Promise.all([sounds, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
+    const dead = fetch("texture", playerDatas.map(({ zombieTexture }) => skinUrl(zombieTexture)), Order.later);
+    await Promise.all([sounds, dead, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },
 
   /** After a match: whatever the next ones may bring, so that they need no network. */
