@@ -29,6 +29,8 @@ export interface SkillReport {
 
 /** What a hider has to fear. */
 export interface TensionReport {
+  /** Seconds from the hunter's birth until somebody was after the player; Infinity if nobody ever was. */
+  peace: number;
   /** Share of time in calm that lasted over 20 seconds: neither the heart nor steps told of a hunter. The same for the heart alone. */
   dull: number;
   heartless: number;

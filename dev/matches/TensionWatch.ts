@@ -17,6 +17,8 @@ const EARSHOT = 30;
 /** Measures how a hider's fear comes and goes, from the catcher's birth until the player is out. */
 export class TensionWatch {
   private whole = 0;
+  /** ms of play until somebody was after the player for the first time. */
+  private peace = Infinity;
   /** Without a sign of a hunter, and without the heart alone. */
   private readonly calm = new Calm();
   private readonly ease = new Calm();
@@ -47,7 +49,7 @@ export class TensionWatch {
   get report(): TensionReport {
     const { whole, calm, ease, scares, surprises, escapes, warnings } = this;
     const share = ({ dull }: Calm) => dull / Math.max(1, whole);
-    return { dull: share(calm), heartless: share(ease), scares, surprises, escapes, warnings };
+    return { peace: this.peace / 1000, dull: share(calm), heartless: share(ease), scares, surprises, escapes, warnings };
   }
 
   /** Nothing is listened to any more. */
@@ -75,7 +77,10 @@ export class TensionWatch {
 
   private lookForHunts(now: number, isRacing: boolean, isChase: boolean): void {
     const isNew = isRacing && now - this.lastRaced > APART && !this.match.roleEntity.stateSystem.isHide;
-    if (isRacing) this.lastRaced = now;
+    if (isRacing) {
+      this.lastRaced = now;
+      this.peace = Math.min(this.peace, this.whole);
+    }
     if (isNew) {
       this.racesSince = now;
       if (this.heardSince === undefined || now - this.heardSince < SUDDEN) this.surprises++;

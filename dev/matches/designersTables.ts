@@ -18,6 +18,9 @@ function groupBy<T>(items: readonly T[], key: (item: T) => string): [string, T[]
   return [...groups].toSorted(([a], [b]) => a.localeCompare(b));
 }
 
+/** Seconds in which who hides should find a crystal. */
+const PEACE = 40;
+
 const minutes = (seconds: number) => round(seconds / 60);
 
 function describeMatches(matches: readonly MatchReport[]): Row {
@@ -42,6 +45,7 @@ function describeTension(matches: readonly MatchReport[]): Row {
   const warnings = tensions.flatMap((tension) => tension.warnings);
   return {
     matches: matches.length,
+    [`hunted within ${PEACE} s %`]: percent(tensions, ({ peace }) => peace < PEACE),
     "dull %": Math.round(mean(tensions, ({ dull }) => dull * 100)),
     "dull for the heart alone %": Math.round(mean(tensions, ({ heartless }) => heartless * 100)),
     "scares in hide points": mean(tensions, ({ scares }) => scares),

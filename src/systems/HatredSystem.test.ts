@@ -70,6 +70,18 @@ test("who runs behind the catcher's back is heard, and forgotten three seconds a
   expect([hearing(), catcher.hatredSystem.target]).toEqual([0, undefined]);
 });
 
+test("a hunter that has only just woken notices who is close, and no more", async () => {
+  Object.assign(catcher.match.gameMgr, { calm: { isOn: true, senses: 0.25 } });
+  hider.stateSystem.isMove = true;
+  const noticesAt = async (z: number) => {
+    place(hider, 0, 0, z);
+    hunt();
+    await pass(100);
+    return catcher.hatredSystem.target === hider;
+  };
+  expect([await noticesAt(-4), await noticesAt(-2), await noticesAt(6), await noticesAt(4)]).toEqual([false, true, false, true]);
+});
+
 test("who leaves the match while it hunts lets its prey come out", async () => {
   place(hider, 0, 0, -10);
   hider.stateSystem.isMove = true;

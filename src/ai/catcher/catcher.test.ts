@@ -183,6 +183,21 @@ test("it goes its rounds, and stays at a point that leads nowhere", async () => 
   expect(catcher.curAniName).toBe("stand");
 });
 
+test("while a match begins calmly it turns away from a player who comes towards it", async () => {
+  const PathPoint = [0, 10, 20, 30].map((z, i) => ({ position: [0, 0, z] as [number, number, number], nextPoint: [i + 1] }));
+  const calm = { isOn: true, senses: 0.25 };
+  Object.assign(catcher.match.gameMgr, { calm, roleEntity: player });
+  catcher.transform.position = new Vector3(0, 0, 15);
+  player.transform.position = new Vector3(0, 0, -20);
+  think(catcher, new PatrolAction()).database.setData("PatrolPathCfg", { BornPoint: [], PathPoint });
+  live(catcher);
+  await ticks.stepMs(500);
+  player.transform.position = new Vector3(0, 0, 25);
+  await ticks.stepMs(5000);
+  expect(catcher.transform.position.z).toBeLessThan(11);
+  calm.isOn = false;
+});
+
 /** In a cupboard from which one looks out to -z. */
 function hidePlayer(): void {
   const sp = new Node3D("cupboard");

@@ -31,6 +31,12 @@ export const global = keyValueTable({
   lookAroundRange: pair,
   /** What a player in a hide point sees of the catcher: metres, whole angle in degrees. */
   fieldOfVisionInSafeBoxForPlayer: pair,
+  /**
+   * How a match begins for who hides, from the hunter's birth on: ms for which the hunter keeps away, and in which its
+   * senses sharpen then; and the share of their range at which it notices somebody until then.
+   */
+  calmStart_time: pair,
+  calmStart_senses: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime_default: v.number(),
   /** Potions that a computer hider carries: fewest, most. */

@@ -33,6 +33,11 @@ export interface GameService {
   readonly CallRobotCampEntities: GameEntity[];
   /** The player's own. Like the portal it's there once the match has been built. */
   roleEntity: GameEntity;
+  /**
+   * How a match begins for who hides: while it's on the hunter keeps away, and its senses reach only a share of their
+   * range. That share grows to 1 afterwards.
+   */
+  readonly calm: { isOn: boolean; senses: number };
 
   readonly machines: MachineObject[];
   readonly hidePoints: HidePointObject[];

@@ -9,6 +9,7 @@ import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { lookOut } from "../../world/scenes/lookOut.ts";
 import { CastlePattern } from "../CastlePattern.ts";
+import { CalmStart } from "../play/CalmStart.ts";
 import { DreadSystem } from "../play/DreadSystem.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
@@ -39,6 +40,7 @@ export class NormalPattern extends CastlePattern {
     DAWN,
     () => this.endInTheDark(false, LAST_LOOK),
   );
+  private readonly calmStart = new CalmStart(this.match);
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
@@ -68,6 +70,7 @@ export class NormalPattern extends CastlePattern {
   /** What lies about begins to matter to the player. */
   startCheckObj(): void {
     this.timeLimit.start();
+    this.calmStart.start();
     this.buttons.start();
     this.wayOut.startCheckPortal();
   }
