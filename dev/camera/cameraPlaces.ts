@@ -6,13 +6,12 @@ type Place = Omit<CameraScene, "side">;
 
 const storeyOf = ({ storey }: { storey: number }) => storey as 0 | 1;
 
-/** Metres in the corner of a room from its walls, and which of them are looked at: one in each direction. */
+/** Metres from there to both walls. */
 const IN_CORNER = 0.9;
-const CORNERS = ["laboratory", "library", "wardrobe", "chapel", "armoury", "banquet", "kitchen", "cellar", "garden", "bedchamber", "ballroom", "portraits", "trophies", "observatory"];
 
+/** One of each room, with the back to it. */
 function corners(): [string, Place][] {
-  const chosen = plan.rooms.filter(({ name }) => CORNERS.includes(name));
-  return chosen.map((room, i) => {
+  return plan.rooms.map((room, i) => {
     const [x0, z0, x1, z1] = room.area;
     const [isEast, isNorth] = [i % 2 === 1, i % 4 > 1];
     const at = [isEast ? x1 - IN_CORNER : x0 + IN_CORNER, isNorth ? z1 - IN_CORNER : z0 + IN_CORNER] as const;
