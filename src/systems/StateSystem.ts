@@ -84,6 +84,8 @@ export class StateSystem extends EntitySystem {
   struggleScale = 1;
   struggleTime = 0;
   isStruggling = false;
+  /** ms of the match's clock at which the circle round it vanishes. */
+  circleEnd = 0;
 
   /** ms of the match's clock at which it was struck, and helped up. */
   struckAt = -Infinity;
@@ -160,6 +162,10 @@ export class StateSystem extends EntitySystem {
   /** ms until it is a puppet. */
   getPuppetTimeLeft(): number {
     return (this.toPuppetEnergy / this.getDrain()) * 1000;
+  }
+
+  get secondsInCircle(): number {
+    return Math.max(0, Math.ceil((this.circleEnd - matchTimer.now) / 1000));
   }
 
   /** Somebody has helped it up. */

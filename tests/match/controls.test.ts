@@ -240,7 +240,7 @@ test.each([
   await playInNode.tap(button);
   expect(button.btn.rotation).toBe(0);
   match.hiderEntities[0].stateSystem.isAbsorb = true;
-  await ticks.stepMs(50);
+  await ticks.stepMs(1000);
   expect(imgTips.visible).toBe(false);
 });
 

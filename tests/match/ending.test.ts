@@ -92,15 +92,16 @@ test("the open gate can be found by its wind, until the match ends", async () =>
 });
 
 test("who lies there when the others have left is told to crawl after them", async () => {
-  const { match, screens } = await startMatch({});
+  const { match, hud: { told } } = await startMatch({});
   match.mapMgr.curMap.doorOpen = true;
   lieDown(match.roleEntity);
-  expect(screens.tips).toEqual([]);
+  const said = () => told.get("setTipsLimitTime")?.[1];
+  const before = said();
   for (const { stateSystem } of match.roleAIEntities) {
     stateSystem.isClear = true;
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   }
-  expect(screens.tips).toEqual(["没有人能来救援了，爬向大门！"]);
+  expect([before, said()]).toEqual([expect.not.stringContaining("大门"), "没有人能来救援了，爬向大门！"]);
 });
 
 test("who is knocked down learns once who comes, and what floats there", async () => {

@@ -4,16 +4,14 @@ import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import type { Match } from "../../world/Match.ts";
+import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { occupantOf } from "./occupantOf.ts";
 
-/** ms */
-const READING_TIME = 4000;
-const PAUSE = 1500;
-/** ms after which what is urgent may take the place of other words. */
-const GLANCE = 1500;
-/** ms between two looks round. */
+/** ms between two looks round; after which nothing more urgent comes, or a blow is forgotten; and for which one who lies there isn't alone yet. */
 const LOOK = 250;
+const MOMENT = 1500;
+const LYING = 4000;
 /** Metres from which a blow may land, a skill is worth it, and somebody can be towed. */
 const BLOW = 5;
 const SKILL = 12;
@@ -56,8 +54,6 @@ interface Lesson {
 export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
-  private nextAt = 0;
-  private shownAt = -Infinity;
   private nextLook = 0;
   /** While the catcher strikes somebody whom it sees: how often it has hit before. */
   private hits: number | undefined;
@@ -66,7 +62,7 @@ export class ButtonHints {
   private wood: "taken" | "empty" | undefined;
   private woodAt = -Infinity;
 
-  constructor(private readonly match: Match) {
+  constructor(private readonly match: Match, private readonly advice: Advice) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance, isPrey).length > 0;
@@ -78,12 +74,12 @@ export class ButtonHints {
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed })),
       { text: "柜子里有人！现在打不到，守在旁边等他出来", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("taken"), isTrue: () => this.isBesideSomebody },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("empty") },
-      { text: "用锁链把他拖走，别让同伴来救", patience: READING_TIME, isOfUse: isSomebodyDown, isTrue: isSomebodyDown },
+      { text: "用锁链把他拖走，别让同伴来救", patience: LYING, isOfUse: isSomebodyDown, isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
       { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && sees() !== (skill === LISTENING) },
-      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: PAUSE, isOfUse: isAlone, isTrue: isAlone },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: MOMENT, isOfUse: isAlone, isTrue: isAlone },
     ];
   }
 
@@ -99,12 +95,10 @@ export class ButtonHints {
       else if (!this.since.has(lesson)) this.since.set(lesson, now);
     }
     const next = this.lessons.findIndex((lesson) => now - (this.since.get(lesson) ?? Infinity) >= lesson.patience);
-    if (next < 0 || now < (this.lessons[next].isUrgent ? this.shownAt + GLANCE : this.nextAt)) return;
+    if (next < 0 || !this.advice.isOver(this.lessons[next].isUrgent)) return;
     const [{ text, isTrue }] = this.lessons.splice(next, 1);
-    this.shownAt = now;
     if (text === MISSED) this.hasMissed = false;
-    this.nextAt = now + READING_TIME + PAUSE;
-    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME, isTrue);
+    this.advice.say(text, isTrue);
   }
 
   private get strikes(): boolean {
@@ -122,7 +116,7 @@ export class ButtonHints {
   }
 
   private hasStruck(hidePoint: "taken" | "empty"): boolean {
-    return this.wood === hidePoint && matchTimer.now - this.woodAt < GLANCE;
+    return this.wood === hidePoint && matchTimer.now - this.woodAt < MOMENT;
   }
 
   private get isBesideSomebody(): boolean {

@@ -1,15 +1,14 @@
 import type { Match } from "../../world/Match.ts";
+import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
 const TEXT = "他倒下了，展开转化法阵！";
-/** ms */
-const READING_TIME = 4000;
 
 /** Shows beginners what to do with a fallen hider: without the circle its friends help it up again and again. */
 export class CircleHint {
   private isShown: boolean | undefined;
 
-  constructor(private readonly match: Match) {}
+  constructor(private readonly match: Match, private readonly advice: Advice) {}
 
   /** Called in each tick. */
   look(): void {
@@ -18,7 +17,7 @@ export class CircleHint {
     const liesFree = isFree();
     if (liesFree === this.isShown || !learnsToHunt(this.match)) return;
     hud.shakeTransferBtn(liesFree);
-    if (liesFree) hud.setTipsLimitTime(true, TEXT, READING_TIME, isFree);
+    if (liesFree) this.advice.say(TEXT, isFree);
     this.isShown = liesFree;
   }
 }

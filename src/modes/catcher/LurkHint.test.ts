@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Match } from "../../world/Match.ts";
+import { Advice } from "./Advice.ts";
 import { LurkHint } from "./LurkHint.ts";
 
 const at = (x: number) => ({ position: new Vector3(x, 0, 0) });
@@ -15,7 +16,7 @@ test.each([
   const setTipsLimitTime = vi.fn();
   const roleEntity = { transform: at(0), roleData: { cfg: { id: 2001 } } };
   const match = { playerCampEntities: [hider], roleEntity, player: { getRoleProficiency: () => skill }, gameViewMgr: { setTipsLimitTime } };
-  const hint = new LurkHint(match as unknown as Match);
+  const hint = new LurkHint(match as unknown as Match, new Advice(match as unknown as Match));
   for (const isHide of [false, true, true, false, true, false, true]) {
     hider.stateSystem.isHide = isHide;
     hint.look();

@@ -1,9 +1,8 @@
 import type { Match } from "../../world/Match.ts";
+import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
 const TEXT = "他躲进柜子了！守在柜子旁边，等他出来";
-/** ms */
-const READING_TIME = 4000;
 /** Metres from which a beginner has seen where its prey went. */
 const NEAR = 10;
 /** In a match. */
@@ -14,11 +13,11 @@ export class LurkHint {
   private readonly isHidden: boolean[] = [];
   private told = 0;
 
-  constructor(private readonly match: Match) {}
+  constructor(private readonly match: Match, private readonly advice: Advice) {}
 
   /** Called in each tick. */
   look(): void {
-    const { playerCampEntities, roleEntity, gameViewMgr: hud } = this.match;
+    const { playerCampEntities, roleEntity } = this.match;
     playerCampEntities.forEach(({ stateSystem, willEscape, transform }, i) => {
       const { isHide } = stateSystem;
       const slipsIn = isHide && !this.isHidden[i];
@@ -26,7 +25,7 @@ export class LurkHint {
       const isWatched = slipsIn && willEscape && transform.position.distanceTo(roleEntity.transform.position) < NEAR;
       if (!isWatched || this.told === MOST || !learnsToHunt(this.match)) return;
       this.told++;
-      hud.setTipsLimitTime(true, TEXT, READING_TIME, () => stateSystem.isHide);
+      this.advice.say(TEXT, () => stateSystem.isHide);
     });
   }
 }

@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
+import { Advice } from "./Advice.ts";
 import { ButtonHints } from "./ButtonHints.ts";
 import { CircleHint } from "./CircleHint.ts";
 import { HiddenPrey } from "./HiddenPrey.ts";
@@ -19,7 +20,14 @@ export class PreyWatch {
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    this.hints = [new CircleHint(match), new LurkHint(match), new ButtonHints(match), new HitNews(match), new HiddenPrey(match)];
+    const advice = new Advice(match);
+    this.hints = [
+      new CircleHint(match, advice),
+      new LurkHint(match, advice),
+      new ButtonHints(match, advice),
+      new HitNews(match),
+      new HiddenPrey(match),
+    ];
   }
 
   /** Looks around in each tick, from now on. */

@@ -126,18 +126,18 @@ export class HiderNews {
     return playerCampEntities.some((hider) => hider !== roleEntity && hider.stateSystem.isUp);
   }
 
-  /** The others have left through the gate: who lies there can still crawl after them. */
+  /** The others have left through the gate: who lies there can still crawl after them, once no circle holds it. */
   private pointToGate(): void {
-    const { mapMgr, roleEntity, screens } = this.mode.match;
-    const { isFall, isDead } = roleEntity.stateSystem;
-    const isAlone = isFall && !isDead && mapMgr.curMap.doorOpen && !this.canBeHelped;
-    if (isAlone && !this.isOnItsOwn) screens.showTips("没有人能来救援了，爬向大门！", LAST_HOPE);
-    this.isOnItsOwn = isAlone;
+    const { mapMgr, roleEntity, gameViewMgr } = this.mode.match;
+    const isAlone = () => roleEntity.stateSystem.isDown && mapMgr.curMap.doorOpen && !this.isDrained && !this.canBeHelped;
+    if (isAlone() && !this.isOnItsOwn) gameViewMgr.setTipsLimitTime(true, "没有人能来救援了，爬向大门！", LAST_HOPE, isAlone);
+    this.isOnItsOwn = isAlone();
   }
 
   private onDrainEnd(): void {
     this.isDrained = false;
     this.mode.match.gameViewMgr.showStrugleView(false);
+    this.pointToGate();
   }
 
   private showSkills(show: boolean): void {

@@ -1,6 +1,7 @@
 import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 import { platform } from "../../account/platform.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
+import { assign } from "../../engine/base/assign.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
@@ -16,11 +17,16 @@ const FADING = 0.9;
 const GRAY_STEP = 1 / 120;
 /** How strongly the bar shines while nobody resists. */
 const FAINT = 0.55;
-/** How small a button is right after a tap, and ms until it is back. */
+/** How small a button is right after a tap, how thick the bar, and ms until they are back. */
 const PRESSED = 0.82;
+const THICK = 2;
 const BACK = 140;
 
-/** The catcher drains the player, who taps to resist. */
+const LOST = { text: "灵魂正被吸走！快连点右边的按钮", color: "#ff9c8a" };
+const RESCUED = { text: "队友正在扶你起来！", color: "#b4ffb0" };
+const held = (seconds: number) => ({ text: `顶住了！继续点，法阵${seconds}秒后消失`, color: "#ffe9a8" });
+
+/** The catcher drains the player, who taps to resist: one reads what to do, and sees each tap. */
 export class StruggleTapView extends AwarenessBtnUI {
   private player: GameEntity | undefined;
   private onTap: (() => void) | undefined;
@@ -70,19 +76,24 @@ export class StruggleTapView extends AwarenessBtnUI {
     if (this.lastTap === timer.frame) return;
     this.lastTap = timer.frame;
     platform.vibrateShort();
-    const button = this.right_btn;
-    tweens.stopAll(button);
-    button.scaleX = button.scaleY = PRESSED;
-    tweens.to(button, { scaleX: 1, scaleY: 1 }, BACK);
+    const { right_btn, bar } = this;
+    for (const part of [right_btn, bar]) tweens.stopAll(part);
+    right_btn.scaleX = right_btn.scaleY = PRESSED;
+    bar.scaleY = THICK;
+    tweens.to(right_btn, { scaleX: 1, scaleY: 1 }, BACK);
+    tweens.to(bar, { scaleY: 1 }, BACK);
     this.player?.stateSystem.onStruggleTap();
     this.onTap?.();
   }
 
-  /** Shows how much of the player's soul is left, and whether it is held. */
+  /** Shows how much of the player's soul is left, whether it is held, and until when. */
   private checkCircle(): void {
-    const left = this.player?.stateSystem.getPercentAnti() ?? 1;
+    const state = this.player?.stateSystem;
+    const left = state?.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
-    this.soul.alpha = this.player?.stateSystem.isStruggling ? 1 : FAINT;
+    this.soul.alpha = state?.isStruggling || state?.isBeTreat ? 1 : FAINT;
+    this.right_btn.visible = !state?.isBeTreat;
+    assign(this.order, state?.isBeTreat ? RESCUED : state?.isStruggling ? held(state.secondsInCircle) : LOST);
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
     else if (left > FADING) this.closeGrayCamera();

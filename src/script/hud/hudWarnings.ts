@@ -17,15 +17,19 @@ const BRIGHT = 20;
 export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
+  let isTipTrue = () => true;
+  const checkTip = () => {
+    if (!isTipTrue()) setTipsTimer();
+  };
   const setTipsTimer = () => {
     imgTips.visible = false;
-    timer.clearAll(imgTips);
+    timer.clear(hud, checkTip);
   };
   // They flash up at once, with a network or without.
   for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
     timer.clear(hud, setTipsTimer);
-    timer.clearAll(imgTips);
+    timer.clear(hud, checkTip);
     imgTips.visible = show;
     if (text) view.tipsLabel.text = text;
   };
@@ -37,7 +41,8 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
       showTip(show, text);
       if (!show) return;
       timer.once(ms, hud, setTipsTimer);
-      timer.loop(GLANCE, imgTips, () => isTrue() || showTip(false));
+      isTipTrue = isTrue;
+      timer.loop(GLANCE, hud, checkTip);
     },
 
     isHidePunish: false,

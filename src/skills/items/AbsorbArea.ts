@@ -5,6 +5,7 @@ import type { BulletRow } from "../../core/tables/bullet.ts";
 import { assign } from "../../engine/base/assign.ts";
 import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { LyingItem } from "./LyingItem.ts";
@@ -62,7 +63,8 @@ export class AbsorbArea extends LyingItem {
     const { effectValue1, effectValue2 } = ConfigMgr.instance.getEffectCfgById(this.row.createEffectID[0])!;
     const [speed, soulFeederParamA, soulFeederParamB] = effectValue1 as number[];
     const [struggleScale, struggleTime] = effectValue2 as number[];
-    assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime });
+    const circleEnd = matchTimer.now + this.timeLeft;
+    assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime, circleEnd });
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;

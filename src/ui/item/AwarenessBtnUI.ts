@@ -41,7 +41,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
     {
       // Below whom it is about: above stands who does it.
       type: "Box",
-      props: { y: 672, width: 544, height: 17, centerX: 0, anchorX: 0.5, scaleX: 0.8 },
+      props: { var: "bar", y: 680, width: 544, height: 17, centerX: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8 },
       child: [
         {
           type: "Image",
@@ -63,8 +63,16 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
         },
       ],
     },
-    { type: "Image", props: { skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60", y: 598, width: 440, height: 44, centerX: 0 } },
-    { type: "Image", props: { skin: "gameiii/game_awareness_wenzi.png", y: 604, centerX: 0 } },
+    {
+      type: "Image",
+      props: { skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60", y: 594, width: 520, height: 52, centerX: 0 },
+      child: [
+        {
+          type: "Label",
+          props: { var: "order", fontSize: 28, bold: true, color: "#ffe9a8", stroke: 2, strokeColor: "#1c252a", centerX: 0, centerY: 0 },
+        },
+      ],
+    },
   ],
 });
 export type AwarenessBtnUI = InstanceType<typeof AwarenessBtnUI>;
