@@ -1,11 +1,12 @@
 import { parseArgs } from "node:util";
 import { figuresOf } from "./camera/figuresOf.ts";
 import { type Side, watchPictures } from "./camera/watchPictures.ts";
+import type { PictureOrder } from "./camera/watchPicture.ts";
 import { FAULTS } from "./camera/CameraReport.ts";
 
 /**
- * Tells what is wrong with the player's picture, and when: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12`.
- * Seconds are those of the match; `dev/?seed=…&play=…` shows it.
+ * Tells what is wrong with the player's picture, and when: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
+ * The view is turned by a thumb that follows the way, by a hasty mouse, or by nobody (thumb, mouse, none). Seconds are those of the match; `dev/?seed=…&play=…` shows it.
  */
 const { values } = parseArgs({
   options: {
@@ -13,6 +14,7 @@ const { values } = parseArgs({
     from: { type: "string", default: "1" },
     matches: { type: "string", default: "4" },
     worst: { type: "string", default: "12" },
+    hand: { type: "string", default: "thumb" },
     threads: { type: "string", default: "2" },
   },
 });
@@ -20,7 +22,7 @@ const [from, matches, worst, threads] = [values.from, values.matches, values.wor
 
 for (const side of ["hider", "catcher"] satisfies Side[]) {
   if (values.side && values.side !== side) continue;
-  const reports = await watchPictures(side, from, matches, threads);
+  const reports = await watchPictures(side, from, matches, threads, values.hand as PictureOrder["hand"]);
   for (const { name, value, unit, aim } of figuresOf(side, reports)) console.log(`${name}: ${value.toFixed(2)} ${unit}, aim ${aim}`);
   const moments = reports.flatMap((report, i) => report.moments.map((moment) => ({ seed: from + i, ...moment })));
   for (const fault of FAULTS) {

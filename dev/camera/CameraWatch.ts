@@ -8,6 +8,7 @@ import { DrawnCastle } from "./DrawnCastle.ts";
 import { Faults } from "./Faults.ts";
 import { limbsOf } from "./limbsOf.ts";
 import { Picture } from "./Picture.ts";
+import { Sway } from "./Sway.ts";
 
 /** Ticks between two looks at what hides what. */
 const EVERY = 6;
@@ -29,6 +30,9 @@ const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
 /** Opacity of a body that one sees others through. */
 const SEEN_THROUGH = 0.75;
+/** Metres within which something crowds the picture, and the share of it that it may cover. */
+const CROWDS = 1.5;
+const ROOM = 0.3;
 /** Metres above the feet at which somebody is looked for in the picture, and the places of these that must be seen. */
 const HEIGHTS = [1.4, 1.1, 0.8, 0.5];
 const ENOUGH = 2;
@@ -50,12 +54,14 @@ export class CameraWatch {
   private tick = 0;
   /** Ticks since a film, or whatever else had the picture. */
   private shown = 0;
+  private readonly sway: Sway;
   /** Where the player's body was in the last picture. */
   private before: [x: number, y: number] | undefined;
 
   constructor(private readonly match: Match) {
     this.faults = new Faults(match);
     this.castle = new DrawnCastle(match);
+    this.sway = new Sway(match.mapMgr.cameraScript);
   }
 
   /** Called after each tick. */
@@ -69,6 +75,7 @@ export class CameraWatch {
     this.shown = canSteer || isHit ? this.shown + 1 : 0;
     if (this.shown < ARRIVAL) {
       this.before = undefined;
+      this.sway.forget();
       return this.faults.cut();
     }
     const picture = new Picture(this.match);
@@ -79,6 +86,9 @@ export class CameraWatch {
     if (isHit) this.faults.note("unseen after a hit", hider !== undefined, EVERY, hider);
     this.watchBlow(me, picture);
     if (!canSteer) return;
+    this.faults.note("sways", this.sway.look(), EVERY);
+    const near = picture.places(CROWDS).flatMap((place) => this.castle.between(picture.eye, place) ?? []);
+    this.faults.note("crowded", near.length > ROOM * picture.places(CROWDS).length, EVERY, [...new Set(near)].join(" "));
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
     this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
     this.watchFoes(me, picture);

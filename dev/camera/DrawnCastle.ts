@@ -103,7 +103,8 @@ export class DrawnCastle {
     const triangle = tree.cast(ray, length, true);
     if (triangle >= 0) return rooms[owners[tree.corners[triangle]]];
     const isNear = ({ box }: BodyPiece): boolean => box.containsPoint(eye) || ray.intersectsBox(box);
-    if (this.pieces.some((piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to))) return "furniture";
+    const piece = this.pieces.find((piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to));
+    if (piece) return piece.isJamb ? "frame" : "furniture";
     return this.things.find((thing) => thing.renderer.opacity > SEEN_THROUGH && this.hides(thing, eye, to))?.name;
   }
 

@@ -7,6 +7,10 @@ const ASPECT = 844 / 390;
 /** Metres from the middle of a body to its outline. */
 const OUTLINE = 0.2;
 
+/** Shares of half the picture's width and height. */
+const COLUMNS = [-0.95, -0.75, -0.55, -0.35, -0.15, 0.15, 0.35, 0.55, 0.75, 0.95];
+const ROWS = [-0.6, 0, 0.6];
+
 const ray = new Ray();
 const passed = new Vector3();
 
@@ -19,12 +23,14 @@ const smooth = (from: number, to: number, value: number): number => {
 export class Picture {
   readonly eye: Vector3;
   private readonly intoCamera: Matrix4;
+  private readonly outOfCamera: Matrix4;
   private readonly height: number;
   private readonly veil: number;
 
   constructor({ mapMgr: { camera } }: Match) {
     this.eye = camera.transform.position;
-    this.intoCamera = new Matrix4().copy(camera.transform.worldMatrix).invert();
+    this.outOfCamera = new Matrix4().copy(camera.transform.worldMatrix);
+    this.intoCamera = this.outOfCamera.clone().invert();
     this.height = Math.tan((camera.fieldOfView * Math.PI) / 360);
     this.veil = camera.veil;
   }
@@ -33,6 +39,11 @@ export class Picture {
   placeOf(point: Vector3): [x: number, y: number] | undefined {
     const { x, y, z } = point.clone().applyMatrix4(this.intoCamera);
     return z < 0 ? [-x / z / this.height / ASPECT, -y / z / this.height] : undefined;
+  }
+
+  /** All over the picture, so many metres from the camera. */
+  places(metres: number): Vector3[] {
+    return COLUMNS.flatMap((x) => ROWS.map((y) => new Vector3(x * this.height * ASPECT, y * this.height, -1).setLength(metres).applyMatrix4(this.outOfCamera)));
   }
 
   holds(point: Vector3): boolean {

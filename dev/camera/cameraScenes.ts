@@ -59,4 +59,8 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   grandStairs: { side: "hider", storey: 1, at: [0, 41], look: 180, deeds: [{ ms: 4500, to: [0, 22], turns: true }] },
   pew: { side: "hider", at: [-17.4, 16.8], look: 0, deeds: [{ ms: 1200, stick: 0 }, { ms: 1000, stick: 30 }] },
   prey: { side: "catcher", at: [0, 5], look: 0, other: [0, 7.2], deeds: [{ ms: 1600, stick: 0 }] },
+  flickWestStairs: { side: "catcher", at: [-35.4, 33.4], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
+  flickArmoury: { side: "catcher", at: [-11.2, 34.7], look: 45, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
+  flickGarden: { side: "catcher", at: [8.6, 41.9], look: 20, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
+  flickHall: { side: "catcher", at: [-8.6, 22.3], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
 };

@@ -6,7 +6,15 @@ import { LookThrough } from "../../src/world/looks/LookThrough.ts";
 import { type MatchOrder, startOrder } from "../matches/startOrder.ts";
 import type { CameraReport } from "./CameraReport.ts";
 import { CameraWatch } from "./CameraWatch.ts";
+import { QuickMouse } from "./QuickMouse.ts";
 import { Thumb } from "./Thumb.ts";
+
+/** What turns the view: a thumb that follows the way, a hasty mouse, or nothing. */
+export const HANDS = { thumb: Thumb, mouse: QuickMouse, none: undefined } as const;
+
+export interface PictureOrder extends MatchOrder {
+  hand?: keyof typeof HANDS;
+}
 
 /** Ticks after which a match will never end. */
 const LONGEST = 15 * 60 * 60;
@@ -29,15 +37,16 @@ clock(CameraScript.prototype, "follow");
 clock(LookThrough.prototype, "tick");
 
 /** Plays a match, with the view turned as people do, and tells what was wrong with its picture. */
-export async function watchPicture(order: MatchOrder): Promise<CameraReport> {
+export async function watchPicture({ hand = "thumb", ...order }: PictureOrder): Promise<CameraReport> {
   stage.resize(844, 390);
   costs.length = 0;
   const { match, standIn, end } = await startOrder(order);
   const watch = new CameraWatch(match);
-  const thumb = new Thumb(match);
+  const Hand = HANDS[hand];
+  const turner = Hand && new Hand(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
-    if (match.mapMgr.cameraScript.followed) thumb.move();
+    if (match.mapMgr.cameraScript.followed) turner?.move();
     cost = 0;
     await ticks.step();
     if (match.mapMgr.cameraScript.followed) costs.push(cost);

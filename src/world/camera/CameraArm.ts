@@ -18,6 +18,8 @@ const WAYS = 6;
 /** Metres to both sides of the camera that have to be free, too: a wall beside it would fill half the picture. The last ones where it hurries. */
 const BREADTH = 0.3;
 const EDGE = 0.12;
+/** Metres of room from which on it does with that little. */
+const TIGHT = 1.2;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
 /** The same by which it rather looks through a door than through its frame. */
@@ -43,6 +45,10 @@ const TURNS = 0.15;
 const COMES = 0.2;
 const GOES = 0.05;
 const YIELDS = 0.11;
+/** The same after the view has been whipped round by so many degrees a tick, and what is left of that haste in each tick after it. */
+const HASTE = 0.5;
+const WHIPS = 8;
+const CALMS = 0.85;
 
 const way = new Vector3();
 const from = new Vector3();
@@ -85,6 +91,8 @@ export class CameraArm {
   private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private lastYaw = 0;
+  /** From 0 to 1 when the view has been whipped round: nobody sees then how the arm gets to its place. */
+  private haste = 0;
   /** Metres of its full length, seen from above, and from the neck up to its end: then, and close by. */
   private back = 0;
   private rise = 0;
@@ -102,6 +110,12 @@ export class CameraArm {
 
   get neck(): Vector3 {
     return this.moments[0].neck;
+  }
+
+  /** The view has turned, and it stays where it is. */
+  viewTurned(degrees: number): void {
+    this.turn.shift(-degrees);
+    this.lastYaw += degrees;
   }
 
   /** Of its full length. */
@@ -123,15 +137,21 @@ export class CameraArm {
       return lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
     });
     const aim = Math.min(...lengths);
-    if (!walks) this.set(now.angle, aim);
-    this.turn.to(now.angle, other || now.off < BETTER ? PASSES : TURNS);
-    this.length.to(aim, aim < this.length.value ? COMES : other ? YIELDS : GOES);
+    if (!walks || this.haste === 1) this.set(now.angle, aim);
+    this.turn.to(now.angle, this.hurry(other || now.off < BETTER ? PASSES : TURNS));
+    this.length.to(aim, this.hurry(aim < this.length.value ? COMES : other ? YIELDS : GOES));
     this.stand();
     this.keepSight();
   }
 
+  private hurry(calm: number): number {
+    return calm + (HASTE - calm) * this.haste;
+  }
+
   private foresee(feet: Vector3, neck: Vector3, yaw: number): void {
-    const turning = Math.max(-3, Math.min(3, yaw - this.lastYaw));
+    const turned = yaw - this.lastYaw;
+    this.haste = Math.abs(turned) > WHIPS ? 1 : this.haste * CALMS;
+    const turning = Math.max(-3, Math.min(3, turned));
     this.lastYaw = yaw;
     const [now] = this.moments;
     now.neck.copy(feet).add(neck);
@@ -204,7 +224,7 @@ export class CameraArm {
       if (off < best.off && this.leadsThroughFrame({ neck, yaw }, angle + turn, room)) off += FRAME;
       if (off < best.off) best = { angle: angle + turn, length: room, off };
     }
-    return best;
+    return breadth > EDGE && best.length < TIGHT ? this.nearestEnd({ neck, yaw }, angle, length, EDGE) : best;
   }
 
   /** One would see somebody through the wall beside a door, which thins out. */

@@ -65,6 +65,8 @@ const ASIDE = { most: 42, metre: 9, from: 1.8 } as const;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
+/** Degrees beside somebody's back from which on the view turns with the arm. */
+const LED = 25;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -380,6 +382,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
     this.moveArm();
+    this.keepTurn();
     assign(camera.transform, this.blend.step(this.view));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.tremble();
@@ -440,6 +443,16 @@ export class CameraScript extends Component3D implements CameraService {
     this.yaw += degrees;
     this.bodyRtY -= degrees;
     this.stick.viewTurned(degrees);
+  }
+
+  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
+  private keepTurn(): void {
+    const { arm, runTurn, yaw } = this;
+    const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
+    if (!beyond || !runTurn.leadsTo(beyond, arm.forecast, yaw)) return;
+    this.turnView(beyond);
+    this.led += beyond;
+    arm.viewTurned(beyond);
   }
 
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */

@@ -52,6 +52,12 @@ export class RunTurn {
     return this.pace.to(Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)));
   }
 
+  /** Whether the way that somebody runs lies to that side of the view, and no finger has chosen another. */
+  leadsTo(side: number, { speed }: Pick<Runner, "speed">, yaw: number): boolean {
+    const off = shortTurn(yawOf(speed) - yaw) * Math.sign(side);
+    return Math.hypot(speed.x, speed.z) > RUNS && off > ASIDE && matchTimer.now - this.fingerAt > RESPECT;
+  }
+
   private decide({ speed, isPushing, seesFoe, wayOut }: Runner, yaw: number): void {
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     const heading = yawOf(speed);

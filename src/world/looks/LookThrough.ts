@@ -39,6 +39,8 @@ const FADE = 200;
 const STAY = 800;
 /** The same of people: they move on. */
 const PASSING = 250;
+/** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
+const WHIPS = 3;
 /** Ticks from one look to the next, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 12;
@@ -107,10 +109,14 @@ export class LookThrough {
   private goals: readonly Node3D[] = [];
   private hideouts: ReadonlySet<BodyPiece> | undefined;
   private count = 0;
+  /** Where the view looked in the last tick. */
+  private readonly lastWay: Vector3;
 
   constructor(private readonly map: MapMgr) {
     this.pieces = [...map.scene3d.renderers].flatMap(({ pieces }) => pieces);
-    matchTimer.frameLoop(1, this, this.tick);
+    this.lastWay = map.camera.transform.forward;
+    // When the camera has come to its place.
+    matchTimer.frameLoop(1, this, () => matchTimer.callLater(this, this.tick));
   }
 
   private tick(): void {
@@ -118,8 +124,15 @@ export class LookThrough {
     const followed = curMap.curCamera === camera ? cameraScript.followed : undefined;
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
-    if (player && this.count++ % PAUSE === 0) this.clearView(camera.transform.position, player);
-    this.fade();
+    const whips = player !== undefined && this.whips(camera.transform.forward);
+    if (player && (this.count++ % PAUSE === 0 || whips)) this.clearView(camera.transform.position, player);
+    this.fade(whips ? matchTimer.delta : FADE);
+  }
+
+  private whips(way: Vector3): boolean {
+    const turn = way.angleTo(this.lastWay);
+    this.lastWay.copy(way);
+    return turn > (WHIPS * Math.PI) / 180;
   }
 
   private clearView(eye: Vector3, player: GameEntity): void {
@@ -228,8 +241,8 @@ export class LookThrough {
     this.thin.set(thing, { until, least: before?.until === until ? Math.min(before.least, least) : least });
   }
 
-  private fade(): void {
-    const step = matchTimer.delta / FADE;
+  private fade(time: number): void {
+    const step = matchTimer.delta / time;
     for (const [thing, { until, least }] of this.thin) {
       const isFree = matchTimer.now >= until;
       const aim = isFree ? 1 : least;
