@@ -182,7 +182,6 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
 /** What to do, over the match's world: to be read before a bright wall, too. */
 const callouts: Record<string, string> = {
   "commercializeiii/impact_wenan.png": "指针进入亮区时点击",
-  "gameiii/game_awareness_wenzi.png": "连点按钮，撑到法阵消失！",
   "game/guide_caption_1.png": "滑动屏幕，看看四周",
   "game/guide_caption_2.png": "推动摇杆，走一走",
   "game/guide_caption_3.png": "点一下，放轻脚步",

@@ -254,8 +254,10 @@ export const match: Drawings = {
   "gameiii/game_icon_traction.png": round("harpoon-chain", "moon", "red", 0.68),
   "gameiii/game_icon_transfer.png": (brush) => {
     ring(brush, 63.5, 68, 62, "red", "darkRed");
-    brush.glow(63.5, 68, 46, "#8b5cff", 0.9);
-    brush.symbol("teleport", "moon", 63.5, 67, 92, { outline: [DARK, 2], shadow: 2 });
+    brush.glow(63.5, 66, 50, "#8b5cff", 1);
+    brush.symbol("pentagram-rose", "crystal", 63.5, 58, 88, { opacity: 0.75 });
+    brush.symbol("crawler", "fire", 63.5, 58, 74, { outline: [DARK, 2.6], shadow: 2 });
+    brush.text("变木偶", "paleGold", { y: 114, size: 27, outline: [DARK, 2.6] });
   },
   "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
   "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "gold", "night"),

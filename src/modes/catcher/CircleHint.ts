@@ -2,7 +2,7 @@ import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
-const TEXT = "他倒下了，展开转化法阵！";
+const TEXT = "他倒下了！靠近他，点“变木偶”";
 
 /** Shows beginners what to do with a fallen hider: without the circle its friends help it up again and again. */
 export class CircleHint {

@@ -16,45 +16,37 @@ const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.v
 
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
-  private readonly hints: { text: string; ms?: number; isShown: () => boolean }[] = [
-    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0 },
-    { text: "它在追你！圆圈指着它在哪边", isShown: () => hunterOf(this.match.roleEntity) !== undefined },
+  private readonly hints: { text: string; ms?: number; isShown(): boolean; isTrue?(): boolean }[] = [
+    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
+    { text: "它在追你！圆圈指着它在哪边", isShown: () => this.isHunted, isTrue: () => this.isHunted },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => isAny(this.match.roleEntity.stateSystem.beheard) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => isAny(this.match.roleEntity.stateSystem.beseen) },
-    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound },
+    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
   ];
-  /** When the crystals appeared. */
-  private begin: number | undefined;
   /** The player has worked at a crystal. */
   private hasFound = false;
   private nextAt = 0;
-  /** Until when one reads what. */
-  private end = 0;
-  private shown = "";
 
   constructor(private readonly match: Match) {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }
 
-  /** ms */
+  /** ms since the crystals appeared. */
   private get age(): number {
-    return this.begin === undefined ? -1 : matchTimer.now - this.begin;
+    return this.match.mapMgr.curMap.huntTime;
+  }
+
+  private get isHunted(): boolean {
+    return hunterOf(this.match.roleEntity) !== undefined;
   }
 
   private look(): void {
     const { match, hints } = this;
-    if (match.mapMgr.curMap.bossIsShow) this.begin ??= matchTimer.now;
-    if (match.roleEntity.stateSystem.isControlMachine) this.find();
+    this.hasFound ||= match.roleEntity.stateSystem.isControlMachine;
     const next = hints.findIndex(({ isShown }) => isShown());
     if (next < 0 || matchTimer.now < this.nextAt || !match.roleEntity.stateSystem.isUp || match.roleEntity.stateSystem.isHide) return;
     this.nextAt = matchTimer.now + READING_TIME;
-    const [{ text, ms = READING_TIME }] = hints.splice(next, 1);
-    [this.shown, this.end] = [text, matchTimer.now + ms];
-    match.gameViewMgr.setTipsLimitTime(true, text, ms);
-  }
-
-  private find(): void {
-    if (!this.hasFound && this.shown === WAY && matchTimer.now < this.end) this.match.gameViewMgr.setTipsLimitTime(false);
-    this.hasFound = true;
+    const [{ text, ms = READING_TIME, isTrue }] = hints.splice(next, 1);
+    match.gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
   }
 }

@@ -24,8 +24,6 @@ const MESSAGES = { empty: [5001, 3000], filling: [5002, 3000], full: [5003, 5000
 export class WayOut {
   /** What the grail has said last; undefined once the player has left it. */
   private read: number | undefined;
-  /** When play began. */
-  private begin: number | undefined;
 
   constructor(private readonly mode: NormalPattern) {}
 
@@ -40,7 +38,6 @@ export class WayOut {
   private _checkPortal(): void {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
-    if (curMap.bossIsShow) this.begin ??= matchTimer.now;
     if (!isAtGrail(match)) this.read = undefined;
     else if (!curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
       this.readGrail();
@@ -53,7 +50,7 @@ export class WayOut {
 
   private readGrail(): void {
     const { grail, match } = this.mode;
-    if (grail.isEmpty && matchTimer.now - (this.begin ?? Infinity) < FIRST_WORDS) return;
+    if (grail.isEmpty && match.mapMgr.curMap.huntTime < FIRST_WORDS) return;
     const [id, time] = MESSAGES[grail.isFull ? "full" : grail.isEmpty ? "empty" : "filling"];
     if (id === this.read) return;
     this.read = id;

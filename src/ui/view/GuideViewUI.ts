@@ -121,7 +121,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     {
       type: "Box",
       props: { var: "guide_txt15", ...frame },
-      child: [FRAME, { type: "Label", props: { text: "圣杯满了，跑到圣杯下的光环里", ...caption } }],
+      child: [FRAME, { type: "Label", props: { text: "圣杯满了！跑到发金光的大杯子下", ...caption } }],
     },
     {
       type: "Box",

@@ -8,6 +8,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { LevelService } from "../../framework/match/MapService.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
@@ -35,8 +36,6 @@ export class LevelMap implements LevelService {
   curCamera: Camera3D | undefined;
   /** Two hiders or fewer are left. */
   isEasyMode = false;
-  /** The catcher has been born. */
-  bossIsShow = false;
   /** The gate begins to open, and is open. */
   doorOpenAniPlay = false;
   doorOpen = false;
@@ -55,6 +54,8 @@ export class LevelMap implements LevelService {
   readonly gate: Gate;
   /** Nobody leaves while it is there. */
   readonly seal: Node3D;
+  /** ms of the match's clock at which the catcher was born. */
+  private bornAt = Infinity;
 
   constructor(readonly mapMgr: MapMgr) {
     const { mapId } = mapMgr.gameMgr;
@@ -78,6 +79,19 @@ export class LevelMap implements LevelService {
     this.dooref.active = false;
     this.gate = new Gate(scene);
     this.seal = scene.findByName("ef_door_fengyin_02")!;
+  }
+
+  /** The catcher has been born. */
+  get bossIsShow(): boolean {
+    return this.bornAt < Infinity;
+  }
+  set bossIsShow(isShown: boolean) {
+    this.bornAt = isShown ? matchTimer.now : Infinity;
+  }
+
+  /** ms for which the hunt has been on; negative before. */
+  get huntTime(): number {
+    return matchTimer.now - this.bornAt;
   }
 
   /** Modes move it to where the catcher is born. */
