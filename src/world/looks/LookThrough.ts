@@ -28,6 +28,8 @@ const AWAY = 1.8;
 const TIGHT = 0.12;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
+/** The same of the grail, which is large and dazzles. */
+const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 0.9;
 /** Metres from which a hunter's body hides its prey: nearer, the camera stands beside both. */
@@ -206,13 +208,15 @@ export class LookThrough {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
     for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
     for (const thing of this.goals) {
-      if (level(thing.transform.position, eye) > REACH + eye.distanceTo(places[0])) continue;
+      const distance = level(thing.transform.position, eye);
+      if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
-      const least = thing === this.map.curMap.portal ? GLASS : PLAIN;
+      const isGrail = thing === this.map.curMap.portal;
+      const touches = isGrail ? DAZZLES : TOUCHES;
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, places), 0);
       for (const body of bodies) {
-        if (body.distanceTo(eye) < TOUCHES) this.thinOut(body, CLEAR);
-        else if (hidden >= HIDES && isSolid(body)) this.thinOut(body, least);
+        if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thinOut(body, CLEAR);
+        else if (hidden >= HIDES && isSolid(body)) this.thinOut(body, isGrail ? GLASS : PLAIN);
       }
     }
   }
