@@ -43,7 +43,7 @@ const STAY = 800;
 const PASSING = 250;
 /** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
 const WHIPS = 3;
-/** Ticks from one look to the next, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
+/** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 12;
 /** Metres from a player within which anything can be in the way. */
@@ -76,6 +76,12 @@ interface Thing {
   countHidden(from: Vector3, places: readonly Vector3[]): number;
 }
 
+/** When it begins to come back, and how much is left of it until then. */
+interface Thinned {
+  until: number;
+  least: number;
+}
+
 const middle = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
@@ -103,7 +109,9 @@ export class LookThrough {
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   /** What isn't there in full, or is about to go, and the time when it comes back. */
-  private readonly thin = new Map<Thing, { until: number; least: number }>();
+  private readonly thin = new Map<Thing, Thinned>();
+  /** What this look has found so far. It counts when everything has been looked at: else things would flicker. */
+  private readonly found = new Map<Thing, Thinned>();
   /** What one wants to see of the player, and where something stops its feet. */
   private places: readonly Vector3[] = [];
   private stops: readonly Vector3[] = [];
@@ -127,7 +135,7 @@ export class LookThrough {
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
-    if (player && (this.count++ % PAUSE === 0 || whips)) this.clearView(camera.transform.position, player);
+    if (player) this.look(camera.transform.position, player, whips);
     this.fade(whips ? matchTimer.delta : FADE);
   }
 
@@ -137,23 +145,44 @@ export class LookThrough {
     return turn > (WHIPS * Math.PI) / 180;
   }
 
-  private clearView(eye: Vector3, player: GameEntity): void {
+  /** A part in each tick: every fourth picture would wait for the whole. `atOnce`: all of it now. */
+  private look(eye: Vector3, player: GameEntity, atOnce: boolean): void {
+    if (atOnce) this.count = 0;
+    for (let parts = atOnce ? PAUSE : 1; parts > 0; parts--) this.lookAtPart(this.count++ % PAUSE, eye, player);
+  }
+
+  private lookAtPart(part: number, eye: Vector3, player: GameEntity): void {
+    if (part === 0) this.begin(player);
+    const { places } = this;
+    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
+    if (part === 0) this.clear(eye, places);
+    else if (part === 1) this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
+    else if (part === 2) this.clearLens(eye);
+    else {
+      this.clearFoes(eye, player);
+      for (const [thing, thinned] of this.found) this.thin.set(thing, thinned);
+    }
+  }
+
+  private begin(player: GameEntity): void {
+    this.found.clear();
     const feet = player.transform.position;
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
     }
-    const figure = new Figure(player);
-    const { places } = figure;
-    this.places = places;
+    this.places = new Figure(player).places;
     this.stops = placesInWay(player);
     this.goals = this.findGoals();
-    this.clear(eye, places);
-    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
-    this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
-    this.clearLens(eye);
+  }
+
+  private clearFoes(eye: Vector3, player: GameEntity): void {
+    const foes = foesInView(this.map.gameMgr);
+    if (!foes.length) return;
+    const figure = new Figure(player);
+    const { places } = figure;
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
-    for (const foe of foesInView(this.map.gameMgr)) {
+    for (const foe of foes) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? GLASS : GHOST);
@@ -240,9 +269,8 @@ export class LookThrough {
   }
 
   private thinOut(thing: Thing, least: number, stay = STAY): void {
-    const until = matchTimer.now + stay;
-    const before = this.thin.get(thing);
-    this.thin.set(thing, { until, least: before?.until === until ? Math.min(before.least, least) : least });
+    const before = this.found.get(thing);
+    this.found.set(thing, { until: Math.max(before?.until ?? 0, matchTimer.now + stay), least: Math.min(before?.least ?? 1, least) });
   }
 
   private fade(time: number): void {
