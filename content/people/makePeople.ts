@@ -57,7 +57,7 @@ async function makeFigure(figure: Figure): Promise<void> {
   // Hiders change their picture when they become puppets, and back.
   if (figure.kind === "hider") {
     await writeFile(`${TEXTURES}/${name}.png`, skin.small().toBuffer("image/png"));
-    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.png`, puppetPicture(skin).toBuffer("image/png"));
+    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.webp`, puppetPicture(skin).toBuffer("image/webp", 85));
   }
   console.log(name, mesh.triangleCount, "triangles");
 }

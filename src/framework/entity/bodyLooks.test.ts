@@ -6,7 +6,7 @@ import { bodyLooks } from "./bodyLooks.ts";
 import { bodyOf } from "./bodyOf.ts";
 
 const MODEL = "scene/Conventional/r_1001_1.lh";
-const DEAD = "r_1001_zombie.png";
+const DEAD = "r_1001_zombie.webp";
 
 beforeAll(async () => {
   readFilesFromDisk();

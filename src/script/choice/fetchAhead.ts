@@ -16,6 +16,9 @@ import { fetchPlace } from "../../world/openPlace.ts";
 /** Whatever is asked for directly comes before all this. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
+/** Of hiders who have become puppets. */
+const deadLooks = (files: readonly string[]) => fetch("texture", files.map(skinUrl), Order.later);
+
 const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
 
 function models(side: "hiders" | "catchers"): string[] {
@@ -52,7 +55,7 @@ export const fetchAhead = {
     SoundMgr.instance.readyBGM(bossDatas.includes(roleData) ? Music.Hunt : Music.Hide);
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
-    const dead = fetch("texture", playerDatas.map(({ zombieTexture }) => skinUrl(zombieTexture)), Order.later);
+    const dead = deadLooks(playerDatas.map(({ zombieTexture }) => zombieTexture));
     await Promise.all([sounds, dead, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },
 
@@ -60,6 +63,7 @@ export const fetchAhead = {
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
     void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
+    void deadLooks(tables.getSkinPools().skinRoleID.map((id) => tables.getSkinRoleCfgById(id)!.zombieTexture));
     void fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
