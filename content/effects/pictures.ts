@@ -1,4 +1,5 @@
 import { createCanvas, type SKRSContext2D } from "@napi-rs/canvas";
+import { dice } from "../noise.ts";
 
 type Paint = (brush: SKRSContext2D, width: number, height: number) => void;
 
@@ -21,25 +22,40 @@ const edges =
     brush.fillRect(0, 0, width, width);
   };
 
-/** What a hider sees from inside: the edges of two doors, ajar and too close to be sharp. Screens show its middle two thirds. */
+/** Shares of the view: where the boards of a door end, its ledges, and what is above and below the opening. */
+const DOOR = { edge: 0.15, gap: 0.088, ledges: [0.24, 0.74], lintel: 0.075, sill: 0.95 } as const;
+
+/** What a hider sees from inside: two doors of boards, ajar, and light between them. */
 const doors: Paint = (brush, width, height) => {
-  const [dark, clear] = [0.25, 0.37];
   for (const side of [0, 1]) {
     brush.setTransform(side ? -width : width, 0, 0, height, side * width, 0);
-    const shade = brush.createLinearGradient(0, 0, clear, 0.03);
-    shade.addColorStop(0, "#050305ff");
-    shade.addColorStop(dark / clear, "#0a0607f4");
-    shade.addColorStop((dark + 0.04) / clear, "#140d0ab0");
-    shade.addColorStop(1, "#140d0a00");
-    brush.fillStyle = shade;
-    brush.fillRect(0, 0, clear, 1);
+    const { edge, gap, ledges } = DOOR;
+    for (const [from, to] of [[0, gap - 0.003], [gap + 0.003, edge]] as const) {
+      const board = brush.createLinearGradient(from, 0, to, 0);
+      for (const [share, colour] of [[0, "#0c0705"], [0.15, "#1a0f09"], [0.75, "#22140c"], [0.93, "#4c3019"], [1, "#0c0705"]] as const) board.addColorStop(share, colour);
+      brush.fillStyle = board;
+      brush.fillRect(from, 0, to - from, 1);
+      for (let i = 0; i < 9; i += 1) {
+        brush.fillStyle = i % 2 ? "#00000050" : "#6a44281c";
+        brush.fillRect(from + (to - from) * (0.08 + 0.8 * dice(i, side, to * 100)), 0, 0.0022, 1);
+      }
+    }
+    for (const ledge of ledges) {
+      const wood = brush.createLinearGradient(0, ledge - 0.05, 0, ledge + 0.05);
+      for (const [share, colour] of [[0, "#000000a0"], [0.08, "#5a3a20"], [0.2, "#26180b"], [0.85, "#190e07"], [1, "#00000080"]] as const) wood.addColorStop(share, colour);
+      brush.fillStyle = wood;
+      brush.fillRect(0, ledge - 0.05, edge - 0.008, 0.1);
+    }
   }
-  brush.setTransform(1, 0, 0, height, 0, 0);
-  const lintel = brush.createLinearGradient(0, 0.16, 0, 0.4);
-  lintel.addColorStop(0, "#050305ff");
-  lintel.addColorStop(1, "#05030500");
-  brush.fillStyle = lintel;
-  brush.fillRect(0, 0, width, 0.4);
+  brush.setTransform(width, 0, 0, height, 0, 0);
+  for (const [from, to] of [[DOOR.lintel, 0], [DOOR.sill, 1]] as const) {
+    const dark = brush.createLinearGradient(0, from, 0, to);
+    dark.addColorStop(0, "#05030500");
+    dark.addColorStop(0.35, "#050305f0");
+    dark.addColorStop(1, "#050305ff");
+    brush.fillStyle = dark;
+    brush.fillRect(0, Math.min(from, to), 1, Math.abs(to - from));
+  }
 };
 
 const soles: Paint = (brush, width, height) => {
@@ -58,7 +74,7 @@ const soles: Paint = (brush, width, height) => {
 };
 
 export const pictures = {
-  hidden: () => paint(96, 54, doors),
+  hidden: () => paint(512, 128, doors),
   invisible: () => paint(128, 72, edges("#2c3c78", 0.5)),
   perceive: () => paint(128, 72, edges("#8a7420", 0.55)),
   blinded: () => paint(128, 72, edges("#160a20", 0.15)),

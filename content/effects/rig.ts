@@ -4,21 +4,40 @@ import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { pictures } from "./pictures.ts";
 
-
 /** A little beyond the near plane, and large enough for every screen. */
 const OVERLAY = { distance: 0.3, width: 1.1, height: 0.62 };
+
+/** What of the view the doors of a hide point cover: shares from the left and from above. The middle needn't be drawn. */
+const DOORS = [[0, 0, 0.16, 1], [0.84, 0, 1, 1], [0.16, 0, 0.84, 0.08], [0.16, 0.94, 0.84, 1]] as const;
+/** They only ever come up to half their strength: so many, one on the other, hide what is behind them. */
+const LAYERS = 3;
+
+/** Doors that fill a view of 90 degrees; `CameraMask` fits them to the screen. */
+function hideoutDoors(): MeshBuilder {
+  const { distance } = OVERLAY;
+  const mesh = new MeshBuilder();
+  for (let i = 0; i < LAYERS; i += 1) {
+    for (const [left, top, right, bottom] of DOORS) {
+      mesh.pictureArea = [left, top, right - left, bottom - top];
+      const [x0, x1, y0, y1] = [left * 2 - 1, right * 2 - 1, 1 - bottom * 2, 1 - top * 2].map((share) => share * distance);
+      mesh.face([x0, y0, -distance], [x1, y0, -distance], [x1, y1, -distance], [x0, y1, -distance]);
+    }
+  }
+  return mesh;
+}
 
 /** The camera that follows the player, with the pictures that buffs and hiding lay over its view. */
 export async function writeCameraRig(): Promise<void> {
   const file = new ModelFile();
   const camera = file.node("camera", file.node("roleCamera"), {}, { camera: { fieldOfView: 60, near: 0.05, far: 300 } });
-  const board = (node: Node, picture: keyof typeof pictures): void => {
+  const { width, height, distance } = OVERLAY;
+  const [x, y] = [width / 2, height / 2];
+  const whole = new MeshBuilder().face([-x, -y, -distance], [x, -y, -distance], [x, y, -distance], [-x, y, -distance]);
+  const board = (node: Node, picture: keyof typeof pictures, shape = whole): void => {
     const look = file.material(picture, { picture: pictures[picture](), alpha: "blend", extras: { light: "none", overlay: true } });
-    const { width, height, distance } = OVERLAY;
-    const [x, y] = [width / 2, height / 2];
-    file.mesh(node, new MeshBuilder().face([-x, -y, -distance], [x, -y, -distance], [x, y, -distance], [-x, y, -distance]), look);
+    file.mesh(node, shape, look);
   };
-  board(file.node("mask", camera, {}, { off: true }), "hidden");
+  board(file.node("mask", camera, {}, { off: true }), "hidden", hideoutDoors());
   board(file.node("Mask", file.node("invisible", camera, {}, { off: true })), "invisible");
   board(file.node("perceive", camera, {}, { off: true }), "perceive");
   board(file.node("board", file.node("screen", camera, {}, { off: true })), "blinded");

@@ -1,6 +1,9 @@
+import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
 import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 
@@ -8,7 +11,11 @@ import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 export class CameraMask {
   private readonly look: Material3D;
 
-  constructor(readonly node: Node3D) {
+  /** `fitted`: it is made for a square view of 90 degrees, and follows what the camera shows. */
+  constructor(
+    readonly node: Node3D,
+    private readonly fitted?: Camera3D,
+  ) {
     this.look = GeometryUtils.getComponet(node, MeshRenderer)!.sharedMaterial;
     this.show(false);
   }
@@ -27,6 +34,14 @@ export class CameraMask {
     matchTweens.stopAll(albedoColor);
     if (!this.node.active) albedoColor.w = 0;
     this.node.active = true;
+    if (this.fitted) matchTimer.frameLoop(1, this, this.fit);
     matchTweens.to(albedoColor, { w: visible ? strength : 0 }, ms, { onDone: () => (this.node.active = visible) });
+  }
+
+  private fit(): void {
+    if (!this.node.active) return matchTimer.clear(this, this.fit);
+    const { fieldOfView, viewportWidth, viewportHeight } = this.fitted!;
+    const high = Math.tan((fieldOfView * Math.PI) / 360);
+    this.node.transform.localScale = new Vector3((high * viewportWidth) / viewportHeight, high, 1);
   }
 }

@@ -40,8 +40,8 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraRoot = this.scene3d.addChild(prefabs.instantiate(EffectPath.roleCamera)!);
     this.camera = this.cameraRoot.findByName("camera") as Camera3D;
     if (AppConfig.IS_CHEAP_PHONE) this.camera.farPlane = SHORT_SIGHT;
-    const mask = (name: string) => new CameraMask(this.camera.findByName(name)!);
-    this.masks = { mask: mask("mask"), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
+    const mask = (name: string, fitted?: Camera3D) => new CameraMask(this.camera.findByName(name)!, fitted);
+    this.masks = { mask: mask("mask", this.camera), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
