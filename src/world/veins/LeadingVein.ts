@@ -8,14 +8,15 @@ import type { Match } from "../Match.ts";
 import { wayOnFloor } from "./wayOnFloor.ts";
 
 /** ms in which it begins to glow, and goes dark; and before it grows anew for who leaves it again and again. */
-const FADE = 700;
+const GLOW = 250;
+const FADE = 900;
 const PAUSE = 1000;
 /** Metres from which somebody follows it. */
-const BESIDE = 3;
+const BESIDE = 4;
 /** Metres by which another goal must be nearer than the present one. */
 const RESOLVE = 8;
 /** Metres before the player, and to the side, at which it begins when it leads out of the picture: he sees it turn. */
-const AHEAD = 4;
+const AHEAD = 7;
 const ASIDE = 1.5;
 /** Points of it after which it is clear where it leads, and the cosine of the angle within which one sees it. */
 const BEGINNING = 4;
@@ -87,7 +88,7 @@ export class LeadingVein {
     this.vein.strength = 0;
     this.vein.show(this.wayInSight(goal));
     this.match.mapMgr.scene3d.addChild(this.vein);
-    matchTweens.to(this.vein, { strength: 1 }, FADE);
+    matchTweens.to(this.vein, { strength: 1 }, GLOW);
   }
 
   private wayInSight(goal: Vector3): readonly Vector3[] {

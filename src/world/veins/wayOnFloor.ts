@@ -2,36 +2,58 @@ import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
-/** Metres between two points, and above the floor. */
+/** Metres between two points, above the floor, and above the edges of steps. */
 const STEP = 0.6;
 const LIFT = 0.03;
-/** How often corners are rounded. */
-const ROUNDS = 2;
+const EDGES = 0.1;
+/** Metres by which two neighbours differ in height on stairs. */
+const RISE = 0.1;
+/** Metres by which a corner is taken wider; twice as far where one turns back. */
+const SWING = 0.6;
+/** How often corners are rounded, as seen from above, and then heights. */
+const BENDS = 5;
+const HEIGHTS = 2;
 
-function rounded(points: readonly Vector3[]): Vector3[] {
-  return points.map((point, i) => {
+function rounded(points: readonly Vector3[], times: number): Vector3[] {
+  if (!times) return [...points];
+  const next = points.map((point, i) => {
     const [before, after] = [points[i - 1], points[i + 1]];
     return before && after ? point.clone().lerp(before.clone().lerp(after, 0.5), 0.5) : point;
+  });
+  return rounded(next, times - 1);
+}
+
+/** Lays each point on the floor that goes on from the one before. */
+function layDown(points: readonly Vector3[], start: number): void {
+  let height = start;
+  for (const point of points) point.setY((height = floorUnder(point.setY(height)) ?? height));
+}
+
+/** The corners of a way, each a little outward: it bends round a post as people do, and not through it. */
+function wide(corners: readonly Vector3[]): readonly Vector3[] {
+  return corners.map((corner, i) => {
+    const [before, after] = [corners[i - 1], corners[i + 1]];
+    if (!before || !after) return corner;
+    const outward = corner.clone().sub(before).normalize().sub(after.clone().sub(corner).normalize()).setY(0);
+    return NavMgr.instance.step(corner, outward.multiplyScalar(SWING).add(corner)) ?? corner;
   });
 }
 
 /** Points along the way that somebody would walk, stairs too; none where no way leads. */
 export function wayOnFloor(from: Vector3, to: Vector3): Vector3[] {
   const path = NavMgr.instance.findPath(from, to);
-  const corners = path.success ? path.pathPoints : [];
-  let points: Vector3[] = [];
-  let height = from.y;
+  const corners = path.success ? wide(path.pathPoints) : [];
+  const way: Vector3[] = [];
   for (let i = 1; i < corners.length; i++) {
     const steps = Math.ceil(corners[i - 1].distanceTo(corners[i]) / STEP);
-    for (let step = 0; step < steps; step++) {
-      const point = corners[i - 1].clone().lerp(corners[i], step / steps);
-      height = floorUnder(point.setY(height)) ?? height;
-      points.push(point.setY(height + LIFT));
-    }
+    for (let step = 0; step < steps; step++) way.push(corners[i - 1].clone().lerp(corners[i], step / steps));
   }
   path.recover();
   // What stands at the goal is in the way of who walks, and not of a vein.
-  if (points.length) points.push(new Vector3(to.x, height + LIFT, to.z));
-  for (let i = 0; i < ROUNDS; i++) points = rounded(points);
-  return points;
+  if (way.length) way.push(to.clone());
+  const points = rounded(way, BENDS);
+  layDown(points, from.y);
+  const rises = points.map(({ y }, i) => Math.abs(y - (points[i - 1] ?? points[i]).y) > RISE);
+  for (const [i, point] of points.entries()) point.y += rises[i] || rises[i + 1] ? EDGES : LIFT;
+  return rounded(points, HEIGHTS);
 }
