@@ -7,10 +7,10 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
-/** Clips in which a body leans, and how much: who runs more than who walks. */
+/** Clips in which a body leans, and how much: who runs more than who walks, and hunters less, who are stooped already. */
 const SHARES: Readonly<Record<string, number>> = {
   [AnimationTable.role.run.name]: 1,
-  [AnimationTable.monster.walk.name]: 1,
+  [AnimationTable.monster.walk.name]: 0.5,
   [AnimationTable.role.walk1.name]: 0.4,
 };
 /** Radians for each degree a second that it turns, and for each metre a second, each second, that it gains. */
