@@ -87,7 +87,7 @@ export class HatredSystem extends EntitySystem {
     // Who has left the match in this very tick hunts nobody any more.
     if (this.entity.isPause) return;
     const { transform } = this.entity;
-    this.place = transform.position;
+    transform.readPosition(this.place);
     this.facing = transform.forward;
     for (let i = 0; i < this.targets.length; i++) this.updateTarget(i);
     const last = this.target;
@@ -110,7 +110,7 @@ export class HatredSystem extends EntitySystem {
 
   private updateTarget(i: number): void {
     const target = this.targets[i];
-    const place = (this.placesOfTargets[i] = target.transform.position);
+    const place = target.transform.readPosition(this.placesOfTargets[i]);
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;

@@ -50,12 +50,17 @@ export class Transform {
   }
 
   get position(): Vector3 {
-    return toWorld(this.object.parent, this.object.position.clone());
+    return this.readPosition(new Vector3());
   }
 
   set position(value: Vector3Like) {
     toLocal(this.object.parent, this.object.position.copy(value));
     this.onMove();
+  }
+
+  /** As `position`, into a vector that is there already: for what asks for everybody in each tick. */
+  readPosition(out: Vector3): Vector3 {
+    return toWorld(this.object.parent, out.copy(this.object.position));
   }
 
   get localRotation(): Quaternion {

@@ -1,4 +1,4 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
@@ -18,6 +18,8 @@ const ASIDE = 0.45;
 const BEFORE = 0.6;
 /** ms */
 const LONG_TIP = 2000;
+
+const here = new Vector3();
 
 /** What lies within the player's reach, and the buttons that come up for it. */
 export class HiderButtons extends PlayerButtons {
@@ -86,7 +88,10 @@ export class HiderButtons extends PlayerButtons {
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
-    return hidePointMStates.find(({ entity }) => this.distanceSq(this.nearestOf(entity)) <= entity.radiusSqua);
+    return hidePointMStates.find(({ entity }) => {
+      const isNear = this.distanceSq(entity.checkPos) <= (Math.sqrt(entity.radiusSqua) + ASIDE + BEFORE) ** 2;
+      return isNear && this.distanceSq(this.nearestOf(entity)) <= entity.radiusSqua;
+    });
   }
 
   private nearestOf({ checkPos, camera }: HidePointObject): Vector3 {
@@ -121,7 +126,7 @@ export class HiderButtons extends PlayerButtons {
   }
 
   private distanceSq(place: { x: number; y: number; z: number }): number {
-    return this.player.transform.position.distanceToSquared(place);
+    return this.player.transform.readPosition(here).distanceToSquared(place);
   }
 
   private onRoleHide(): void {

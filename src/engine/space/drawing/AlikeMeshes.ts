@@ -9,17 +9,23 @@ const sharesItsShape = (object: Object3D): object is Mesh => object instanceof M
 export class AlikeMeshes {
   private readonly crowds = new WeakMap<Material, Map<BufferGeometry, InstancedMesh>>();
 
-  /** Puts crowds in the place of all that share their shape with others. */
-  gather(objects: readonly Object3D[]): Object3D[] {
-    const crowds = new Set<InstancedMesh>();
-    const others = objects.filter((object) => !sharesItsShape(object) || !this.join(object, crowds));
-    for (const { count, instanceMatrix } of crowds) instanceMatrix.addUpdateRange(0, count * instanceMatrix.itemSize);
-    return [...others, ...crowds];
+  private readonly present = new Set<InstancedMesh>();
+
+  /** Adds the objects to `out`, with crowds in the place of all that share their shape with others. */
+  gather(objects: readonly Object3D[], out: Object3D[]): void {
+    const { present } = this;
+    present.clear();
+    for (const object of objects) if (!sharesItsShape(object) || !this.join(object)) out.push(object);
+    for (const crowd of present) {
+      crowd.instanceMatrix.addUpdateRange(0, crowd.count * crowd.instanceMatrix.itemSize);
+      out.push(crowd);
+    }
   }
 
   /** Whether there was room. */
-  private join(mesh: Mesh, crowds: Set<InstancedMesh>): boolean {
+  private join(mesh: Mesh): boolean {
     const crowd = this.crowdOf(mesh);
+    const crowds = this.present;
     if (!crowds.has(crowd)) {
       crowd.count = 0;
       crowd.instanceMatrix.clearUpdateRanges();

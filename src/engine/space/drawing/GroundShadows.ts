@@ -52,8 +52,9 @@ export class GroundShadows {
       if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || !renderer.hips || count === MOST) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);
+      const { y } = renderer.node.transform.readPosition(place);
       place.setFromMatrixPosition(renderer.hips.matrixWorld);
-      matrix.makeScale(WIDTH, 1, dark).setPosition(place.x, renderer.node.transform.position.y + LIFT, place.z);
+      matrix.makeScale(WIDTH, 1, dark).setPosition(place.x, y + LIFT, place.z);
       this.discs.setMatrixAt(count++, matrix);
     }
     this.discs.count = count;

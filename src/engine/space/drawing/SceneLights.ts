@@ -71,13 +71,13 @@ export class SceneLights {
   private readonly suns: DirectionalLight[] = [];
   private readonly lamps: PointLight[] = [];
   private readonly sources = new WeakMap<PointLight3D, Source>();
+  /** Those that shine in this picture. */
+  private readonly free: Source[] = [];
+  private readonly baked: Source[] = [];
+  /** The library's. */
+  objects: readonly Object3D[] = [this.ambient];
 
   constructor(private readonly scene: Scene3D) {}
-
-  /** The library's. */
-  get objects(): readonly Object3D[] {
-    return [this.ambient, ...this.suns, ...this.lamps];
-  }
 
   /** All that stands in the scene has been placed. */
   update({ position, forward }: Transform): void {
@@ -87,7 +87,8 @@ export class SceneLights {
     this.ambient.groundColor.copy(this.ambient.color).multiply(BOUNCE);
     this.ambient.intensity = FULL;
     this.updateSuns();
-    const [free, baked]: Source[][] = [[], []];
+    const { free, baked } = this;
+    free.length = baked.length = 0;
     for (const lamp of this.scene.pointLights) {
       if (lamp.strength <= FAINT) continue;
       const source = this.sourceOf(lamp);
@@ -111,7 +112,7 @@ export class SceneLights {
 
   private updateSuns(): void {
     const lights = [...this.scene.directionalLights];
-    while (this.suns.length < lights.length) this.suns.push(new DirectionalLight());
+    while (this.suns.length < lights.length) this.add(this.suns, new DirectionalLight());
     this.suns.forEach((sun, i) => {
       const source = lights[i];
       sun.intensity = source ? source.intensity * FULL : 0;
@@ -119,6 +120,11 @@ export class SceneLights {
       setScreenColour(sun.color, source.color);
       sun.position.copy(source.transform.forward).negate();
     });
+  }
+
+  private add<T extends Object3D>(kind: T[], light: T): void {
+    kind.push(light);
+    this.objects = [this.ambient, ...this.suns, ...this.lamps];
   }
 
   private updateBeacons(baked: readonly Source[]): void {
@@ -132,7 +138,7 @@ export class SceneLights {
 
   private updateLamps(free: readonly Source[], baked: readonly Source[]): void {
     if (!this.scene.pointLights.size && !this.lamps.length) return;
-    while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) this.lamps.push(new PointLight());
+    while (this.lamps.length < FREE_LAMPS + BAKED_LAMPS) this.add(this.lamps, new PointLight());
     light(this.lamps.slice(0, FREE_LAMPS), free);
     light(this.lamps.slice(FREE_LAMPS), baked);
   }

@@ -46,6 +46,7 @@ export class ShownScene {
   readonly emitters: EmitterNumbers[] = [];
   readonly lights: SceneLights;
   private readonly alike = new AlikeMeshes();
+  private readonly shown: Object3D[] = [];
 
   constructor(private readonly scene: Scene3D) {
     this.picture.matrixWorldAutoUpdate = false;
@@ -59,20 +60,24 @@ export class ShownScene {
     this.poseFigures();
     placeNodes(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
-    const shown: Object3D[] = [];
-    for (const { object } of scene.lines) shown.push(object);
+    this.shown.length = 0;
+    for (const { object } of scene.lines) this.shown.push(object);
     for (const renderer of scene.renderers) {
-      for (const part of renderer.parts) this.addPart(renderer, part, count, shown);
+      for (const part of renderer.parts) this.addPart(renderer, part, count);
     }
     this.findEmitters();
     this.lights.update(camera.transform);
-    this.picture.children = [...this.lights.objects, ...this.alike.gather(shown)];
+    const { children } = this.picture;
+    children.length = 0;
+    children.push(...this.lights.objects);
+    this.alike.gather(this.shown, children);
   }
 
   /** Bends the bodies that the camera may see; nobody notices how the others stand. */
   private poseFigures(): void {
     for (const animator of this.scene.animators) {
-      around.set(animator.node.transform.position, REACH);
+      animator.node.transform.readPosition(around.center);
+      around.radius = REACH;
       if (this.sight.isInView(around)) animator.show();
     }
   }
@@ -85,7 +90,7 @@ export class ShownScene {
     }
   }
 
-  private addPart(renderer: MeshRenderer, part: Mesh, count: number, shown: Object3D[]): void {
+  private addPart(renderer: MeshRenderer, part: Mesh, count: number): void {
     const isRoom = renderer.seenFrom.length > 0;
     if (!part.layers.isEnabled(0) || renderer.opacity === 0 || (isRoom && !this.sight.showsRoom(renderer))) return;
     const place = placeOf(part);
@@ -93,6 +98,6 @@ export class ShownScene {
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
     const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, part, count);
-    for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) shown.push(mesh);
+    for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.push(mesh);
   }
 }

@@ -46,26 +46,34 @@ export class Sight {
   private readonly eye = new Vector3();
   private readonly view = new Frustum();
   private rooms: MeshRenderer[] = [];
+  /** Bodies when the rooms among them were looked for. */
+  private count = 0;
   private lookouts: Lookout[] = [];
   private readonly openRooms = new Set<MeshRenderer>();
   private open: Box3[] = [];
   private closed: Box3[] = [];
 
   /** Rooms are the bodies that tell from where they can be seen. A camera outside of all known rooms sees everything. */
-  look(camera: Camera3D, bodies: Iterable<MeshRenderer>): void {
+  look(camera: Camera3D, bodies: ReadonlySet<MeshRenderer>): void {
     const { worldMatrix } = camera.transform;
     this.eye.setFromMatrixPosition(worldMatrix);
     this.view.setFromProjectionMatrix(matrix.copy(worldMatrix).invert().premultiply(camera.object.projectionMatrix));
-    const rooms = [...bodies].filter(({ seenFrom }) => seenFrom.length);
-    if (rooms.length !== this.rooms.length) this.lookouts = lookoutsOf(rooms);
-    this.rooms = rooms;
+    if (bodies.size !== this.count) this.findRooms(bodies);
     this.openRooms.clear();
     for (const { space, views } of this.lookouts) {
       if (!space.containsPoint(this.eye)) continue;
       for (const { room, doors } of views) if (this.view.intersectsBox(doors)) this.openRooms.add(room);
     }
     this.open = [...this.openRooms].map(boxOf);
-    this.closed = this.open.length ? rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];
+    this.closed = this.open.length ? this.rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];
+  }
+
+  /** They come and go with their map, never one for another. */
+  private findRooms(bodies: ReadonlySet<MeshRenderer>): void {
+    const rooms = [...bodies].filter(({ seenFrom }) => seenFrom.length);
+    if (rooms.length !== this.rooms.length) this.lookouts = lookoutsOf(rooms);
+    this.rooms = rooms;
+    this.count = bodies.size;
   }
 
   /** Whether it is before the camera, walls or not. */

@@ -70,6 +70,7 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
 const hipsPlace = new Vector3();
 const around = new Sphere();
 const lampPlace = new Vector3();
+const strongest = new Vector3();
 
 /** Writes where the lamp stands that shines most on a place, and returns how much it outshines the next one: 0 to 1. */
 function strongestLamp(lamps: Iterable<PointLight3D>, place: Vector3, out: Vector3): number {
@@ -113,13 +114,16 @@ export class ThrownShadows {
   private throw({ hips, parts, node }: SkinnedMeshRenderer, scene: Scene3D, share: number): void {
     if (!hips) return;
     hipsPlace.setFromMatrixPosition(hips.matrixWorld);
+    const dark = DARKEST * share * strongestLamp(scene.pointLights, hipsPlace, strongest);
+    if (dark <= FAINTEST) return;
     const ground = node.transform.position.y;
     for (const part of parts) {
       const shadow = shadows.get(part) ?? makeShadow(part as SkinnedMesh);
       const { uniforms } = shadow.material as ShaderMaterial;
-      uniforms.dark.value = DARKEST * share * strongestLamp(scene.pointLights, hipsPlace, uniforms.lamp.value as Vector3);
+      (uniforms.lamp.value as Vector3).copy(strongest);
+      uniforms.dark.value = dark;
       uniforms.ground.value = ground;
-      if (uniforms.dark.value > FAINTEST) this.shown.push(shadow);
+      this.shown.push(shadow);
     }
   }
 }

@@ -37,7 +37,7 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
   let dress = worn.get(part);
   if (dress?.materials !== materials) worn.set(part, (dress = { materials, meshes: materials.map((material) => wear(part, material)) }));
   // A pass is drawn for all meshes of a queue before the next one.
-  dress.meshes.forEach((mesh, i) => (mesh.renderOrder = look.renderQueue + i / 100));
+  for (let i = 0; i < dress.meshes.length; i++) dress.meshes[i].renderOrder = look.renderQueue + i / 100;
   return dress.meshes;
 }
 
