@@ -11,7 +11,7 @@ export const pair = v.strictTuple([v.number(), v.number()]);
 /** What a player gets or pays: goods id, number. */
 export const goodsCount = v.strictTuple([id, count]);
 /** File name of a picture; the reader knows the folder. Empty: none. */
-export const picture = v.pipe(v.string(), v.regex(/^$|^[\w-]+\.(png|jpg)$/));
+export const picture = v.pipe(v.string(), v.regex(/^$|^[\w-]+\.(png|jpg|webp)$/));
 /** What a character can do: six grades from 1 (E) to 6 (S). */
 export const sixGrades = v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6));
 /** Key of the sound table. Empty: silence. */
