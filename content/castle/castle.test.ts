@@ -1,11 +1,17 @@
 import { readFile } from "node:fs/promises";
 import { NodeIO } from "@gltf-transform/core";
+import { Vector3 } from "three";
 import { parse } from "valibot";
 import { describe, expect, it } from "vitest";
 import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { MeshQuantization } from "../gltf/MeshQuantization.ts";
+import { doorPlace } from "./doorPlace.ts";
 import { FloorMesh } from "./FloorMesh.ts";
+import { pieceOf } from "./furniture/furniture.ts";
+import { readPlan } from "./Plan.ts";
+import { DOOR_HEIGHT, JAMB } from "./Solids.ts";
+import { Zone } from "./Zone.ts";
 
 const json = async (path: string): Promise<unknown> => JSON.parse(await readFile(path, "utf8"));
 
@@ -62,6 +68,25 @@ describe("the castle's floor", () => {
       .filter(([x, y, z]) => machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < ROUND));
     expect(inside).toEqual([]);
   });
+});
+
+it("hangs nothing over a doorway, nor on the wall beside it, which thins out", async () => {
+  const plan = await readPlan();
+  const over = plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
+    if (pieceOf(kind).size) return [];
+    const zone = new Zone("");
+    zone.furnish(kind, [x, above, z], turn);
+    const corners = [zone.mesh, zone.marks].flatMap(({ positions }) => Array.from({ length: positions.length / 3 }, (_, i) => new Vector3().fromArray(positions, i * 3)));
+    const hangsAt = (door: (typeof plan.doors)[number]): boolean => {
+      const inverse = doorPlace({ ...plan, storeys: [0, 0] }, door).invert();
+      return corners.some((corner) => {
+        const { x: along, y, z: away } = corner.clone().applyMatrix4(inverse);
+        return Math.abs(along) < door.width / 2 + JAMB && Math.abs(away) < plan.wallThickness / 2 + 0.05 && y > 0.1 && y < DOOR_HEIGHT;
+      });
+    };
+    return plan.doors.some((door) => door.storey === storey && hangsAt(door)) ? [`${kind} ${x} ${z} ${storey}`] : [];
+  });
+  expect(over).toEqual([]);
 });
 
 describe("the scene", async () => {

@@ -16,7 +16,7 @@ const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */
 const PLAIN = 0.5;
-const FIRM = 0.6;
+const FIRM = 0.7;
 const FOGGY = 0.35;
 /** Metres from there to the outline of that. */
 const SKIN = 0.1;
@@ -205,6 +205,8 @@ export class LookThrough {
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
+    const leaves = this.map.curMap.gate.doors.flatMap((leaf) => this.bodiesOf(leaf));
+    for (const leaf of leaves) if (leaf.countHidden(eye, places) >= BROAD) this.thinOut(leaf, GLASS);
   }
 
   /** How much is left of furniture that hides something; `firm`: of what stops the feet. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
