@@ -90,6 +90,8 @@ export class CameraArm {
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
+  private readonly lengths: number[] = AHEAD.map(() => Infinity);
+  private count = 0;
   private lastYaw = 0;
   /** From 0 to 1 when the view has been whipped round: nobody sees then how the arm gets to its place. */
   private haste = 0;
@@ -132,16 +134,23 @@ export class CameraArm {
     this.foresee(feet, neck, yaw);
     const gives = this.giveWay(other, aims);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
-    const lengths = this.moments.map((moment, i) => {
-      const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
-      return lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
-    });
-    const aim = Math.min(...lengths);
+    const aim = Math.min(...this.lengthsNow(now, preset));
     if (!walks || this.haste === 1) this.set(now.angle, aim);
     this.turn.to(now.angle, this.hurry(other || now.off < BETTER ? PASSES : TURNS));
     this.length.to(aim, this.hurry(aim < this.length.value ? COMES : other ? YIELDS : GOES));
     this.stand();
     this.keepSight();
+  }
+
+  /** For each moment how long it may be. Those ahead take turns. */
+  private lengthsNow(now: End, preset: CameraPreset): readonly number[] {
+    const next = 1 + (this.count++ % (AHEAD.length - 1));
+    for (const i of [0, next]) {
+      const moment = this.moments[i];
+      const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
+      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
+    }
+    return this.lengths;
   }
 
   private hurry(calm: number): number {
