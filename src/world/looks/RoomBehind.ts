@@ -22,6 +22,14 @@ const SOON = 14;
 /** Metres between two calls that nobody walks. */
 const JUMP = 1;
 
+/** Metres that it has to keep from one side, and those that a wall along the way asks for. */
+interface Need {
+  need: number;
+  beside: number;
+}
+
+const NONE: Need = { need: 0, beside: 0 };
+
 const from = new Vector3();
 const to = new Vector3();
 const soon = new Vector3();
@@ -51,26 +59,39 @@ function lack(place: Vector3, way: Vector3, room: number, breadth: number): numb
 export class RoomBehind {
   /** Metres away from what stands on each side. */
   private readonly kept = SIDES.map(() => 0);
+  private readonly needs = SIDES.map(() => NONE);
+  private stood = false;
+  private room = 0;
   private readonly last = new Vector3(Infinity);
   private readonly way = new Vector3();
 
   /** Where it is drawn, seen from its place. `room`: metres from a wall; 0 leads back. `passed`: ms since the last call. */
   step(place: Vector3, room: number, passed: number): Vector3 {
+    const stands = place.equals(this.last);
     this.way.copy(place).sub(this.last);
     if (this.way.length() > JUMP) this.way.set(0, 0, 0);
     this.last.copy(place);
+    // Who stood here in the last tick has looked already.
+    if (!stands || !this.stood || room !== this.room) SIDES.forEach((side, i) => (this.needs[i] = this.look(place, side, room)));
+    this.stood = stands;
+    this.room = room;
     SIDES.forEach((side, i) => {
       const kept = this.kept[i];
-      const ahead = room ? lack(place, side, room, POST) : 0;
-      soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
-      const beside = Math.max(ahead && lack(place, side, room, WALL), room && lack(soon, side, room, WALL));
-      const need = this.within(place, side, Math.max(beside, ahead));
+      const { need, beside } = this.needs[i];
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
       this.kept[i] = need > kept ? Math.min(need, kept + step) : kept + (need - kept) * (1 - Math.exp(-passed / BACK));
     });
     this.way.set(0, 0, 0);
     SIDES.forEach((side, i) => this.way.addScaledVector(side, -this.kept[i]));
     return this.way;
+  }
+
+  private look(place: Vector3, side: Vector3, room: number): Need {
+    if (!room) return NONE;
+    const ahead = lack(place, side, room, POST);
+    soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
+    const beside = Math.max(ahead && lack(place, side, room, WALL), lack(soon, side, room, WALL));
+    return { need: this.within(place, side, Math.max(beside, ahead)), beside };
   }
 
   /** Somebody may pass between a wall and a table. */

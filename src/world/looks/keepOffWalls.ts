@@ -18,6 +18,8 @@ const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
 const FARTHEST = 0.9;
 /** Metres from a wall to a hider and a catcher whom the camera follows. */
 const BEHIND = { hider: 1.25, catcher: 1.45 } as const;
+/** Ticks from one time that it feels for walls to the next. */
+const PAUSE = 2;
 /** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. Nobody looks for longer than the last. */
 const AWAY = 25;
 const LONGEST = 100;
@@ -62,13 +64,13 @@ export function keepOffWalls(entity: GameEntity): void {
   const kept: Needs = [0, 0, 0, 0];
   const way = new Vector3();
   const behind = new RoomBehind();
+  const place = new Vector3();
+  const needs: Needs = [0, 0, 0, 0];
   let seenAt = -Infinity;
-  animator.lean.aside = () => {
-    const passed = matchTimer.now - seenAt;
-    if (passed <= 0 || !entity.sp) return way;
-    seenAt = matchTimer.now;
-    const needs: Needs = [0, 0, 0, 0];
-    const place = entity.transform.position;
+  let felt = 0;
+
+  function feelAround(): void {
+    needs.fill(0);
     for (const { bone, further } of limbs) {
       const limb = bone.transform.position;
       from.set(place.x, limb.y, place.z);
@@ -81,6 +83,14 @@ export function keepOffWalls(entity: GameEntity): void {
       to.set(x * ROOM, 0, z * ROOM).add(from);
       feel(needs);
     }
+  }
+
+  animator.lean.aside = () => {
+    const passed = matchTimer.now - seenAt;
+    if (passed <= 0 || !entity.sp) return way;
+    seenAt = matchTimer.now;
+    entity.transform.readPosition(place);
+    if (felt++ % PAUSE === 0 || passed > LONGEST) feelAround();
     needs.forEach((need, side) => {
       const before = kept[side];
       kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
