@@ -176,6 +176,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
-    screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+    if (!this.grail.isFull) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
   }
 }

@@ -289,3 +289,25 @@ test("a thumb that stays on the stick while a friend helps the player up steers 
   thumb({ kind: "lift" });
   expect(player.transform.position.distanceTo(from)).toBeGreaterThan(1);
 });
+
+test.each([PatternType.Normal, PatternType.CatcherIII])("a thumb that rests on the stick through a film steers on, with the knob beneath it: %i", async (pattern) => {
+  hud.showView(true);
+  started = await startMatch({ pattern, hud, screens: UIManager });
+  const { match } = started;
+  await beginAlone(started);
+  const { rocker } = hud.view;
+  const thumb = handsOnStage();
+  const at = rocker.localToStage({ x: rocker.radius, y: 10 });
+  thumb({ kind: "push", at });
+  await ticks.stepMs(500);
+  for (const machine of match.machines) machine.state = MachineState.triggered;
+  const seen = new Set<string>();
+  for (let ms = 0; ms < 25_000; ms += 250) {
+    await ticks.stepMs(250);
+    const steers = match.keyBoardInput.rockerPer > 0;
+    const isPushed = Math.hypot(rocker.stick.x - rocker.radius, rocker.stick.y - rocker.radius) > 20;
+    if (rocker.visible && steers !== isPushed) seen.add(`${steers ? "steers" : "stands"} with the knob ${isPushed ? "aside" : "in the middle"} ${ms}`);
+  }
+  thumb({ kind: "lift" });
+  expect([...seen]).toEqual([]);
+});

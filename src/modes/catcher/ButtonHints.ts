@@ -38,7 +38,7 @@ const SKILLS: Readonly<Record<number, string>> = {
 };
 
 type State = GameEntity["stateSystem"];
-const isPrey = ({ isUp, isHide }: State): boolean => isUp && !isHide;
+const isPrey = ({ isUp, isHide, isTransparent }: State): boolean => isUp && !isHide && !isTransparent;
 
 interface Lesson {
   text: string;
@@ -79,7 +79,7 @@ export class ButtonHints {
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
       { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() },
       { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && sees() !== (skill === LISTENING) },
-      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: MOMENT, isOfUse: isAlone, isTrue: isAlone },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: MOMENT, isOfUse: () => isAlone() && !sees() && !hears(), isTrue: isAlone },
     ];
   }
 
@@ -134,7 +134,7 @@ export class ButtonHints {
 
   private sees(metres: number, isMeant: (hider: GameEntity) => boolean = () => true): boolean {
     const eyes = eyesOf(this.match.roleEntity);
-    return this.near(metres, isPrey).some((hider) => isMeant(hider) && hasFreeView(eyes, hider));
+    return this.near(metres, isPrey).some((hider) => hider.model.active && isMeant(hider) && hasFreeView(eyes, hider));
   }
 
   /** Hiders within these metres, and on the same floor. */

@@ -59,13 +59,13 @@ export class HiderNews {
   }
 
   /** Once in a match. */
-  private explainFall({ transform: { position } }: GameEntity): void {
+  private explainFall({ transform: { position }, stateSystem }: GameEntity): void {
     if (this.hasFallen || !this.canBeHelped) return;
     this.hasFallen = true;
     const { gameViewMgr, props } = this.mode.match;
     const hasDropped = props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
     const text = hasDropped ? "队友会来扶你，先爬开！掉落的道具起来后再捡" : "队友会来扶你，先爬开躲一躲！";
-    gameViewMgr.setTipsLimitTime(true, text, FIRST_FALL);
+    gameViewMgr.setTipsLimitTime(true, text, FIRST_FALL, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isBeTreat);
   }
 
   private onRoleTreat(hider: GameEntity): void {
@@ -94,6 +94,7 @@ export class HiderNews {
     this.showSkills(false);
     hud.showStrugleView(false);
     hud.showRoleIndication(false);
+    hud.setTipsLimitTime(false);
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => {
       hud.showGameFailView(false);

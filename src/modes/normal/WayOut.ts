@@ -4,6 +4,8 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
@@ -14,16 +16,22 @@ const THROUGH_HEIGHT = 3;
 /** ms from the gate to the result */
 const LEAVING = 2000;
 
-/** ms of play in which an empty grail says nothing: first one reads how to find a crystal. */
-const FIRST_WORDS = 8000;
+/** ms of the hunt in which nobody waits for the gate yet: first one reads how to find a crystal. */
+const FIRST_WORDS = 25_000;
+
+/** Metres from the gate at which somebody waits for it, and ms after which he reads again why it's shut. */
+const BEFORE_GATE = 7;
+const AGAIN = 12_000;
+const READING_TIME = 4000;
 
 /** What the grail says to who comes to it. */
-const MESSAGES = { empty: [5001, 3000], filling: [5002, 3000], full: [5003, 5000] } as const;
+const FULL = { id: 5003, ms: 5000 };
 
 /** The player's way out: the grail opens the gate once it is full, and the gate ends the match. */
 export class WayOut {
-  /** What the grail has said last; undefined once the player has left it. */
+  /** How many crystals were missing when the player read it last, and when that was. */
   private read: number | undefined;
+  private readAt = -Infinity;
 
   constructor(private readonly mode: NormalPattern) {}
 
@@ -38,23 +46,29 @@ export class WayOut {
   private _checkPortal(): void {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
-    if (!isAtGrail(match)) this.read = undefined;
-    else if (!curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
-      this.readGrail();
-      if (isEscapeToPortalState) void curMap.openDoor();
+    const isThere = isAtGrail(match);
+    if (!curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
+      if (isThere || this.isBeforeGate) this.readGrail();
+      if (isThere && isEscapeToPortalState) void curMap.openDoor();
     }
     if (!isEscapeToPortalState || !curMap.doorOpen) return;
     const { x, y, z } = match.roleEntity.transform.position;
     if (x * x + z * z <= THROUGH && y * y < THROUGH_HEIGHT) this.fleeThroughDoor();
   }
 
+  private get isBeforeGate(): boolean {
+    const { position } = this.mode.match.roleEntity.transform;
+    return isSameFloor(position.y, gatePlace.y) && position.distanceTo(gatePlace) < BEFORE_GATE;
+  }
+
+  /** Whoever waits at grail or gate learns for what. */
   private readGrail(): void {
-    const { grail, match } = this.mode;
-    if (grail.isEmpty && match.mapMgr.curMap.huntTime < FIRST_WORDS) return;
-    const [id, time] = MESSAGES[grail.isFull ? "full" : grail.isEmpty ? "empty" : "filling"];
-    if (id === this.read) return;
-    this.read = id;
-    match.gameViewMgr.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(id), time);
+    const { grail: { missing }, match } = this.mode;
+    const { now } = matchTimer;
+    if (match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
+    [this.read, this.readAt] = [missing, now];
+    const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : ConfigMgr.instance.getannunCiation(FULL.id);
+    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms);
   }
 
   private fleeThroughDoor(): void {

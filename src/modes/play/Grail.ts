@@ -15,11 +15,12 @@ export class Grail {
   constructor(private readonly match: Match) {}
 
   get isFull(): boolean {
-    return this.countLit() === this.machines.length;
+    return this.missing === 0;
   }
 
-  get isEmpty(): boolean {
-    return this.machines.every(({ waterPro }) => waterPro === 0);
+  /** Machines that aren't lit yet. */
+  get missing(): number {
+    return this.machines.length - this.countLit();
   }
 
   /** Called in each tick. */

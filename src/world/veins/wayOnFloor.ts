@@ -1,5 +1,5 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
 /** Metres between two points, above the floor, and above the edges of steps. */
