@@ -6,6 +6,7 @@ import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
+import { LungeAttackSkill } from "./actions/LungeAttackSkill.ts";
 
 const BLOW = 200101;
 const CARDS = 200401;
@@ -64,6 +65,22 @@ test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a g
   });
   await stage.use(skillId, stage.catcher, 3200);
   expect(hits.map(({ mock }) => mock.calls.length > 0)).toEqual([true, false]);
+});
+
+test.each([
+  ["runs past it", 50, 2, 1],
+  ["runs behind it", 80, 2, 0],
+  ["is out of reach", 50, 4.5, 0],
+])("the player's catcher needn't aim well: it strikes at who %s", async (_, degrees, distance, hits) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  const angle = (degrees * Math.PI) / 180;
+  hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(BLOW, catcher, 3200);
+  plays.mockRestore();
+  expect(hit).toHaveBeenCalledTimes(hits);
 });
 
 test("who slips round a computer catcher while that raises its arm is struck all the same", async () => {

@@ -249,8 +249,8 @@ test("nothing that is in play outlives its match, whether the match is played to
     const [, fallen] = match.hiderEntities;
     fallen.attrSystem.setHp(0);
     fallen.transform.position = foe.transform.position;
-    foe.mind.database.setData("SelSkill", foe.skillSystem.getTransSkill()!);
     await use("替身玩偶", 2600);
+    foe.mind.database.setData("SelSkill", foe.skillSystem.getTransSkill()!);
     await use("隐匿面罩", 4200);
     await use("炼金药剂", 1700);
     await use(duel.moves[0].name, 1700);

@@ -11,6 +11,8 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
+/** How everybody does at the last machine: a row of the levels. */
+const BEST = 1;
 /** Seconds between two presses, at the least. */
 const QUICKEST = 1;
 /** Once so much of all machines is filled, who missed so often on one misses there no more. */
@@ -50,7 +52,12 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get level() {
-    return ConfigMgr.instance.getAiDecryptCfg()[this.entity.AiLevel];
+    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast ? BEST : this.entity.AiLevel];
+  }
+
+  /** Everybody waits for this one. */
+  private get isLast(): boolean {
+    return this.match.gameMgr.machines.every((other) => !other.ismachine || other === this.machine || other.waterPro >= fullMachine);
   }
 
   private get isHandy(): boolean {
@@ -66,8 +73,9 @@ export class InjectWaterAction extends RoleActionNode {
     const machine = this.machine!;
     if (this.hits(machine)) machine.perfect();
     else machine.wrong();
-    // The present machine keeps its interval; the next one gets the new one.
+    // The present machine keeps its interval, unless it has become the last one; the next one gets the new one.
     this.changeInterval();
+    if (this.isLast) matchTimer.loop(this.entity.WaterTime * 1000, this, this.press);
     if (machine.waterPro >= fullMachine) this.target.value = undefined;
   }
 

@@ -89,6 +89,15 @@ test("where few are left a hider presses twice as often", async () => {
   expect(machines[0].presses.perfect + machines[0].presses.wrong).toBeGreaterThan(0);
 });
 
+test("who was slow at machines presses briskly at the last one", async () => {
+  const last = machineAt(1, 0);
+  open(last, Object.assign(machineAt(40, 1), { waterPro: 1000, state: MachineState.triggered }));
+  hiders[0].AiLevel = 3;
+  work(hiders[0]);
+  await ticks.stepMs(45_000);
+  expect(last.presses.perfect + last.presses.wrong).toBeGreaterThan(3);
+});
+
 test("two don't fill the same machine, though neither remembers the other", async () => {
   open(machineAt(6, 0));
   hiders[1].transform.position = new Vector3(0, 0, 14);

@@ -3,7 +3,9 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
@@ -25,6 +27,8 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
+/** Degrees to either side within which the player's arm finds who is in reach. */
+const AIDED = 60;
 /** ms of rest after a miss */
 const MISSED = 200;
 const HIT_NOTICE = 2004;
@@ -36,15 +40,18 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
   private hasHit = false;
+  /** Whom the player strikes at. */
+  private prey: GameEntity | undefined;
 
   override execute(): BTStatus {
-    if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
+    if (this.use) this.turnToPrey(this.use);
     if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     this.hasHit = false;
+    this.prey = this.isMainRole() ? this.findPrey(use) : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -73,11 +80,22 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (struck) strikeRobot(struck);
   }
 
-  /** Nobody who runs into a computer catcher slips past its arm while it raises that. */
+  /** The nearest of those in reach: thumbs are too slow for who runs past. */
+  private findPrey({ row }: SkillUse): GameEntity | undefined {
+    const { position, forward } = this.entity.transform;
+    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(position);
+    const isAhead = ({ transform }: GameEntity) => VectorMath.getFacingAngle(forward, position, transform.position) < AIDED;
+    return this.match.gameMgr.playerCampEntities
+      .filter((hider) => hider.stateSystem.canBeAttack() && metres(hider) < row.tiggerDistance && isAhead(hider) && isOpenToBlow(this.entity, hider))
+      .toSorted((a, b) => metres(a) - metres(b))[0];
+  }
+
+  /** Nobody who runs into a catcher slips past its arm while it raises that. */
   private turnToPrey({ age, row }: SkillUse): void {
     const { hatredSystem, transform } = this.entity;
-    const way = hatredSystem.target?.transform.position.sub(transform.position);
-    if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
+    const way = (this.prey ?? hatredSystem.target)?.transform.position.sub(transform.position);
+    const follows = this.isMainRole() ? this.prey !== undefined : way !== undefined && way.length() < AT_HAND;
+    if (way && follows && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
   }
 
   /** Who strikes at a hide point hears that it is one. */
@@ -127,7 +145,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   /** None towards a wall that is close. */
   protected leapOf({ skillSlidingDistance, skillSlidingTime }: SkillRow): Slide | undefined {
     const { position, forward } = this.entity.transform;
-    const way = forward.negate();
+    const way = this.prey?.transform.position.sub(position).setY(0).normalize() ?? forward.negate();
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
     return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
