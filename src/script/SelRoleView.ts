@@ -35,8 +35,9 @@ const EYE = new Vector3(-0.3, 1.3, 3.3);
 /**
  * While the list of props is open: how far the character steps to the left, on the stage and in its own hall. The hall comes
  * nearer, so that it is wide enough to go along; its pool of light lies that far below the middle and stays at the feet.
+ * The character grows by `size`, since nothing else is left to look at there.
  */
-const ASIDE = { pixels: 275, metres: 1.12, ms: 350, zoom: 1.22, pool: 250 };
+const ASIDE = { pixels: 275, metres: 1.12, size: 1.18, ms: 350, zoom: 1.22, pool: 250 };
 
 const HALL_MIDDLE = 373;
 
@@ -95,12 +96,12 @@ export class SelRoleView extends SelRoleViewUI {
   /** The list of props would cover the character. The hall goes along. */
   private makeRoom(open: boolean): void {
     const { hall, shadow, nameColumn } = this;
-    const { pixels, metres, ms, zoom, pool } = ASIDE;
+    const { pixels, metres, size, ms, zoom, pool } = ASIDE;
     const covering = Math.max(1, stage.width / hall.width) / this.contentRoot.scaleX;
     const scale = covering * (open ? zoom : 1);
     const spare = (hall.width * scale - this.contentRoot.width) / 2;
     const rise = open ? pool * (scale - covering) : 0;
-    this.preview.stepAside(open ? -metres : 0, ms);
+    this.preview.stepAside(open ? -metres : 0, open ? size : 1, ms);
     tweens.to(hall, { scaleX: scale, scaleY: scale, centerX: open ? -Math.min(pixels, spare) : 0, y: HALL_MIDDLE - rise }, ms, { ease: Ease.cubicOut });
     tweens.to(shadow, { centerX: open ? -pixels : 0 }, ms, { ease: Ease.cubicOut });
     // It stands beside the chosen head, too.

@@ -50,7 +50,7 @@ export class CharacterPreview {
   private readonly stage: ModelStage;
   private readonly creature: ModelSlot | undefined;
   private skin: SkinRow | undefined;
-  private readonly place = { aside: 0 };
+  private readonly place = { aside: 0, size: 1 };
 
   constructor(
     private readonly parts: PreviewParts,
@@ -92,11 +92,15 @@ export class CharacterPreview {
     this.showModels(skin, creature);
   }
 
-  /** Goes so many metres to the right of the middle. */
-  stepAside(way: number, ms: number): void {
-    const { place, stage } = this;
+  /** Goes so many metres to the right of the middle, and grows to a size there. */
+  stepAside(way: number, size: number, ms: number): void {
+    const { place, stage: { spRoot: { transform } } } = this;
     tweens.stopAll(place);
-    tweens.to(place, { aside: way }, ms, { ease: Ease.cubicOut, onStep: () => (stage.spRoot.transform.localPosition = new Vector3(place.aside, 0, 0)) });
+    const onStep = () => {
+      transform.localPosition = new Vector3(place.aside, 0, 0);
+      transform.localScale = new Vector3(place.size, place.size, place.size);
+    };
+    tweens.to(place, { aside: way, size }, ms, { ease: Ease.cubicOut, onStep });
   }
 
   /** Models that come later are ignored. */

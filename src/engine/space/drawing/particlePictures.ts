@@ -22,13 +22,21 @@ function rune(x: number, y: number, r: number): number {
   return Math.max(rim, r < 0.68 ? Math.max(...star) : 0);
 }
 
+/** A tongue: full below, its thin tip licks to one side. */
+function flame(x: number, y: number): number {
+  const up = clamp((y + 0.85) / 1.75);
+  const wide = 0.85 * Math.sqrt(up) * (1 - up) ** 0.9 + 0.001;
+  const middle = 0.3 * up * Math.sin(up * 4.4);
+  return fade(Math.abs(x - middle) / wide, 0.25, 1) * (0.45 + 0.55 * fade(up, 0.2, 0.9));
+}
+
 /** Opacity at a place from -1 to 1, y up; `r` is the distance from the middle. */
 const PICTURES: Record<ParticlePicture, (x: number, y: number, r: number) => number> = {
   soft: (_x, _y, r) => fade(r, 0, 1) ** 1.5,
   spark: (x, y, r) => clamp(fade(r, 0, 0.35) + fade(Math.abs(x) * 9 + Math.abs(y), 0, 1) + fade(Math.abs(y) * 9 + Math.abs(x), 0, 1)),
   smoke: (x, y, r) => clamp(cloud(x, y)) * fade(r, 0.3, 1),
   ring: (_x, _y, r) => line(r - 0.78, 0.2),
-  flame: (x, y) => fade(Math.hypot(x * (1.5 + Math.max(0, y + 0.2) * 2.2), (y + 0.25) * 0.95), 0.1, 0.75),
+  flame,
   rune,
   leaf: (x, y) => fade(Math.abs(x) * 2.4 + y * y, 0.75, 0.95) * (Math.abs(x) < 0.04 ? 0.6 : 1),
   drop: (x, y) => fade(Math.hypot(x * (1.8 + Math.max(0, y) * 3), y * 0.9 + 0.15), 0.5, 0.8),
