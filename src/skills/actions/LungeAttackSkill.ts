@@ -87,7 +87,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const isAhead = ({ transform }: GameEntity) => VectorMath.getFacingAngle(forward, position, transform.position) < AIDED;
     return this.match.gameMgr.playerCampEntities
       .filter((hider) => hider.stateSystem.canBeAttack() && metres(hider) < row.tiggerDistance && isAhead(hider) && isOpenToBlow(this.entity, hider))
-      .toSorted((a, b) => metres(a) - metres(b))[0];
+      .sort((a, b) => metres(a) - metres(b))[0];
   }
 
   /** Nobody who runs into a catcher slips past its arm while it raises that. */
