@@ -210,7 +210,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 1.15, "#ffe6b0", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 0.9, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
