@@ -57,7 +57,7 @@ export abstract class WalkAction extends RoleActionNode {
   /** One tick on the way. */
   protected walk(): BTStatus {
     if (matchTimer.frame >= this.nextSearch) this.checkPath();
-    const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, { restClip: this.restClip, ...this.style() });
+    const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, this.style(), this.restClip);
     if (arrived) return this.arrive();
     return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
   }

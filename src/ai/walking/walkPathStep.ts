@@ -23,8 +23,6 @@ export interface WalkStyle {
   speed?: number;
   clip?: AnimationEntry;
   aniSpeed?: number;
-  /** Plays while there is no way to go. */
-  restClip?: AnimationEntry;
   /** What it turns to right before the end. */
   facing?: Vector3 | undefined;
   /** Who drags it while it is dragged; known without it, too, unless there are several. */
@@ -32,9 +30,9 @@ export interface WalkStyle {
 }
 
 /** Stands, and drifts towards who drags it. */
-function rest(entity: GameEntity, { restClip = AnimationTable.role.stand, puller }: WalkStyle): void {
+function rest(entity: GameEntity, { puller }: WalkStyle, clip: AnimationEntry): void {
   entity.stateSystem.isMove = false;
-  entity.playAni(restClip);
+  entity.playAni(clip);
   const pull = pullOn(entity, puller);
   if (pull) entity.transform.translate(pull, false);
 }
@@ -62,16 +60,16 @@ function viewFrom(place: Vector3, point: Vector3, path: PathFollower, distance: 
 
 /**
  * Takes a character one tick further along its path: round others who stand in its way, up and down stairs, and turning
- * early into corners. Without a way it rests, and who drinks stands. True in the tick in which it reaches the end.
+ * early into corners. Without a way it rests, as `restClip` shows, and who drinks stands. True in the tick in which it reaches the end.
  */
-export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}): boolean {
+export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}, restClip = AnimationTable.role.stand): boolean {
   if (entity.stateSystem.isDrink) {
     entity.stateSystem.isMove = false;
     return false;
   }
   const point = path?.curPathTargetPoint;
   if (!point) {
-    rest(entity, style);
+    rest(entity, style, restClip);
     return false;
   }
   const pull = pullOn(entity, style.puller);

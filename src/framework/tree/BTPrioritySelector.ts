@@ -1,12 +1,28 @@
+import type { BTDatabase } from "./BTDatabase.ts";
 import { BTNode } from "./BTNode.ts";
 import { BTStatus } from "./BTStatus.ts";
+
+/** A child, and whether its precondition holds. */
+interface Choice {
+  node: BTNode;
+  check: () => boolean;
+}
+
+const always = (): boolean => true;
 
 /** Runs the first child that can run; an earlier one takes over from a later one at any time. */
 export class BTPrioritySelector extends BTNode {
   private _activeChild: BTNode | undefined;
+  /** Those who were there when the tree was activated. Asking them goes quicker than asking nodes of fifty kinds. */
+  private choices: readonly Choice[] = [];
 
   getactiveChild(): BTNode | undefined {
     return this._activeChild;
+  }
+
+  override activate(database: BTDatabase): void {
+    super.activate(database);
+    this.choices = this._children.map((node) => ({ node, check: node.precondition?.check.bind(node.precondition) ?? always }));
   }
 
   override doEvaluate(): boolean {
@@ -26,7 +42,7 @@ export class BTPrioritySelector extends BTNode {
 
   /** A plain loop: this runs some hundred times a tick. */
   private firstThatCan(): BTNode | undefined {
-    for (const child of this._children) if (child.evaluate()) return child;
+    for (const { node, check } of this.choices) if (check() && node.doEvaluate()) return node;
     return undefined;
   }
 

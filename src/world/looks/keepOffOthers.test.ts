@@ -1,10 +1,8 @@
 import { expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { loader } from "../../engine/device/loader.ts";
+import { showModel } from "../../../tests/ai/showModel.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
-import { prefabs } from "../../engine/space/prefabs.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { keepOffOthers } from "./keepOffOthers.ts";
@@ -15,10 +13,8 @@ test("who stands in somebody, or on who lies there, is drawn beside that one, wh
   readFilesFromDisk();
   const scene = await openRoom();
   const hiders = addHiders(2);
-  const address = ConfigMgr.instance.getSkinModelUrl(hiders[0].roleData.skinCfg.id);
-  await loader.load([{ url: address, type: "prefab" }]);
   for (const hider of hiders) {
-    hider.setSpriteModel(scene.addChild(prefabs.instantiate(address)!));
+    await showModel(hider, scene);
     leanIntoTurns(hider);
     keepOffWalls(hider);
     keepOffOthers(hider);

@@ -1,12 +1,10 @@
 import { expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { loader } from "../../engine/device/loader.ts";
+import { showModel } from "../../../tests/ai/showModel.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
-import { prefabs } from "../../engine/space/prefabs.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
@@ -23,10 +21,7 @@ test("who lies or stands before a wall is drawn clear of it, while the match see
   Object.assign(wall.addComponent(Collider3D), { shape: { kind: "box", size: [2, 8, 20] }, group: CollisionGroups.CameraWall1, mask: CollisionGroups.AllWall });
   wall.transform.position = { x: WALL + 1, y: 0, z: 0 };
   const [hider] = addHiders(1);
-  const address = ConfigMgr.instance.getSkinModelUrl(hider.roleData.skinCfg.id);
-  await loader.load([{ url: address, type: "prefab" }]);
-  const model = scene.addChild(prefabs.instantiate(address)!);
-  hider.setSpriteModel(model);
+  const model = await showModel(hider, scene);
   const animator = hider.animator!;
   leanIntoTurns(hider);
   keepOffWalls(hider);

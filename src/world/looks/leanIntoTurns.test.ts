@@ -1,10 +1,8 @@
 import { expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { loader } from "../../engine/device/loader.ts";
+import { showModel } from "../../../tests/ai/showModel.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
-import { prefabs } from "../../engine/space/prefabs.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { leanIntoTurns } from "./leanIntoTurns.ts";
@@ -17,10 +15,7 @@ test("who runs leans into the curve, needs a moment to face about, and goes back
   readFilesFromDisk();
   const scene = await openRoom();
   const [hider] = addHiders(1);
-  const address = ConfigMgr.instance.getSkinModelUrl(hider.roleData.skinCfg.id);
-  await loader.load([{ url: address, type: "prefab" }]);
-  const model = scene.addChild(prefabs.instantiate(address)!);
-  hider.setSpriteModel(model);
+  const model = await showModel(hider, scene);
   const animator = hider.animator!;
   leanIntoTurns(hider);
   hider.playAni(AnimationTable.role.run);
