@@ -69,7 +69,7 @@ export class Match implements MatchServices, GameService {
   readonly monsterEntities: GameEntity[] = [];
   readonly CallRobotCampEntities: GameEntity[] = [];
   roleEntity!: GameEntity;
-  readonly calm = { isOn: false, senses: 1 };
+  readonly calm = { isOn: false, senses: 1, isAlone: false };
 
   readonly machines: MachineObject[] = [];
   readonly hidePoints: HidePointObject[] = [];

@@ -9,7 +9,7 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
   const cameraScript = silent({ lookWay: new Vector3(0, 0, -1), lookOutFrom: arrived, toMarkPos: arrived }, calls);
   const lists = { allEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], props: [], globalMsg: [] };
   return {
-    gameMgr: silent({ ...lists, calm: { isOn: false, senses: 1 }, ...gameMgr }, calls),
+    gameMgr: silent({ ...lists, calm: { isOn: false, senses: 1, isAlone: false }, ...gameMgr }, calls),
     mapMgr: silent({ camera: new Node3D("camera"), cameraScript, ...mapMgr }, calls),
     gameViewMgr: silent({}, calls),
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),

@@ -8,7 +8,7 @@ export class CanCallEntityCondition extends SelfConditionNode {
   private readonly isReady = this.slot("canCall");
 
   override check(): boolean {
-    if (AppConfig.debug_StopCallEntity || !this.isReady.value || this.entity.match.gameMgr.calm.isOn) return false;
+    if (AppConfig.debug_StopCallEntity || !this.isReady.value || this.entity.match.gameMgr.calm.isAlone) return false;
     return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BuffId.Bound);
   }
 }

@@ -1,3 +1,4 @@
+import { chance } from "../../core/common/chance.ts";
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
@@ -11,16 +12,22 @@ import { ComeOutAction } from "./ComeOutAction.ts";
 const LOOK = 100;
 /** Metres within which steps are heard. */
 const CLOSE = 5;
+/** ms for which it bears the player's catcher before its door, and metres from which that frightens it. */
+const NERVES = [6000, 9000] as const;
+const BESIDE = 7;
 /** Metres that are kept from a trap's edge. */
 const STEP = 0.5;
 
-/** Waits in its hide point until the danger has passed, and comes out. */
+/** Waits in its hide point until the danger has passed, or until it can't bear it any more, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const end = this.stayTime() * 1000;
-    for (let stayed = 0; stayed < end; ) {
+    const nerves = chance.randomRange(...NERVES);
+    for (let stayed = 0, borne = 0; stayed < end && borne < nerves; ) {
       await this.wait(LOOK);
+      if (this.isTrapped) continue;
       if (!this.seesDanger()) stayed += LOOK;
+      else if (this.isBeset) borne += LOOK;
     }
     await this.comeOut(1500);
   }
@@ -32,7 +39,19 @@ export class ExHideStayAction extends ComeOutAction {
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
   }
 
-  /** Who lurks before the hide point has to go away first: else waiting there would always pay. Nobody steps on a trap, either. */
+  /** Nobody steps on a trap. */
+  private get isTrapped(): boolean {
+    const door = this.hidePoint.value?.sp.transform.position;
+    return door !== undefined && this.match.items.traps.some(({ place, reach }: Trap) => place.distanceTo(door) < reach + STEP);
+  }
+
+  /** The player's catcher stands there. */
+  private get isBeset(): boolean {
+    const { monsterCampEntities } = this.match.gameMgr;
+    return monsterCampEntities.some(({ isMainRole, transform }) => isMainRole && transform.position.distanceTo(this.entity.transform.position) < BESIDE);
+  }
+
+  /** Somebody lurks before the hide point. */
   private seesDanger(): boolean {
     const camera = this.hidePoint.value?.camera;
     if (!camera) return false;
@@ -41,9 +60,7 @@ export class ExHideStayAction extends ComeOutAction {
     // Players can lurk beside the door: they have only the hider's eyes to deceive.
     const isClose = ({ transform, isMainRole }: GameEntity) => !isMainRole && transform.position.distanceTo(position) < CLOSE;
     const isAhead = (place: Vector3) => VectorMath.sectorRangeDectect(forward.negate(), position, place, range, angle / 2);
-    const isAtDoor = ({ place, reach }: Trap) => place.distanceTo(this.hidePoint.value!.sp.transform.position) < reach + STEP;
-    const { gameMgr, items } = this.match;
     const isLurking = (catcher: GameEntity) => !catcher.isPause && (isClose(catcher) || isAhead(catcher.transform.position));
-    return gameMgr.monsterCampEntities.some(isLurking) || items.traps.some(isAtDoor);
+    return this.match.gameMgr.monsterCampEntities.some(isLurking);
   }
 }

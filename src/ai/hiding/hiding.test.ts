@@ -138,7 +138,7 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("nobody comes out while the player's catcher lurks before the door, or a trap lies there", async () => {
+test("nobody comes out while a trap lies there, nor before the player's catcher, until nerves fail", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -146,14 +146,17 @@ test("nobody comes out while the player's catcher lurks before the door, or a tr
   await timeUntil(() => !hider.model.active);
   catcher.hatredSystem.target = undefined;
   catcher.transform.position = new Vector3(3, 0, -6);
-  await ticks.stepMs(8000);
+  await ticks.stepMs(4000);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
   await ticks.stepMs(5000);
   expect(hider.model.active).toBe(false);
   Object.assign(hider.match.items, { traps: [] });
-  expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
+  catcher.transform.position = new Vector3(3, 0, -6);
+  await ticks.stepMs(1500);
+  expect(hider.model.active).toBe(false);
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(4000);
 });
 
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {

@@ -33,10 +33,12 @@ export const global = keyValueTable({
   fieldOfVisionInSafeBoxForPlayer: pair,
   /**
    * How a match begins for who hides, from the hunter's birth on: ms for which the hunter keeps away, and in which its
-   * senses sharpen then; and the share of their range at which it notices somebody until then.
+   * senses sharpen then; the share of their range at which it notices somebody until then; and ms after which it may
+   * call its creature.
    */
   calmStart_time: pair,
   calmStart_senses: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
+  calmStart_creature: count,
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime_default: v.number(),
   /** Potions that a computer hider carries: fewest, most. */

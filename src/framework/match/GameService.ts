@@ -35,9 +35,9 @@ export interface GameService {
   roleEntity: GameEntity;
   /**
    * How a match begins for who hides: while it's on the hunter keeps away, and its senses reach only a share of their
-   * range. That share grows to 1 afterwards.
+   * range. That share grows to 1 afterwards. Later still it may call its creature.
    */
-  readonly calm: { isOn: boolean; senses: number };
+  readonly calm: { isOn: boolean; senses: number; isAlone: boolean };
 
   readonly machines: MachineObject[];
   readonly hidePoints: HidePointObject[];

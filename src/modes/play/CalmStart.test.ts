@@ -14,7 +14,7 @@ test.each([
   expect(match.calm.isOn).toBe(isCalm);
   await ticks.stepMs(39_000);
   const before = [match.calm.isOn, match.calm.senses < 1, match.monsterEntities[0].inScene];
-  await ticks.stepMs(43_000);
+  await ticks.stepMs(67_000);
   const after = [match.calm.isOn, match.calm.senses < 1, match.monsterEntities[0].inScene];
   end();
   expect([before, after]).toEqual([[isCalm, isCalm, false], [false, false, isCalm]]);

@@ -8,7 +8,7 @@ export class CalmStart {
   private runs = false;
 
   constructor(private readonly match: Match) {
-    match.calm.isOn = true;
+    match.calm.isOn = match.calm.isAlone = true;
     match.calm.senses = ConfigMgr.instance.getGlobalCfg().calmStart_senses.value;
   }
 
@@ -16,10 +16,12 @@ export class CalmStart {
   start(): void {
     if (this.runs) return;
     this.runs = true;
-    const [calm, waking] = ConfigMgr.instance.getGlobalCfg().calmStart_time.value;
+    const { calmStart_time, calmStart_creature } = ConfigMgr.instance.getGlobalCfg();
+    const [calm, waking] = calmStart_time.value;
     matchTimer.once(calm, this, () => {
       this.match.calm.isOn = false;
       matchTweens.to(this.match.calm, { senses: 1 }, waking);
     });
+    matchTimer.once(calmStart_creature.value, this, () => (this.match.calm.isAlone = false));
   }
 }

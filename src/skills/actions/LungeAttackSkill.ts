@@ -29,8 +29,9 @@ const AT_HAND = 1.2;
 const TURN = 0.2;
 /** Degrees to either side within which the player's arm finds who is in reach. */
 const AIDED = 60;
-/** ms of rest after a miss */
+/** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
+const TRIUMPH = 600;
 const HIT_NOTICE = 2004;
 /** Metres before somebody at which a leap ends: bodies are that thick. */
 const THICK = 1.1;
@@ -130,7 +131,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });
     matchTimer.once(taunt.time, use, () => entity.playAni(stand));
-    return row.attackbackTime;
+    return this.isMainRole() ? Math.min(row.attackbackTime, TRIUMPH) : row.attackbackTime;
   }
 
   /** ms; 0: none */
