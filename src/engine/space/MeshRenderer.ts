@@ -69,11 +69,19 @@ export class MeshRenderer extends Component3D {
   countHidden(from: Vector3Like, places: readonly Vector3Like[]): number {
     const intoBody = this.node.transform.worldMatrix.invert();
     ray.origin.copy(from).applyMatrix4(intoBody);
-    return places.filter((place) => {
+    let count = 0;
+    for (const place of places) {
       const length = ray.direction.copy(place).applyMatrix4(intoBody).sub(ray.origin).length();
       ray.direction.divideScalar(length || 1);
-      return this.parts.some(({ geometry }) => ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length));
-    }).length;
+      if (this.isOn(length)) count += 1;
+    }
+    return count;
+  }
+
+  /** Whether `ray` meets it within so many metres. */
+  private isOn(length: number): boolean {
+    for (const { geometry } of this.parts) if (ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length)) return true;
+    return false;
   }
 
   /** Metres from a point to the box round it; 0 within. */

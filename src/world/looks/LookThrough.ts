@@ -205,8 +205,8 @@ export class LookThrough {
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
-    const leaves = this.map.curMap.gate.doors.flatMap((leaf) => this.bodiesOf(leaf));
-    for (const leaf of leaves) if (leaf.countHidden(eye, places) >= BROAD) this.thinOut(leaf, GLASS);
+    const near = this.map.curMap.gate.doors.filter(({ transform }) => level(transform.position, eye) < REACH + LENS);
+    for (const leaf of near.flatMap((door) => this.bodiesOf(door))) if (leaf.countHidden(eye, places) >= BROAD) this.thinOut(leaf, GLASS);
   }
 
   /** How much is left of furniture that hides something; `firm`: of what stops the feet. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
