@@ -22,10 +22,26 @@ const EDGE = 0.12;
 const TIGHT = 1.2;
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 const BETTER = 0.5;
-/** The same by which it rather looks through a door than through its frame. */
-const FRAME = 2;
-/** Metres to a wall on one side from which on it isn't close. */
-const AIRY = 2;
+/** The same with which it goes back from the armed one, and ticks from one look to the next whether it can: whom one plays should be found on the same side. */
+const FREE = 0.1;
+const RETURNS = 90;
+/** The same that a look through the frame of a door costs, for who runs and for who rests; how quickly one becomes the other; and metres that it keeps off the frame. */
+const FRAME = { runs: 2, rests: 6 } as const;
+const SETTLES = 0.05;
+const TRIM = 0.2;
+/** Metres a tick below which somebody rests. */
+const RESTS = 0.01;
+/** Degrees from the view at which walls are looked for, metres from which on they aren't close, and what a close one costs; ticks from one look to the next. */
+const ASIDE = [-42, -22, 22, 42];
+const AIRY = 1.8;
+const CROWDS = 2;
+/** Metres to a wall beside somebody from which on it isn't close. */
+const BROAD = 2;
+const PAUSE = 6;
+/** Shares of its length to which it comes closer for that, metres to which it may, and what has to be won. */
+const NEARER = [1, 0.8, 0.6, 0.48];
+const CLOSEST = 1.4;
+const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows. */
 const APART = 35;
 /** Degrees by which the other side must be better until it changes, and how quickly it gives way, steps aside for a hunter's prey, and goes there. */
@@ -90,8 +106,10 @@ export class CameraArm {
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
+  private readonly frameCost = new Glide(FRAME.runs, SETTLES);
   private readonly lengths: number[] = AHEAD.map(() => Infinity);
   private count = 0;
+  private nearness = 1;
   private lastYaw = 0;
   /** From 0 to 1 when the view has been whipped round: nobody sees then how the arm gets to its place. */
   private haste = 0;
@@ -132,6 +150,7 @@ export class CameraArm {
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
+    this.frameCost.to(this.forecast.speed.length() < RESTS ? FRAME.rests : FRAME.runs);
     const gives = this.giveWay(other, aims);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const aim = Math.min(...this.lengthsNow(now, preset));
@@ -150,7 +169,23 @@ export class CameraArm {
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
       this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
     }
+    if (this.count % PAUSE === 0 || this.haste === 1) this.nearness = this.shareBesideWalls(now);
+    this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
     return this.lengths;
+  }
+
+  /** Of a length: closer by, the end of a wall fills less of the picture. */
+  private shareBesideWalls({ angle, length, off }: End): number {
+    let best = Infinity;
+    let answer = 1;
+    for (const share of NEARER) {
+      const metres = length * share;
+      if (share < 1 && metres < CLOSEST) break;
+      const cost = (length - metres) ** 2 + this.crowding({ angle, length: metres, off });
+      if (cost < best - (share === this.nearness ? 0 : WORTH)) [best, answer] = [cost, share];
+      if (cost < WORTH) break;
+    }
+    return answer;
   }
 
   private hurry(calm: number): number {
@@ -191,25 +226,41 @@ export class CameraArm {
     return true;
   }
 
-  /** Over the shoulder that leaves more room. */
+  /** Over the shoulder that leaves more room, and less of the picture to walls. */
   private end(preset: CameraPreset): End {
     const [now] = this.moments;
     const present = this.endOver(this.shoulder, now, preset);
-    const lack = present.off + this.crowding(this.shoulder, preset);
-    if (lack < BETTER) return present;
+    const goesBack = this.shoulder === ARMED && this.count % RETURNS === 0;
+    let lack = present.off + this.wallBeside(this.shoulder, preset);
+    if (lack < BETTER && this.count % PAUSE) return present;
+    lack += this.crowding(present);
+    if (lack < BETTER && !goesBack) return present;
     const other = this.endOver(-this.shoulder, now, preset);
-    if (other.off + this.crowding(-this.shoulder, preset) > lack - BETTER) return present;
+    const otherLack = other.off + this.crowding(other) + this.wallBeside(-this.shoulder, preset);
+    if (otherLack > (goesBack ? FREE : lack - BETTER)) return present;
     this.shoulder *= -1;
     return other;
   }
 
-  /** A wall close beside the camera fills half of the picture: what that is worth, as the `off` of an end. */
-  private crowding(shoulder: number, { far }: CameraPreset): number {
+  /** The same of a wall beside whom it follows: soon it will be beside the camera. */
+  private wallBeside(shoulder: number, { far }: CameraPreset): number {
     const [{ neck, yaw }] = this.moments;
     const round = yaw * RADIANS;
-    way.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(shoulder);
-    const { succeeded, point } = wallHit(neck, way, AIRY);
-    return succeeded ? far * (AIRY - point.distanceTo(neck)) : 0;
+    const { succeeded, point } = wallHit(neck, way.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(shoulder), BROAD);
+    return succeeded ? far * (BROAD - point.distanceTo(neck)) : 0;
+  }
+
+  /** Walls close to the camera fill much of the picture: what that is worth, as the `off` of an end. */
+  private crowding({ angle, length }: End): number {
+    const [now] = this.moments;
+    this.endAt(now, angle, length, from);
+    let sum = 0;
+    for (const side of ASIDE) {
+      const round = (now.yaw + side) * RADIANS;
+      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY);
+      if (succeeded) sum += 1 - point.distanceTo(from) / AIRY;
+    }
+    return sum * CROWDS;
   }
 
   private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {
@@ -229,17 +280,20 @@ export class CameraArm {
       // However much room is there, it can't be nearer.
       if ((length * Math.sin(turn * RADIANS)) ** 2 >= best.off) break;
       const room = this.room(neck, yaw + angle + turn, length, breadth);
-      let off = room ** 2 + length ** 2 - 2 * room * length * Math.cos(turn * RADIANS);
-      if (off < best.off && this.leadsThroughFrame({ neck, yaw }, angle + turn, room)) off += FRAME;
-      if (off < best.off) best = { angle: angle + turn, length: room, off };
+      const free = Math.min(room, this.roomBeforeFrame({ neck, yaw }, angle + turn, room));
+      for (const [metres, extra] of free < room ? [[room, this.frameCost.value], [free, this.frameCost.value > FRAME.rests / 2 ? 0 : Infinity]] : [[room, 0]]) {
+        const off = metres ** 2 + length ** 2 - 2 * metres * length * Math.cos(turn * RADIANS) + extra;
+        if (off < best.off) best = { angle: angle + turn, length: metres, off };
+      }
     }
     return breadth > EDGE && best.length < TIGHT ? this.nearestEnd({ neck, yaw }, angle, length, EDGE) : best;
   }
 
-  /** One would see somebody through the wall beside a door, which thins out. */
-  private leadsThroughFrame(moment: Moment, angle: number, length: number): boolean {
+  /** Metres up to the wall beside a door, which thins out: one would see somebody through it. */
+  private roomBeforeFrame(moment: Moment, angle: number, length: number): number {
     this.endAt(moment, angle, length, way).sub(moment.neck);
-    return wallHit(moment.neck, way, way.length(), CollisionGroups.CameraWall1).succeeded;
+    const { succeeded, point } = wallHit(moment.neck, way, way.length(), CollisionGroups.CameraWall1);
+    return succeeded ? Math.max(0, point.distanceTo(moment.neck) - TRIM) : length;
   }
 
   /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */

@@ -138,7 +138,20 @@ test("who falls goes on looking there, while the view sinks calmly", async () =>
     expect(transform.position.distanceTo(position)).toBeLessThan(0.06);
   }
   expect(transform.forward.z).toBeGreaterThan(0.8);
-  expect(transform.forward.y).toBeCloseTo(-Math.sin((20 * Math.PI) / 180), 1);
+  expect(transform.forward.y).toBeCloseTo(-Math.sin((30 * Math.PI) / 180), 1);
+});
+
+test("a view that is whipped round beside a wall stands in the open at once, and stays calm then", async () => {
+  stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);
+  for (const turn of [180, 90, -150, 120]) {
+    script.onCameraRoate(turn * 3, 0);
+    await ticks.step(12);
+    expect(script.camera.transform.position.z).toBeLessThan(41.2);
+    for (const place of inPicture(1.5)) expect(Math.abs(place)).toBeLessThan(0.9);
+    const { position } = script.camera.transform;
+    await ticks.step();
+    expect(script.camera.transform.position.distanceTo(position)).toBeLessThan(0.1);
+  }
 });
 
 test("whoever comes close to the player is soon in the picture with it, from any side, and the player looks and walks as before", async () => {

@@ -79,6 +79,8 @@ const ENTER_TIME = 350;
 const RETREAT = 1.4;
 const DAZED = 2500;
 const RISE = 0.5;
+/** Degrees more from above on who lies there: else who stands before that one hides it. */
+const FROM_ABOVE = 10;
 /** Metres above the feet that a neck counts at least: who lies with the head up the stairs would be in the steps. */
 const LOWEST = 0.5;
 /** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
@@ -403,7 +405,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.count++ % PAUSE === 0) this.near = this.foesWithin(hunts ? PREY : reach * FAR, feet, strikes);
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
-    const pitch = this.pitch.to(this.cameraRtX);
+    const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
     const far = preset.far * (1 - this.slope.narrowness);
