@@ -5,6 +5,7 @@ import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
+import type { Workshop } from "./furniture/Piece.ts";
 import { shadeBelow } from "./furniture/marks.ts";
 import { dice } from "../noise.ts";
 
@@ -94,9 +95,9 @@ export class Zone {
     const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
-    const { size, bears, build } = pieceOf(kind);
+    const { size, bears, build, apart = [] } = pieceOf(kind);
     if (size) shadeBelow({ marks }, size[0], size[2]);
-    const make = (): void => build({
+    const shop: Workshop = {
       mesh,
       glow,
       marks,
@@ -109,9 +110,9 @@ export class Zone {
       },
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
-    });
-    if (bears) make();
-    else this.stand(make);
+    };
+    if (bears) build(shop);
+    else for (const part of [build, ...apart]) this.stand(() => part(shop));
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 

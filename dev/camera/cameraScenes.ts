@@ -52,6 +52,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   cryptCatcher: { side: "catcher", at: [-30, 36], look: 315, deeds: [{ ms: 2600, to: [-38.5, 43], turns: true }, { ms: 700, stick: 180 }, { ms: 600 }] },
   preyRuns: { side: "catcher", at: [0, 3], look: 0, other: [0.3, 8], flees: true, deeds: [{ ms: 3000, stick: 0 }] },
   wardrobe: { side: "catcher", at: [-26, 19], look: 330, deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }] },
+  outOfWardrobe: { side: "hider", at: [-39.3, 13.7], look: 180, deeds: [{ ms: 900, stick: 90 }, { ms: 900, stick: 50 }, { ms: 900, stick: 0 }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
   stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
   stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },

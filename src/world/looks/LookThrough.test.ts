@@ -48,7 +48,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.7, 1, 1, 1]);
+  expect(opacities()).toEqual([0.6, 1, 1, 1]);
   player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(20);
   expect(opacities()).toEqual([0.4, 1, 1, 1]);

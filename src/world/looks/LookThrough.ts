@@ -16,7 +16,7 @@ const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */
 const PLAIN = 0.5;
-const FIRM = 0.7;
+const FIRM = 0.6;
 const FOGGY = 0.35;
 /** Metres from there to the outline of that. */
 const SKIN = 0.1;
@@ -60,8 +60,11 @@ const BROAD = 4;
 const STILL = 2;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
-/** Metres above the floor, well inside a place to hide. */
+/** Metres above the floor, well inside a place to hide, and from its middle to its sides. */
 const HIP = 0.8;
+const SIDES = [-0.91, 0, 0.91];
+/** How much is left of one at least, unless the camera is in it: one goes there, and comes from there. */
+const REFUGE = 0.5;
 /** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
 const NEARER = 0.3;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -192,7 +195,7 @@ export class LookThrough {
   }
 
   private thinBody({ model }: GameEntity, least: number): void {
-    for (const part of this.bodiesOf(model).filter(isSolid)) this.thinOut(part, least, PASSING);
+    for (const part of this.bodiesOf(model)) this.thinOut(part, least, PASSING);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
@@ -202,6 +205,7 @@ export class LookThrough {
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
+      if (distance >= TIGHT && this.isHideout(piece)) continue;
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
@@ -214,12 +218,12 @@ export class LookThrough {
     const distance = piece.box.distanceToPoint(eye);
     if (piece.isJamb) return distance < TOUCHES ? CLEAR : FRAME;
     const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
-    if (distance < TIGHT) return stopsFeet ? FOGGY : CLEAR;
-    if (stopsFeet) return firm;
+    // The side of a wardrobe stays even beside the lens while it hides nobody: who climbs out askew hangs on it.
+    if (stopsFeet) return distance >= TIGHT ? firm : firm === 1 && this.isHideout(piece) ? FIRM : FOGGY;
+    if (distance < TIGHT) return CLEAR;
     if (distance > eye.distanceTo(this.places[0])) return PLAIN;
-    this.hideouts ??= this.findHideouts();
     const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - NEARER;
-    if (this.hideouts.has(piece) && isBeyond) return GOAL;
+    if (this.isHideout(piece)) return isBeyond ? GOAL : REFUGE;
     return CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES)));
   }
 
@@ -259,8 +263,13 @@ export class LookThrough {
     return [...machines, ...props, ...curMap.gate.doors, curMap.portal];
   }
 
+  private isHideout(piece: BodyPiece): boolean {
+    this.hideouts ??= this.findHideouts();
+    return this.hideouts.has(piece);
+  }
+
   private findHideouts(): ReadonlySet<BodyPiece> {
-    const places = this.map.gameMgr.hidePoints.map(({ checkPos: { x, y, z } }) => new Vector3(x, y + HIP, z));
+    const places = this.map.gameMgr.hidePoints.flatMap(({ checkPos: { x, y, z } }) => SIDES.map((aside) => new Vector3(x + aside, y + HIP, z)));
     return new Set(this.pieces.filter(({ box }) => places.some((place) => box.containsPoint(place))));
   }
 

@@ -30,6 +30,9 @@ const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
   vec3 dotNL = mix( vec3( soft ), vec3( sqrt( soft ), soft, soft * soft * 0.6 + soft * 0.4 ), 0.5 * wrap );`,
 });
 
+/** Who stands in a fire isn't to turn white: no lamp shines brighter than from less than a metre away. */
+const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 0.7" });
+
 /**
  * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
  * fall on, a little light from beside the viewer's head, and the night that catches on edges. Hunters get less of it, and have
@@ -128,6 +131,7 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): Me
     [LIGHTS_END]: LIGHTS_END + rim,
     "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`,
     "#include <specularmap_fragment>": weave,
+    "#include <lights_pars_begin>": gentleLamps,
     "#include <lights_phong_pars_fragment>": softLight,
   };
   patch(material, "rim", changes, (shader) => {
