@@ -55,7 +55,7 @@ const cut = (skill: number, edge: string, trail: string, { slant = 56, shoulder 
 /** What a weapon leaves behind on the very way that it takes. `held`: where its point is; `width`: metres of it that cut. */
 const wake = (who: Figure, held: Held, width: number, edge: string, trail: string, more: Partial<SwingSettings> = {}) => {
   const [path, place] = bladePath(who, held);
-  return [{ delay: STRIKE - 0.025, time: 0.05, fade: 0.3, follows: true, width, colours: [edge, trail], ...path, ...more }, place] as const;
+  return [{ delay: STRIKE - 0.075, time: 0.08, fade: 0.3, follows: true, width, colours: [edge, trail], ...path, ...more }, place] as const;
 };
 
 /** What the edge tears along: streaks that fly the way of the cut. */
@@ -210,7 +210,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 0.9, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 0.6, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>

@@ -105,8 +105,7 @@ function swatchesOf(body: Body) {
     strands(14, "#1c0402", "#ff7a22")(brush, width, height);
   });
   const iron = skin.add(90, 60, plain("#4e5360"), hammered("#98a0b2", "#6a3418"));
-  const rose = skin.add(24, 24, plain("#b3142c"));
-  return { mask, flesh, steel, hood, apron, arm, leg, boot, tone, ember, iron, rose };
+  return { mask, flesh, steel, hood, apron, arm, leg, boot, tone, ember, iron };
 }
 
 type Swatches = ReturnType<typeof swatchesOf>;
@@ -287,10 +286,6 @@ function addSword(body: Body, { steel, boot, iron }: Swatches): void {
   });
 }
 
-function pinRose(body: Body, { rose }: Swatches): void {
-  const base = body.rig.bone("Bip001 Neck").at.y;
-  addBall(body, rose, [0.12, base - 0.14, 0.23], [0.045, 0.045, 0.03], ["Bip001 Spine1"], 8, 5);
-}
 
 /** Rego the last executioner: a hood that floats over a burning stump, and half of a headsman's sword. */
 export const CATCHER_2001: Figure = {
@@ -302,7 +297,7 @@ export const CATCHER_2001: Figure = {
   // The blade hangs beside him, and trails.
   running: { aimR: [-0.3, -0.34, -0.88] },
   clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001]],
-  aura: { edge: "#b03a10", lamp: "#ff6a2a" },
+  aura: { edge: "#e05a20", lamp: "#ff6a2a" },
   shape: (body) => {
     const swatches = swatchesOf(body);
     dress(body, swatches);
@@ -310,6 +305,5 @@ export const CATCHER_2001: Figure = {
     addHood(body, swatches);
     addArmsAndLegs(body, swatches);
     addSword(body, swatches);
-    pinRose(body, swatches);
   },
 };

@@ -219,10 +219,11 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1333,
     loop: true,
     poseAt: keyed(
-      { ...PRONE, chest: [-4, 0, 0], spine: [-4, 0, 0], handL: [0.3, 0.045, 0.62], handR: [-0.24, 0.045, 0.5] },
+      // Looks up for help, and reaches out.
+      { ...PRONE, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
       [
-        [0, { hips: [0, -0.73, 0], chest: [-4, 0, 6], neck: [-8, 10, 0], head: [-6, 20, 12] }],
-        [0.667, { hips: [0, -0.722, 0], chest: [-8, 0, 6], neck: [-12, 8, 0], head: [-10, 18, 12] }],
+        [0, { hips: [0, -0.73, 0], chest: [-18, 0, 6], neck: [-24, 8, 0], head: [-34, 14, 10] }],
+        [0.667, { hips: [0, -0.722, 0], chest: [-24, 0, 6], neck: [-28, 6, 0], head: [-36, 10, 10], handL: [0.24, 0.16, 0.88] }],
       ],
       1.333,
     ),

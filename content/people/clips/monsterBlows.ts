@@ -62,8 +62,8 @@ export const MONSTER_BLOWS = {
   // The sword stands up behind the head, and comes down across the chest.
   2001: blow({
     raised: { handR: [-0.62, 2.2, 0.06], elbowR: [-1, 0.1, 0.3], aimR: [-0.3, 0.9, -0.3], handL: [0.4, 1.56, 0.66] },
-    through: { handR: [-0.08, 1.98, 0.78], elbowR: [-0.7, -0.6, 0], aimR: [0.06, -0.12, 1], handL: [0.6, 1.3, -0.1] },
-    past: { handR: [0.46, 1.36, 0.62], aimR: [0.74, -0.56, 0.36], chest: [12, 36, 0] },
+    through: { hips: [-0.24, -0.26, 0.32], footL: [-0.08, 0, 0.6], footR: [-0.34, 0, -0.3], chest: [8, 34, 0], head: [-28, -34, 0], handR: [-0.08, 1.98, 0.78], elbowR: [-0.7, -0.6, 0], aimR: [0.06, -0.12, 1], handL: [0.6, 1.3, -0.1] },
+    past: { handR: [0.46, 1.36, 0.62], aimR: [0.74, -0.56, 0.36], chest: [14, 52, 0], head: [-28, -50, 0] },
   }),
   // Both claws go up like a mantis's, and rake down crosswise.
   2002: blow({

@@ -2,8 +2,8 @@ import type { Pose } from "../motion/Pose.ts";
 
 /** Stooped, head low between the shoulders, claws hanging ready. */
 export const LURK: Pose = {
-  hips: [0, -0.16, -0.02],
-  hipsTurn: [14, 0, 0],
+  hips: [0, -0.07, -0.02],
+  hipsTurn: [9, 0, 0],
   spine: [16, 0, 0],
   chest: [12, 0, 0],
   neck: [2, 0, 0],
@@ -20,12 +20,12 @@ export const LURK: Pose = {
   aimR: [0, 0, 0],
   gripL: 32,
   gripR: 32,
-  footL: [0.1, 0, 0.14],
-  footR: [-0.1, 0, -0.1],
+  footL: [0.04, 0, 0.12],
+  footR: [-0.04, 0, -0.1],
   footTurnL: [0, 16, 0],
   footTurnR: [0, -16, 0],
-  kneeL: [0.4, 0, 1],
-  kneeR: [-0.4, 0, 1],
+  kneeL: [0.2, 0, 1],
+  kneeR: [-0.2, 0, 1],
 };
 
 /** Bounding after its prey. */
