@@ -1,4 +1,5 @@
 import { type BufferGeometry, InstancedMesh, type Material, Mesh, type Object3D } from "three";
+import type { RefilledList } from "./RefilledList.ts";
 
 /** The most that are drawn at once. */
 const MOST = 64;
@@ -8,30 +9,29 @@ const sharesItsShape = (object: Object3D): object is Mesh => object instanceof M
 /** Draws bodies of one shape and one look in a single call, as the crystals of a machine. */
 export class AlikeMeshes {
   private readonly crowds = new WeakMap<Material, Map<BufferGeometry, InstancedMesh>>();
-
+  /** Those in this picture. */
   private readonly present = new Set<InstancedMesh>();
 
   /** Adds the objects to `out`, with crowds in the place of all that share their shape with others. */
-  gather(objects: readonly Object3D[], out: Object3D[]): void {
+  gather(objects: readonly Object3D[], out: RefilledList<Object3D>): void {
     const { present } = this;
     present.clear();
-    for (const object of objects) if (!sharesItsShape(object) || !this.join(object)) out.push(object);
+    for (const object of objects) if (!sharesItsShape(object) || !this.join(object)) out.add(object);
     for (const crowd of present) {
       crowd.instanceMatrix.addUpdateRange(0, crowd.count * crowd.instanceMatrix.itemSize);
-      out.push(crowd);
+      out.add(crowd);
     }
   }
 
   /** Whether there was room. */
   private join(mesh: Mesh): boolean {
     const crowd = this.crowdOf(mesh);
-    const crowds = this.present;
-    if (!crowds.has(crowd)) {
+    if (!this.present.has(crowd)) {
       crowd.count = 0;
       crowd.instanceMatrix.clearUpdateRanges();
     }
     if (crowd.count === MOST) return false;
-    crowds.add(crowd);
+    this.present.add(crowd);
     crowd.renderOrder = mesh.renderOrder;
     crowd.setMatrixAt(crowd.count++, mesh.matrixWorld);
     crowd.instanceMatrix.needsUpdate = true;

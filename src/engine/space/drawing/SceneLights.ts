@@ -3,6 +3,7 @@ import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import type { Transform } from "../Transform.ts";
 import { beaconLight } from "./beaconLight.ts";
+import { RefilledList } from "./RefilledList.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { FREE_LAMPS } from "./surfaceLight.ts";
 
@@ -72,8 +73,8 @@ export class SceneLights {
   private readonly lamps: PointLight[] = [];
   private readonly sources = new WeakMap<PointLight3D, Source>();
   /** Those that shine in this picture. */
-  private readonly free: Source[] = [];
-  private readonly baked: Source[] = [];
+  private readonly free = new RefilledList<Source>();
+  private readonly baked = new RefilledList<Source>();
   /** The library's. */
   objects: readonly Object3D[] = [this.ambient];
 
@@ -87,15 +88,16 @@ export class SceneLights {
     this.ambient.groundColor.copy(this.ambient.color).multiply(BOUNCE);
     this.ambient.intensity = FULL;
     this.updateSuns();
-    const { free, baked } = this;
-    free.length = baked.length = 0;
+    this.free.restart();
+    this.baked.restart();
     for (const lamp of this.scene.pointLights) {
       if (lamp.strength <= FAINT) continue;
       const source = this.sourceOf(lamp);
       source.place.setFromMatrixPosition(lamp.object.matrixWorld);
       source.distance = source.place.distanceTo(focus) - lamp.range;
-      (lamp.baked ? baked : free).push(source);
+      (lamp.baked ? this.baked : this.free).add(source);
     }
+    const [free, baked] = [this.free.finish(), this.baked.finish()];
     this.updateLamps(free, baked);
     this.updateBeacons(baked);
     for (const light of this.objects) light.updateMatrixWorld();

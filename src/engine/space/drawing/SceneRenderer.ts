@@ -97,7 +97,7 @@ export class SceneRenderer implements SceneDrawer {
     shown.update(camera, this.pictures);
     this.shadows.update(scene);
     this.thrownShadows.update(scene, eye.position, shown.sight, throwShadows);
-    this.particles.update(shown.emitters, camera);
+    this.particles.update(shown.emitters.items, camera);
     this.swings.update(scene.swings);
     const { picture } = shown;
     picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown, ...this.swings.shown);

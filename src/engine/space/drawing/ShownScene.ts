@@ -9,6 +9,7 @@ import { dressMesh } from "./dressMesh.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { PiecedBody } from "./PiecedBody.ts";
 import { placeNodes } from "./placeNodes.ts";
+import { RefilledList } from "./RefilledList.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
 
@@ -43,13 +44,15 @@ export class ShownScene {
   readonly picture = new Scene();
   readonly sight = new Sight();
   /** Whose particles can be seen. */
-  readonly emitters: EmitterNumbers[] = [];
+  readonly emitters = new RefilledList<EmitterNumbers>();
   readonly lights: SceneLights;
   private readonly alike = new AlikeMeshes();
-  private readonly shown: Object3D[] = [];
+  private readonly shown = new RefilledList<Object3D>();
+  private readonly drawn = new RefilledList<Object3D>();
 
   constructor(private readonly scene: Scene3D) {
     this.picture.matrixWorldAutoUpdate = false;
+    this.picture.children = this.drawn.items;
     this.lights = new SceneLights(scene);
   }
 
@@ -60,17 +63,17 @@ export class ShownScene {
     this.poseFigures();
     placeNodes(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
-    this.shown.length = 0;
-    for (const { object } of scene.lines) this.shown.push(object);
+    this.shown.restart();
+    for (const { object } of scene.lines) this.shown.add(object);
     for (const renderer of scene.renderers) {
       for (const part of renderer.parts) this.addPart(renderer, part, count);
     }
     this.findEmitters();
     this.lights.update(camera.transform);
-    const { children } = this.picture;
-    children.length = 0;
-    children.push(...this.lights.objects);
-    this.alike.gather(this.shown, children);
+    this.drawn.restart();
+    for (const light of this.lights.objects) this.drawn.add(light);
+    this.alike.gather(this.shown.finish(), this.drawn);
+    this.drawn.finish();
   }
 
   /** Bends the bodies that the camera may see; nobody notices how the others stand. */
@@ -83,11 +86,12 @@ export class ShownScene {
   }
 
   private findEmitters(): void {
-    this.emitters.length = 0;
+    this.emitters.restart();
     for (const emitter of this.scene.emitters) {
       const numbers = EmitterNumbers.of(emitter);
-      if (numbers?.update(this.sight)) this.emitters.push(numbers);
+      if (numbers?.update(this.sight)) this.emitters.add(numbers);
     }
+    this.emitters.finish();
   }
 
   private addPart(renderer: MeshRenderer, part: Mesh, count: number): void {
@@ -98,6 +102,6 @@ export class ShownScene {
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
     const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, part, count);
-    for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.push(mesh);
+    for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.add(mesh);
   }
 }
