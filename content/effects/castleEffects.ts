@@ -175,16 +175,18 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         drag: 0.75,
         life: [0.7, 1.3],
         extent: [0.1, 0.05, 0.1],
-        colours: ["#eaf4fb", "#b4cadc"],
-        peak: 0.7,
-        size: [0.15, 0.75],
+        colours: ["#8ea2b4", "#5c6c7c"],
+        peak: 0.35,
+        size: [0.12, 0.6],
       },
       { position: [0, 0.24, -0.15] },
     );
-    for (const x of [-0.1, 0.1]) {
+    for (const x of [-0.13, 0.13]) {
       effect
-        .glow(disc("#fff0b0", 0.055), { scale: BLINK }, { position: [x, 0.42, 0], rotation: [90, 0, 0] })
-        .glow(disc("#a86a1a", 0.2), { scale: BLINK }, { position: [x, 0.42, 0.01], rotation: [90, 0, 0] });
+        // Dust from a lid that trembles.
+        .emit({ ...smoke, max: 24, rate: 0, burst: 10, duration: 1.5, direction: [0, -1, 0], speed: [0.2, 0.7], gravity: 0.8, life: [0.6, 1.1], extent: [0.7, 0.1, 0.3], colours: ["#a89878", "#6a5c48"], peak: 0.6, size: [0.08, 0.3] }, { position: [x * 5, 1.15, -0.45] })
+        .glow(disc("#fff0b0", 0.07), { scale: BLINK }, { position: [x, 0.55, -0.2], rotation: [90, 0, 0] })
+        .glow(disc("#c87a1a", 0.28), { scale: BLINK }, { position: [x, 0.55, -0.19], rotation: [90, 0, 0] });
     }
     return effect;
   },

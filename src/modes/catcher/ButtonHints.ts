@@ -19,7 +19,7 @@ const HOOK = 3;
 /** Metres to where somebody will be when a blow lands: who reads first presses later than that was reckoned. */
 const SURE = 2.3;
 /** How often a beginner reads why a blow has missed. */
-const EXCUSES = 3;
+const EXCUSES = 2;
 const MISSED = "他跑开了，贴近了再挥";
 /** ms without prey after which one reads again what leads to it. */
 const LOST = 20_000;
@@ -72,7 +72,7 @@ export class ButtonHints {
     this.lessons = [
       { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed })),
-      { text: "柜子里有人！现在打不到，守在旁边等他出来", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("taken"), isTrue: () => this.isBesideSomebody },
+      { text: "柜子里有人！等他憋不住气出来再打", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("taken"), isTrue: () => this.isBesideSomebody },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("empty") },
       { text: "用锁链把他拖走，别让同伴来救", patience: LYING, isOfUse: isSomebodyDown, isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },

@@ -7,6 +7,8 @@ import { occupantOf } from "./occupantOf.ts";
 
 /** Metres from which a hunter sees eyes in the dark, and hears who holds its breath. */
 const BREATH = 7;
+/** Of the door before who trembles. */
+const RATTLE = "closeCupboardSound";
 /** ms of one recording of breaths. */
 const BREATHS = 6000;
 
@@ -22,7 +24,8 @@ export class HiddenPrey {
       const hider = occupantOf(this.match, hidePoint);
       const isNear = hider !== undefined && this.isBeside(hidePoint.checkPos);
       hidePoint.showOccupant(isNear);
-      if (isNear) hidePoint.showMarker(false);
+      // A light in an empty one would be taken for somebody.
+      hidePoint.showMarker(false);
       if (isNear) this.breathe(hider);
     }
   }
@@ -37,5 +40,6 @@ export class HiddenPrey {
     if (matchTimer.now - (this.heardAt.get(hider) ?? -Infinity) < BREATHS) return;
     this.heardAt.set(hider, matchTimer.now);
     playFrom(hider, gaspInHidingVoice, { speed: throat, isTelling: true });
+    playFrom(hider, RATTLE, { delay: BREATHS / 4 });
   }
 }

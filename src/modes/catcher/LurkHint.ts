@@ -2,7 +2,7 @@ import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
-const TEXT = "他躲进柜子了！守在柜子旁边，等他出来";
+const TEXT = "他躲进柜子了！守在旁边，他很快就憋不住气";
 /** Metres from which a beginner has seen where its prey went. */
 const NEAR = 10;
 /** In a match. */

@@ -8,11 +8,10 @@ import { HiddenPrey } from "./HiddenPrey.ts";
 import { HitNews } from "./HitNews.ts";
 import { LurkHint } from "./LurkHint.ts";
 
-/** Squared metres from which places to hide are marked, and hiders can be towed. */
-const MARKS = 100;
+/** Squared metres from which hiders can be towed. */
 const HOOK = 9;
 
-/** Shows the player's catcher where one can hide, who lies where, and when it can tow somebody. */
+/** Shows the player's catcher where somebody hides, who lies where, and when it can tow somebody. */
 export class PreyWatch {
   private readonly hints: readonly { look(): void }[];
 
@@ -40,8 +39,7 @@ export class PreyWatch {
   }
 
   private look(): void {
-    const { hidePoints, playerCampEntities, gameViewMgr: hud } = this.match;
-    for (const hidePoint of hidePoints) hidePoint.showMarker(this.distanceSq(hidePoint.checkPos) <= MARKS);
+    const { playerCampEntities, gameViewMgr: hud } = this.match;
     playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
     for (const hint of this.hints) hint.look();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));

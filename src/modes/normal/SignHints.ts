@@ -19,8 +19,8 @@ export class SignHints {
   private readonly hints: { text: string; ms?: number; isShown(): boolean; isTrue?(): boolean }[] = [
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: "它在追你！圆圈指着它在哪边", isShown: () => this.isHunted, isTrue: () => this.isHunted },
-    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => isAny(this.match.roleEntity.stateSystem.beheard) },
-    { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => isAny(this.match.roleEntity.stateSystem.beseen) },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beheard) },
+    { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beseen) },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
   ];
   /** The player has worked at a crystal. */

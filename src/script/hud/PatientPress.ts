@@ -1,7 +1,7 @@
 import { timer } from "../../engine/time/timer.ts";
 
-/** ms for which a press waits: for who reels, until it stands; for who still strikes, only if that is nearly over. */
-export const PATIENCE = { reeling: 2000, striking: 300 } as const;
+/** ms for which a press waits: for who reels, until it stands; for who still strikes, only if that is soon over. */
+export const PATIENCE = { reeling: 2000, striking: 1000 } as const;
 
 /** Asks again, tick after tick, while the answer to a press is that it may be done in a moment. */
 export class PatientPress {
