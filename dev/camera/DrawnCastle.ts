@@ -26,6 +26,17 @@ interface Thing {
   intoBody: Matrix4;
 }
 
+/** What a ray meets. Colours: red, green and blue up to 1. */
+export interface Seen {
+  distance: number;
+  colour: readonly number[];
+  opacity: number;
+}
+
+const FRAME = [0.9, 0.8, 0.3];
+const WOOD = [0.6, 0.38, 0.2];
+const SUN = new Vector3(0.5, 0.8, 0.33);
+
 const ray = new Ray();
 const ownRay = new Ray();
 const corner = new Vector3();
@@ -52,6 +63,32 @@ function buildHouse(renderers: Iterable<MeshRenderer>): House {
   }
   return { tree: new RayTree(positions, indices), owners, rooms };
 }
+
+const pieceTrees = new WeakMap<BodyPiece, RayTree>();
+
+function treeOfPiece(piece: BodyPiece, { parts: [{ geometry }], node }: MeshRenderer): RayTree {
+  let tree = pieceTrees.get(piece);
+  if (tree) return tree;
+  const places = geometry.getAttribute("position");
+  const { worldMatrix } = node.transform;
+  const order = Array.from({ length: piece.count }, (_, i) => i);
+  const corners = order.flatMap((i) => corner.fromBufferAttribute(places, geometry.index!.getX(piece.first + i)).applyMatrix4(worldMatrix).toArray());
+  pieceTrees.set(piece, (tree = new RayTree(corners, order)));
+  return tree;
+}
+
+/** What a tree's last ray has met, lit from one side, with squares of half a metre. */
+function paint(tree: RayTree, triangle: number, { origin, direction }: Ray, colour: readonly number[], opacity: number): Seen {
+  const { distance } = tree;
+  const light = Math.abs(tree.normal(triangle, corner).normalize().dot(SUN));
+  const { x, y, z } = corner.copy(origin).addScaledVector(direction, distance);
+  const isDark = [x, y, z].reduce((sum, metres) => sum + Math.floor(metres * 2 + 0.01), 0) % 2 !== 0;
+  const shade = (0.45 + 0.4 * light) * (isDark ? 0.88 : 1) * (0.55 + 0.6 / (1 + distance * 0.12));
+  return { distance, colour: colour.map((part) => part * shade), opacity };
+}
+
+/** One of its own for each room. */
+const colourOf = (room: number): number[] => [0, 1, 2].map((part) => 0.55 + 0.25 * Math.cos(2 * Math.PI * (room * 0.618 + part / 3)));
 
 function treeOf(node: MeshNode3D): RayTree {
   const [{ geometry }] = node.renderer.parts;
@@ -106,6 +143,24 @@ export class DrawnCastle {
     const piece = this.pieces.find((piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to));
     if (piece) return piece.isJamb ? "frame" : "furniture";
     return this.things.find((thing) => thing.renderer.opacity > SEEN_THROUGH && this.hides(thing, eye, to))?.name;
+  }
+
+  /** Answers what tells for each ray from there what it meets: furniture and frames, and the first wall. */
+  lookFrom(eye: Vector3, far: number): (ray: Ray) => Seen[] {
+    const { tree, owners } = this.house;
+    const bodies = [...this.match.mapMgr.scene3d.renderers].flatMap((body) => body.pieces.map((piece) => ({ piece, body })));
+    const pieces = bodies.filter(({ piece: { box, opacity } }) => opacity > 0 && box.distanceToPoint(eye) < far / 3);
+    return (way) => {
+      const seen = pieces.flatMap(({ piece, body }) => {
+        if (!way.intersectsBox(piece.box)) return [];
+        const own = treeOfPiece(piece, body);
+        const triangle = own.cast(way, far, true);
+        return triangle < 0 ? [] : [paint(own, triangle, way, piece.isJamb ? FRAME : WOOD, piece.opacity)];
+      });
+      const triangle = tree.cast(way, far, true);
+      if (triangle >= 0) seen.push(paint(tree, triangle, way, colourOf(owners[tree.corners[triangle]]), 1));
+      return seen;
+    };
   }
 
   /** Whether a wall, or what else never thins out, lies between two places, from whichever side. */
