@@ -60,11 +60,10 @@ const BROAD = 4;
 const STILL = 2;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
-/** Metres above the floor, well inside a place to hide, and from its middle to its sides. */
+/** Metres above the floor, well inside a place to hide. */
 const HIP = 0.8;
-const SIDES = [-0.91, 0, 0.91];
-/** How much is left of one at least, unless the camera is in it: one goes there, and comes from there. */
-const REFUGE = 0.5;
+/** Its parts: metres from its middle, and how much is left of them at least, unless the camera is in them. One goes there, and comes from there. */
+const REFUGE = [[0, 0.5], [-0.91, 0.35], [0.91, 0.35]] as const;
 /** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
 const NEARER = 0.3;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
@@ -120,7 +119,8 @@ export class LookThrough {
   private stops: readonly Vector3[] = [];
   /** What one goes to, as it stands at this look. */
   private goals: readonly Node3D[] = [];
-  private hideouts: ReadonlySet<BodyPiece> | undefined;
+  /** Parts of places to hide, and how much is left of them at least. */
+  private hideouts: ReadonlyMap<BodyPiece, number> | undefined;
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -177,6 +177,7 @@ export class LookThrough {
     this.places = new Figure(player).places;
     this.stops = placesInWay(player);
     this.goals = this.findGoals();
+    this.hideouts ??= this.findHideouts();
   }
 
   private clearFoes(eye: Vector3, player: GameEntity): void {
@@ -205,7 +206,6 @@ export class LookThrough {
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      if (distance >= TIGHT && this.isHideout(piece)) continue;
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
@@ -219,12 +219,13 @@ export class LookThrough {
     if (piece.isJamb) return distance < TOUCHES ? CLEAR : FRAME;
     const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
     // The side of a wardrobe stays even beside the lens while it hides nobody: who climbs out askew hangs on it.
-    if (stopsFeet) return distance >= TIGHT ? firm : firm === 1 && this.isHideout(piece) ? FIRM : FOGGY;
+    if (stopsFeet) return distance >= TIGHT ? firm : firm === 1 && this.hideouts?.has(piece) ? FIRM : FOGGY;
     if (distance < TIGHT) return CLEAR;
     if (distance > eye.distanceTo(this.places[0])) return PLAIN;
     const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - NEARER;
-    if (this.isHideout(piece)) return isBeyond ? GOAL : REFUGE;
-    return CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES)));
+    const refuge = this.hideouts?.get(piece);
+    if (refuge && isBeyond) return GOAL;
+    return Math.max(refuge ?? CLEAR, CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES))));
   }
 
   /** All that reach into the space round these places. */
@@ -263,14 +264,9 @@ export class LookThrough {
     return [...machines, ...props, ...curMap.gate.doors, curMap.portal];
   }
 
-  private isHideout(piece: BodyPiece): boolean {
-    this.hideouts ??= this.findHideouts();
-    return this.hideouts.has(piece);
-  }
-
-  private findHideouts(): ReadonlySet<BodyPiece> {
-    const places = this.map.gameMgr.hidePoints.flatMap(({ checkPos: { x, y, z } }) => SIDES.map((aside) => new Vector3(x + aside, y + HIP, z)));
-    return new Set(this.pieces.filter(({ box }) => places.some((place) => box.containsPoint(place))));
+  private findHideouts(): ReadonlyMap<BodyPiece, number> {
+    const parts = this.map.gameMgr.hidePoints.flatMap(({ checkPos: { x, y, z } }) => REFUGE.map(([aside, least]) => [new Vector3(x + aside, y + HIP, z), least] as const));
+    return new Map(this.pieces.flatMap((piece) => parts.filter(([place]) => piece.box.containsPoint(place)).slice(0, 1).map(([, least]) => [piece, least] as const)));
   }
 
   private bodiesOf(thing: Node3D): readonly MeshRenderer[] {
