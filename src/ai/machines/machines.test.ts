@@ -62,7 +62,7 @@ beforeEach(() => {
   return findWays(() => hiders);
 });
 
-test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it free when it is called away", async () => {
+test("a hider stops beside the machine, presses every 4 to 7 s, and leaves it free when it is called away", async () => {
   open(machineAt(6, 0));
   const [{ match, transform }] = hiders;
   const [machine] = machines;
@@ -73,8 +73,8 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;
-  expect(perfect + wrong).toBeGreaterThanOrEqual(6);
-  expect(perfect + wrong).toBeLessThanOrEqual(12);
+  expect(perfect + wrong).toBeGreaterThanOrEqual(8);
+  expect(perfect + wrong).toBeLessThanOrEqual(15);
   hiders[0].mind.reset();
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
 });
