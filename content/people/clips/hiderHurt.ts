@@ -220,7 +220,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     loop: true,
     poseAt: keyed(
       // Looks up for help, and reaches out.
-      { ...PRONE, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
+      { ...PRONE, jaw: 9, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
       [
         [0, { hips: [0, -0.73, 0], chest: [-18, 0, 6], neck: [-24, 8, 0], head: [-34, 14, 10] }],
         [0.667, { hips: [0, -0.722, 0], chest: [-24, 0, 6], neck: [-28, 6, 0], head: [-36, 10, 10], handL: [0.24, 0.16, 0.88] }],
