@@ -166,7 +166,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   /** Somebody fell, died or escaped. */
   private checkPlayerCampState(): void {
     if (this.ending !== undefined) return;
-    const { hiderEntities, mapMgr, screens } = this.match;
+    const { hiderEntities, mapMgr, screens, roleEntity } = this.match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     if (!states.some(({ isUp }) => isUp)) {
@@ -176,6 +176,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
-    if (!this.grail.isFull) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+    if (!this.grail.isFull && !roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
   }
 }

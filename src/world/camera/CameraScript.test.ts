@@ -10,6 +10,7 @@ import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
@@ -281,6 +282,18 @@ test("one finger turns it, the short way, and within limits", async () => {
   // Who falls goes on looking there.
   script.setTarget(player, "fall", true, false);
   expect([script.bodyRtY, script.cameraRtX]).toEqual([530, 20]);
+});
+
+test("a drag by more than half a turn goes where the finger went", async () => {
+  for (const degrees of [200, -250]) {
+    const aim = -script.bodyRtY - degrees;
+    const { y } = script.body.transform.localRotationEuler;
+    script.onCameraRoate(degrees * 3, 0);
+    await ticks.step();
+    expect(Math.sign(shortTurn(script.body.transform.localRotationEuler.y - y))).toBe(-Math.sign(degrees));
+    await ticks.step(40);
+    expect(shortTurn(script.body.transform.localRotationEuler.y - aim)).toBeCloseTo(0, 1);
+  }
 });
 
 test("looks out of a hide point only so far, and springs back", async () => {

@@ -129,6 +129,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly huntTurn = new HuntTurn();
   /** Degrees by which the view has turned after somebody since a finger turned it. */
   private led = 0;
+  /** Degrees of the rig's yaw that a finger has asked for and that it hasn't turned yet. */
+  private dragged = 0;
   private readonly slope = new Slope();
   /** Degrees by which it looks down, with the stairs. */
   private tilt = 0;
@@ -291,6 +293,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.huntTurn.finger();
     this.led = 0;
     this.bodyRtY += dx / YAW_PIXELS;
+    this.dragged -= dx / YAW_PIXELS;
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
     this.pitch.shift(pitch - this.cameraRtX);
     this.cameraRtX = pitch;
@@ -378,7 +381,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
-    this.yaw += shortTurn(-this.bodyRtY - this.yaw) * YAW_SHARE;
+    this.yaw += this.wayToAim() * YAW_SHARE;
     this.turnView(this.runTurn.step(this.runner, this.yaw));
     this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
@@ -389,6 +392,14 @@ export class CameraScript extends Component3D implements CameraService {
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.tremble();
     camera.veil = VEIL;
+  }
+
+  /** Degrees, the short way round; but who drags by more than half a turn sees it go where the finger went. */
+  private wayToAim(): number {
+    const way = shortTurn(-this.bodyRtY - this.yaw);
+    const { dragged } = this;
+    this.dragged *= 1 - YAW_SHARE;
+    return Math.abs(dragged) > 90 && way * dragged < 0 ? way + 360 * Math.sign(dragged) : way;
   }
 
   private moveArm(): void {
