@@ -249,7 +249,8 @@ export class LookThrough {
       const bodies = this.bodiesOf(thing);
       const isGrail = thing === this.map.curMap.portal;
       const touches = isGrail ? DAZZLES : TOUCHES;
-      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, places), 0);
+      // The head, which is the first of them, counts for two.
+      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thinOut(body, CLEAR);
         else if (hidden >= HIDES && isSolid(body)) this.thinOut(body, isGrail ? GLASS : PLAIN);
