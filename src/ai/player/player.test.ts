@@ -5,7 +5,9 @@ import { think } from "../../../tests/ai/think.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavDataBuilder } from "../../framework/navigation/NavDataBuilder.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { Pathfinding } from "../../framework/navigation/Pathfinding.ts";
 import { InputMoveAction } from "./InputMoveAction.ts";
 
 /** Metres from the middle to the edge of the floor. */
@@ -68,4 +70,16 @@ test("a machine stops who walks straight at it, and lets others slide round", as
   expect(side.x).toBeGreaterThan(3.5);
   expect(side.z).toBeGreaterThan(0.2);
   NavMgr.instance.setObstacles([]);
+});
+
+test("who runs against a door's frame is led through the door, and who runs against the wall beside it isn't", async () => {
+  // Two rooms, each a fan of triangles, and a doorway 1.4 m wide between them.
+  const fan = (side: number) => [[5, -5], [5, 5], [0.5, 5], [0.5, 0.7], [0.5, -0.7], [0.5, -5]].map(([x, z]) => new Vector3(x * side, 0, z * side));
+  const faces = [0, 6].flatMap((from) => [1, 2, 3, 4].map((i) => ({ a: from, b: from + i + 1, c: from + i })));
+  const doorway = [{ a: 4, b: 10, c: 3 }, { a: 4, b: 9, c: 10 }];
+  NavMgr.instance.patrol!.setZoneData("door", Pathfinding.createZone(new NavDataBuilder([...fan(1), ...fan(-1)], [...faces, ...doorway])));
+  NavMgr.instance.setCurZone("door");
+  expect((await walk([-1, 1.1], 90)).x).toBeGreaterThan(2);
+  expect((await walk([-1, 2.5], 90)).x).toBeCloseTo(0.5);
+  NavMgr.instance.setCurZone("room");
 });

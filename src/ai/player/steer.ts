@@ -1,11 +1,14 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
+import { leadRound } from "./leadRound.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
 /** Share of a step that a wall beside somebody may lead back: else the player would go to and fro before both. */
 const BACK = 0.1;
+/** Share of a step that a wall has to leave: who gets less runs against it, rather than along it. */
+const HELD = 0.6;
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -20,14 +23,21 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   return step;
 }
 
+/** What a wall leaves of a step; along the way round it when that is little, and the way soon goes on. */
+function alongWalls(place: Vector3, wanted: Vector3): Vector3 | undefined {
+  const way = stepOnFloor(place, wanted);
+  const round = way && way.length() < wanted.length() * HELD ? leadRound(place, wanted) : undefined;
+  return round ? stepOnFloor(place, round) : way;
+}
+
 /**
- * Moves the player's character by a step on the ground: along walls and furniture that it runs into, round others, up
- * and down stairs, and never off the floor.
+ * Moves the player's character by a step on the ground: along walls and furniture that it runs into, round others and
+ * the frames of doors, up and down stairs, and never off the floor.
  */
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
   const around = wayAround(entity, place, wanted);
-  const way = stepOnFloor(place, around);
+  const way = around === wanted ? alongWalls(place, wanted) : stepOnFloor(place, around);
   const isStuck = around !== wanted && way && (way.length() < around.length() * ROOM || way.dot(wanted) < -BACK * wanted.lengthSq());
   const free = isStuck ? stepOnFloor(place, wanted) : way;
   if (free) entity.transform.translate(free, false);

@@ -67,9 +67,14 @@ export class NavMgr {
     this.obstacles = places.map((place) => place.clone());
   }
 
+  /** The corners of the floor on the way to a place, and the place; none when no way leads there. It heeds no obstacles. */
+  cornersTo(start: Vector3, target: Vector3, group = this.groupOf(target)): Vector3[] {
+    return this.patrol?.findPath(start, target, this.curZoneKey, group) ?? [];
+  }
+
   findPath(start: Vector3, target: Vector3, walker = PathFollower.create()): PathFollower {
-    const group = this.patrol?.getGroup(this.curZoneKey, target) ?? null;
-    const corners = this.patrol?.findPath(start, target, this.curZoneKey, group) ?? [];
+    const group = this.groupOf(target);
+    const corners = this.cornersTo(start, target, group);
     walker.success = corners.length > 0;
     if (!walker.success) this.drawFailure(start, target);
     walker.originVec.copy(start);
@@ -85,7 +90,7 @@ export class NavMgr {
   /** Where somebody gets to who steps from one place towards another near by: never off the floor, nor through walls and what stands there. */
   step(from: Vector3, to: Vector3): Vector3 | undefined {
     const { patrol, curZoneKey } = this;
-    const group = patrol?.getGroup(curZoneKey, from) ?? null;
+    const group = this.groupOf(from);
     const node = group === null ? null : patrol!.getClosestNode(from, curZoneKey, group, true);
     if (!node) return undefined;
     const end = new Vector3();
@@ -162,6 +167,10 @@ export class NavMgr {
     const place = transform.position;
     const ahead = place.clone().sub(transform.forward);
     return walker.distanceToSquared(ahead) < walker.distanceToSquared(place) ? place : this.step(place, ahead) ?? place;
+  }
+
+  private groupOf(place: Vector3): number | null {
+    return this.patrol?.getGroup(this.curZoneKey, place) ?? null;
   }
 
   private drawFailure(start: Vector3, target: Vector3): void {
