@@ -2,9 +2,9 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
 /** Metres ahead at which free floor is looked for, behind a door's frame as behind a bench. */
-const AHEAD = [1.2, 1.8, 2.4];
+const AHEAD = [1.2, 1.8, 2.4, 3.2];
 /** How much longer than the straight way the one round a corner may be. More would lead past what one runs to on purpose. */
-const DETOUR = 1.35;
+const DETOUR = 1.4;
 /** Metres between a place and the floor that count as none. */
 const TOUCH = 0.05;
 
