@@ -29,7 +29,7 @@ type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 
 type State = GameEntity["stateSystem"];
 
-const isPrey = ({ isFall, isHide, isOut }: State): boolean => !isFall && !isHide && !isOut;
+const isPrey = ({ isFall, isHide, isComingOut, isOut }: State): boolean => !isFall && (!isHide || isComingOut) && !isOut;
 const liesThere = ({ isFall, isAbsorb, isDead }: State): boolean => isFall && !isAbsorb && !isDead;
 
 /** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */

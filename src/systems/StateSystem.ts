@@ -33,6 +33,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
+  /** Climbs out of it: it is seen, and can be struck. */
+  isComingOut = false;
   /** Unseen through its own skill. */
   isTransparent = false;
   /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */
@@ -126,7 +128,7 @@ export class StateSystem extends EntitySystem {
   }
 
   canBeAttack(): boolean {
-    const gone = this.isOut || this.isAbsorb || this.isHide;
+    const gone = this.isOut || this.isAbsorb || (this.isHide && !this.isComingOut);
     return !gone && this.entity.attrSystem.healthPoint > 0;
   }
 

@@ -25,7 +25,7 @@ import { throwStick } from "./throwStick.ts";
 
 const DETECTIVE = 100_502;
 const SPADE_BEARER = 200_102;
-const [BLOW, STRINGS, CHAIN] = [200_101, 205, 30_304];
+const [BLOW, CUTS, STRINGS, CHAIN] = [200_101, 201, 205, 30_304];
 const SKILLS = new Set<Name>(["attk_btn", "skill_btn", "selfSkill_btn", "transfer_btn", "traction_btn", "prop"]);
 const BESIDE = new Vector3(0.8, 0, 0);
 const FAR = new Vector3(0, 0, -12);
@@ -289,7 +289,7 @@ test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms
   expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
 });
 
-test("a key strikes as it goes down, and what is pressed in the middle of a blow is forgotten", async () => {
+test("a key strikes as it goes down; what is pressed in the middle of a blow is forgotten, but a blow follows a skill as soon as that has worked", async () => {
   hud.showView(true);
   duel = await Duel.start(SPADE_BEARER, { hud, screens: UIManager });
   await setUp();
@@ -306,4 +306,12 @@ test("a key strikes as it goes down, and what is pressed in the middle of a blow
   while (orders.isActing) await ticks.step();
   await ticks.stepMs(1000);
   expect(orders.isActing).toBe(false);
+
+  // Two cuts, at 0.3 and 0.6 s.
+  expect(await hold("Q")).toBe(CUTS);
+  await ticks.stepMs(100);
+  expect(await hold("E")).toBe(CUTS);
+  await ticks.stepMs(600);
+  expect(orders.get("SelSkill")?.skillCfg?.id).toBe(BLOW);
+  for (const key of "EQ") keyboard.release(key.charCodeAt(0));
 });

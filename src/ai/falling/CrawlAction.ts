@@ -1,6 +1,7 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -24,7 +25,7 @@ export abstract class CrawlAction extends WalkAction {
   }
 
   override execute(): BTStatus {
-    if (!this.entity.stateSystem.isBeTreat) return this.walk();
+    if (!this.entity.stateSystem.isBeTreat && !this.isCaught) return this.walk();
     this.entity.stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.role.fall);
     return BTStatus.Running;
@@ -32,6 +33,11 @@ export abstract class CrawlAction extends WalkAction {
 
   override exit(): void {
     this.entity.stateSystem.isFall = false;
+  }
+
+  /** Out of the player's circle nobody crawls: only friends can help. */
+  private get isCaught(): boolean {
+    return this.entity.stateSystem.isAbsorb && this.match.gameMgr.isPattern(PatternType.CatcherIII);
   }
 
   /** Somebody who could help and isn't here yet. */

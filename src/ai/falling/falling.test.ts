@@ -9,6 +9,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -58,6 +59,18 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
   fallen.attrSystem.setHp(30);
   await ticks.step();
   expect(fallen.stateSystem.isFall).toBe(false);
+});
+
+test("nobody crawls out of the player's circle", async () => {
+  fallen.match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
+  mate.transform.position = new Vector3(15, 0, 5);
+  fallen.stateSystem.isAbsorb = true;
+  live(new DownedCrawlAction(new FallDownCondition()));
+  await ticks.stepMs(3000);
+  expect(fallen.transform.position.x).toBeCloseTo(5);
+  fallen.stateSystem.isAbsorb = false;
+  await ticks.stepMs(3000);
+  expect(fallen.transform.position.x).toBeGreaterThan(5.5);
 });
 
 test("who has been seen crawls on, and not to and fro", async () => {

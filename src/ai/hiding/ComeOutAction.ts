@@ -1,6 +1,9 @@
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
+import { pushBack } from "./pushBack.ts";
 import { setHidden } from "./setHidden.ts";
 
 /** Sits in a hide point and comes out of it. Interrupted before, it stays hidden. */
@@ -14,7 +17,14 @@ export abstract class ComeOutAction extends StagedAction {
     super.enter();
   }
 
+  /** The doors fly open. */
+  override execute(): BTStatus {
+    if (this.isOut) pushBack(this.entity);
+    return super.execute();
+  }
+
   override exit(): void {
+    this.entity.stateSystem.isComingOut = false;
     if (!this.isOut) return;
     leaveHidePoint(this.entity, this.hidePoint.value);
     this.hidePoint.value = undefined;
@@ -29,7 +39,8 @@ export abstract class ComeOutAction extends StagedAction {
     const { actionNameRole_out, actionTimeRole_out, speed } = hidePoint.cfg;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
-    entity.model.active = true;
+    entity.model.active = entity.stateSystem.isComingOut = true;
+    playFrom(entity, "openCupboardSound", { isTelling: true });
     entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
     await this.wait(100);
     void hidePoint.playOutAni();

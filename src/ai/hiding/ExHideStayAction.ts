@@ -12,8 +12,8 @@ import { ComeOutAction } from "./ComeOutAction.ts";
 const LOOK = 100;
 /** Metres within which steps are heard. */
 const CLOSE = 5;
-/** ms for which it bears the player's catcher before its door, and metres from which that frightens it. */
-const NERVES = [6000, 9000] as const;
+/** ms for which it bears the player's catcher near its door, and metres from which that frightens it. */
+const NERVES = [4000, 6000] as const;
 const BESIDE = 7;
 /** Metres that are kept from a trap's edge. */
 const STEP = 0.5;
@@ -27,7 +27,7 @@ export class ExHideStayAction extends ComeOutAction {
       await this.wait(LOOK);
       if (this.isTrapped) continue;
       if (!this.seesDanger()) stayed += LOOK;
-      else if (this.isBeset) borne += LOOK;
+      if (this.isBeset) borne += LOOK;
     }
     await this.comeOut(1500);
   }

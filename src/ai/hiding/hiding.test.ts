@@ -146,17 +146,21 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   await timeUntil(() => !hider.model.active);
   catcher.hatredSystem.target = undefined;
   catcher.transform.position = new Vector3(3, 0, -6);
-  await ticks.stepMs(4000);
+  await ticks.stepMs(3000);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
   await ticks.stepMs(5000);
   expect(hider.model.active).toBe(false);
   Object.assign(hider.match.items, { traps: [] });
-  catcher.transform.position = new Vector3(3, 0, -6);
-  await ticks.stepMs(1500);
-  expect(hider.model.active).toBe(false);
-  expect(await timeUntil(() => hider.model.active)).toBeLessThan(4000);
+  catcher.transform.position = new Vector3(3, 0, -1);
+  await ticks.stepMs(700);
+  expect([hider.model.active, hider.stateSystem.canBeAttack()]).toEqual([false, false]);
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(2500);
+  // It can be struck as soon as it is seen, and its doors make room for it.
+  expect(hider.stateSystem.canBeAttack()).toBe(true);
+  await ticks.stepMs(600);
+  expect(catcher.transform.position.z).toBeLessThan(-2.2);
 });
 
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {

@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
@@ -16,12 +17,18 @@ export class CatcherButtons extends PlayerButtons {
     const tables = ConfigMgr.instance;
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;
-    hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW);
+    hud.setAttkBtnClick(() => this.strike(), BLOW);
     hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
     hud.setTransferBtnClick(() => this.onCircleBtn(), coolDown(transversionSkill));
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
+  }
+
+  /** As soon as the skill that runs has worked: prey doesn't wait until its user stands upright again. */
+  private strike(): boolean | undefined {
+    if (this.orders.get("SelSkill")?.isEffect) this.orders.takeBack("SelSkill");
+    return this.use(() => this.player.skillSystem.getAttkSkill());
   }
 
   /** Who is bound would only waste it. Who still swings strikes again right after. */
@@ -32,11 +39,10 @@ export class CatcherButtons extends PlayerButtons {
     return false;
   }
 
-  /** Beginners would waste it in an empty hall. */
+  /** Beginners would waste it where nobody lies. */
   private onCircleBtn(): boolean | undefined {
     const { match, player } = this;
-    const isOfUse = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
-    if (isOfUse || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
+    if (nearestFallen(player) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
     match.screens.showTips("先击倒一个人，再在他身边展开法阵");
     return false;
   }

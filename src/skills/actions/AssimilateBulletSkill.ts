@@ -1,10 +1,13 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
+import type { SkillRow } from "../../core/tables/skill.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { layAbsorbArea } from "../items/layAbsorbArea.ts";
+import { nearestFallen } from "../nearestFallen.ts";
 import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
@@ -24,7 +27,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   /** Looks at whom it is meant for. */
   override execute(): BTStatus {
     const { sp } = this.entity;
-    const target = this.victim.value?.sp;
+    const target = this.findVictim()?.sp;
     if (sp && target) faceAlong(sp.transform, target.transform.position.sub(sp.transform.position), TURN);
     return super.execute();
   }
@@ -38,7 +41,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
     playFrom(this.entity, "skillAssimilate");
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
-    const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
+    const reach = this.reachOf(row);
     const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;
     layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
   }
@@ -50,5 +53,17 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   /** It decides anew, unless it has done so already. */
   protected override finish(use: SkillUse): void {
     if (this.isChosen(use)) this.entity.bttree?.reset();
+  }
+
+  /** Metres: the player's circle lies round its victim. */
+  private reachOf(row: SkillRow): number {
+    const most = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
+    const victim = this.isMainRole() ? this.findVictim() : undefined;
+    return Math.min(most, victim?.transform.position.distanceTo(this.entity.transform.position) ?? most);
+  }
+
+  /** The player has chosen nobody. */
+  private findVictim(): GameEntity | undefined {
+    return this.isMainRole() ? nearestFallen(this.entity) : this.victim.value;
   }
 }

@@ -116,6 +116,7 @@ export abstract class SkillAction extends RoleActionNode {
     this.swing(use);
     await use.at(this.timeOfEffect(use.row));
     await this.takeEffect(use);
+    use.record.isEffect = true;
     const end = this.endOfClip(use);
     await use.at(end);
     await use.at(end + this.recover(use));

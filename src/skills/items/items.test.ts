@@ -3,6 +3,7 @@ import { SkillStage } from "../../../tests/skills/SkillStage.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
+import { AssimilateBulletSkill } from "../actions/AssimilateBulletSkill.ts";
 
 beforeAll(SkillStage.prepare);
 
@@ -44,6 +45,18 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   place(lying, 0, 30);
   stage.items.recovery();
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
+});
+
+test("the player's circle lies round the nearest who is down, even behind its catcher", async () => {
+  const stage = new SkillStage(2);
+  const plays = vi.spyOn(AssimilateBulletSkill.prototype, "isMainRole").mockReturnValue(true);
+  place(stage.hiders[0], 0, 4);
+  place(stage.hiders[1], -1.5, -1);
+  for (const hider of stage.hiders) hider.stateSystem.isFall = true;
+  await stage.use(200102, stage.catcher, 2500);
+  plays.mockRestore();
+  expect(stage.items.getTransPos()?.distanceTo(stage.hiders[1].transform.position)).toBeLessThan(0.3);
+  stage.items.recovery();
 });
 
 test("the circle lies on stairs as they are, but doesn't reach another storey", async () => {

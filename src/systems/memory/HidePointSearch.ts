@@ -16,8 +16,9 @@ const AT_POINT = 0.6;
 const AT_HEELS = 5;
 const BESIDE = 3.5;
 
-/** ms for which it doesn't go back to where it hid. */
+/** ms for which it doesn't go back to where it hid, nor to its neighbours within so many metres. */
 const BURNT = 8000;
+const NEXT_DOOR = 7;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
@@ -62,10 +63,11 @@ export class HidePointSearch {
     if (point) this.left = { point, time: matchTimer.now };
   }
 
-  /** Nobody slips back into where it came out a moment ago: who lurks there would wait in vain for ever. */
+  /** Nobody slips back into where it came out a moment ago, or in next door: who lurks there would wait in vain for ever. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
-    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
+    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point.checkPos : undefined;
+    const isBurnt = ({ checkPos }: HidePointObject) => left !== undefined && left.distanceTo(checkPos) < NEXT_DOOR;
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point));
   }
 
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
