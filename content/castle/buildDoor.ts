@@ -1,12 +1,12 @@
 import { Vector3 } from "three";
 import { doorPlace } from "./doorPlace.ts";
 import { openLeaf } from "./openLeaf.ts";
-import { archCorners, archFrame, doorLeaf } from "./openings.ts";
+import { archCorners, archFrame, brokenLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
-/** The frame of a door that joins two rooms, and sometimes a leaf that rests at the wall. */
+/** The frame of a door that joins two rooms, and sometimes what is left of a leaf, at the wall. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
   const { storey, width } = door;
   const deep = plan.wallThickness / 2;
@@ -23,5 +23,5 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
   }), 1);
   mesh.within(place, (it) => it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2));
   const leaf = openLeaf(plan, door);
-  if (leaf) zone.stand(() => mesh.within(leaf.hung, (it) => doorLeaf(it, leaf.width, leaf.height)));
+  if (leaf) zone.stand(() => mesh.within(leaf.hung, (it) => brokenLeaf(it, leaf.width, leaf.height)));
 }

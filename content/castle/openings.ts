@@ -1,6 +1,7 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { UP } from "../gltf/up.ts";
+import { dice } from "../noise.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import type { Corner } from "./clipped.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
@@ -96,44 +97,44 @@ export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "wi
 
 /** Metres: a door leaf, its ledges, and the iron on them. */
 const LEAF = { thick: 0.07, ledge: 0.022, iron: 0.014 };
+const PLANKS = 6;
+/** Shares of its height: how far the plank at the hinges reaches, by how much less the last one, and how much each may differ. */
+const BREAK = { hinge: 0.56, fall: 0.34, jag: 0.12 };
+/** Ledges: shares of the leaf's height, and of its width up to where they are left. */
+const LEDGES = [[0.13, 0.96], [0.37, 0.5]] as const;
 
-/** What a leaf covers, from its lower hinge on: as pointed as its opening. */
-function leafOutline(width: number, height: number): Corner[] {
-  const [half, spring] = [width / 2, archSpring(width, height)];
-  const arch = Array.from({ length: STEPS }, (_, i): Corner => [half * archWidth(i / STEPS), spring + ((height - spring) * i) / STEPS]);
-  const right = arch.map(([aside, y]): Corner => [half + aside, y]);
-  return [[0, 0], [width, 0], ...right, [half, height], ...arch.map(([aside, y]): Corner => [half - aside, y]).toReversed()];
-}
-
-/** A pointed door leaf of planks with ledges, iron straps and a ring, hung at the origin and running towards +x. */
-export function doorLeaf(mesh: CastleMesh, width: number, height: number): void {
-  const outline = leafOutline(width, height);
+/** What is left of a door leaf of planks with ledges and iron straps, hung at the origin and running towards +x. A whole one that stands open at its wall looks like a shut door. */
+export function brokenLeaf(mesh: CastleMesh, width: number, height: number): void {
   const deep = LEAF.thick / 2;
-  mesh.wear("planks", "#6c4e3a");
-  // Nobody sees the edge that hangs in the hinges, nor the lower one.
-  outline.slice(1, -1).forEach(([x, y], i) => {
-    const [nextX, nextY] = outline[i + 2] ?? [0, 0];
-    mesh.block([x, y, deep], [x, y, -deep], [nextX, nextY, -deep], [nextX, nextY, deep]);
-  });
+  const seed = mesh.vertexCount;
+  for (let i = 0; i < PLANKS; i += 1) {
+    const [left, right] = [(i * width) / PLANKS + 0.006, ((i + 1) * width) / PLANKS - 0.006];
+    const end = (n: number): number => height * (BREAK.hinge - (BREAK.fall * i) / PLANKS + (dice(seed, i, n) - 0.5) * 2 * BREAK.jag);
+    const [low, high, tip] = [end(1), end(2), (left * 2 + right) / 3];
+    const outline: Corner[] = [[left, 0], [right, 0], [right, low], [tip, Math.max(low, high) + 0.05], [left, high]];
+    mesh.wear("planks", "#94705a").mural([0, 0, deep], [1, 0, 0], UP, outline);
+    mesh.mural([width, 0, -deep], [-1, 0, 0], UP, outline.map(([x, y]): Corner => [width - x, y]).toReversed());
+    // Fresh wood where it broke.
+    mesh.wear("planks", "#d8b48c");
+    outline.slice(1).forEach(([x, y], at) => {
+      const [nextX, nextY] = outline[at + 2] ?? outline[0];
+      mesh.block([x, y, deep], [x, y, -deep], [nextX, nextY, -deep], [nextX, nextY, deep]);
+    });
+  }
   for (const side of [-1, 1] as const) {
     const z = side * deep;
-    // Seen from +z the hinge is at the left, from -z at the right.
-    const seen = side > 0 ? outline : outline.map(([x, y]): Corner => [width - x, y]).toReversed();
-    mesh.wear("planks", "#94705a").mural([side > 0 ? 0 : width, 0, z], [side, 0, 0], UP, seen);
     const front = z + side * LEAF.ledge;
-    const [from, to] = side > 0 ? [0.04, 0.96] : [0.96, 0.04];
-    const board = (y0: number, z0: number, y1: number, z1: number): void => {
-      mesh.block([width * from, y0, z0], [width * to, y0, z0], [width * to, y1, z1], [width * from, y1, z1]);
-    };
-    for (const share of [0.15, 0.43, 0.69]) {
+    for (const [share, reach] of LEDGES) {
+      const [from, to] = side > 0 ? [0.04, reach] : [reach, 0.04];
       const [low, high] = [height * share - 0.05, height * share + 0.15];
+      const board = (y0: number, z0: number, y1: number, z1: number): void => {
+        mesh.block([width * from, y0, z0], [width * to, y0, z0], [width * to, y1, z1], [width * from, y1, z1]);
+      };
       mesh.wear("planks", "#7c5c46");
       board(low, front, high, front);
       board(high, front, high, z);
-      strap(mesh, width * 0.74, (low + high) / 2, front, side);
+      strap(mesh, width * (reach - 0.22), (low + high) / 2, front, side);
     }
-    const ring = Array.from({ length: 6 }, (_, i): Point => [width * 0.86 + Math.sin(i * 0.4 * Math.PI) * 0.065, 1.02 + Math.cos(i * 0.4 * Math.PI) * 0.065, front + side * 0.03]);
-    mesh.tube(ring, 0.011, 3);
   }
 }
 

@@ -12,7 +12,8 @@ const CORE = 0.12;
 export class Figure {
   /** What one wants to see of it: its head, both shoulders, and its chest. */
   readonly places: readonly Vector3[];
-  private readonly legs: readonly Vector3[];
+  /** The same and its legs. */
+  readonly whole: readonly Vector3[];
 
   constructor({ transform, headNode, chestPoint, roleBone, animator }: GameEntity) {
     const feet = transform.position;
@@ -21,7 +22,7 @@ export class Figure {
     const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
     const aside = animator?.lean?.aside?.();
     this.places = aside ? places.map((place) => place.add(aside)) : places;
-    this.legs = LEGS.map((share) => feet.clone().lerp(chest, share));
+    this.whole = [...this.places, ...LEGS.map((share) => feet.clone().lerp(chest, share))];
   }
 
   /** How many of these places it hides; `wholly`: not only with its outline. */
@@ -32,7 +33,7 @@ export class Figure {
   private hides(eye: Vector3, place: Vector3, outline: number): boolean {
     const way = place.clone().sub(eye);
     const length = way.length();
-    return [...this.places, ...this.legs].some((part) => {
+    return this.whole.some((part) => {
       const own = part.clone().sub(eye);
       const along = own.dot(way) / length;
       return along < length - outline && own.lengthSq() - along ** 2 < outline ** 2;

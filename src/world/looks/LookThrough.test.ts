@@ -59,7 +59,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.5]);
+  expect(opacities()).toEqual([1, 1, 1, 0.3]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

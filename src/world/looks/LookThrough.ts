@@ -18,6 +18,9 @@ const GHOST = 0.7;
 const PLAIN = 0.5;
 const FIRM = 0.6;
 const FOGGY = 0.35;
+/** Of a machine, a prop or the grail that hides somebody; of somebody whose face is right before the lens. */
+const CRYSTAL = 0.3;
+const BREATH = 0.12;
 /** Metres from there to the outline of that. */
 const SKIN = 0.1;
 /** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
@@ -28,6 +31,7 @@ const AWAY = 1.8;
 const TIGHT = 0.12;
 /** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
 const FRAME = 0.2;
+const BESIDE = 0.6;
 /** The same of the grail, which is large and dazzles. */
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
@@ -69,6 +73,9 @@ const NEARER = 0.3;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
+/** Metres from the player's feet, or down from the camera, to where one looks through things; from the feet to where that ends, and up from the camera. */
+const GAP = { feet: 0, fromEye: 1.7, head: 2.2, overEye: 0.25 };
+
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
@@ -95,6 +102,9 @@ const level = (a: Vector3, b: Vector3): number => Math.hypot(a.x - b.x, a.z - b.
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
   min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
 
+/** Nothing in it may hide a player with these feet. */
+const gapFor = (eye: number, feet: number): [number, number] => [Math.min(feet, eye - GAP.fromEye), Math.max(feet + GAP.head, eye + GAP.overEye)];
+
 const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
 
 function renderersBelow(node: Node3D): MeshRenderer[] {
@@ -116,6 +126,7 @@ export class LookThrough {
   private readonly found = new Map<Thing, Thinned>();
   /** What one wants to see of the player, and where something stops its feet. */
   private places: readonly Vector3[] = [];
+  private whole: readonly Vector3[] = [];
   private stops: readonly Vector3[] = [];
   /** What one goes to, as it stands at this look. */
   private goals: readonly Node3D[] = [];
@@ -138,7 +149,11 @@ export class LookThrough {
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
-    if (player) this.look(camera.transform.position, player, whips);
+    if (player) {
+      const eye = camera.transform.position;
+      this.look(eye, player, whips);
+      camera.gap = gapFor(eye.y, player.transform.position.y);
+    }
     this.fade(whips ? matchTimer.delta : FADE);
   }
 
@@ -157,14 +172,23 @@ export class LookThrough {
   private lookAtPart(part: number, eye: Vector3, player: GameEntity): void {
     if (part === 0) this.begin(player);
     const { places } = this;
-    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
-    if (part === 0) this.clear(eye, places);
-    else if (part === 1) this.clear(eye.clone().add(soon), places.map((place) => place.clone().add(soon)));
+    if (part === 0) {
+      this.clear(eye, places);
+      this.clearGoals(eye, this.whole);
+    } else if (part === 1) this.clearAhead(eye);
     else if (part === 2) this.clearLens(eye);
     else {
       this.clearFoes(eye, player);
       for (const [thing, thinned] of this.found) this.thin.set(thing, thinned);
     }
+  }
+
+  /** What will hide a runner. */
+  private clearAhead(eye: Vector3): void {
+    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
+    const [then, ...whole] = [eye, ...this.whole].map((place) => place.clone().add(soon));
+    this.clear(then, whole.slice(0, this.places.length));
+    this.clearGoals(then, whole);
   }
 
   private begin(player: GameEntity): void {
@@ -174,7 +198,7 @@ export class LookThrough {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
     }
-    this.places = new Figure(player).places;
+    ({ places: this.places, whole: this.whole } = new Figure(player));
     this.stops = placesInWay(player);
     this.goals = this.findGoals();
     this.hideouts ??= this.findHideouts();
@@ -189,9 +213,10 @@ export class LookThrough {
     for (const foe of foes) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? GLASS : GHOST);
+      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : player.stateSystem.isUp ? GHOST : GLASS);
       if (isHunter && level(other.places[3], places[3]) > AT_HAND && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
+      this.clearGoals(eye, other.whole, HIDES);
     }
   }
 
@@ -209,14 +234,16 @@ export class LookThrough {
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
     }
-    const near = this.map.curMap.gate.doors.filter(({ transform }) => level(transform.position, eye) < REACH + LENS);
-    for (const leaf of near.flatMap((door) => this.bodiesOf(door))) if (leaf.countHidden(eye, places) >= BROAD) this.thinOut(leaf, GLASS);
+    for (const thing of this.goals) {
+      if (level(thing.transform.position, eye) > REACH + LENS) continue;
+      for (const body of this.bodiesOf(thing)) if (isSolid(body) && body.countHidden(eye, places) >= BROAD) this.thinOut(body, GLASS);
+    }
   }
 
   /** How much is left of furniture that hides something; `firm`: of what stops the feet. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
   private leastOf(piece: BodyPiece, eye: Vector3, firm = 1): number {
     const distance = piece.box.distanceToPoint(eye);
-    if (piece.isJamb) return distance < TOUCHES ? CLEAR : FRAME;
+    if (piece.isJamb) return firm === 1 ? BESIDE : FRAME;
     const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
     // The side of a wardrobe stays even beside the lens while it hides nobody: who climbs out askew hangs on it.
     if (stopsFeet) return distance >= TIGHT ? firm : firm === 1 && this.hideouts?.has(piece) ? FIRM : FOGGY;
@@ -243,17 +270,21 @@ export class LookThrough {
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
     const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
     for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
+  }
+
+  /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
+  private clearGoals(eye: Vector3, places: readonly Vector3[], most = 1): void {
     for (const thing of this.goals) {
       const distance = level(thing.transform.position, eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
       const isGrail = thing === this.map.curMap.portal;
       const touches = isGrail ? DAZZLES : TOUCHES;
-      // The head, which is the first of them, counts for two.
+      // The head counts for two.
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thinOut(body, CLEAR);
-        else if (hidden >= HIDES && isSolid(body)) this.thinOut(body, isGrail ? GLASS : PLAIN);
+        else if (hidden >= most && isSolid(body)) this.thinOut(body, CRYSTAL);
       }
     }
   }

@@ -4,6 +4,7 @@ import type { BodyPiece } from "../BodyPiece.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { dressPart } from "./dressMesh.ts";
 import { glassOf } from "./glassOf.ts";
+import { outlineOf } from "./outlineOf.ts";
 import { standAt } from "./standAt.ts";
 
 const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
@@ -40,10 +41,10 @@ export class PiecedBody {
   dress({ pieces, sharedMaterial }: MeshRenderer, picture: number): Mesh[] {
     const thin = pieces.filter(isThin);
     this.leaveOut(thin);
-    const seen = thin.filter(({ opacity }) => opacity > 0);
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
-      ...seen.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
+      ...thin.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
+      ...thin.flatMap((piece) => (piece.isJamb ? [] : outlineOf(piece, this.part))),
     ];
   }
 

@@ -112,7 +112,8 @@ test("a piece of furniture is see-through by itself: the rest of its room is dra
   chair.opacity = 0.25;
   expect(drawn(2)).toEqual(["0 3 1", "6 9 1", "3 3 0.25"]);
   bed.opacity = 0;
-  expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "3 3 0.25"]);
+  // Its shader keeps the foot of it.
+  expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "3 3 0.25", "9 3 0"]);
   chair.opacity = bed.opacity = 1;
   expect(drawn(4)).toEqual(["0 15 1"]);
 });

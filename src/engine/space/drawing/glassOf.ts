@@ -11,7 +11,7 @@ const glasses = new WeakMap<Material3D, Material3D[]>();
 
 /** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. */
 export function glassOf(look: Material3D, opacity: number, isFigure = false): Material3D {
-  const step = Math.max(1, Math.round(opacity * STEPS));
+  const step = Math.round(opacity * STEPS);
   let kinds = glasses.get(look);
   if (!kinds) glasses.set(look, (kinds = []));
   const glass = (kinds[step] ??= look.clone());
