@@ -4,6 +4,7 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { PatternType } from "../../src/framework/match/PatternType.ts";
 import { fetchAhead } from "../../src/script/choice/fetchAhead.ts";
+import { Thumb } from "../camera/Thumb.ts";
 import { openHud } from "../openHud.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
@@ -16,7 +17,7 @@ import { showMatch } from "./showMatch.ts";
 /**
  * A match as its players see it, by the page's address: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.
  * `pattern`: 0 hider, 1 catcher, 2 guided. `props`: what the player takes along, such as 30101,30201. `opening`: with its film. `still`: nobody has a will of its own. `play`: one of
- * `standIns` plays in the player's place. `showMatch` explains the others.
+ * `standIns` plays in the player's place, and with `thumb` turns the view, too. `showMatch` explains the others.
  */
 export const liveMatch: Exhibit = {
   name: "match/live",
@@ -41,6 +42,8 @@ export const liveMatch: Exhibit = {
     const player = standIn?.create(started);
     if (player) steerByMap(started.match);
     if (player) matchTimer.frameLoop(1, player, () => player.play());
+    const thumb = query.has("thumb") ? new Thumb(started.match) : undefined;
+    if (thumb) matchTimer.frameLoop(1, thumb, () => started.match.mapMgr.cameraScript.followed && thumb.move());
     await showMatch({ match: started.match }, controls);
     return started.end;
   },

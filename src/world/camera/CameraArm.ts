@@ -46,9 +46,10 @@ const WORTH = 0.3;
 const APART = 35;
 /** Degrees by which the other side must be better until it changes, and how quickly it gives way, steps aside for a hunter's prey, and goes there. */
 const STAYS = 15;
-/** What each degree of the way there costs, and while it strikes. */
+/** What each degree of the way there costs, the same for a hunter, and how many degrees its prey has to give for walls close to the camera. */
 const HURRY = 0.15;
 const BUSY = 0.5;
+const NARROW = 20;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
@@ -105,6 +106,7 @@ export class CameraArm {
   private shoulder: number = -ARMED;
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
+  private canGive = false;
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private readonly frameCost = new Glide(FRAME.runs, SETTLES);
   private readonly lengths: number[] = AHEAD.map(() => Infinity);
@@ -205,25 +207,31 @@ export class CameraArm {
     });
   }
 
-  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
+  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes, unless walls would fill the picture then. Answers whether it has to. */
   private giveWay(other: Vector3 | undefined, aims: number): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
     const isAhead = Math.abs(behind) > 90;
     const line = isAhead ? shortTurn(behind + 180) : behind;
     const apart = isAhead ? aims : APART;
-    if (!other || Math.abs(line) >= apart) {
-      this.giving.to(0);
-      return false;
-    }
-    const aside = (shoulder: number): number => shoulder * apart + line;
-    /** Degrees between the two, as far as walls leave room. */
-    const between = (shoulder: number): number => Math.min(apart, Math.abs(this.nearestEnd(this.moments[0], aside(shoulder), this.back).angle - line));
-    const cost = (shoulder: number): number => Math.abs(aside(shoulder) - this.angle) * (isAhead ? BUSY : HURRY) + (isAhead && shoulder === ARMED ? STAYS : 0);
-    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - cost(shoulder));
+    const hides = other !== undefined && Math.abs(line) < apart;
+    if (hides && this.count % PAUSE === 0) this.canGive = this.chooseSide(line, apart, isAhead);
+    const gives = hides && this.canGive;
+    this.giving.to(gives ? apart + this.shoulder * line : 0, gives && isAhead ? AIMS : GIVES);
+    return gives;
+  }
+
+  /** Answers whether there is room to stand so many degrees beside a line. */
+  private chooseSide(line: number, apart: number, isAhead: boolean): boolean {
+    const worth = (shoulder: number): number => {
+      const aside = shoulder * apart + line;
+      const end = this.nearestEnd(this.moments[0], aside, this.back);
+      const cost = Math.abs(aside - this.angle) * (isAhead ? BUSY : HURRY) + (isAhead ? this.crowding(end) * NARROW + (shoulder === ARMED ? STAYS : 0) : 0);
+      return Math.min(apart, Math.abs(end.angle - line)) - cost;
+    };
+    const [stays, goes] = [worth(this.shoulder), worth(-this.shoulder)];
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
-    this.giving.to(this.shoulder * aside(this.shoulder), isAhead ? AIMS : GIVES);
-    return true;
+    return !isAhead || Math.max(stays, goes) > -STAYS;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */

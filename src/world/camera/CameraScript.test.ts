@@ -196,28 +196,23 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });
 
-test("shows who pushes against a wall how one gets out, unless a finger has just chosen", async () => {
+test("who pushes ahead against a wall goes on seeing that", async () => {
   stand([20, 10, 0.2], { z: 41 }, CollisionGroups.CameraStop);
-  stand([0.2, 10, 20], { x: 31, z: 40 }, CollisionGroups.CameraStop);
-  const push = async (seconds: number) => {
-    for (let i = 0; i < seconds * 60; i++) {
-      script.steer(0);
-      await ticks.step();
-    }
-    return script.camera.transform.forward;
-  };
-  script.onCameraRoate(0, 1);
-  expect((await push(3)).z).toBeGreaterThan(0.8);
-  expect((await push(6)).z).toBeLessThan(0.3);
+  for (let i = 0; i < 300; i++) {
+    script.steer(180);
+    await ticks.step();
+  }
+  expect(script.camera.transform.forward.z).toBeGreaterThan(0.9);
 });
 
-test("a hunter's view turns to whom it runs after, though not against a finger, and hiders notice only what a finger does", async () => {
+test("a hunter's view turns to whom it runs after, and who pushes ahead runs there; but not against a finger, and hiders notice only what that does", async () => {
   script.setTarget(player, "boss", true, false);
   const aside = new Vector3(Math.sin(1), 0, Math.cos(1));
   const chase = async (ticksLong: number) => {
     for (let i = 0; i < ticksLong; i++) {
       player.transform.position = player.transform.position.addScaledVector(aside, 0.07);
       script.foes = () => [player.transform.position.addScaledVector(aside, 3)];
+      expect(script.steer(180)).toBeCloseTo(script.body.transform.localRotationEuler.y);
       await ticks.step();
     }
     return script.viewWay.angleTo(aside);

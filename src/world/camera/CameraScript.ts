@@ -26,11 +26,10 @@ import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
-import { type Runner, RunTurn } from "./RunTurn.ts";
+import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
-import { wayOut } from "./wayOut.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -382,7 +381,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += this.wayToAim() * YAW_SHARE;
-    this.turnView(this.runTurn.step(this.runner, this.yaw));
+    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, () => this.foes().length > 0));
     this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
@@ -446,12 +445,7 @@ export class CameraScript extends Component3D implements CameraService {
     return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
   }
 
-  private get runner(): Runner {
-    const { arm, stick, yaw } = this;
-    return { speed: arm.forecast.speed, isPushing: stick.isPushed, seesFoe: () => this.foes().length > 0, wayOut: () => wayOut(arm.neck, yaw) };
-  }
-
-  /** By itself: who steers keeps the way. */
+  /** By itself. */
   private turnView(degrees: number): void {
     this.yaw += degrees;
     this.bodyRtY -= degrees;
@@ -462,7 +456,7 @@ export class CameraScript extends Component3D implements CameraService {
   private keepTurn(): void {
     const { arm, runTurn, yaw } = this;
     const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
-    if (!beyond || !runTurn.leadsTo(beyond, arm.forecast, yaw)) return;
+    if (!beyond || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
     this.turnView(beyond);
     this.led += beyond;
     arm.viewTurned(beyond);
@@ -471,7 +465,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
     const prey = this.preset === cameraPresets.boss ? this.near.at(0)?.clone().sub(this.target!.transform.position) : undefined;
-    const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil);
+    const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.arm.angle > 0 ? -1 : 1);
     this.turnView(turned);
     this.led += turned;
   }

@@ -7,14 +7,20 @@ import { yawOf } from "./yawOf.ts";
 /** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one. */
 const RUNS = 0.03;
 const AFTER = 70;
-/** Degrees between the view and the prey from which it turns, and with which it is content. */
-const ASTRAY = 24;
-const FINE = 12;
+/** Metres within which it heeds its prey, whatever it does. */
+const CLOSE = 4;
+/** Degrees beside where it looks at which its own back doesn't hide the prey. */
+const FREE = 10;
+/** Degrees between that place and the prey from which it turns, and with which it is content. */
+const ASTRAY = 16;
+const FINE = 4;
 /** ms for which a finger's choice stays. */
 const RESPECT = 1200;
+/** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
+const BEHIND = 120;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1.1;
-const SHARE = 0.035;
+const FASTEST = 2.2;
+const SHARE = 0.04;
 
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
 export class HuntTurn {
@@ -27,12 +33,13 @@ export class HuntTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean): number {
-    const off = way ? shortTurn(yawOf(way) - yaw) : 0;
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey; `shoulder`: 1 when the camera stands to the left, else -1. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean, shoulder: number): number {
+    const off = way ? shortTurn(yawOf(way) - yaw - shoulder * FREE) : 0;
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER;
-    const may = (strikes || isAfter) && matchTimer.now - this.fingerAt > RESPECT;
+    const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
-    return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);
+    const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
+    return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
   }
 }

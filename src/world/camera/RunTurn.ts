@@ -10,31 +10,18 @@ const RUNS = 0.03;
 const ASIDE = 50;
 /** Degrees with which it is content. */
 const FINE = 20;
-/** Ticks of running to one side, or against something, before it begins; ms for which a finger's choice stays. */
+/** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
 const LONG = 80;
 const RESPECT = 4000;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 0.8;
 const SHARE = 0.025;
 
-/** What somebody does whom the view follows. */
-export interface Runner {
-  /** Metres a tick. */
-  speed: Vector3;
-  /** Wants to go somewhere, and may be stopped. */
-  isPushing: boolean;
-  /** Somebody hunts or flees before it. */
-  seesFoe(): boolean;
-  /** Where it could go from a corner, in degrees. */
-  wayOut(): number | undefined;
-}
-
-/** Turns the view slowly to where somebody runs for long, or could run from a corner; not towards what is nearly ahead, and never against a finger. */
+/** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, and never against a finger. */
 export class RunTurn {
   private readonly pace = new Glide(0, 0.08);
   private fingerAt = -Infinity;
   private ran = 0;
-  private stood = 0;
   private aim: number | undefined;
 
   /** A finger turns the view. */
@@ -43,9 +30,9 @@ export class RunTurn {
     this.aim = undefined;
   }
 
-  /** Called in each tick. `yaw`: where the view looks. Answers by how many degrees it turns. */
-  step(runner: Runner, yaw: number): number {
-    this.decide(runner, yaw);
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `seesFoe`: somebody hunts or flees before it. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, seesFoe: () => boolean): number {
+    this.decide(speed, yaw, seesFoe);
     if (this.aim === undefined) return this.pace.to(0);
     const off = shortTurn(this.aim - yaw);
     if (Math.abs(off) < FINE) this.aim = undefined;
@@ -53,20 +40,16 @@ export class RunTurn {
   }
 
   /** Whether the way that somebody runs lies to that side of the view, and no finger has chosen another. */
-  leadsTo(side: number, { speed }: Pick<Runner, "speed">, yaw: number): boolean {
+  leadsTo(side: number, speed: Vector3, yaw: number): boolean {
     const off = shortTurn(yawOf(speed) - yaw) * Math.sign(side);
     return Math.hypot(speed.x, speed.z) > RUNS && off > ASIDE && matchTimer.now - this.fingerAt > RESPECT;
   }
 
-  private decide({ speed, isPushing, seesFoe, wayOut }: Runner, yaw: number): void {
+  private decide(speed: Vector3, yaw: number, seesFoe: () => boolean): void {
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     const heading = yawOf(speed);
-    const off = Math.abs(shortTurn(heading - yaw));
-    this.ran = runs && off > ASIDE ? this.ran + 1 : 0;
-    this.stood = isPushing && !runs ? this.stood + 1 : 0;
-    if (matchTimer.now - this.fingerAt < RESPECT || ((this.ran > LONG || this.stood > LONG || this.aim !== undefined) && seesFoe())) this.aim = undefined;
-    else if (runs && (this.ran > LONG || this.aim !== undefined)) this.aim = heading;
-    else if (this.stood && this.stood % LONG === 0) this.aim = wayOut();
-    else if (!isPushing) this.aim = undefined;
+    this.ran = runs && Math.abs(shortTurn(heading - yaw)) > ASIDE ? this.ran + 1 : 0;
+    const may = runs && (this.ran > LONG || this.aim !== undefined) && matchTimer.now - this.fingerAt > RESPECT;
+    this.aim = may && !seesFoe() ? heading : undefined;
   }
 }

@@ -2,10 +2,13 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
 /** Degrees by which the stick catches up with the view for each degree that the thumb moves. */
 const CATCH_UP = 1.5;
+/** The thumb's angle that is up, and degrees beside it that still lead ahead. */
+const UP = 180;
+const AHEAD = 30;
 
 /**
- * What "up" means on the player's stick: where the view looks. When that turns by itself, a thumb that stays where it is still leads
- * the same way.
+ * What "up" means on the player's stick: where the view looks. When that turns by itself, who runs ahead goes along with it; a thumb that
+ * stays to one side still leads the same way.
  */
 export class SteadyStick {
   /** Degrees from the view to what "up" means. */
@@ -13,13 +16,14 @@ export class SteadyStick {
   /** Where the thumb was, in degrees; undefined while it rests. */
   private thumb: number | undefined;
 
-  get isPushed(): boolean {
-    return this.thumb !== undefined;
+  /** Where the view looks, more or less. */
+  get leadsAhead(): boolean {
+    return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
   }
 
   /** The view has turned by itself. */
   viewTurned(degrees: number): void {
-    if (this.isPushed) this.lag -= degrees;
+    if (this.thumb !== undefined && !this.leadsAhead) this.lag -= degrees;
   }
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */

@@ -15,7 +15,7 @@ export interface CameraPreset {
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
   role: { radius: 2.9, height: 1.7, pitch: 10, neck: 1.45, near: 0.5, far: 0.3, lift: 0.4 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, near: 0.6, far: 0.9, lift: 0.75 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, neck: 1.85, near: 0.6, far: 0.45, lift: 0.75 },
   fall: { radius: 2, height: 1, pitch: 20, neck: 0.5, near: 0.2, far: 0.2, lift: 0.7 },
 };
 
