@@ -18,7 +18,6 @@ import { hudDebug } from "./hud/hudDebug.ts";
 import { hudGuide } from "./hud/hudGuide.ts";
 import { hudPanels } from "./hud/hudPanels.ts";
 import { hudWarnings } from "./hud/hudWarnings.ts";
-import { PATIENCE } from "./hud/PatientPress.ts";
 
 /** Pixels from the stage's edge: the catcher's head beside the hiders', or alone; on long phones also the hiders'. */
 const BOSS_LEFT = 464;
@@ -95,14 +94,13 @@ function layOut(view: GameView, kind: PatternType): void {
   dressControls(view, catches);
 }
 
-/** The catcher's are red, and forget what is pressed in the middle of a blow. */
-function dressControls({ rocker, skill_btn, attk_btn, call_btn, transfer_btn, traction_btn }: GameView, catches: boolean): void {
+/** The catcher's are red. */
+function dressControls({ rocker, skill_btn }: GameView, catches: boolean): void {
   const ending = catches ? "_boss.png" : ".png";
   rocker.roker.skin = `gameiii/rocker_floor${ending}`;
   rocker.stick.skin = `gameiii/rocker_stick${ending}`;
   skill_btn.skillbg.skin = `gameiii/game_prop_box${ending}`;
   assign(skill_btn.skillIcon, { width: catches ? 84 : 77, height: 84, centerY: catches ? 0 : 3 });
-  for (const { patience } of [skill_btn, attk_btn, call_btn, transfer_btn, traction_btn]) patience.limit = PATIENCE[catches ? "striking" : "reeling"];
 }
 
 function playOnce(part: GameView["mask_black" | "gameStartNumAni"], startFrame = 0): void {

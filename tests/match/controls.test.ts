@@ -9,6 +9,7 @@ import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { runningClock } from "../../src/engine/time/runningClock.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
@@ -233,15 +234,17 @@ test.each([
   const { match, game } = started;
   game.player.addRoleProficiency(match.roleEntity.roleData.cfg.id, mastery);
   await beginAlone(started);
-  const { transfer_btn: button, imgTips } = hud.view;
-  match.hiderEntities[0].attrSystem.setHp(0);
+  const { transfer_btn: button, imgTips, tipsLabel } = hud.view;
+  const [prey] = match.hiderEntities;
+  prey.transform.position = match.roleEntity.transform.position.add(new Vector3(1, 0, -1));
+  prey.attrSystem.setHp(0);
   await ticks.stepMs(2200);
   expect([imgTips.visible, button.btn.rotation !== 0]).toEqual([isShown, isShown]);
   await playInNode.tap(button);
   expect(button.btn.rotation).toBe(0);
-  match.hiderEntities[0].stateSystem.isAbsorb = true;
-  await ticks.stepMs(1000);
-  expect(imgTips.visible).toBe(false);
+  prey.stateSystem.isDead = true;
+  await ticks.stepMs(4000);
+  expect(imgTips.visible && tipsLabel.text.includes("木偶")).toBe(false);
 });
 
 test.each([

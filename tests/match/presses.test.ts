@@ -289,29 +289,31 @@ test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms
   expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
 });
 
-test("a key strikes as it goes down; what is pressed in the middle of a blow is forgotten, but a blow follows a skill as soon as that has worked", async () => {
+test("a key strikes as it goes down; what is pressed in the middle of a blow follows it, and a blow a skill as soon as that has worked", async () => {
   hud.showView(true);
   duel = await Duel.start(SPADE_BEARER, { hud, screens: UIManager });
   await setUp();
   const orders = new PlayerOrders(duel.user);
-  const hold = async (key: string) => {
+  const acts = () => orders.get("SelSkill")?.skillCfg?.id;
+  const hit = async (key: string) => {
     keyboard.press(key.charCodeAt(0));
     await ticks.step(2);
-    return orders.get("SelSkill")?.skillCfg?.id;
+    keyboard.release(key.charCodeAt(0));
+    return acts();
   };
-  expect(await hold("E")).toBe(BLOW);
+  expect(await hit("E")).toBe(BLOW);
   await ticks.stepMs(200);
-  expect(await hold("Q")).toBe(BLOW);
-  for (const key of "EQ") keyboard.release(key.charCodeAt(0));
-  while (orders.isActing) await ticks.step();
-  await ticks.stepMs(1000);
-  expect(orders.isActing).toBe(false);
+  expect(await hit("Q")).toBe(BLOW);
+  while (acts() === BLOW) await ticks.step();
+  await ticks.step(3);
+  expect(acts()).toBe(CUTS);
+  while (acts()) await ticks.step();
 
+  await setUp();
   // Two cuts, at 0.3 and 0.6 s.
-  expect(await hold("Q")).toBe(CUTS);
+  expect(await hit("Q")).toBe(CUTS);
   await ticks.stepMs(100);
-  expect(await hold("E")).toBe(CUTS);
+  expect(await hit("E")).toBe(CUTS);
   await ticks.stepMs(600);
-  expect(orders.get("SelSkill")?.skillCfg?.id).toBe(BLOW);
-  for (const key of "EQ") keyboard.release(key.charCodeAt(0));
+  expect(acts()).toBe(BLOW);
 });

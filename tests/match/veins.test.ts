@@ -71,3 +71,21 @@ test("a hunter's vein leads to machines with somebody near them, and not back to
   expect(new Set(visited).size).toBe(4);
   end();
 });
+
+test("a second vein leads to a friend who lies there, until somebody helps", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  const [, friend] = match.hiderEntities;
+  await ticks.stepMs(10_000);
+  match.stopUpdates();
+  const lit = async (): Promise<number> => {
+    await ticks.stepMs(2000);
+    return veinsOf(match).filter(({ points }) => points.at(-1)!.distanceTo(friend.transform.position) < 1).length;
+  };
+  expect(await lit()).toBe(0);
+  friend.stateSystem.isFall = true;
+  expect(await lit()).toBe(1);
+  friend.stateSystem.isBeTreat = true;
+  expect(await lit()).toBe(0);
+  end();
+});

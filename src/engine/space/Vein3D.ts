@@ -7,7 +7,7 @@ import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 import type { Vector3 } from "./Vector3.ts";
 
-const COLOUR = "#8a6cff";
+const VIOLET = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 /** How brightly it glows behind who follows it, and ms in which two thirds of a change are done. */
@@ -23,8 +23,8 @@ export class Vein3D extends Node3D {
   private glow = new Float32Array();
   private easedAt = 0;
 
-  constructor(name: string) {
-    const uniforms = shaderUniforms({ colour: new Color(COLOUR), seconds: 0, strength: 1 });
+  constructor(name: string, colour = VIOLET) {
+    const uniforms = shaderUniforms({ colour: new Color(colour), seconds: 0, strength: 1 });
     const material = new ShaderMaterial({ vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT, uniforms, toneMapped: false, transparent: true });
     setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
     super(name, new Mesh(new BufferGeometry(), material));

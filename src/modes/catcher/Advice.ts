@@ -6,20 +6,39 @@ const READING_TIME = 4000;
 const PAUSE = 1500;
 /** ms after which what is urgent may take the place of other words. */
 const GLANCE = 1500;
+/** ms: longer than anybody lies there. */
+const AS_LONG_AS_TRUE = 120_000;
 
 /** What beginners are told on a hunt: one thing at a time, and only while it is true. */
 export class Advice {
   private saidAt = -Infinity;
+  /** What has to be done until something else has, and whether it can be read at the moment. */
+  private order: string | undefined;
+  private isOrderShown = false;
 
   constructor(private readonly match: Match) {}
 
   /** Whether the last words have been read, or may be interrupted. */
   isOver(isUrgent = false): boolean {
-    return matchTimer.now - this.saidAt >= (isUrgent ? GLANCE : READING_TIME + PAUSE);
+    const isFree = isUrgent || !this.order;
+    return isFree && matchTimer.now - this.saidAt >= (isUrgent ? GLANCE : READING_TIME + PAUSE);
   }
 
   say(text: string, isTrue?: () => boolean): void {
+    this.isOrderShown = false;
+    this.show(text, READING_TIME, isTrue);
+  }
+
+  /** It stays until there is another order, or none. Called again and again; what has just been said is read first. */
+  keep(order: string | undefined): void {
+    if (order !== this.order) [this.order, this.isOrderShown] = [order, false];
+    if (!order || this.isOrderShown || !this.isOver(true)) return;
+    this.isOrderShown = true;
+    this.show(order, AS_LONG_AS_TRUE, () => this.order === order);
+  }
+
+  private show(text: string, ms: number, isTrue?: () => boolean): void {
     this.saidAt = matchTimer.now;
-    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME, isTrue);
+    this.match.gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
   }
 }

@@ -3,25 +3,25 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { occupantOf } from "./occupantOf.ts";
 
-/** ms between two looks round; after which nothing more urgent comes, or a blow is forgotten; and for which one who lies there isn't alone yet. */
+/** ms between two looks round; after which nothing more urgent comes, or a blow is forgotten. */
 const LOOK = 250;
 const MOMENT = 1500;
-const LYING = 4000;
-/** Metres from which a blow may land, a skill is worth it, and somebody can be towed. */
+/** Metres from which a blow may land, and a skill is worth it. */
 const BLOW = 5;
 const SKILL = 12;
-const HOOK = 3;
 /** Metres to where somebody will be when a blow lands: who reads first presses later than that was reckoned. */
 const SURE = 2.3;
 /** How often a beginner reads why a blow has missed. */
 const EXCUSES = 2;
 const MISSED = "他跑开了，贴近了再挥";
-/** ms without prey after which one reads again what leads to it. */
+/** ms without prey after which one has time for the bell, and reads again what leads to prey. */
+const CALM = 5000;
 const LOST = 20_000;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
@@ -38,7 +38,7 @@ const SKILLS: Readonly<Record<number, string>> = {
 };
 
 type State = GameEntity["stateSystem"];
-const isPrey = ({ isUp, isHide, isTransparent }: State): boolean => isUp && !isHide && !isTransparent;
+const isPrey = ({ isUp, isHide, isComingOut, isTransparent }: State): boolean => isUp && (!isHide || isComingOut) && !isTransparent;
 
 interface Lesson {
   text: string;
@@ -50,16 +50,15 @@ interface Lesson {
   patience: number;
 }
 
-/** Tells beginners what each button is for, once, when it is first of use. `CircleHint` does so for the circle. */
+/** Tells beginners what each button is for, once, when it is first of use. `FallenPrey` does so for circle and chain. */
 export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
   private nextLook = 0;
   /** While the catcher strikes somebody whom it sees: how often it has hit before. */
   private hits: number | undefined;
-  private hasMissed = false;
-  /** The hide point that it struck last, and when. */
-  private wood: "taken" | "empty" | undefined;
+  private missedAt = -Infinity;
+  /** When it struck an empty hide point. */
   private woodAt = -Infinity;
 
   constructor(private readonly match: Match, private readonly advice: Advice) {
@@ -67,19 +66,19 @@ export class ButtonHints {
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance, isPrey).length > 0;
     const sees = () => this.sees(SKILL);
-    const isSomebodyDown = () => this.near(HOOK, ({ isDown }) => isDown).length > 0;
-    const isAlone = () => !match.monsterEntities[0]?.inScene;
+    const isSomebodyDown = () => match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    const isSkillOfUse = () => skill in SKILLS && sees() !== (skill === LISTENING);
+    const isBellOfUse = () => !match.monsterEntities[0]?.inScene && !sees() && !hears();
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.sees(BLOW) },
-      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed })),
-      { text: "柜子里有人！等他憋不住气出来再打", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("taken"), isTrue: () => this.isBesideSomebody },
-      { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruck("empty") },
-      { text: "用锁链把他拖走，别让同伴来救", patience: LYING, isOfUse: isSomebodyDown, isTrue: isSomebodyDown },
+      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
+      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.sees(SKILL) })),
+      { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
+      { text: "有人倒下了！去他的头像那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
       { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() },
-      { text: SKILLS[skill], patience: 0, isOfUse: () => skill in SKILLS && sees() !== (skill === LISTENING) },
-      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: MOMENT, isOfUse: () => isAlone() && !sees() && !hears(), isTrue: isAlone },
+      { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
+      { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
     ];
   }
 
@@ -97,7 +96,7 @@ export class ButtonHints {
     const next = this.lessons.findIndex((lesson) => now - (this.since.get(lesson) ?? Infinity) >= lesson.patience);
     if (next < 0 || !this.advice.isOver(this.lessons[next].isUrgent)) return;
     const [{ text, isTrue }] = this.lessons.splice(next, 1);
-    if (text === MISSED) this.hasMissed = false;
+    if (text === MISSED) this.missedAt = -Infinity;
     this.advice.say(text, isTrue);
   }
 
@@ -110,23 +109,31 @@ export class ButtonHints {
   private watchBlow(): void {
     const { hitCount } = this.match.roleEntity.gameInfo;
     const hidePoint = this.strikes && !this.sees(SKILL) ? hidePointAhead(this.match.roleEntity) : undefined;
-    if (hidePoint) [this.wood, this.woodAt] = [occupantOf(this.match, hidePoint) ? "taken" : "empty", matchTimer.now];
+    if (hidePoint && !occupantOf(this.match, hidePoint)) this.woodAt = matchTimer.now;
     if (this.strikes) this.hits ??= this.sees(SKILL) ? hitCount : undefined;
-    else if (this.hits !== undefined) [this.hasMissed, this.hits] = [hitCount === this.hits, undefined];
+    else if (this.hits !== undefined) {
+      if (hitCount === this.hits) this.missedAt = matchTimer.now;
+      this.hits = undefined;
+    }
   }
 
-  private hasStruck(hidePoint: "taken" | "empty"): boolean {
-    return this.wood === hidePoint && matchTimer.now - this.woodAt < MOMENT;
+  /** Just now, somebody who is still on its feet. */
+  private get hasMissed(): boolean {
+    return matchTimer.now - this.missedAt < MOMENT && this.sees(SKILL);
   }
 
-  private get isBesideSomebody(): boolean {
-    return this.near(SKILL, ({ isHide }) => isHide).length > 0;
+  private get hasStruckEmpty(): boolean {
+    return matchTimer.now - this.woodAt < MOMENT;
+  }
+
+  private get canStrike(): boolean {
+    return this.match.roleEntity.skillSystem.canPlaySkill(SkillKind.Attack);
   }
 
   /** Who runs is gone before a blow lands. */
   private get wouldHit(): boolean {
     const { skillSystem, transform } = this.match.roleEntity;
-    return this.sees(BLOW, (hider) => {
+    return this.canStrike && this.sees(BLOW, (hider) => {
       const { angle, pos } = skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider);
       return angle && pos.distanceTo(transform.position) < SURE;
     });

@@ -47,6 +47,9 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
   const isTrue = (words as [boolean, string, number, () => boolean])[3];
   const before = isTrue();
   hider.stateSystem.isHide = false;
+  state.removeUsedBy(hider._index);
+  hider.transform.position = AWAY;
+  await ticks.step(2);
   expect([before, isTrue()]).toEqual([true, false]);
   vi.restoreAllMocks();
   end();

@@ -1,36 +1,46 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
+import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { Advice } from "./Advice.ts";
 import { ButtonHints } from "./ButtonHints.ts";
-import { CircleHint } from "./CircleHint.ts";
+import { FallenPrey } from "./FallenPrey.ts";
 import { HiddenPrey } from "./HiddenPrey.ts";
+import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
-import { LurkHint } from "./LurkHint.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
 
-/** Squared metres from which hiders can be towed. */
-const HOOK = 9;
+/** Metres from which hiders can be towed. */
+const HOOK = 3;
 
-/** Shows the player's catcher where somebody hides, who lies where, and when it can tow somebody. */
+/** Shows the player's catcher where somebody hides, who lies where, when it can tow somebody, and when it is busy. */
 export class PreyWatch {
-  private readonly hints: readonly { look(): void }[];
+  private readonly advice: Advice;
+  private readonly fallen: FallenPrey;
+  private readonly hidden: HiddenPrey;
+  private readonly hiding: HidingOrder;
+  private readonly buttonHints: ButtonHints;
+  private readonly hitNews: HitNews;
+  private readonly deeds: PlayerOrders;
+  private isBusy = false;
 
   constructor(
     private readonly match: Match,
     private readonly player: GameEntity,
   ) {
-    const advice = new Advice(match);
-    this.hints = [
-      new CircleHint(match, advice),
-      new LurkHint(match, advice),
-      new ButtonHints(match, advice),
-      new HitNews(match),
-      new HiddenPrey(match),
-    ];
+    this.advice = new Advice(match);
+    this.fallen = new FallenPrey(match);
+    this.hidden = new HiddenPrey(match);
+    this.hiding = new HidingOrder(match);
+    this.buttonHints = new ButtonHints(match, this.advice);
+    this.hitNews = new HitNews(match);
+    this.deeds = new PlayerOrders(player);
   }
 
   /** Looks around in each tick, from now on. */
   start(): void {
+    // A film has taken it away.
+    this.advice.keep(undefined);
     matchTimer.frameLoop(1, this, this.look);
   }
 
@@ -41,15 +51,30 @@ export class PreyWatch {
   private look(): void {
     const { playerCampEntities, gameViewMgr: hud } = this.match;
     playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
-    for (const hint of this.hints) hint.look();
+    this.hidden.look();
+    this.hiding.look();
+    this.hitNews.look();
+    this.tellDeeds();
+    this.buttonHints.look();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
   }
 
-  private canTow({ stateSystem, transform }: GameEntity): boolean {
-    return stateSystem.isDown && !stateSystem.isBeTreat && this.distanceSq(transform.position) < HOOK;
+  /** What is being done is done first. */
+  private tellDeeds(): void {
+    const { isActing } = this.deeds;
+    // A blow comes as soon as a skill has worked.
+    const isBusy = isActing && !this.deeds.get("SelSkill")?.isEffect;
+    if (isBusy !== this.isBusy) this.match.gameViewMgr.dimDeeds(isBusy);
+    this.isBusy = isBusy;
+    if (isActing) return;
+    this.fallen.look();
+    if (learnsToHunt(this.match)) this.advice.keep(this.fallen.order ?? this.hiding.order);
   }
 
-  private distanceSq(place: { x: number; y: number; z: number }): number {
-    return this.player.transform.position.distanceToSquared(place);
+  /** Beginners would tow somebody out of the circle. */
+  private canTow({ stateSystem, transform }: GameEntity): boolean {
+    const { isDown, isBeTreat, isAbsorb } = stateSystem;
+    const isOfUse = isDown && !isBeTreat && !(isAbsorb && learnsToHunt(this.match));
+    return isOfUse && this.player.transform.position.distanceTo(transform.position) < HOOK;
   }
 }

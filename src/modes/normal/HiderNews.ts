@@ -12,8 +12,8 @@ import type { NormalPattern } from "./NormalPattern.ts";
 const HELP_CALL = 1000;
 /** ms for which who lies there alone reads what is left to do */
 const LAST_HOPE = 6000;
-/** ms for which who falls for the first time reads what comes next */
-const FIRST_FALL = 5000;
+/** ms for which who has fallen reads what comes next */
+const FALLEN = 12_000;
 /** Metres from who falls to what they have dropped. */
 const DROPPED = 1;
 
@@ -23,7 +23,6 @@ export class HiderNews {
   private isDrained = false;
   /** It knows that it has to crawl out by itself. */
   private isOnItsOwn = false;
-  private hasFallen = false;
 
   constructor(private readonly mode: NormalPattern) {
     const { match } = mode;
@@ -58,14 +57,12 @@ export class HiderNews {
     this.mode.stopCheckObj();
   }
 
-  /** Once in a match. */
   private explainFall({ transform: { position }, stateSystem }: GameEntity): void {
-    if (this.hasFallen || !this.canBeHelped) return;
-    this.hasFallen = true;
+    if (!this.canBeHelped) return;
     const { gameViewMgr, props } = this.mode.match;
     const hasDropped = props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
     const text = hasDropped ? "队友会来扶你，先爬开！掉落的道具起来后再捡" : "队友会来扶你，先爬开躲一躲！";
-    gameViewMgr.setTipsLimitTime(true, text, FIRST_FALL, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isBeTreat);
+    gameViewMgr.setTipsLimitTime(true, text, FALLEN, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isBeTreat);
   }
 
   private onRoleTreat(hider: GameEntity): void {
@@ -95,6 +92,8 @@ export class HiderNews {
     hud.showStrugleView(false);
     hud.showRoleIndication(false);
     hud.setTipsLimitTime(false);
+    // Nothing lies over the verdict.
+    match.screens.clearTips();
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => {
       hud.showGameFailView(false);

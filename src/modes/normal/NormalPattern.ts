@@ -23,6 +23,7 @@ import { PropButtons } from "./PropButtons.ts";
 import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
 import { WayOut } from "./WayOut.ts";
+import { WayToFriend } from "./WayToFriend.ts";
 
 const MODE = 1;
 /** ms until it grows dark */
@@ -96,7 +97,7 @@ export class NormalPattern extends CastlePattern {
   private listen(): void {
     const { match } = this;
     new HiderNews(this);
-    new SignHints(match);
+    new SignHints(match, new WayToFriend(match));
     this.hiddenWatch = new HiddenWatch(match);
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);

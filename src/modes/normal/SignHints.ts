@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
+import type { WayToFriend } from "./WayToFriend.ts";
 
 /** Matches in which somebody is a beginner. */
 const BEGINNER = 5;
@@ -11,6 +12,7 @@ const READING_TIME = 3500;
 const WAY_TIME = 6000;
 const LOST = 25_000;
 const WAY = "跟着地上的紫光，找到水晶";
+const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
 const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.values(catchers).includes(true);
 
@@ -18,22 +20,28 @@ const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.v
 export class SignHints {
   private readonly hints: { text: string; ms?: number; isShown(): boolean; isTrue?(): boolean }[] = [
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
+    { text: FRIEND, ms: WAY_TIME, isShown: () => this.wayToFriend.isLit, isTrue: () => this.wayToFriend.isLit },
     { text: "它在追你！圆圈指着它在哪边", isShown: () => this.isHunted, isTrue: () => this.isHunted },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beheard) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beseen) },
+    { text: "潜行时用不了技能和道具，再点一次就站起来", isShown: () => this.sneaks, isTrue: () => this.sneaks },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
   ];
   /** The player has worked at a crystal. */
   private hasFound = false;
   private nextAt = 0;
 
-  constructor(private readonly match: Match) {
+  constructor(private readonly match: Match, private readonly wayToFriend: WayToFriend) {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }
 
   /** ms since the crystals appeared. */
   private get age(): number {
     return this.match.mapMgr.curMap.huntTime;
+  }
+
+  private get sneaks(): boolean {
+    return this.match.keyBoardInput.click_SneakBtn;
   }
 
   private get isHunted(): boolean {

@@ -16,6 +16,8 @@ const LINE = 34;
 /** Long matches drop their oldest lines. */
 const MOST_LINES = 40;
 
+const wordsOf = ({ desc, hasName, name1, desc1, name2, desc2 }: PlayerBehaviorMsg): string => (hasName ? [desc, name1, desc1, name2, desc2].join(" ") : desc);
+
 /** What happens in the match, one line for each message, the newest in sight. */
 export class GameMsgBox extends GameMsgBoxUI {
   curMsgItem: GameMsgItem[] = [];
@@ -30,7 +32,7 @@ export class GameMsgBox extends GameMsgBoxUI {
       this.keepWhileNew(present);
       return;
     }
-    const said = this.curMsgItem.find(({ msg }) => !message.hasName && msg?.desc === message.desc);
+    const said = this.curMsgItem.find(({ msg }) => msg && wordsOf(msg) === wordsOf(message));
     if (said) this.removeOne(said.msg!);
     if (this.curMsgItem.length >= MOST_LINES) this.curMsgItem.shift()!.recover();
     const line = GameMsgItem.create();

@@ -11,6 +11,8 @@ const STEERING = ["W", "A", "S", "D"];
 const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
 
 const codeOf = (key: string): number => key.charCodeAt(0);
+/** What springs up when it appears: its key comes with it. */
+const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
 const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
 
 /** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
@@ -34,7 +36,7 @@ export class ButtonKeys {
       ["2", propBox.icon2],
       ["3", propBox.icon3],
     ];
-    for (const [key, button] of this.buttons) button.addChild(assign(new Label(), { ...LOOK, text: key }));
+    for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     timer.frameLoop(1, this, this.look);
   }

@@ -1,12 +1,10 @@
 import { timer } from "../../engine/time/timer.ts";
 
-/** ms for which a press waits: for who reels, until it stands; for who still strikes, only if that is soon over. */
-export const PATIENCE = { reeling: 2000, striking: 1000 } as const;
+/** ms for which a press waits: who reels stands again, and who strikes is free again. */
+const PATIENCE = 2000;
 
 /** Asks again, tick after tick, while the answer to a press is that it may be done in a moment. */
 export class PatientPress {
-  /** ms */
-  limit: number = PATIENCE.reeling;
   private until = -Infinity;
 
   /** `answer` hears once whether it was done. */
@@ -22,7 +20,7 @@ export class PatientPress {
   /** Who waits already waits longer. */
   press(): void {
     const { isWaiting } = this;
-    this.until = timer.now + this.limit;
+    this.until = timer.now + PATIENCE;
     if (!isWaiting) this.look();
   }
 

@@ -20,6 +20,11 @@ interface Settings {
   alwaysRests?: boolean;
 }
 
+/** ms of its rest in which a press counts already. */
+const SOON = 500;
+/** While what it does would have to wait. */
+const DIM = 0.5;
+
 /** Makes a button of a layout that rests after each use. It shakes its head when nothing comes of a press. */
 export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
   Layout: Layout,
@@ -30,7 +35,7 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
     clickEvent: (() => boolean | undefined) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
     readonly patience = new PatientPress(
-      () => this.visible && this.clickEvent?.(),
+      () => (this.restLeft > 0 ? undefined : this.visible && this.clickEvent?.()),
       (hasBegun) => this.settle(hasBegun),
     );
 
@@ -54,8 +59,14 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
       this.visible = show;
     }
 
+    /** Its owner is busy: a press counts, but has to wait. */
+    dim(isBusy: boolean): void {
+      this.btn.alpha = isBusy ? DIM : 1;
+    }
+
     /** Hidden, ready, and bound to nothing. */
     resetBtnState(): void {
+      this.dim(false);
       this.lastUseTime = -Infinity;
       this.clickEvent = this.coolTimeClickEvent = undefined;
       this.curAngle = 0;
@@ -64,13 +75,18 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
     }
 
     onClick(): void {
-      const free = AppConfig.debug_notSkillCd && !alwaysRests;
-      if (!free && timer.now - this.lastUseTime < this.coolTime) {
+      if (this.restLeft > SOON) {
         this.coolTimeClickEvent?.();
         return shakeHead(this.btn);
       }
       SoundMgr.instance.playSoundByName(sound);
       this.patience.press();
+    }
+
+    /** ms */
+    get restLeft(): number {
+      const isFree = AppConfig.debug_notSkillCd && !alwaysRests;
+      return isFree ? 0 : this.lastUseTime + this.coolTime - timer.now;
     }
 
     settle(hasBegun: boolean): void {

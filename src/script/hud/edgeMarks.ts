@@ -1,22 +1,24 @@
 import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../engine/stage/ViewClass.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { endWithNews } from "./endWithNews.ts";
-import { type PlaceOfMark, placeOfMark } from "./placeOfMark.ts";
+import { type PlaceOfMark, placeOfMark, type Turn } from "./placeOfMark.ts";
 
 const MARKS = [1, 2, 3, 4] as const;
 type Mark = (typeof MARKS)[number];
-/** Metres above the feet of who lies there. */
-const LYING = 0.7;
+/** Metres above who lies there, so that the mark doesn't cover it. */
+const LYING = 1.5;
 
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
 /** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. `height`: metres above their feet. */
 export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, height = LYING) {
   abstract class EdgeMarks extends Layout {
+    private readonly turns = MARKS.map((): Turn => ({ side: 1 }));
+
     updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
       const mark = MARKS[index];
       if (!mark) return;
@@ -28,10 +30,11 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       this.visible = true;
       endWithNews(this);
       at.y += height;
-      const place = placeOfMark(this, camera, from, at);
+      const hunts = observer.roleData.type === EntityType.Boss;
+      const place = placeOfMark(this, camera, from, at, hunts ? this.turns[index] : undefined);
       box.x = place.x;
       box.y = place.y;
-      this.showTarget(box, target, place, at);
+      this.showTarget(box, target, place);
     }
 
     clearView(): void {
@@ -40,7 +43,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
     }
 
-    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;
+    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark): void;
   }
   return EdgeMarks;
 }

@@ -59,6 +59,9 @@ export function hudControls(hud: Hud) {
     setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
     showCallBtn: (show) => call_btn.showBtn(show),
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
+    dimDeeds(isBusy) {
+      for (const button of [attk_btn, skill_btn, transfer_btn, traction_btn]) button.dim(isBusy);
+    },
     showCallVideo,
 
     showHideBtn: (show, isTaken) => hide_btn.showBtn(show, isTaken),

@@ -13,6 +13,7 @@ import { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { FallBossindicationView } from "../item/FallBossindicationView.ts";
 import { IconIndicationView } from "../item/IconIndicationView.ts";
 import { indicationView } from "../item/indicationView.ts";
@@ -86,8 +87,8 @@ test("taps against the loss of the soul count at every capture, and the world lo
 });
 
 test.each([
-  ["dead ahead", [0, -0.7, -10], [667, 375]],
-  ["far to the left", [-60, -0.7, -10], [50, 375]],
+  ["dead ahead", [0, -1.5, -10], [667, 375]],
+  ["far to the left", [-60, -1.5, -10], [50, 375]],
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
   ["ahead, where the buttons are: beside them", [5, -4.7, -10], [1069, 350]],
   ["right behind: beside whom one plays", [0, 0, 10], [764, 620]],
@@ -102,7 +103,7 @@ test.each([
 test("on a tablet a mark stands where it points to", () => {
   stage.resize(1000, 750);
   const view = show(FallBossindicationView);
-  view.updataPos(0, somebody(0, 0, 0), somebody(2, 0.3, -10), true);
+  view.updataPos(0, somebody(0, 0, 0), somebody(2, -0.5, -10), true);
   const at = view.localToStage(view.indicator1);
   const seen = camera.project(new Vector3(2, 1, -10), new Vector4());
   expect(at.x).toBeCloseTo(seen.x / stage.clientScaleX);
@@ -119,8 +120,13 @@ test("who is heard is marked only behind walls or out of sight", () => {
   expect(Math.abs(view.indicator1.getChildAt(0)!.rotation - down)).toBeLessThan(30);
 });
 
-test("each catcher has a mark, for as long as the skill tells of them", async () => {
+test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {
   const view = show(IconIndicationView);
+  const inSight = somebody(0, 0, -10);
+  view.updataPosInHide(somebody(0, 0, 0), inSight, true);
+  expect(view.boss_1.visible).toBe(false);
+  view.clearView();
+  vi.spyOn(RayCastQueue.instance, "rayCastFromTo").mockReturnValue({ succeeded: true } as ReturnType<RayCastQueue["rayCastFromTo"]>);
   const [player, ...catchers] = [somebody(0, 0, 0), somebody(-1, 0, -10), somebody(1, 0, -10)];
   for (let i = 0; i < 10; i++) {
     for (const catcher of catchers) view.updataPosInHide(player, catcher, true);
@@ -130,6 +136,7 @@ test("each catcher has a mark, for as long as the skill tells of them", async ()
   expect(view.boss_1.x).toBeLessThan(view.boss_2.x);
   await ticks.step(5);
   expect([view.visible, view.boss_1.visible]).toEqual([false, false]);
+  vi.restoreAllMocks();
 });
 
 test("a zone may reach over the top of its ring", () => {

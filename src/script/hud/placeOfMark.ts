@@ -10,6 +10,13 @@ import { besideControls } from "./besideControls.ts";
 
 export interface PlaceOfMark extends Point {
   inFront: boolean;
+  /** Where it points to lies within the picture, be it behind a wall. */
+  isInPicture: boolean;
+}
+
+/** To which side one turns to somebody behind: -1 or 1. It stays the same while both ways are as long. */
+export interface Turn {
+  side: number;
 }
 
 /** Pixels that a mark keeps from the edges: above stand heads and names, below is what one reads. */
@@ -18,26 +25,36 @@ const TOP = 180;
 const BOTTOM = 130;
 /** And, when it points behind, from whom one plays. */
 const ASIDE = 140;
+/** Share of the width within which both ways to turn are as long. */
+const BEHIND = 0.15;
 
 const projected = new Vector4();
 
 /**
  * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
- * the player; beside what is pressed there. `view` has the size of what holds it.
+ * the player; beside what is pressed there. `view` has the size of what holds it. `turn`: of who wants to go there, and
+ * not away from it: then the mark stands where the player turns.
  */
-export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
+export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3, turn?: Turn): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
+  GeometryUtils.worldToScreen(target, camera, projected);
+  const seen = view.stageToLocal(projected);
+  const isInPicture = projected.w > 0 && seen.x > 0 && seen.x < width && seen.y > 0 && seen.y < height;
   const at = ({ x, y }: Point, inFront: boolean) => ({
     ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
     inFront,
+    isInPicture,
   });
 
-  GeometryUtils.worldToScreen(target, camera, projected);
   // Who stands between camera and player would be marked on the player's back.
   const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
-  if (projected.w > 0 && isAhead) return at(view.stageToLocal(projected), true);
+  if (projected.w > 0 && isAhead) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
+  if (turn) {
+    if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
+    return at({ x: turn.side < 0 ? 0 : width, y }, false);
+  }
   GeometryUtils.worldToScreen(observer, camera, projected);
   const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
   const isOnBody = y > height / 2 && Math.abs(x - body) < ASIDE;

@@ -2,13 +2,14 @@ import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { TeamIndicationUI } from "../../ui/item/TeamIndicationUI.ts";
 import { endWithNews } from "../hud/endWithNews.ts";
+import { isBehindWall } from "../hud/isBehindWall.ts";
 import { placeOfMark } from "../hud/placeOfMark.ts";
 
 const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
 /** Metres above somebody's feet at which a mark points. */
 const HEIGHT = 1.8;
 
-/** Shows through the walls where catchers are, while a skill tells of them in every tick. */
+/** Shows through the walls where catchers are, while a skill tells of them in every tick. Nothing covers who is in plain sight. */
 export class IconIndicationView extends TeamIndicationUI {
   /** Whom the marks stand for. */
   private marked: GameEntity[] = [];
@@ -28,7 +29,8 @@ export class IconIndicationView extends TeamIndicationUI {
     this.open();
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
-    const { x, y } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
+    const { x, y, isInPicture } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
+    mark.visible = !isInPicture || isBehindWall(target);
     mark.x = x;
     mark.y = y;
   }

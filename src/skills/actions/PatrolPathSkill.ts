@@ -1,5 +1,7 @@
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { EventName } from "../../core/EventName.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
@@ -35,6 +37,7 @@ export class PatrolPathSkill extends OwnSkillAction {
       hider.sp.transform.position = { x: goal.x + x, y: goal.y, z: goal.z + z };
       hider.bttree?.database.setData("ArriveAtTargetHidePoint", false);
       hider.bttree?.reset();
+      if (hider.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "队友的法术把你带到了别处");
     });
     entity.transform.position = goal;
   }

@@ -8,6 +8,9 @@ import type { SkillUse } from "./SkillUse.ts";
 /** ms in which a use can still be thought better of, and for which its effects are seen. */
 const SECOND_THOUGHTS = 50;
 const EFFECT_LIFE = 2000;
+/** ms until its effect from which on one has to learn that it takes a while, and until that is told. */
+const LONG = 2000;
+const SOON = 300;
 const RUNS = "站定后才能使用此道具";
 const STRUCK = "被打断了，道具没用掉";
 
@@ -42,6 +45,7 @@ export class PropSkillAction extends SkillAction {
     this.entity.skillSystem.isuseskill = true;
     if (this.isMainRole()) this.match.gameViewMgr.showPropBtnAllMask(true);
     this.follow(use, this.shine(use));
+    if (this.isMainRole() && this.timeOfEffect(use.row) > LONG) this.follow(use, this.tellHowLong(use));
   }
 
   protected override swing({ row }: SkillUse): void {
@@ -82,6 +86,11 @@ export class PropSkillAction extends SkillAction {
 
   protected wantsAway(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
+  }
+
+  private async tellHowLong(use: SkillUse): Promise<void> {
+    await use.at(SOON);
+    this.match.screens.showTips(`站着喝药，${Math.round(this.timeOfEffect(use.row) / 1000)}秒后见效`);
   }
 
   /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */

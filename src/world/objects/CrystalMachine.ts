@@ -22,7 +22,6 @@ const MOST_MISSES = 3;
 const ANSWER = 100;
 const SOUND = 800;
 const LIT_NOTICE = 1008;
-const MISSED = "失手了，水晶变暗了";
 /** ms between two calls of one that waits. */
 const CALL = 4500;
 
@@ -94,12 +93,11 @@ export class CrystalMachine implements MachineObject {
     return added;
   }
 
-  /** The hiders' bar falls: they learn why once in a match. */
+  /** The hiders' bar falls: they learn why. */
   private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     const { match } = this;
-    const isKnown = match.gameMgr.globalMsg.some(({ desc1 }) => desc1 === MISSED);
-    if (isKnown || isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
-    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: MISSED, headType: 1 });
+    if (isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {

@@ -30,7 +30,7 @@ export class LeadingVein {
   private at = 0;
   private grownAt = -Infinity;
 
-  constructor(private readonly match: Match) {}
+  constructor(private readonly match: Match, private readonly colour?: string) {}
 
   /** How many points lie between the player and its goal. */
   get left(): number {
@@ -84,7 +84,7 @@ export class LeadingVein {
     this.goDark();
     this.goal = goal;
     this.grownAt = matchTimer.now;
-    this.vein = new Vein3D("vein");
+    this.vein = new Vein3D("vein", this.colour);
     this.vein.strength = 0;
     this.vein.show(this.wayInSight(goal));
     this.match.mapMgr.scene3d.addChild(this.vein);

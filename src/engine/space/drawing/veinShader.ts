@@ -48,10 +48,11 @@ void main() {
   float fork = abs(aside) - 0.42 * brook * (0.7 + 0.5 * noise(vec2(along * 2.0, sign(aside) * 7.0)));
   float stone = crack(aside, 0.035, pixel) + 0.8 * crack(fork, 0.02, pixel) * smoothstep(1.0, 0.6, brook);
   float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
-  // Behind the head of each wave the light fades; the head comes to the goal.
-  float since = fract((along + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
+  // Each wave flies to the goal like an arrow's head: its wings lag behind, and so does its fading light.
+  float since = fract((along - 2.2 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
   float wave = exp(-since * 5.0) * smoothstep(0.0, 0.03, since);
+  float wings = exp(-since * 22.0) * smoothstep(0.0, 0.015, since) * smoothstep(0.5, 0.35, abs(aside));
   float ends = smoothstep(0.0, 1.5, vWay.z);
   float near = mix(0.55, 1.0, exp(-along / 14.0));
-  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave)) * ends * near * vGlow * strength, 0.0);
+  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave) + 1.1 * wings) * ends * near * vGlow * strength, 0.0);
 }`;

@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import { startMatch } from "../../../dev/startMatch.ts";
+import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+
+test("a beginner reads the one thing to do next for who lies there, true to what the buttons can do", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  match.stopUpdates();
+  const [{ stateSystem, transform }, ...others] = match.playerCampEntities;
+  const { transform: { position: here }, skillSystem } = match.roleEntity;
+  for (const other of others) other.transform.position = here.clone().setX(here.x + 50);
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  const told = async (metres: number, state: Partial<typeof stateSystem>): Promise<unknown[]> => {
+    transform.position = here.clone().add(new Vector3(0, 0, -metres));
+    Object.assign(stateSystem, { isFall: true, isAbsorb: false, isBeTreat: false, beTraction: false }, state);
+    await ticks.stepMs(2000);
+    return [hud.told.get("setTipsLimitTime")?.[1], hud.told.get("showTractionBtn")?.[0]];
+  };
+  expect(await told(8, {})).toEqual(["他倒下了！走到他身边", false]);
+  expect(await told(2, {})).toEqual(["现在点“变木偶”！", true]);
+  skillSystem.setSkillTime(60_000, SkillKind.Trans);
+  expect(await told(2, { isAbsorb: true })).toEqual(["守在他身边，他快变成木偶了", false]);
+  expect(await told(2, {})).toEqual(["守着他，等“变木偶”亮起来", true]);
+  expect(await told(2, { isBeTreat: true })).toEqual(["同伴在救他！攻击那个同伴", false]);
+  end();
+});

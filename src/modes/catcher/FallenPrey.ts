@@ -1,0 +1,66 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { nearestFallen } from "../../skills/nearestFallen.ts";
+import { SkillKind } from "../../systems/SkillKind.ts";
+import type { Match } from "../../world/Match.ts";
+import { learnsToHunt } from "./learnsToHunt.ts";
+
+/** Metres from which somebody who lies there is the hunter's next concern, from which the circle reaches it, and the chain. */
+const CONCERN = 12;
+const CIRCLE = 4;
+const CHAIN = 3;
+
+const ORDERS = {
+  rescue: "同伴在救他！攻击那个同伴",
+  stay: "守在他身边，他快变成木偶了",
+  stop: "停在法阵里，他快变成木偶了",
+  tow: "拖着他走进法阵",
+  lay: "现在点“变木偶”！",
+  come: "他倒下了！走到他身边",
+  follow: "他爬走了！跟到他身边",
+  chain: "他在法阵外面！点“拖走”拉他回去",
+  wait: "守着他，等“变木偶”亮起来",
+} as const;
+
+/** What a beginner does with who lies there, from moment to moment. The circle's button draws the eye while it is of use. */
+export class FallenPrey {
+  private isCircleOfUse: boolean | undefined;
+
+  constructor(private readonly match: Match) {}
+
+  /** Called in each tick in which the catcher is free. */
+  look(): void {
+    const { match } = this;
+    if (!learnsToHunt(match)) return;
+    const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    const isOfUse = liesFree && this.can(SkillKind.Trans);
+    if (isOfUse !== this.isCircleOfUse) match.gameViewMgr.shakeTransferBtn(isOfUse);
+    this.isCircleOfUse = isOfUse;
+  }
+
+  get order(): string | undefined {
+    const victim = nearestFallen(this.match.roleEntity, CONCERN);
+    return victim && ORDERS[this.nextDeed(victim)];
+  }
+
+  private nextDeed({ stateSystem, transform: { position } }: GameEntity): keyof typeof ORDERS {
+    const { isBeTreat, isAbsorb, beTraction } = stateSystem;
+    const metres = position.distanceTo(this.match.roleEntity.transform.position);
+    if (isBeTreat) return "rescue";
+    if (isAbsorb) return beTraction ? "stop" : "stay";
+    if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
+    if (beTraction) return "tow";
+    if (metres > CHAIN) return "follow";
+    return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
+  }
+
+  private can(kind: SkillKind): boolean {
+    return this.match.roleEntity.skillSystem.canPlaySkill(kind);
+  }
+
+  private isBesideCircle(place: Vector3): boolean {
+    const { absorb } = this.match;
+    const circle = absorb.getTransPos();
+    return circle !== undefined && circle.distanceTo(place) < absorb.getAbsorbRadius() + CONCERN;
+  }
+}

@@ -1,0 +1,57 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import type { Match } from "../../world/Match.ts";
+
+const COMES = "他出来了！按攻击键";
+const WAIT = "有眼睛的柜子里有人！守着，等他出来再打";
+const FIND = "他躲进柜子了！找里面有眼睛的那个";
+
+/** Metres from which a hunter can touch a hide point, sees eyes in the dark, and has seen where its prey went. */
+const BESIDE = 3;
+const EYES = 7;
+const NEAR = 12;
+/** ms after which one looks elsewhere. */
+const SEARCH = 15_000;
+/** Cosine of the angle from the middle of the picture within which one sees a wardrobe. */
+const IN_SIGHT = 0.6;
+
+/** What a beginner does about prey that has slipped into a hide point: it can't be struck there, but comes out again. */
+export class HidingOrder {
+  private readonly isHidden: boolean[] = [];
+  /** Has slipped in before the hunter's eyes, and when. */
+  private lost: GameEntity | undefined;
+  private lostAt = -Infinity;
+
+  constructor(private readonly match: Match) {}
+
+  /** Called in each tick. */
+  look(): void {
+    this.match.playerCampEntities.forEach((hider, i) => {
+      const { isHide } = hider.stateSystem;
+      const slipsIn = isHide && !this.isHidden[i];
+      this.isHidden[i] = isHide;
+      if (slipsIn && hider.willEscape && this.isWithin(NEAR, hider)) [this.lost, this.lostAt] = [hider, matchTimer.now];
+    });
+  }
+
+  get order(): string | undefined {
+    const { playerCampEntities } = this.match;
+    const seen = playerCampEntities.find((hider) => hider.stateSystem.isHide && this.isWithin(EYES, hider) && this.sees(hider));
+    if (seen) return seen.stateSystem.isComingOut ? COMES : WAIT;
+    return this.lost?.stateSystem.isHide && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
+  }
+
+  private isWithin(metres: number, { transform: { position } }: GameEntity): boolean {
+    const here = this.match.roleEntity.transform.position;
+    return isSameFloor(position.y, here.y) && position.distanceTo(here) < metres;
+  }
+
+  private sees(hider: GameEntity): boolean {
+    const { mapMgr, roleEntity } = this.match;
+    const way = hider.transform.position.sub(mapMgr.camera.transform.position).setY(0).normalize();
+    const isInPicture = way.dot(mapMgr.cameraScript.lookWay) > IN_SIGHT || this.isWithin(BESIDE, hider);
+    return isInPicture && hasFreeView(eyesOf(roleEntity), hider);
+  }
+}
