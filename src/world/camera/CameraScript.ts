@@ -155,7 +155,8 @@ export class CameraScript extends Component3D implements CameraService {
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
-  /** Who hunts the player, or is hunted, close by. */
+  /** Who hunts the player, or is hunted, close by; and who is to be seen: where a hunter has no prey, who lies before it. */
+  private prey: readonly Vector3[] = [];
   private near: readonly Vector3[] = [];
   private count = 0;
 
@@ -381,7 +382,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += this.wayToAim() * YAW_SHARE;
-    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, () => this.foes().length > 0));
+    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.foes().length > 0));
     this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
@@ -412,7 +413,10 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = preset === cameraPresets.boss;
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
-    if (this.count++ % PAUSE === 0) this.near = this.foesWithin(hunts ? PREY : reach * FAR, feet, strikes);
+    if (this.count++ % PAUSE === 0) {
+      this.prey = this.foesWithin(hunts ? PREY : reach * FAR, feet, strikes);
+      this.near = hunts && !this.prey.length ? this.foesWithin(CLOSE, feet, true) : this.prey;
+    }
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
@@ -464,7 +468,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
-    const prey = this.preset === cameraPresets.boss ? this.near.at(0)?.clone().sub(this.target!.transform.position) : undefined;
+    const prey = this.preset === cameraPresets.boss ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.arm.angle > 0 ? -1 : 1);
     this.turnView(turned);
     this.led += turned;

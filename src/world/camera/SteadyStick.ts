@@ -16,6 +16,11 @@ export class SteadyStick {
   /** Where the thumb was, in degrees; undefined while it rests. */
   private thumb: number | undefined;
 
+  /** Degrees to the left of the view to which it leads; undefined while it rests. */
+  get way(): number | undefined {
+    return this.thumb === undefined ? undefined : shortTurn(this.thumb - UP + this.lag);
+  }
+
   /** Where the view looks, more or less. */
   get leadsAhead(): boolean {
     return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
