@@ -45,7 +45,10 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    UserData.instance.curTryMonsterSkin = -1;
+    const player = UserData.instance;
+    player.curTryMonsterSkin = -1;
+    // A newcomer can begin with the one that is chosen.
+    if (!player.monsterSkins.length) player.addMonsterSkin(player.curMonsterSkin);
     keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });

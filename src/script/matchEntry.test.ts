@@ -213,8 +213,7 @@ test.each(["while it grows dark", "at the picture that ends it"])("a match has g
   expect(gains()).toEqual([400, 60, 1, -1]);
 });
 
-test("the catcher pays with a pass when the match begins, not before", async () => {
-  player.monsterSkins = [200102];
+test("a newcomer can hunt, and pays with a pass when the match begins, not before", async () => {
   await enter(PatternType.CatcherIII);
   await ticks.stepMs(1500);
   expect(top(), "without a pass one learns where to get one").toBe(ScreenTable.itemPathTipView);

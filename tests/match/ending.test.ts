@@ -104,7 +104,7 @@ test("who lies there when the others have left is told to crawl after them", asy
   expect([before, said()]).toEqual([expect.not.stringContaining("大门"), "没有人能来救援了，爬向大门！"]);
 });
 
-test("who is knocked down learns once who comes, and what floats there", async () => {
+test("who is knocked down learns each time who comes, and what floats there", async () => {
   const { match: { roleEntity: player } } = await startMatch({ hud, screens: UIManager });
   const said = vi.spyOn(hud, "setTipsLimitTime");
   giveProp(player, PropId.Mask, 0);
@@ -112,5 +112,5 @@ test("who is knocked down learns once who comes, and what floats there", async (
     dropProps(player);
     lieDown(player);
   }
-  expect(said.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/队友.*道具/)]);
+  expect(said.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/队友.*道具/), expect.stringMatching(/队友/)]);
 });

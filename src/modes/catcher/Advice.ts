@@ -6,6 +6,8 @@ const READING_TIME = 4000;
 const PAUSE = 1500;
 /** ms after which what is urgent may take the place of other words. */
 const GLANCE = 1500;
+/** ms after which an order takes the place of other words. */
+const WORDS = 2500;
 /** ms: longer than anybody lies there. */
 const AS_LONG_AS_TRUE = 120_000;
 
@@ -15,6 +17,8 @@ export class Advice {
   /** What has to be done until something else has, and whether it can be read at the moment. */
   private order: string | undefined;
   private isOrderShown = false;
+  /** When another order may stand there. */
+  private freeAt = -Infinity;
 
   constructor(private readonly match: Match) {}
 
@@ -27,14 +31,16 @@ export class Advice {
   say(text: string, isTrue?: () => boolean): void {
     this.isOrderShown = false;
     this.show(text, READING_TIME, isTrue);
+    this.freeAt = this.saidAt + WORDS;
   }
 
   /** It stays until there is another order, or none. Called again and again; what has just been said is read first. */
   keep(order: string | undefined): void {
     if (order !== this.order) [this.order, this.isOrderShown] = [order, false];
-    if (!order || this.isOrderShown || !this.isOver(true)) return;
+    if (!order || this.isOrderShown || matchTimer.now < this.freeAt) return;
     this.isOrderShown = true;
     this.show(order, AS_LONG_AS_TRUE, () => this.order === order);
+    this.freeAt = this.saidAt + GLANCE;
   }
 
   private show(text: string, ms: number, isTrue?: () => boolean): void {

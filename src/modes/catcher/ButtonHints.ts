@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
+import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
@@ -66,7 +67,11 @@ export class ButtonHints {
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance, isPrey).length > 0;
     const sees = () => this.sees(SKILL);
-    const isSomebodyDown = () => match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    /** Elsewhere: `FallenPrey` tells of who lies near. */
+    const isSomebodyDown = () => {
+      const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+      return liesFree && !nearestFallen(match.roleEntity, SKILL);
+    };
     const isSkillOfUse = () => skill in SKILLS && sees() !== (skill === LISTENING);
     const isBellOfUse = () => !match.monsterEntities[0]?.inScene && !sees() && !hears();
     this.lessons = [

@@ -19,7 +19,6 @@ const CONVERTED = 2002;
 const LAST_LOOK = 2000;
 
 const GATE_TIP = "大门开了！快去守住大门，别让他们逃走";
-const GATE_TIP_TIME = 6000;
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
 
@@ -67,7 +66,7 @@ export class CatcherPattern extends CastlePattern {
     this.stopCheckObj();
     await this.match.mapMgr.curMap.openDoor();
     this.startCheckObj();
-    this.match.gameViewMgr.setTipsLimitTime(true, GATE_TIP, GATE_TIP_TIME);
+    this.watch.advice.say(GATE_TIP);
   }
 
   protected afterGrail(): void {

@@ -40,7 +40,8 @@ export class HidingOrder {
     const { playerCampEntities } = this.match;
     const seen = playerCampEntities.find((hider) => hider.stateSystem.isHide && this.isWithin(EYES, hider) && this.sees(hider));
     if (seen) return seen.stateSystem.isComingOut ? COMES : WAIT;
-    return this.lost?.stateSystem.isHide && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
+    const isLost = this.lost?.stateSystem.isHide && !this.lost.stateSystem.isComingOut && this.isWithin(NEAR, this.lost);
+    return isLost && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
   }
 
   private isWithin(metres: number, { transform: { position } }: GameEntity): boolean {

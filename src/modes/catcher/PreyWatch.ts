@@ -15,7 +15,7 @@ const HOOK = 3;
 
 /** Shows the player's catcher where somebody hides, who lies where, when it can tow somebody, and when it is busy. */
 export class PreyWatch {
-  private readonly advice: Advice;
+  readonly advice: Advice;
   private readonly fallen: FallenPrey;
   private readonly hidden: HiddenPrey;
   private readonly hiding: HidingOrder;

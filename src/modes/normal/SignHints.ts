@@ -14,16 +14,15 @@ const LOST = 25_000;
 const WAY = "跟着地上的紫光，找到水晶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
-const isAny = (catchers: Readonly<Record<string, boolean>>): boolean => Object.values(catchers).includes(true);
-
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
   private readonly hints: { text: string; ms?: number; isShown(): boolean; isTrue?(): boolean }[] = [
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: FRIEND, ms: WAY_TIME, isShown: () => this.wayToFriend.isLit, isTrue: () => this.wayToFriend.isLit },
+    { text: "它发现你了！点“潜行”站起来跑", isShown: () => this.isHunted && this.sneaks, isTrue: () => this.sneaks },
     { text: "它在追你！圆圈指着它在哪边", isShown: () => this.isHunted, isTrue: () => this.isHunted },
-    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beheard) },
-    { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => !this.isHunted && isAny(this.match.roleEntity.stateSystem.beseen) },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => this.isNoticed("beheard") && !this.sneaks, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
+    { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => this.isNoticed("beseen"), isTrue: () => this.isNoticed("beseen") },
     { text: "潜行时用不了技能和道具，再点一次就站起来", isShown: () => this.sneaks, isTrue: () => this.sneaks },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
   ];
@@ -42,6 +41,11 @@ export class SignHints {
 
   private get sneaks(): boolean {
     return this.match.keyBoardInput.click_SneakBtn;
+  }
+
+  /** By somebody who isn't after the player yet. */
+  private isNoticed(sense: "beseen" | "beheard"): boolean {
+    return !this.isHunted && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
   }
 
   private get isHunted(): boolean {

@@ -68,7 +68,7 @@ export class WayOut {
     if (match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
     [this.read, this.readAt] = [missing, now];
     const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : ConfigMgr.instance.getannunCiation(FULL.id);
-    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms);
+    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp);
   }
 
   private fleeThroughDoor(): void {

@@ -46,10 +46,10 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
           },
           child: [
             words("只有这个角色会的技能，点一下", beside),
-            { type: "Sprite", props: { name: "marker", x: 279, y: 138 } },
+            { type: "Sprite", props: { name: "marker", x: 330, y: 196 } },
             {
               type: "ShouZhi_ani",
-              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 279, y: 138, width: 100, height: 100 },
+              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 330, y: 196, width: 100, height: 100 },
             },
           ],
         },

@@ -128,7 +128,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
         },
         tryVideoButton("tryTip", {
           button: { bottom: 63, centerX: -36 },
-          tip: { x: 143, y: -44 },
+          tip: { x: 84, y: -44 },
           text: { centerX: 0, centerY: -7 },
         }),
         {

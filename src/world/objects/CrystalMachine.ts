@@ -100,6 +100,13 @@ export class CrystalMachine implements MachineObject {
     announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
   }
 
+  /** The light in the floor leads hiders elsewhere now: they learn why. */
+  private tellOfLight(): void {
+    const { match, byControlEntity: worker } = this;
+    if (!worker || worker.isMainRole || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    announce(match, { desc: "玩家", name1: worker.roleData.getName(), desc1: "点亮了一颗水晶", headType: 1 });
+  }
+
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {
     const quarters = Math.min(4, Math.floor(this.waterPro / QUARTER));
     gameInfo.Strike += added;
@@ -137,5 +144,6 @@ export class CrystalMachine implements MachineObject {
     this.perfectTimesArray.fill(0);
     this.wrongTimesarray.fill(0);
     void this.look.showFull();
+    this.tellOfLight();
   }
 }
