@@ -83,6 +83,19 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(hits);
 });
 
+test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  hider.transform.position = { x: 0, y: 0, z: 3 };
+  const wall = addWall(room, [covered - 4, 1.5, 2], [8, 5, 0.1]);
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(BLOW, catcher, 3200);
+  plays.mockRestore();
+  wall.destroy();
+  expect(hit).toHaveBeenCalledTimes(hits);
+});
+
 test("who slips round a computer catcher while that raises its arm is struck all the same", async () => {
   const stage = new SkillStage(2);
   const { hiders: [player, hider], catcher } = stage;

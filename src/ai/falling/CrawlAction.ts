@@ -1,4 +1,5 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -11,6 +12,8 @@ import { nearestTeamMate } from "./nearestTeamMate.ts";
 /** Metres from which a team-mate sees who lies there, and from which somebody who has been seen needs it again. */
 const CLOSE = 3;
 const FAR = 8;
+/** ms between two moments in which it resists the circle. */
+const TAP = 1500;
 
 /** Lies on the floor, and crawls towards help. */
 export abstract class CrawlAction extends WalkAction {
@@ -18,6 +21,8 @@ export abstract class CrawlAction extends WalkAction {
   protected override readonly renewal = 60;
   protected override readonly restClip = AnimationTable.role.fall;
   private isSeen = false;
+  /** ms of the match's clock */
+  private nextTap = 0;
 
   override enter(): void {
     this.isSeen = false;
@@ -26,6 +31,7 @@ export abstract class CrawlAction extends WalkAction {
 
   override execute(): BTStatus {
     if (!this.entity.stateSystem.isBeTreat && !this.isCaught) return this.walk();
+    if (this.isCaught) this.resist();
     this.entity.stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.role.fall);
     return BTStatus.Running;
@@ -38,6 +44,12 @@ export abstract class CrawlAction extends WalkAction {
   /** Out of the player's circle nobody crawls: only friends can help. */
   private get isCaught(): boolean {
     return this.entity.stateSystem.isAbsorb && this.match.gameMgr.isPattern(PatternType.CatcherIII);
+  }
+
+  private resist(): void {
+    if (matchTimer.now < this.nextTap) return;
+    this.nextTap = matchTimer.now + TAP;
+    this.entity.stateSystem.onStruggleTap();
   }
 
   /** Somebody who could help and isn't here yet. */

@@ -5,7 +5,7 @@ import { keyValueTable } from "./keyValueTable.ts";
 const rooms = v.pipe(ids, v.minLength(1));
 const sixTexts = v.pipe(v.array(v.string()), v.length(6));
 /** Levels of the computer hiders at the machines; the player uses one up too. */
-const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3])), v.minLength(4));
+const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3, 4])), v.minLength(4));
 
 /** Settings of the whole game. */
 export const global = keyValueTable({
@@ -55,6 +55,8 @@ export const global = keyValueTable({
   roomIDList_secondFloor: rooms,
   aiDecryptIDList_hideMode: machineLevels,
   aiDecryptIDList_huntMode: machineLevels,
+  /** Share of a catcher's strength with which the player's strikes. */
+  playerHunter_strength: v.number(),
 
   /** The tutorial: hide point to learn, gifts at its end, characters to choose from, catcher won. */
   novice_hidePointName: v.string(),

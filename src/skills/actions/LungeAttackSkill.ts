@@ -29,6 +29,10 @@ const AT_HAND = 1.2;
 const TURN = 0.2;
 /** Degrees to either side within which the player's arm finds who is in reach. */
 const AIDED = 60;
+/** Share of its running speed at which the player's catcher leaps at its prey. */
+const RUSH = 0.6;
+/** Metres to either side. */
+const SWEEP = 0.35;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
@@ -66,7 +70,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => isOpenToBlow(this.entity, hider));
+    const hit = this.hidersInReach(use).filter((hider) => this.isOpen(hider));
     for (const hider of hit) {
       playFrom(hider, use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
@@ -79,6 +83,11 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
+  }
+
+  /** The player's arm sweeps round corners: it hits whom the player sees half of. */
+  private isOpen(hider: GameEntity): boolean {
+    return isOpenToBlow(this.entity, hider) || (this.isMainRole() && [-SWEEP, SWEEP].some((aside) => isOpenToBlow(this.entity, hider, undefined, aside)));
   }
 
   /** The nearest of those in reach: thumbs are too slow for who runs past. */
@@ -149,6 +158,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const way = this.prey?.transform.position.sub(position).setY(0).normalize() ?? forward.negate();
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
-    return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
+    const step = Math.max(skillSlidingDistance / skillSlidingTime, this.prey ? -this.entity.getSpeed() * RUSH : 0);
+    return new Slide(this.entity, way, skillSlidingDistance, step, MOST_TICKS);
   }
 }
