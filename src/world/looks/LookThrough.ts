@@ -8,6 +8,7 @@ import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
+import { GapToSee } from "./GapToSee.ts";
 import { placesInWay } from "./placesInWay.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
@@ -20,7 +21,7 @@ const FIRM = 0.6;
 const FOGGY = 0.35;
 /** Of a machine, a prop or the grail that hides somebody; of somebody whose face is right before the lens. */
 const CRYSTAL = 0.3;
-const BREATH = 0.12;
+const BREATH = 0.2;
 /** Metres from there to the outline of that. */
 const SKIN = 0.1;
 /** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
@@ -35,14 +36,14 @@ const BESIDE = 0.6;
 /** The same of the grail, which is large and dazzles. */
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
-const FACE = 0.9;
+const FACE = 1.3;
 /** Metres from which a hunter's body hides its prey: nearer, the camera stands beside both. */
 const AT_HAND = 2.6;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
 const FADE = 200;
-const STAY = 800;
+const STAY = 500;
 /** The same of people: they move on. */
 const PASSING = 250;
 /** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
@@ -73,9 +74,6 @@ const NEARER = 0.3;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
-/** Metres from the player's feet, or down from the camera, to where one looks through things; from the feet to where that ends, and up from the camera. */
-const GAP = { feet: 0, fromEye: 1.7, head: 2.2, overEye: 0.25 };
-
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
@@ -101,9 +99,6 @@ const level = (a: Vector3, b: Vector3): number => Math.hypot(a.x - b.x, a.z - b.
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
   min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
-
-/** Nothing in it may hide a player with these feet. */
-const gapFor = (eye: number, feet: number): [number, number] => [Math.min(feet, eye - GAP.fromEye), Math.max(feet + GAP.head, eye + GAP.overEye)];
 
 const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
 
@@ -132,6 +127,8 @@ export class LookThrough {
   private goals: readonly Node3D[] = [];
   /** Parts of places to hide, and how much is left of them at least. */
   private hideouts: ReadonlyMap<BodyPiece, number> | undefined;
+  private readonly gap = new GapToSee();
+  private foeHeads: readonly Vector3[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -152,7 +149,7 @@ export class LookThrough {
     if (player) {
       const eye = camera.transform.position;
       this.look(eye, player, whips);
-      camera.gap = gapFor(eye.y, player.transform.position.y);
+      camera.gap = this.gap.step(eye, player.transform.position, [this.places[0], ...this.foeHeads]);
     }
     this.fade(whips ? matchTimer.delta : FADE);
   }
@@ -188,7 +185,9 @@ export class LookThrough {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     const [then, ...whole] = [eye, ...this.whole].map((place) => place.clone().add(soon));
     this.clear(then, whole.slice(0, this.places.length));
-    this.clearGoals(then, whole);
+    // What one runs to stays.
+    const isBefore = ({ transform }: Node3D) => level(transform.position, eye) < level(this.places[0], eye);
+    this.clearGoals(then, whole, 1, this.goals.filter(isBefore));
   }
 
   private begin(player: GameEntity): void {
@@ -206,6 +205,7 @@ export class LookThrough {
 
   private clearFoes(eye: Vector3, player: GameEntity): void {
     const foes = foesInView(this.map.gameMgr);
+    this.foeHeads = foes.map((foe) => new Figure(foe).places[0]);
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
@@ -273,8 +273,8 @@ export class LookThrough {
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
-  private clearGoals(eye: Vector3, places: readonly Vector3[], most = 1): void {
-    for (const thing of this.goals) {
+  private clearGoals(eye: Vector3, places: readonly Vector3[], most = 1, goals = this.goals): void {
+    for (const thing of goals) {
       const distance = level(thing.transform.position, eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);

@@ -1,6 +1,6 @@
 import { Vector2 } from "three";
 
-/** Metres, for the camera that draws: see `Camera3D.gap`. */
+/** For the camera that draws: see `Camera3D.gap`. */
 export const glassGap = { value: new Vector2() };
 
 /**
@@ -10,7 +10,9 @@ export const glassGap = { value: new Vector2() };
 export const KEEP_ENDS = `
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  float ends = max(1.0 - smoothstep(0.2, 0.65, vDirtPlace.y - glassGap.x), smoothstep(0.0, 0.4, vDirtPlace.y - glassGap.y));
+  vec3 ahead = vDirtPlace - cameraPosition;
+  float steep = ahead.y / max(0.1, length(ahead.xz));
+  float ends = max(1.0 - smoothstep(0.2, 0.65, vDirtPlace.y - glassGap.x), smoothstep(0.0, 0.14, steep - glassGap.y));
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, ends) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
 }
