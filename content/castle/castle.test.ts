@@ -1,15 +1,17 @@
 import { readFile } from "node:fs/promises";
 import { NodeIO } from "@gltf-transform/core";
-import { Vector3 } from "three";
+import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import { parse } from "valibot";
 import { describe, expect, it } from "vitest";
 import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { MeshQuantization } from "../gltf/MeshQuantization.ts";
+import { treeOf } from "../gltf/treeOf.ts";
+import { UP } from "../gltf/up.ts";
 import { doorPlace } from "./doorPlace.ts";
 import { FloorMesh } from "./FloorMesh.ts";
 import { pieceOf } from "./furniture/furniture.ts";
-import { readPlan } from "./Plan.ts";
+import { type Plan, type Room, readPlan } from "./Plan.ts";
 import { DOOR_HEIGHT, JAMB } from "./Solids.ts";
 import { Zone } from "./Zone.ts";
 
@@ -32,6 +34,13 @@ function groundPoints(value: object, path = ""): [string, Point][] {
   const [x, y, z] = value.position as Point;
   return [[path, path.includes("HidePoint") ? [x, y - 1, z] : [x, y, z]]];
 }
+
+const boxAt = (numbers: readonly number[], first: number): Box3 =>
+  new Box3(new Vector3().fromArray(numbers, first), new Vector3().fromArray(numbers, first + 3));
+
+/** Where somebody can stand in a room, up to its ceiling. */
+const insideOf = ({ area: [x0, z0, x1, z1], ceiling, storey }: Room, storeys: Plan["storeys"]): Box3 =>
+  boxAt([x0, storeys[storey], z0, x1, ceiling, z1], 0).expandByVector(new Vector3(-0.6, 0, -0.6));
 
 /** Metres from a machine's middle to who walks round it. */
 const ROUND = 1.2;
@@ -113,6 +122,31 @@ describe("the scene", async () => {
       }
     }
     expect(rooms.map(({ size }) => size > 1)).toEqual(beacons.map(() => true));
+  });
+
+  it("shows every room that one sees from within a doorway, be it through two more", async () => {
+    const nodes = document.getRoot().listNodes();
+    const walls = nodes.find((node) => node.getName() === "4_CameraWall")?.getMesh()?.listPrimitives()[0];
+    const tree = treeOf({ positions: [...(walls?.getAttribute("POSITION")?.getArray() ?? [])], indices: [...(walls?.getIndices()?.getArray() ?? [])] });
+    const outlooks = new Map(nodes.map((node) => [node.getName(), (node.getExtras()["seenFrom"] ?? []) as number[][]]));
+    const { doors, rooms, storeys } = await readPlan();
+    const places = doors.flatMap(({ at: [x, z], storey }) =>
+      [-0.45, 0, 0.45].flatMap((dx) => [-0.45, 0, 0.45].map((dz) => new Vector3(x + dx, storeys[storey] + 1.6, z + dz))),
+    );
+    const [ray, point] = [new Ray(), new Vector3()];
+    const missed = places.flatMap((eye) => {
+      const doorsTo = rooms.map((room) => ({
+        room,
+        doors: (outlooks.get(room.name) ?? []).filter((outlook) => boxAt(outlook, 0).containsPoint(eye)).map((outlook) => boxAt(outlook, 6)),
+      }));
+      return Array.from({ length: 360 }, (_, degrees) => {
+        ray.set(eye, new Vector3(1, 0, 0).applyAxisAngle(new Vector3(...UP), (degrees * Math.PI) / 180));
+        const end = tree.raycastFirst(ray, DoubleSide)?.distance ?? Infinity;
+        const isSeen = (room: Room): boolean => (ray.intersectBox(insideOf(room, storeys), point)?.distanceTo(eye) ?? Infinity) < end;
+        return doorsTo.filter(({ room, doors: through }) => isSeen(room) && !through.some((door) => ray.intersectsBox(door)));
+      }).flatMap((seen) => seen.map(({ room: { name } }) => `${name} from ${eye.x}, ${eye.z}`));
+    });
+    expect([...new Set(missed)]).toEqual([]);
   });
 
   it("shows no more from any place than a phone can draw", () => {

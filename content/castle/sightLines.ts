@@ -18,7 +18,9 @@ const CAMERA = 0.4;
 const INSIDE = -0.5;
 const PAST = 0.2;
 const PART = 4.5;
-const RAYS = 1000;
+/** Looks through a door of the room, and at each other one in the castle: a third room is seen through two doors, by few. */
+const RAYS = 600;
+const FAR_RAYS = 80;
 const FARTHEST = 90;
 
 const grown = ([x0, y0, z0, x1, y1, z1]: Space, by: number): Space => [x0 - by, y0 - by, z0 - by, x1 + by, y1 + by, z1 + by];
@@ -35,6 +37,8 @@ function partsOf([x0, y0, z0, x1, y1, z1]: Space): Space[] {
     cuts(y0, y1).flatMap(([ya, yb]) => cuts(z0, z1).map(([za, zb]): Space => [xa, ya, za, xb, yb, zb])),
   );
 }
+
+const boxOf = ([x0, y0, z0, x1, y1, z1]: Space): Box3 => new Box3(new Vector3(x0, y0, z0), new Vector3(x1, y1, z1));
 
 const holds = ([x0, y0, z0, x1, y1, z1]: Space, { x, y, z }: Vector3): boolean =>
   x >= x0 && x <= x1 && y >= y0 && y <= y1 && z >= z0 && z <= z1;
@@ -78,49 +82,52 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Outlook[
   const tree = treeOf(walls);
   const rooms = plan.rooms.map((room) => {
     const space = spaceOf(room, plan);
-    const [x0, y0, z0, x1, y1, z1] = grown(space, PAST);
-    return { name: room.name, space, reached: new Box3(new Vector3(x0, y0, z0), new Vector3(x1, y1, z1)) };
+    return { name: room.name, space, reached: boxOf(grown(space, PAST)) };
   });
   const openings = openingsOf(plan);
   const ray = new Ray();
   const point = new Vector3();
 
-  /** Adds the rooms that the ray passes before it meets a wall. */
-  const look = (seen: Set<string>): void => {
+  /** The rooms that a ray from one space to another passes before it meets a wall. */
+  const look = (from: Space, to: Space, seed: number): string[] => {
+    ray.origin.copy(pick(from, seed));
+    ray.direction.copy(pick(to, seed + 3)).sub(ray.origin).normalize();
     const end = tree.raycastFirst(ray, DoubleSide, 0, FARTHEST)?.distance ?? FARTHEST;
-    for (const { name, reached } of rooms) {
-      if (!seen.has(name) && (ray.intersectBox(reached, point)?.distanceTo(ray.origin) ?? Infinity) < end) seen.add(name);
-    }
+    return rooms.filter(({ reached }) => (ray.intersectBox(reached, point)?.distanceTo(ray.origin) ?? Infinity) < end).map(({ name }) => name);
   };
-  /** The rooms that are seen through an opening. */
-  const lookThrough = (opening: Space, from: Space, firstSeed: number): Set<string> => {
-    const seen = new Set<string>();
-    for (let seed = firstSeed; seed < firstSeed + RAYS * 7; seed += 7) {
-      ray.origin.copy(pick(from, seed));
-      ray.direction.copy(pick(opening, seed + 3)).sub(ray.origin).normalize();
-      look(seen);
-    }
-    return seen;
+  /** Each room that is seen from a space, with what is round the openings through which that happens. */
+  const lookOut = (from: Space, near: readonly Opening[]): Map<string, Space> => {
+    const through = new Map<string, Space>();
+    openings.forEach((aim, i) => {
+      const rays = near.includes(aim) ? RAYS : FAR_RAYS;
+      for (let seed = i * RAYS * 7 + 1; seed < (i * RAYS + rays) * 7; seed += 7) {
+        const seen = look(from, aim.hole, seed);
+        const passed = near.filter(({ hole }) => ray.intersectsBox(boxOf(hole)));
+        for (const name of seen) for (const { all } of passed) through.set(name, round(through.get(name) ?? all, all));
+      }
+    });
+    return through;
   };
 
   const outlooks = new Map(rooms.map(({ name }): [string, Outlook[]] => [name, []]));
+  const keep = (from: Space, through: ReadonlyMap<string, Space>): void => {
+    for (const [name, doors] of through) outlooks.get(name)?.push([...from, ...doors]);
+  };
   for (const { name, space } of rooms) {
     const near = openings.filter(({ hole }) => leadsOutOf(space, hole));
     for (const part of partsOf(space)) {
       const from = grown(part, CAMERA);
-      const through = new Map<string, Space>();
-      near.forEach(({ hole, all }, i) => {
-        for (const other of lookThrough(hole, grown(part, INSIDE), i * RAYS * 7 + 1)) through.set(other, round(through.get(other) ?? all, all));
-      });
       // Whoever is in a room sees it wherever he looks.
-      through.set(name, from);
-      for (const [other, doors] of through) outlooks.get(other)?.push([...from, ...doors]);
+      keep(from, lookOut(grown(part, INSIDE), near).set(name, from));
     }
+    // From within a door one sees more of the room, and through its other doors.
+    for (const { hole } of near) keep(hole, lookOut(hole, near.filter((other) => other.hole !== hole)));
   }
   // Looks in through the open gate.
   const half = GATE.width / 2;
   const gate: Space = [-half, 0, GATE_WALL[0], half, GATE.height, GATE_WALL[1]];
-  for (const name of lookThrough(gate, grown(PORCH, INSIDE), 1)) outlooks.get(name)?.push([...PORCH, ...grown(gate, JAMB)]);
+  const inside = Array.from({ length: RAYS }, (_, i) => look(grown(PORCH, INSIDE), gate, i * 7 + 1)).flat();
+  for (const name of new Set(inside)) outlooks.get(name)?.push([...PORCH, ...grown(gate, JAMB)]);
   outlooks.set("porch", [[...PORCH, ...PORCH]]);
   return outlooks;
 }
