@@ -29,7 +29,6 @@ export class Neck {
   ) {
     this.bone = model.findByName("Bip001 Neck");
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
-    this.animator?.show();
     this.look();
     this.pose.copy(this.aim);
     this.at.copy(this.aim).add(this.aside);
@@ -37,7 +36,6 @@ export class Neck {
 
   /** Called in each tick. */
   follow(): Vector3 {
-    this.animator?.show();
     if (this.count++ % PAUSE === 0) this.look();
     this.pose.lerp(this.aim, SHARE);
     return this.at.copy(this.pose).add(this.aside);
@@ -49,6 +47,7 @@ export class Neck {
   }
 
   private look(): void {
+    this.animator?.show();
     if (!this.bone) return void this.aim.set(0, this.height, 0);
     const { x, y, z } = this.bone.transform.position.sub(this.model.transform.position).sub(this.aside);
     this.aim.set(x * LEAN, y, z * LEAN);

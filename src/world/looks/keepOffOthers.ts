@@ -12,8 +12,9 @@ const SLIM = 0.25;
 const BROAD = 0.42;
 /** Metres before that in which bodies begin to give way. */
 const SOFT = 0.2;
-/** Metres up or down from which nobody is in the way. */
+/** Metres up or down from which nobody is in the way, and from feet to feet: both may lie there at full length. */
 const STOREY = 1.2;
+const APART = 5;
 /** How readily somebody gives way: the camera follows the player's character, and who lies stays where it is. */
 const EASE = { player: 0.4, other: 1, lying: 0.05 } as const;
 /** Metres above the feet where it looks for walls and furniture, and that it keeps from them. */
@@ -34,23 +35,26 @@ interface Outline {
 
 const outlines = new WeakMap<GameEntity, Outline>();
 const end = new Vector3();
+const gap = new Vector3();
+const wayThere = new Vector3();
 
 const isThere = ({ sp, inScene, checkOb, stateSystem }: GameEntity): boolean => sp?.active === true && inScene && checkOb && !stateSystem.isHide;
 
-/** The point between feet and head that is nearest to a place, seen from above. */
-function nearestOf({ feet, head }: Outline, { x, z }: Vector3): Vector3 {
+/** From a place to the nearest point between feet and head, seen from above. It is `gap` if it is shorter than that. */
+function keepShorter(place: Vector3, { feet, head }: Outline, sign = 1): void {
   const [dx, dz] = [head.x - feet.x, head.z - feet.z];
-  const share = ((x - feet.x) * dx + (z - feet.z) * dz) / (dx * dx + dz * dz || 1);
-  return feet.clone().lerp(head, Math.min(1, Math.max(0, share)));
+  const share = ((place.x - feet.x) * dx + (place.z - feet.z) * dz) / (dx * dx + dz * dz || 1);
+  wayThere.lerpVectors(feet, head, Math.min(1, Math.max(0, share))).sub(place).setY(0).multiplyScalar(sign);
+  if (wayThere.lengthSq() < gap.lengthSq()) gap.copy(wayThere);
 }
 
-/** From one body to the other where they are closest, level. */
-function gapBetween(a: Outline, b: Outline): Vector3 {
-  const gaps = [
-    ...[a.feet, a.head].map((place) => nearestOf(b, place).sub(place)),
-    ...[b.feet, b.head].map((place) => place.clone().sub(nearestOf(a, place))),
-  ].map((gap) => gap.setY(0));
-  return gaps.sort((one, other) => one.lengthSq() - other.lengthSq())[0];
+/** Sets `gap` to the way from one body to the other where they are closest, level. */
+function measureGap(a: Outline, b: Outline): void {
+  gap.set(Infinity, 0, 0);
+  keepShorter(a.feet, b);
+  keepShorter(a.head, b);
+  keepShorter(b.feet, a, -1);
+  keepShorter(b.head, a, -1);
 }
 
 /** Metres that a body can go that way, up to `length`. */
@@ -62,7 +66,7 @@ function roomOf({ feet }: Outline, way: Vector3, length: number): number {
 
 /** Adds how far a body has to go so that it doesn't stand in the other, which does its own part. */
 function giveWay(own: Outline, other: Outline, out: Vector3): void {
-  const gap = gapBetween(own, other);
+  measureGap(own, other);
   const close = own.radius + other.radius + SOFT - gap.length();
   if (close <= 0) return;
   const depth = close < 2 * SOFT ? close ** 2 / (4 * SOFT) : close - SOFT;
@@ -99,7 +103,8 @@ export function keepOffOthers(entity: GameEntity): void {
 
   function keepOff(other: GameEntity): void {
     const theirs = outlines.get(other);
-    if (!theirs || outline.seenAt - theirs.seenAt > STALE || Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
+    if (!theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
+    if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
     giveWay(outline, theirs, aim);
   }
 }

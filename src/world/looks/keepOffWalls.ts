@@ -28,6 +28,7 @@ const BACK = 700;
 /** From a body's middle to what reaches furthest, at the same height. */
 const from = new Vector3();
 const to = new Vector3();
+const limb = new Vector3();
 
 /** Metres that a body has to go towards each side: east, west, north, south. */
 type Needs = [number, number, number, number];
@@ -72,7 +73,7 @@ export function keepOffWalls(entity: GameEntity): void {
   function feelAround(): void {
     needs.fill(0);
     for (const { bone, further } of limbs) {
-      const limb = bone.transform.position;
+      bone.transform.readPosition(limb);
       from.set(place.x, limb.y, place.z);
       to.copy(limb).sub(from);
       to.multiplyScalar(1 + further / Math.max(0.01, to.length())).add(from);

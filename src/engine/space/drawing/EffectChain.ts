@@ -16,7 +16,7 @@ function passOf(effect: ScreenEffect3D): ScreenPass {
   let pass = passes.get(effect);
   if (!pass) passes.set(effect, (pass = new ScreenPass(effect.shader, effect.uniforms)));
   effect.onRender();
-  for (const [name, value] of Object.entries(effect.uniforms)) pass.material.uniforms[name].value = value;
+  for (const name in effect.uniforms) pass.material.uniforms[name].value = effect.uniforms[name];
   return pass;
 }
 

@@ -47,6 +47,11 @@ export class Glow {
     ...SIZES.slice(1).map(() => makePass(WIDEN, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor })),
   ];
 
+  /** The one for which the passes are ready, and its size then. */
+  private scene: WebGLRenderTarget | undefined;
+  private width = 0;
+  private height = 0;
+
   /** The glow alone. */
   get texture(): Texture {
     return this.pictures[0].texture;
@@ -54,13 +59,20 @@ export class Glow {
 
   /** What to draw for the glow of a scene. */
   passesFor(scene: WebGLRenderTarget): readonly ScreenPass[] {
+    if (scene !== this.scene || scene.width !== this.width || scene.height !== this.height) this.fit(scene);
+    return this.passes;
+  }
+
+  private fit(scene: WebGLRenderTarget): void {
     const { pictures } = this;
+    this.scene = scene;
+    this.width = scene.width;
+    this.height = scene.height;
     pictures.forEach((picture, i) => picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])));
     const way = [scene, ...pictures, ...[...pictures].reverse().slice(1)];
     this.passes.forEach((pass, i) => {
       pass.between(way[i], way[i + 1]);
       pass.material.uniforms.size.value = [1 / way[i].width, 1 / way[i].height];
     });
-    return this.passes;
   }
 }

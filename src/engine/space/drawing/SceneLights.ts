@@ -39,9 +39,8 @@ function nearest(sources: readonly Source[], most: number): Source[] {
   for (const source of sources) {
     let place = near.length;
     while (place > 0 && near[place - 1].distance > source.distance) place -= 1;
-    if (place === most) continue;
-    near.splice(place, 0, source);
-    near.length = Math.min(near.length, most);
+    for (let behind = Math.min(near.length, most - 1); behind > place; behind--) near[behind] = near[behind - 1];
+    if (place < most) near[place] = source;
   }
   return near;
 }

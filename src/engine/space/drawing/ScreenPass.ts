@@ -7,6 +7,7 @@ import {
   OneFactor,
   OneMinusSrcAlphaFactor,
   ShaderMaterial,
+  type WebGLRenderer,
   type WebGLRenderTarget,
 } from "three";
 import type { ScreenEffect3D } from "../ScreenEffect3D.ts";
@@ -25,6 +26,9 @@ const triangle = new BufferGeometry().setAttribute("position", new BufferAttribu
 
 /** Draws a picture through a shader, over the whole of another. `ScreenDrawing` does it. */
 export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {
+  private to: WebGLRenderTarget | null = null;
+  private clears = false;
+
   /** The shader defines `vec4 effect(sampler2D picture, vec2 at)`, as `ScreenEffect3D` says. */
   constructor(shader: string, uniforms: ScreenEffect3D["uniforms"] = {}) {
     const material = new ShaderMaterial({
@@ -50,10 +54,14 @@ export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {
   between(from: WebGLRenderTarget, to: WebGLRenderTarget, { clear = false, flip = false } = {}): this {
     this.material.uniforms.picture.value = from.texture;
     this.material.uniforms.flip.value = flip ? -1 : 1;
-    this.onBeforeRender = (renderer) => {
-      renderer.setRenderTarget(to);
-      if (clear) renderer.clear();
-    };
+    this.to = to;
+    this.clears = clear;
     return this;
+  }
+
+  /** The library calls it. */
+  override onBeforeRender(renderer: WebGLRenderer): void {
+    renderer.setRenderTarget(this.to);
+    if (this.clears) renderer.clear();
   }
 }

@@ -67,6 +67,7 @@ function makeShadow(body: SkinnedMesh): SkinnedMesh {
   return shadow;
 }
 
+const feet = new Vector3();
 const hipsPlace = new Vector3();
 const around = new Sphere();
 const lampPlace = new Vector3();
@@ -99,16 +100,15 @@ export class ThrownShadows {
   update(scene: Scene3D, eye: Vector3, sight: Sight, on: boolean): void {
     this.shown = [];
     if (!on || scene.pointLights.size === 0) return;
-    const figures = [...scene.renderers]
-      .filter((renderer) => renderer instanceof SkinnedMeshRenderer && renderer.castShadow && renderer.sharedMaterial.renderMode !== "transparent")
-      .map((renderer) => {
-        const feet = renderer.node.transform.position;
-        return { renderer, feet, distance: feet.distanceTo(eye) };
-      })
-      .filter(({ feet, distance }) => distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY)))
-      .sort((a, b) => a.distance - b.distance)
-      .slice(0, MOST);
-    for (const { renderer, distance } of figures) this.throw(renderer as SkinnedMeshRenderer, scene, Math.min(1, (FAR - distance) / FADE));
+    const figures: { renderer: SkinnedMeshRenderer; distance: number }[] = [];
+    for (const renderer of scene.renderers) {
+      if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || renderer.sharedMaterial.renderMode === "transparent") continue;
+      const distance = renderer.node.transform.readPosition(feet).distanceTo(eye);
+      const isSeen = distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY));
+      if (isSeen) figures.push({ renderer, distance });
+    }
+    const nearest = figures.sort((a, b) => a.distance - b.distance).slice(0, MOST);
+    for (const { renderer, distance } of nearest) this.throw(renderer, scene, Math.min(1, (FAR - distance) / FADE));
   }
 
   private throw({ hips, parts, node }: SkinnedMeshRenderer, scene: Scene3D, share: number): void {
@@ -116,7 +116,7 @@ export class ThrownShadows {
     hipsPlace.setFromMatrixPosition(hips.matrixWorld);
     const dark = DARKEST * share * strongestLamp(scene.pointLights, hipsPlace, strongest);
     if (dark <= FAINTEST) return;
-    const ground = node.transform.position.y;
+    const ground = node.transform.readPosition(feet).y;
     for (const part of parts) {
       const shadow = shadows.get(part) ?? makeShadow(part as SkinnedMesh);
       const { uniforms } = shadow.material as ShaderMaterial;

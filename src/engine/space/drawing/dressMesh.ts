@@ -9,6 +9,7 @@ import { standAt } from "./standAt.ts";
 /** What a part of a body wears now: a mesh for each pass. */
 interface Dress {
   materials: readonly Material[];
+  queue: number;
   meshes: readonly Mesh[];
 }
 
@@ -23,22 +24,28 @@ export function copySkinned({ geometry, skeleton, bindMatrix, bindMatrixInverse 
   return assign(copy, { bindMatrixInverse });
 }
 
-const wear = (part: Mesh, material: Material): Mesh => {
-  if (part instanceof SkinnedMesh) return standAt(copySkinned(part, material), part);
-  // Only of a list of materials does the library draw the geometry's groups.
-  return standAt(new Mesh(part.geometry, part.geometry.groups.length ? [material] : material), part);
-};
+const wear = (part: Mesh, material: Material): Mesh =>
+  standAt(part instanceof SkinnedMesh ? copySkinned(part, material) : new Mesh(part.geometry, material), part);
 
 /** The meshes that show a part of a body in a material. `picture` counts up with each picture. */
 export function dressPart(part: Mesh, look: Material3D, picture: number): readonly Mesh[] {
   const drawing = MaterialDrawing.of(look);
   drawing.update(picture);
   const { materials } = drawing;
-  let dress = worn.get(part);
-  if (dress?.materials !== materials) worn.set(part, (dress = { materials, meshes: materials.map((material) => wear(part, material)) }));
-  // A pass is drawn for all meshes of a queue before the next one.
-  for (let i = 0; i < dress.meshes.length; i++) dress.meshes[i].renderOrder = look.renderQueue + i / 100;
-  return dress.meshes;
+  const queue = look.renderQueue;
+  const dress = worn.get(part);
+  if (dress?.materials === materials && dress.queue === queue) return dress.meshes;
+  const meshes = materials.map((material, i) => {
+    // What thins out changes its material again and again.
+    const mesh = dress?.meshes[i] ?? wear(part, material);
+    // Only of a list of materials does the library draw the geometry's groups.
+    mesh.material = part.geometry.groups.length ? [material] : material;
+    // A pass is drawn for all meshes of a queue before the next one.
+    mesh.renderOrder = queue + i / 100;
+    return mesh;
+  });
+  worn.set(part, { materials, queue, meshes });
+  return meshes;
 }
 
 /** The same in the body's present materials, as opaque as it is now. */
