@@ -4,6 +4,7 @@ import { silent } from "../../tests/ai/silent.ts";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { LungeAttackSkill } from "./actions/LungeAttackSkill.ts";
@@ -81,6 +82,20 @@ test.each([
   await stage.use(BLOW, catcher, 3200);
   plays.mockRestore();
   expect(hit).toHaveBeenCalledTimes(hits);
+});
+
+test("the player's catcher leaps at who runs from it", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  hider.transform.position = { x: 0, y: 0, z: 2.5 };
+  const flee = () => hider.transform.translate(new Vector3(0, 0, 0.07), false);
+  matchTimer.frameLoop(1, hider, flee);
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(BLOW, catcher, 3200);
+  matchTimer.clear(hider, flee);
+  plays.mockRestore();
+  expect(hit).toHaveBeenCalledTimes(1);
 });
 
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {

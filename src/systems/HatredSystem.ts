@@ -21,8 +21,8 @@ const CREATURES = 3000;
 
 /** There is nothing to hunt, or nothing to be seen and heard of it. */
 function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
-  const { isOut, isAbsorb, isTransparent } = stateSystem;
-  return isOut || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
+  const { isOut, isAbsorb, isTransparent, is30104: isInSmoke } = stateSystem;
+  return isOut || isAbsorb || isTransparent || isInSmoke || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 
 /** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */

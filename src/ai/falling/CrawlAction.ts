@@ -13,7 +13,7 @@ import { nearestTeamMate } from "./nearestTeamMate.ts";
 const CLOSE = 3;
 const FAR = 8;
 /** ms between two moments in which it resists the circle. */
-const TAP = 1500;
+const TAP = 2000;
 
 /** Lies on the floor, and crawls towards help. */
 export abstract class CrawlAction extends WalkAction {

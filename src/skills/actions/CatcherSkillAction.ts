@@ -1,5 +1,6 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isInSector } from "../isInSector.ts";
 import { SkillAction } from "./SkillAction.ts";
@@ -7,6 +8,8 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
+/** ms after its effect for which the player's catcher stands still at the least. */
+const FOLLOW_THROUGH = 300;
 /** ms for which an arm stops short, and how much of it its owner feels. */
 const STOP = 100;
 const RECOIL = 0.5;
@@ -15,6 +18,14 @@ const RECOIL = 0.5;
 export abstract class CatcherSkillAction extends SkillAction {
   /** The one that cools down. */
   protected readonly kind: SkillKind = SkillKind.Gift;
+
+  /** Who pushes the stick goes on: prey is away before a laugh is over. */
+  override execute(): BTStatus {
+    const { use } = this;
+    const hasWorked = use?.record.isEffect && use.age > this.timeOfEffect(use.row) + FOLLOW_THROUGH;
+    if (hasWorked && this.isMainRole() && this.match.gameMgr.keyBoardInput.rockerPer > 0) this.chosen.value = undefined;
+    return super.execute();
+  }
 
   override exit(): void {
     super.exit();

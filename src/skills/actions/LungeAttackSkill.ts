@@ -1,6 +1,7 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { speedStep } from "../../framework/entity/speedStep.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -29,8 +30,8 @@ const AT_HAND = 1.2;
 const TURN = 0.2;
 /** Degrees to either side within which the player's arm finds who is in reach. */
 const AIDED = 60;
-/** Share of its running speed at which the player's catcher leaps at its prey. */
-const RUSH = 0.6;
+/** Metres over which the player's blow reaches, leap and arm together: the same for each catcher. */
+const REACH = 5.7;
 /** Metres to either side. */
 const SWEEP = 0.35;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
@@ -77,7 +78,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
-    if (this.hasHit) this.meet();
+    if (this.hasHit) this.meet(use);
     else this.strikeWood();
     this.report(ReportedAction.strike, hit.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
@@ -115,9 +116,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** The leap ends there. */
-  private meet(): void {
+  private meet(use: SkillUse): void {
+    const { row } = use;
     this.feelHit();
     this.leap = undefined;
+    this.tellHit();
+    playFrom(this.entity, row.latterSound, { delay: this.endOfClip(use) - this.timeOfEffect(row) + row.latterSoundDelayTime, isTelling: true });
   }
 
   /** Is there somebody right ahead? */
@@ -134,8 +138,6 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const { row } = use;
     if (!this.hasHit) return MISSED;
     const { entity } = this;
-    this.tellHit();
-    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, isTelling: true });
     const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });
@@ -153,12 +155,20 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** None towards a wall that is close. */
-  protected leapOf({ skillSlidingDistance, skillSlidingTime }: SkillRow): Slide | undefined {
+  protected leapOf(row: SkillRow): Slide | undefined {
+    if (this.prey) return this.leapAt(this.prey, row);
+    const { skillSlidingDistance, skillSlidingTime } = row;
     const { position, forward } = this.entity.transform;
-    const way = this.prey?.transform.position.sub(position).setY(0).normalize() ?? forward.negate();
+    const way = forward.negate();
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
-    const step = Math.max(skillSlidingDistance / skillSlidingTime, this.prey ? -this.entity.getSpeed() * RUSH : 0);
-    return new Slide(this.entity, way, skillSlidingDistance, step, MOST_TICKS);
+    return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
+  }
+
+  /** It is there when the blow lands. */
+  protected leapAt(prey: GameEntity, row: SkillRow): Slide | undefined {
+    const way = prey.transform.position.sub(this.entity.transform.position);
+    const length = REACH - row.tiggerDistance;
+    return new Slide(this.entity, way, length, (length * speedStep) / this.timeOfEffect(row), MOST_TICKS);
   }
 }

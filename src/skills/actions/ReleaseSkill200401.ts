@@ -8,6 +8,8 @@ export class ReleaseSkill200401 extends LungeAttackSkill {
     return 0;
   }
 
+  protected override leapAt(): undefined {}
+
   protected override takeEffect({ row }: SkillUse): void {
     this.strikeWood();
     const onHit = () => this.tellHit();
