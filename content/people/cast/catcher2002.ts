@@ -163,7 +163,8 @@ function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): vo
       columns: 12,
       rows: 8,
       paint: veil,
-      bones: ["Bip001 Head", "Hair0", "Hair1"],
+      // It lies on her back: with her head alone it would swing through her chest when she cries out.
+      bones: ["Bip001 Head", "Bip001 Neck", "Bip001 Spine1"],
       rings: [
         { at: [0, middle.y + height * 0.5, -0.07], wide: 0, deep: 0 },
         { at: [0, middle.y + height * 0.3, -0.15], wide: 0.165, deep: 0.072 },

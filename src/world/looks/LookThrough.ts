@@ -9,15 +9,17 @@ import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
 import { GapToSee } from "./GapToSee.ts";
+import { OneOutline } from "./OneOutline.ts";
 import { placesInWay } from "./placesInWay.ts";
+import { ThinThings } from "./ThinThings.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
-const GLASS = 0.4;
+const GLASS = 0.45;
 const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */
-const PLAIN = 0.5;
-const FIRM = 0.6;
+const PLAIN = 0.65;
+const FIRM = 0.65;
 const FOGGY = 0.35;
 /** Of a machine, a prop or the grail that hides somebody; of somebody whose face is right before the lens. */
 const CRYSTAL = 0.3;
@@ -41,10 +43,8 @@ const FACE = 1.3;
 const AT_HAND = 2.6;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
-/** ms in which it comes and goes; and for which it stays see-through, lest it flicker beside somebody who runs. */
+/** ms in which it comes and goes; and for which people stay see-through: they move on. */
 const FADE = 200;
-const STAY = 500;
-/** The same of people: they move on. */
 const PASSING = 250;
 /** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
 const WHIPS = 3;
@@ -77,18 +77,6 @@ const REACH = 2;
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
-/** What can be see-through as a whole. */
-interface Thing {
-  opacity: number;
-  countHidden(from: Vector3, places: readonly Vector3[]): number;
-}
-
-/** When it begins to come back, and how much is left of it until then. */
-interface Thinned {
-  until: number;
-  least: number;
-}
-
 const middle = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
@@ -115,10 +103,8 @@ export class LookThrough {
   private readonly middle = new Vector3(Infinity);
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
-  /** What isn't there in full, or is about to go, and the time when it comes back. */
-  private readonly thin = new Map<Thing, Thinned>();
-  /** What this look has found so far. It counts when everything has been looked at: else things would flicker. */
-  private readonly found = new Map<Thing, Thinned>();
+  private readonly thin = new ThinThings();
+  private readonly outline = new OneOutline();
   /** What one wants to see of the player, and where something stops its feet. */
   private places: readonly Vector3[] = [];
   private whole: readonly Vector3[] = [];
@@ -151,7 +137,8 @@ export class LookThrough {
       this.look(eye, player, whips);
       camera.gap = this.gap.step(eye, player.transform.position, [this.places[0], ...this.foeHeads]);
     }
-    this.fade(whips ? matchTimer.delta : FADE);
+    this.thin.fade(whips ? matchTimer.delta : FADE);
+    this.outline.step();
   }
 
   private whips(way: Vector3): boolean {
@@ -170,13 +157,13 @@ export class LookThrough {
     if (part === 0) this.begin(player);
     const { places } = this;
     if (part === 0) {
-      this.clear(eye, places);
+      this.outline.choose(this.clear(eye, places), places[0]);
       this.clearGoals(eye, this.whole);
     } else if (part === 1) this.clearAhead(eye);
     else if (part === 2) this.clearLens(eye);
     else {
       this.clearFoes(eye, player);
-      for (const [thing, thinned] of this.found) this.thin.set(thing, thinned);
+      this.thin.endLook();
     }
   }
 
@@ -191,7 +178,6 @@ export class LookThrough {
   }
 
   private begin(player: GameEntity): void {
-    this.found.clear();
     const feet = player.transform.position;
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
@@ -204,12 +190,13 @@ export class LookThrough {
   }
 
   private clearFoes(eye: Vector3, player: GameEntity): void {
-    const foes = foesInView(this.map.gameMgr);
+    const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
+    // Whoever it has felled counts, too.
+    const foes = foesInView(this.map.gameMgr, isHunter);
     this.foeHeads = foes.map((foe) => new Figure(foe).places[0]);
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
-    const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     for (const foe of foes) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
@@ -221,7 +208,7 @@ export class LookThrough {
   }
 
   private thinBody({ model }: GameEntity, least: number): void {
-    for (const part of this.bodiesOf(model)) this.thinOut(part, least, PASSING);
+    for (const part of this.bodiesOf(model)) this.thin.add(part, least, PASSING);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
@@ -232,11 +219,11 @@ export class LookThrough {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinOut(piece, this.leastOf(piece, eye));
+      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thin.add(piece, this.leastOf(piece, eye));
     }
     for (const thing of this.goals) {
       if (level(thing.transform.position, eye) > REACH + LENS) continue;
-      for (const body of this.bodiesOf(thing)) if (isSolid(body) && body.countHidden(eye, places) >= BROAD) this.thinOut(body, GLASS);
+      for (const body of this.bodiesOf(thing)) if (isSolid(body) && body.countHidden(eye, places) >= BROAD) this.thin.add(body, GLASS);
     }
   }
 
@@ -266,10 +253,11 @@ export class LookThrough {
     return this.nearby.filter(reachesIn);
   }
 
-  /** What hides at least so many of these places. */
-  private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
-    const isHidden = (thing: Thing) => thing.countHidden(eye, places) >= most;
-    for (const piece of this.piecesIn([eye, ...places])) if (isHidden(piece)) this.thinOut(piece, this.leastOf(piece, eye, FIRM));
+  /** Thins out what hides at least so many of these places, and answers what it is. */
+  private clear(eye: Vector3, places: readonly Vector3[], most = 1): readonly BodyPiece[] {
+    const hiding = this.piecesIn([eye, ...places]).filter((piece) => piece.countHidden(eye, places) >= most);
+    for (const piece of hiding) this.thin.add(piece, this.leastOf(piece, eye, FIRM));
+    return hiding;
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
@@ -283,8 +271,8 @@ export class LookThrough {
       // The head counts for two.
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
       for (const body of bodies) {
-        if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thinOut(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thinOut(body, CRYSTAL);
+        if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, CRYSTAL);
       }
     }
   }
@@ -305,20 +293,5 @@ export class LookThrough {
     let bodies = this.things.get(thing);
     if (!bodies) this.things.set(thing, (bodies = renderersBelow(thing)));
     return bodies;
-  }
-
-  private thinOut(thing: Thing, least: number, stay = STAY): void {
-    const before = this.found.get(thing);
-    this.found.set(thing, { until: Math.max(before?.until ?? 0, matchTimer.now + stay), least: Math.min(before?.least ?? 1, least) });
-  }
-
-  private fade(time: number): void {
-    const step = matchTimer.delta / time;
-    for (const [thing, { until, least }] of this.thin) {
-      const isFree = matchTimer.now >= until;
-      const aim = isFree ? 1 : least;
-      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + step) : Math.max(aim, thing.opacity - step);
-      if (isFree && thing.opacity === 1) this.thin.delete(thing);
-    }
   }
 }

@@ -44,7 +44,7 @@ export class PiecedBody {
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
       ...thin.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
-      ...thin.flatMap((piece) => (piece.isJamb ? [] : outlineOf(piece, this.part))),
+      ...thin.flatMap((piece) => (piece.outline ? outlineOf(piece, this.part) : [])),
     ];
   }
 

@@ -6,9 +6,6 @@ import { sharpEdges } from "./sharpEdges.ts";
 
 /** After the see-through piece itself, which hides its farther edges. */
 const QUEUE = RenderQueue.transparent + 600;
-/** Of what is less opaque than that hardly anything is to be seen, since it is right before the camera. */
-const FAINT = 0.3;
-
 /** As wide wherever it is, and gone right before the camera. */
 const VERTEX = `
 attribute vec3 from;
@@ -51,7 +48,6 @@ function draw(edges: number[]): Mesh<InstancedBufferGeometry, ShaderMaterial> {
 export function outlineOf(piece: BodyPiece, part: Mesh): Mesh {
   let outline = outlines.get(piece);
   if (!outline) outlines.set(piece, (outline = draw(sharpEdges(piece, part.geometry, part.matrixWorld))));
-  const { opacity } = piece;
-  outline.material.uniforms.strength.value = (1 - opacity) * Math.min(1, opacity / FAINT);
+  outline.material.uniforms.strength.value = (1 - piece.opacity) * piece.outline;
   return outline;
 }
