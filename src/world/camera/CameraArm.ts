@@ -46,10 +46,13 @@ const WORTH = 0.3;
 const APART = 35;
 /** Degrees by which the other side must be better until it changes, and how quickly it gives way, steps aside for a hunter's prey, and goes there. */
 const STAYS = 15;
-/** What each degree of the way there costs, the same for a hunter, and how many degrees its prey has to give for walls close to the camera. */
+/** What each degree of the way there costs. */
 const HURRY = 0.15;
-const BUSY = 0.5;
-const NARROW = 20;
+/** Degrees to the right of straight behind from which a hunter's prey may be seen, and metres above the feet at which it is. */
+const SPOTS = [-60, -10, 10, 60];
+const CHEST = 1;
+/** What it costs there: each degree by which the own back hides the prey, a wall before that one, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
+const COSTS = { back: 1.5, wall: 60, near: 40, crowds: 8, aside: 0.2, way: 0.4, armed: 8 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
@@ -106,7 +109,8 @@ export class CameraArm {
   private shoulder: number = -ARMED;
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
-  private canGive = false;
+  /** Degrees to the right at which it shows a hunter's prey. */
+  private spot: number | undefined;
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private readonly frameCost = new Glide(FRAME.runs, SETTLES);
   private readonly lengths: number[] = AHEAD.map(() => Infinity);
@@ -207,31 +211,44 @@ export class CameraArm {
     });
   }
 
-  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes, unless walls would fill the picture then. Answers whether it has to. */
+  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
   private giveWay(other: Vector3 | undefined, aims: number): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
-    const isAhead = Math.abs(behind) > 90;
-    const line = isAhead ? shortTurn(behind + 180) : behind;
-    const apart = isAhead ? aims : APART;
-    const hides = other !== undefined && Math.abs(line) < apart;
-    if (hides && this.count % PAUSE === 0) this.canGive = this.chooseSide(line, apart, isAhead);
-    const gives = hides && this.canGive;
-    this.giving.to(gives ? apart + this.shoulder * line : 0, gives && isAhead ? AIMS : GIVES);
-    return gives;
+    if (other && aims && Math.abs(behind) > 90) {
+      if (this.count % PAUSE === 0 || this.spot === undefined) this.spot = this.chooseSpot(other, shortTurn(behind + 180), aims);
+      this.shoulder = this.spot < 0 ? -ARMED : ARMED;
+      this.giving.to(Math.abs(this.spot), AIMS);
+      return true;
+    }
+    this.spot = undefined;
+    if (Math.abs(behind) >= APART) {
+      this.giving.to(0);
+      return false;
+    }
+    const aside = (shoulder: number): number => shoulder * APART + behind;
+    /** Degrees between the two, as far as walls leave room. */
+    const between = (shoulder: number): number => Math.min(APART, Math.abs(this.nearestEnd(this.moments[0], aside(shoulder), this.back).angle - behind));
+    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - this.angle) * HURRY);
+    if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
+    this.giving.to(this.shoulder * aside(this.shoulder));
+    return true;
   }
 
-  /** Answers whether there is room to stand so many degrees beside a line. */
-  private chooseSide(line: number, apart: number, isAhead: boolean): boolean {
-    const worth = (shoulder: number): number => {
-      const aside = shoulder * apart + line;
-      const end = this.nearestEnd(this.moments[0], aside, this.back);
-      const cost = Math.abs(aside - this.angle) * (isAhead ? BUSY : HURRY) + (isAhead ? this.crowding(end) * NARROW + (shoulder === ARMED ? STAYS : 0) : 0);
-      return Math.min(apart, Math.abs(end.angle - line)) - cost;
-    };
-    const [stays, goes] = [worth(this.shoulder), worth(-this.shoulder)];
-    if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
-    return !isAhead || Math.max(stays, goes) > -STAYS;
+  /** Degrees to the right of straight behind at which a hunter's prey is seen best. `line`: the same from where its back would hide that one; `apart`: degrees that it has to be off that. */
+  private chooseSpot(prey: Vector3, line: number, apart: number): number {
+    const [now] = this.moments;
+    const spots = [line - apart, line + apart, ...SPOTS];
+    const costs = spots.map((angle) => {
+      const length = this.room(now.neck, now.yaw + angle, this.back, EDGE);
+      this.endAt(now, angle, length, place);
+      way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
+      const hidden = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded ? COSTS.wall : 0;
+      const narrow = (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }) * COSTS.crowds;
+      const far = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0);
+      return hidden + narrow + far + Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
+    });
+    return spots[costs.indexOf(Math.min(...costs))];
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */

@@ -55,8 +55,11 @@ const REST = 90;
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
-/** Metres from which a hunter's view heeds its prey. */
+/** Metres from which a hunter's view heeds its prey, and who lies there. */
 const PREY = 7.5;
+const AT_FEET = 2.8;
+/** Metres a tick below which a hunter waits before a place to hide. */
+const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
 /** Degrees by which it stands beside a hunter whose prey is right before it, and less for each metre to that one. */
@@ -92,6 +95,11 @@ function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
+/** Those that are so many metres from a place, the nearest first. */
+function within(places: readonly Vector3[], here: Vector3, metres: number): readonly Vector3[] {
+  return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => a.distanceTo(here) - b.distanceTo(here));
+}
+
 /** As near to a place as nothing comes between it and what is looked at. */
 const seenFrom = (lookAt: Vector3, place: Vector3): Vector3 => lookAt.clone().lerp(place, freeShare(lookAt, place.clone().sub(lookAt)));
 
@@ -118,6 +126,8 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
+  /** Places to hide: who hunts waits before them. */
+  lairs = (): readonly Vector3[] => [];
 
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
@@ -155,7 +165,7 @@ export class CameraScript extends Component3D implements CameraService {
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
-  /** Who hunts the player, or is hunted, close by; and who is to be seen: where a hunter has no prey, who lies before it. */
+  /** Who hunts the player, or is hunted, close by; and who is to be seen: who lies at a hunter's feet comes first, and where it waits with nobody there, the place to hide before it. */
   private prey: readonly Vector3[] = [];
   private near: readonly Vector3[] = [];
   private count = 0;
@@ -414,8 +424,11 @@ export class CameraScript extends Component3D implements CameraService {
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
-      this.prey = this.foesWithin(hunts ? PREY : reach * FAR, feet, strikes);
-      this.near = hunts && !this.prey.length ? this.foesWithin(CLOSE, feet, true) : this.prey;
+      const up = within(this.foes(strikes), feet, hunts ? PREY : reach * FAR);
+      const lying = hunts ? within(this.foes(true), feet, AT_FEET) : [];
+      const waits = hunts && !up.length && arm.forecast.speed.length() < RESTS;
+      this.near = lying.length ? lying : waits ? within(this.lairs(), feet, AT_FEET) : up;
+      this.prey = this.near[0]?.equals(up[0]) ? up : [];
     }
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
@@ -431,12 +444,6 @@ export class CameraScript extends Component3D implements CameraService {
   private aside(feet: Vector3): number {
     const metres = this.near.at(0)?.distanceTo(feet) ?? PREY;
     return Math.max(0, ASIDE.most - ASIDE.metre * Math.max(0, metres - ASIDE.from));
-  }
-
-  /** The nearest first. */
-  private foesWithin(reach: number, feet: Vector3, lying: boolean): readonly Vector3[] {
-    const near = this.foes(lying).filter((place) => place.distanceTo(feet) < reach);
-    return near.sort((a, b) => a.distanceTo(feet) - b.distanceTo(feet));
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

@@ -19,7 +19,7 @@ const RESPECT = 1200;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
 const BEHIND = 120;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 2.2;
+const FASTEST = 1.7;
 const SHARE = 0.04;
 
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
