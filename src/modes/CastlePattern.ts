@@ -3,7 +3,8 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import type { PatternType } from "../framework/match/PatternType.ts";
+import { announce } from "../framework/match/announce.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { foesInView } from "../world/camera/foesInView.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
@@ -20,7 +21,8 @@ import { WayAhead } from "./play/WayAhead.ts";
 
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
-const EASIER_TIP = 6000;
+const EASIER = "只剩下几个人了，水晶变得更容易点亮";
+const EASIER_TIP = 3000;
 
 /** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
@@ -166,7 +168,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   /** Somebody fell, died or escaped. */
   private checkPlayerCampState(): void {
     if (this.ending !== undefined) return;
-    const { hiderEntities, mapMgr, screens, roleEntity } = this.match;
+    const { match } = this;
+    const { hiderEntities, mapMgr, screens, roleEntity } = match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     if (!states.some(({ isUp }) => isUp)) {
@@ -176,6 +179,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
-    if (!this.grail.isFull && !roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+    if (this.grail.isFull || roleEntity.stateSystem.isOut) return;
+    if (match.isPattern(PatternType.Normal)) screens.showTips(EASIER, EASIER_TIP);
+    else announce(match, { desc: EASIER, headType: 1 });
   }
 }

@@ -96,7 +96,12 @@ export class SkillSystem extends EntitySystem {
   /** One skill at a time. */
   canPlaySkill(kind: SkillKind): boolean {
     const isBusy = this.entity.bttree?.database.getDataByName("SelSkill");
-    return !isBusy && matchTimer.now >= (this.readyAt.get(kind) ?? 0);
+    return !isBusy && this.hasRested(kind);
+  }
+
+  /** It has cooled down, whatever its user does at the moment. */
+  hasRested(kind: SkillKind): boolean {
+    return matchTimer.now >= (this.readyAt.get(kind) ?? 0);
   }
 
   /** Starts a cool-down, in ms: a catcher has struck. */

@@ -40,7 +40,7 @@ test("a vein leads from where the player stands to a machine, which friends leav
   end();
 });
 
-test("a hunter's vein leads to machines with somebody near them, and not back to where it has just seen nobody", async () => {
+test("a hunter's vein leads to machines with somebody near them, not back to where it has just seen nobody, and in the end to somebody", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
   const { hiderEntities, roleEntity } = match;
@@ -51,9 +51,9 @@ test("a hunter's vein leads to machines with somebody near them, and not back to
     mind.database.setData("TargetMahine", null);
     stateSystem.isHide = true;
   }
-  const look = async (): Promise<number> => {
-    await ticks.stepMs(10_000);
-    const goal = veinsOf(match)[0].points.at(-1)!;
+  const look = async (ms = 10_000): Promise<number> => {
+    await ticks.stepMs(ms);
+    const goal = veinsOf(match).at(-1)!.points.at(-1)!;
     return machines.findIndex(({ checkPos }) => checkPos.distanceTo(goal) < BESIDE);
   };
   const [prey] = hiderEntities;
@@ -62,13 +62,20 @@ test("a hunter's vein leads to machines with somebody near them, and not back to
     prey.transform.position = checkPos;
     expect(await look()).toBe(i);
   }
+  // They have met a moment ago.
+  prey.transform.position = roleEntity.transform.position;
+  await ticks.stepMs(1000);
   prey.stateSystem.isHide = true;
+  prey.transform.position = hiderEntities[1].transform.position;
   const visited: number[] = [];
   for (const _ of machines) {
-    visited.push(await look());
+    visited.push(await look(3000));
     roleEntity.transform.position = machines[visited.at(-1)!].checkPos;
   }
   expect(new Set(visited).size).toBe(4);
+  await ticks.stepMs(20_000);
+  const last = veinsOf(match).at(-1)!.points.at(-1)!;
+  expect(Math.min(...hiderEntities.map(({ transform }) => transform.position.distanceTo(last)))).toBeLessThan(1);
   end();
 });
 

@@ -19,6 +19,8 @@ export class Advice {
   private isOrderShown = false;
   /** When another order may stand there. */
   private freeAt = -Infinity;
+  /** Whether what stands there still is. */
+  private isTrue = () => true;
 
   constructor(private readonly match: Match) {}
 
@@ -37,14 +39,14 @@ export class Advice {
   /** It stays until there is another order, or none. Called again and again; what has just been said is read first. */
   keep(order: string | undefined): void {
     if (order !== this.order) [this.order, this.isOrderShown] = [order, false];
-    if (!order || this.isOrderShown || matchTimer.now < this.freeAt) return;
+    if (!order || this.isOrderShown || (matchTimer.now < this.freeAt && this.isTrue())) return;
     this.isOrderShown = true;
     this.show(order, AS_LONG_AS_TRUE, () => this.order === order);
     this.freeAt = this.saidAt + GLANCE;
   }
 
-  private show(text: string, ms: number, isTrue?: () => boolean): void {
-    this.saidAt = matchTimer.now;
+  private show(text: string, ms: number, isTrue = () => true): void {
+    [this.saidAt, this.isTrue] = [matchTimer.now, isTrue];
     this.match.gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
   }
 }

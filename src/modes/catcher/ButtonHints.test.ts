@@ -26,7 +26,7 @@ test("a beginner learns of each button once, and of what is urgent first", async
   };
   expect([await told(0, 8), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
     "圆圈标记那边有人，追过去！",
-    "他就在眼前，按攻击键！",
+    "猎物就在眼前，按攻击键！",
     expect.stringContaining("："),
     "地上的紫光通向水晶，去那里找人",
     "摇响铃铛，召来帮手替你搜查古堡",

@@ -20,10 +20,11 @@ const SKILL = 12;
 const SURE = 2.3;
 /** How often a beginner reads why a blow has missed. */
 const EXCUSES = 2;
-const MISSED = "他跑开了，贴近了再挥";
+const MISSED = "猎物跑开了，贴近了再挥";
 /** ms without prey after which one has time for the bell, and reads again what leads to prey. */
 const CALM = 5000;
 const LOST = 20_000;
+const REMINDERS = 3;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -31,11 +32,11 @@ const LISTENING = 202;
 const SKILLS: Readonly<Record<number, string>> = {
   201: "切割：对准身前的人，横扫两次",
   202: "感知：看见所有躲藏者在哪里",
-  203: "飞棍：对准他掷出去，打晕他",
-  204: "扑克：在他要走的路上埋一张牌",
+  203: "飞棍：对准猎物掷出去，打晕",
+  204: "扑克：在猎物要走的路上埋一张牌",
   205: "木偶：被你打中过的人会走向你",
-  206: "赤雨：对准他，让他寸步难行",
-  208: "死视：先照见他，再打一下就倒地",
+  206: "赤雨：对准猎物，让它寸步难行",
+  208: "死视：先照见猎物，再打一下就倒地",
 };
 
 type State = GameEntity["stateSystem"];
@@ -75,13 +76,13 @@ export class ButtonHints {
     const isSkillOfUse = () => skill in SKILLS && sees() !== (skill === LISTENING);
     const isBellOfUse = () => !match.monsterEntities[0]?.inScene && !sees() && !hears();
     this.lessons = [
-      { text: "他就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
-      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.sees(SKILL) })),
+      { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
+      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
-      { text: "有人倒下了！去他的头像那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
+      { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
-      { text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() },
+      ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
     ];
@@ -124,7 +125,11 @@ export class ButtonHints {
 
   /** Just now, somebody who is still on its feet. */
   private get hasMissed(): boolean {
-    return matchTimer.now - this.missedAt < MOMENT && this.sees(SKILL);
+    return matchTimer.now - this.missedAt < MOMENT && this.isChasing;
+  }
+
+  private get isChasing(): boolean {
+    return this.sees(SKILL) && !nearestFallen(this.match.roleEntity, SKILL);
   }
 
   private get hasStruckEmpty(): boolean {

@@ -44,7 +44,7 @@ export class CatcherButtons extends PlayerButtons {
     const { match, player } = this;
     if (nearestFallen(player) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
     const isSomebodyDown = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
-    match.screens.showTips(isSomebodyDown ? "先走到倒下的人身边" : "先击倒一个人，再在他身边展开法阵");
+    match.screens.showTips(isSomebodyDown ? "先走到倒下的人身边" : "先击倒一个人，再在旁边展开法阵");
     return false;
   }
 

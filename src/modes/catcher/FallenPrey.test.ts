@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -20,11 +20,13 @@ test("a beginner reads the one thing to do next for who lies there, true to what
     await ticks.stepMs(2000);
     return [hud.told.get("setTipsLimitTime")?.[1], hud.told.get("showTractionBtn")?.[0]];
   };
-  expect(await told(8, {})).toEqual(["他倒下了！走到他身边", false]);
-  expect(await told(2, {})).toEqual(["现在点“变木偶”！", true]);
+  expect(await told(8, {})).toEqual(["猎物倒下了！走到旁边", false]);
+  expect(await told(2, {})).toEqual(["现在点“变木偶”！", false]);
   skillSystem.setSkillTime(60_000, SkillKind.Trans);
-  expect(await told(2, { isAbsorb: true })).toEqual(["守在他身边，他快变成木偶了", false]);
-  expect(await told(2, {})).toEqual(["守着他，等“变木偶”亮起来", true]);
-  expect(await told(2, { isBeTreat: true })).toEqual(["同伴在救他！攻击那个同伴", false]);
+  vi.spyOn(match.absorb, "getTransPos").mockReturnValue(here.clone().setX(here.x + 30));
+  expect(await told(2, { isAbsorb: true })).toEqual(["守在旁边，别让同伴救走", false]);
+  expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", true]);
+  expect(await told(2, { isBeTreat: true })).toEqual(["有同伴来救！攻击那个同伴", false]);
+  vi.restoreAllMocks();
   end();
 });

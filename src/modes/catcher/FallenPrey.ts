@@ -11,24 +11,24 @@ const CIRCLE = 4;
 const CHAIN = 3;
 
 const ORDERS = {
-  rescue: "同伴在救他！攻击那个同伴",
-  stay: "守在他身边，他快变成木偶了",
-  stop: "停在法阵里，他快变成木偶了",
-  tow: "拖着他走进法阵",
+  rescue: "有同伴来救！攻击那个同伴",
+  stay: "守在旁边，别让同伴救走",
+  tow: "拖着走进法阵",
   lay: "现在点“变木偶”！",
-  come: "他倒下了！走到他身边",
-  follow: "他爬走了！跟到他身边",
-  chain: "他在法阵外面！点“拖走”拉他回去",
-  wait: "守着他，等“变木偶”亮起来",
+  come: "猎物倒下了！走到旁边",
+  follow: "猎物爬走了！跟上去",
+  chain: "猎物在法阵外面！点“拖走”拉回来",
+  wait: "守着，等“变木偶”亮起来",
 } as const;
 
 /** What a beginner does with who lies there, from moment to moment. The circle's button draws the eye while it is of use. */
 export class FallenPrey {
+  order: string | undefined;
   private isCircleOfUse: boolean | undefined;
 
   constructor(private readonly match: Match) {}
 
-  /** Called in each tick in which the catcher is free. */
+  /** Called in each tick. */
   look(): void {
     const { match } = this;
     if (!learnsToHunt(match)) return;
@@ -36,26 +36,25 @@ export class FallenPrey {
     const isOfUse = liesFree && this.can(SkillKind.Trans);
     if (isOfUse !== this.isCircleOfUse) match.gameViewMgr.shakeTransferBtn(isOfUse);
     this.isCircleOfUse = isOfUse;
+    const victim = nearestFallen(match.roleEntity, CONCERN);
+    this.order = victim && ORDERS[this.nextDeed(victim)];
   }
 
-  get order(): string | undefined {
-    const victim = nearestFallen(this.match.roleEntity, CONCERN);
-    return victim && ORDERS[this.nextDeed(victim)];
-  }
 
   private nextDeed({ stateSystem, transform: { position } }: GameEntity): keyof typeof ORDERS {
     const { isBeTreat, isAbsorb, beTraction } = stateSystem;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
     if (isBeTreat) return "rescue";
-    if (isAbsorb) return beTraction ? "stop" : "stay";
-    if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
+    if (isAbsorb) return "stay";
+    const isBeingLaid = !this.match.absorb.getTransPos();
+    if (isBeingLaid || this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
     if (metres > CHAIN) return "follow";
     return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
   }
 
   private can(kind: SkillKind): boolean {
-    return this.match.roleEntity.skillSystem.canPlaySkill(kind);
+    return this.match.roleEntity.skillSystem.hasRested(kind);
   }
 
   private isBesideCircle(place: Vector3): boolean {

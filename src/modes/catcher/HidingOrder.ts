@@ -3,10 +3,12 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
+import { occupantOf } from "./occupantOf.ts";
 
-const COMES = "他出来了！按攻击键";
-const WAIT = "有眼睛的柜子里有人！守着，等他出来再打";
-const FIND = "他躲进柜子了！找里面有眼睛的那个";
+const COMES = "猎物出来了！按攻击键";
+const WAIT = "有眼睛的柜子里有人！守着，出来再打";
+const BEHIND = "猎物在这个柜子里！去门前守着";
+const FIND = "猎物躲进柜子了！找里面有眼睛的那个";
 
 /** Metres from which a hunter can touch a hide point, sees eyes in the dark, and has seen where its prey went. */
 const BESIDE = 3;
@@ -39,7 +41,8 @@ export class HidingOrder {
   get order(): string | undefined {
     const { playerCampEntities } = this.match;
     const seen = playerCampEntities.find((hider) => hider.stateSystem.isHide && this.isWithin(EYES, hider) && this.sees(hider));
-    if (seen) return seen.stateSystem.isComingOut ? COMES : WAIT;
+    if (seen?.stateSystem.isComingOut) return COMES;
+    if (seen) return this.isBehindDoor(seen) ? BEHIND : WAIT;
     const isLost = this.lost?.stateSystem.isHide && !this.lost.stateSystem.isComingOut && this.isWithin(NEAR, this.lost);
     return isLost && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
   }
@@ -47,6 +50,13 @@ export class HidingOrder {
   private isWithin(metres: number, { transform: { position } }: GameEntity): boolean {
     const here = this.match.roleEntity.transform.position;
     return isSameFloor(position.y, here.y) && position.distanceTo(here) < metres;
+  }
+
+  /** The hunter stands where one sees only its back. */
+  private isBehindDoor(hider: GameEntity): boolean {
+    const hidePoint = this.match.hidePoints.find((place) => occupantOf(this.match, place) === hider);
+    const way = this.match.roleEntity.transform.position.sub(hider.transform.position);
+    return hidePoint !== undefined && way.dot(hidePoint.camera.transform.forward) < 0;
   }
 
   private sees(hider: GameEntity): boolean {

@@ -59,22 +59,19 @@ export class PreyWatch {
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
   }
 
-  /** What is being done is done first. */
   private tellDeeds(): void {
-    const { isActing } = this.deeds;
     // A blow comes as soon as a skill has worked.
-    const isBusy = isActing && !this.deeds.get("SelSkill")?.isEffect;
+    const isBusy = this.deeds.isActing && !this.deeds.get("SelSkill")?.isEffect;
     if (isBusy !== this.isBusy) this.match.gameViewMgr.dimDeeds(isBusy);
     this.isBusy = isBusy;
-    if (isActing) return;
     this.fallen.look();
     if (learnsToHunt(this.match)) this.advice.keep(this.fallen.order ?? this.hiding.order);
   }
 
-  /** Beginners would tow somebody out of the circle. */
+  /** Beginners need it only to tow somebody back into the circle, and would tow others out of it. */
   private canTow({ stateSystem, transform }: GameEntity): boolean {
     const { isDown, isBeTreat, isAbsorb } = stateSystem;
-    const isOfUse = isDown && !isBeTreat && !(isAbsorb && learnsToHunt(this.match));
-    return isOfUse && this.player.transform.position.distanceTo(transform.position) < HOOK;
+    const isOfUse = !learnsToHunt(this.match) || (!isAbsorb && this.match.absorb.getTransPos() !== undefined);
+    return isDown && !isBeTreat && isOfUse && this.player.transform.position.distanceTo(transform.position) < HOOK;
   }
 }

@@ -1,3 +1,4 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -16,13 +17,36 @@ const CRYSTAL = 1;
 const BESIDE = 7;
 /** ms for which it stays worth a visit after somebody has left it. */
 const TRACES = 8000;
+/** Metres from which a hunter has met somebody, ms after which it has lost everybody, and for which it looks where somebody was. */
+const MET = 9;
+const LOST = 15_000;
+const COLD = 8000;
 
 /** Where a hunter looks for prey: at machines with somebody near them, else where it hasn't been for the longest time. */
 export class HuntersRound {
   private readonly busyAt = new Map<Machine, number>();
   private readonly seenAt = new Map<Machine, number>();
 
+  private metAt: number | undefined;
+  private trace: Vector3 | undefined;
+  private traceAt = -Infinity;
+
   constructor(private readonly match: Match) {}
+
+  /** For a hunter who has met nobody for long: where the nearest one was a moment ago. */
+  freshTrace(): Vector3 | undefined {
+    const { hiderEntities, roleEntity } = this.match;
+    const { now } = matchTimer;
+    const here = roleEntity.transform.position;
+    const metres = ({ transform: { position } }: GameEntity) => roughWay(here, position);
+    const prey = hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => metres(a) - metres(b));
+    const nearest = prey.find(({ stateSystem }) => !stateSystem.isHide) ?? prey[0];
+    this.metAt = nearest && metres(nearest) >= MET ? (this.metAt ?? now) : now;
+    if (!nearest || now - this.metAt < LOST) return (this.trace = undefined);
+    const isCold = now - this.traceAt > COLD || (this.trace && here.distanceTo(this.trace) < MET);
+    if (!this.trace || isCold) [this.trace, this.traceAt] = [nearest.transform.position, now];
+    return this.trace;
+  }
 
   choose(machines: readonly Machine[]): readonly Machine[] {
     const { now } = matchTimer;

@@ -56,6 +56,8 @@ export class WayAhead {
     const machines = machineMStates.filter(({ entity }) => entity.ismachine);
     const waiting = machines.filter(({ entity }) => entity.state !== MachineState.triggered);
     if (!waiting.length) return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
+    const trace = this.huntersRound?.freshTrace();
+    if (trace) return [trace];
     const goals = this.huntersRound?.choose(waiting.length > 1 ? waiting : machines) ?? this.free(waiting);
     return goals.map(({ entity }) => entity.checkPos);
   }

@@ -16,6 +16,8 @@ const sum = (items: readonly (readonly [id: number, input: number])[]): number =
 
 function scoreHider(hider: PlayerResult, machines: number): Score {
   const alive = hider.isDead ? 0 : 1;
+  // Who lies there at the end hasn't got away.
+  const isSafe = hider.isClear || hider.isUp;
   return {
     score: sum([
       [Hider.machines, machines],
@@ -26,7 +28,7 @@ function scoreHider(hider: PlayerResult, machines: number): Score {
       [Hider.alive, alive],
     ]),
     badges: earnedBadges([
-      [BadgeId.survived, alive],
+      [BadgeId.survived, isSafe ? alive : 0],
       [BadgeId.solved, hider.crystalNum],
       [BadgeId.rescued, hider.rescueNum],
       [BadgeId.held, hider.contain],

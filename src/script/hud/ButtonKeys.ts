@@ -10,6 +10,9 @@ import type { GameView } from "../GameView.ts";
 const STEERING = ["W", "A", "S", "D"];
 const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
 
+/** Stands over the stick, and below it: pixels from its middle. */
+const STICK = [["WASD 走动", -146], ["按住鼠标看四周", 146]] as const;
+
 const codeOf = (key: string): number => key.charCodeAt(0);
 /** What springs up when it appears: its key comes with it. */
 const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
@@ -37,6 +40,8 @@ export class ButtonKeys {
       ["3", propBox.icon3],
     ];
     for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
+    // Whoever steers by keys knows them, and sees no stick any more.
+    for (const [text, centerY] of STICK) view.rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     timer.frameLoop(1, this, this.look);
   }

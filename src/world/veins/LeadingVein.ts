@@ -15,6 +15,8 @@ const PAUSE = 1000;
 const BESIDE = 4;
 /** Metres by which another goal must be nearer than the present one. */
 const RESOLVE = 8;
+/** Metres by which a way seems longer that begins behind the player. */
+const TURN = 12;
 /** Metres before the player, and to the side, at which it begins when it leads out of the picture: he sees it turn. */
 const AHEAD = 7;
 const ASIDE = 1.5;
@@ -66,11 +68,16 @@ export class LeadingVein {
     let [nearest, least]: [Vector3?, number?] = [];
     for (const goal of goals) {
       const path = NavMgr.instance.findPath(this.place, goal);
-      const metres = path.success ? path.distance - (goal === this.goal ? RESOLVE : 0) : Infinity;
+      const turn = path.success && this.isBehind(path.pathPoints[1]) ? TURN : 0;
+      const metres = path.success ? path.distance + turn - (goal === this.goal ? RESOLVE : 0) : Infinity;
       path.recover();
       if (metres < (least ?? Infinity)) [nearest, least] = [goal, metres];
     }
     return nearest;
+  }
+
+  private isBehind(place: Vector3 | undefined): boolean {
+    return place !== undefined && place.clone().sub(this.place).dot(this.match.mapMgr.cameraScript.lookWay) < 0;
   }
 
   /** Whoever lies on the floor has other worries. */
