@@ -165,7 +165,8 @@ export class RoomShell {
     const atFoot = storey === 1 ? [...open, ...wells] : open;
     if (panels) this.rail(side, area, this.ground + PANEL_HEIGHT, 0.09, 0.06, open, "-y");
     this.rail(side, area, ceiling - 0.2, 0.2, 0.16, storey === 0 ? wells : [], "+y");
-    this.rail(side, area, this.ground, 0.16, 0.05, atFoot, "-y");
+    // The frames of doors stand before it.
+    this.rail(side, area, this.ground, 0.16, 0.035, atFoot, "-y");
     for (const [start, , end] of cut([from, this.ground, to, this.ground + 0.1], atFoot))
       shadeAlong(this.zone, start, end, (along, out) => side.pointOn(along, this.ground + 0.008, out));
   }

@@ -7,20 +7,20 @@ import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** Dawn over the castle; four people run from it. */
+/** Dawn over the castle; four people run from it. They are dark before the sun, for anybody may have got away. */
 export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
   const runners = [
-    ["r_1001", -17.8, 65.2, 0.1],
-    ["r_1004", -19.35, 63.6, 0.35],
-    ["r_1003", -19.85, 64.9, 0.55],
-    ["r_1010", -17, 63.4, 0.2],
+    ["r_1001", -16.9, 65.2, 0.1],
+    ["r_1004", -18.45, 63.6, 0.35],
+    ["r_1003", -18.7, 64.7, 0.55],
+    ["r_1010", -16.1, 63.4, 0.2],
   ] as const;
   // Larger than they are: the lines of the tale leave them the lower corner alone.
   for (const [name, x, z, time] of runners) {
-    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18, scale: 1.55 });
+    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18, scale: 1.55, isDark: true });
   }
   for (const [x, z] of [
     [2, 56],
@@ -34,11 +34,9 @@ export async function escape(): Promise<Stage> {
     [-22, 61],
     [-24, 63],
   ].forEach(([x, z], i) => grave(zone, [x, hillHeight(x, z), z], i));
-  // What the sky gives back to faces that look away from the sun.
-  zone.lamp([-18, hillHeight(-18, 69) + 3, 69], "#ffb27a", 12, 14);
   return {
     zones: [zone],
-    camera: { at: [-13, hillHeight(-13, 74) + 1.5, 73], towards: [-20, 12, 20], fieldOfView: 56 },
+    camera: { at: [-13, hillHeight(-13, 73) + 0.5, 73], towards: [-20, 12, 20], fieldOfView: 56 },
     sky: skyOf({
       zenith: [0.1, 0.12, 0.3],
       horizon: [1.25, 0.55, 0.3],
