@@ -28,8 +28,8 @@ const quickClock = {
 
   async run(): Promise<void> {
     for (let i = 0; i < HURRY && quickClock.runs; i++) await ticks.step();
-    // The page's own splash covers the game until a picture has been drawn.
-    if (document.getElementById("splash")) ticks.draw();
+    // The page's own splash covers the game until a picture has been drawn. More of them than the display shows would pile up.
+    if (document.getElementById("splash")) await new Promise(requestAnimationFrame).then(() => ticks.draw());
     if (quickClock.runs) setTimeout(quickClock.run);
   },
 };

@@ -9,10 +9,15 @@ import { enterMatch } from "./enterMatch.ts";
 
 const account = "localStorage.getItem('_serveAccountId')";
 
-const uploaded = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo')) > 0";
+/** When the server last took what somebody owns; what it hasn't taken carries a time that is still to come. */
+const savedAt = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo'))";
+const uploaded = `${savedAt} > 0`;
 
 /** ms that the game may take to say that nothing comes: it asks twice. */
 const LONG_SILENCE = 180_000;
+
+/** ms until a save that failed has been sent again: slow browsers drop ticks, and the game's minutes last longer there. */
+const LONGEST_SAVE = 480_000;
 
 /** Takes these requests, and never answers. */
 async function silence(page: Page, files: string): Promise<void> {
@@ -128,7 +133,11 @@ export const networks: Record<string, Journey> = {
     await goHome(player, "offlineMatch");
     const gold = await player.read<number>("UserData.instance.gold");
     assert.ok(gold > 0);
+    const last = await player.read<number>("Date.now()");
     await player.cutNetwork(false);
+    // Another device asks the server only once, and this one tries again only every few minutes.
+    player.page.setDefaultTimeout(LONGEST_SAVE);
+    await player.until(`${savedAt} > ${last} && ${savedAt} < Date.now()`);
 
     const elsewhere = await open({ save: { _serveAccountId: await player.read<string>(account) } });
     await elsewhere.until(`UserData.instance.gold === ${gold}`);

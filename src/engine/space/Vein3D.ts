@@ -75,9 +75,9 @@ export class Vein3D extends Node3D {
     this.glow.fill(FAINT, 0, 2 * point).fill(1, 2 * point);
   }
 
+  /** Its material isn't disposed of: the library would build the shader anew for the next vein. */
   override destroy(): void {
     this.object.geometry.dispose();
-    this.object.material.dispose();
     super.destroy();
   }
 
@@ -87,13 +87,12 @@ export class Vein3D extends Node3D {
     const share = 1 - Math.exp((this.easedAt - matchTimer.now) / EASE);
     this.easedAt = matchTimer.now;
     const shown = glow.array as Float32Array;
-    let hasChanged = false;
-    this.glow.forEach((aim, i) => {
-      if (Math.abs(aim - shown[i]) < 0.01) return;
-      shown[i] += (aim - shown[i]) * share;
-      hasChanged = true;
-    });
-    if (hasChanged) glow.needsUpdate = true;
+    for (let i = 0; i < shown.length; i++) {
+      const way = this.glow[i] - shown[i];
+      if (Math.abs(way) < 0.01) continue;
+      shown[i] += way * share;
+      glow.needsUpdate = true;
+    }
   }
 
   protected override sceneChanged(before: Scene3D | undefined): void {

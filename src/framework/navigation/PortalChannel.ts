@@ -40,20 +40,32 @@ export class PortalChannel {
   stringPull(): Vector3[] {
     const { portals } = this;
     const points: Vector3[] = [];
-    let [apex, left, right] = [portals[0].left, portals[0].left, portals[0].right];
-    let [leftIndex, rightIndex] = [0, 0];
+    let { left, right } = portals[0];
+    let apex = left;
+    let leftIndex = 0;
+    let rightIndex = 0;
     points.push(apex);
     for (let i = 1; i < portals.length; i++) {
       const { left: l, right: r } = portals[i];
       // The portal at whose corner the string bends.
       let bend = -1;
       if (triarea2(apex, right, r) <= 0) {
-        if (vequal(apex, right) || opens(apex, left, r)) [right, rightIndex] = [r, i];
-        else [apex, bend] = [left, leftIndex];
+        if (vequal(apex, right) || opens(apex, left, r)) {
+          right = r;
+          rightIndex = i;
+        } else {
+          apex = left;
+          bend = leftIndex;
+        }
       }
       if (bend < 0 && triarea2(apex, left, l) >= 0) {
-        if (vequal(apex, left) || opens(apex, l, right)) [left, leftIndex] = [l, i];
-        else [apex, bend] = [right, rightIndex];
+        if (vequal(apex, left) || opens(apex, l, right)) {
+          left = l;
+          leftIndex = i;
+        } else {
+          apex = right;
+          bend = rightIndex;
+        }
       }
       if (bend < 0) continue;
       points.push(apex);

@@ -38,7 +38,10 @@ export class Ring {
   /** Where a stretch enters and leaves the circle, as shares of it; undefined when it stays outside. */
   private crossing(from: Vector3, to: Vector3): [number, number] | undefined {
     const { radius, middle: { x, y, z } } = this;
-    const [dx, dz, px, pz] = [to.x - from.x, to.z - from.z, from.x - x, from.z - z];
+    const dx = to.x - from.x;
+    const dz = to.z - from.z;
+    const px = from.x - x;
+    const pz = from.z - z;
     const length = Math.hypot(dx, dz);
     if (length === 0) return isSameFloor(from.y, y) && Math.hypot(px, pz) < radius - GRAZE ? [0, 0] : undefined;
     const nearest = -(px * dx + pz * dz) / length;

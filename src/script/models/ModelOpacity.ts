@@ -1,11 +1,7 @@
 import type { Material3D } from "../../engine/space/Material3D.ts";
-import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-
-function renderersBelow(node: Node3D): MeshRenderer[] {
-  const own = node.getComponent(MeshRenderer);
-  return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
-}
+import { renderersBelow } from "../../engine/space/renderersBelow.ts";
 
 /** Lets one see through a model. Other copies of it, which share its materials, stay as they are. */
 export class ModelOpacity {

@@ -88,6 +88,9 @@ interface Wish {
   height: number;
 }
 
+/** Of the metres between the ends of two arms, so many degrees apart. */
+const squareBetween = (one: number, other: number, degrees: number): number => one ** 2 + other ** 2 - 2 * one * other * Math.cos(degrees * RADIANS);
+
 /** Where it can end, seen from above: degrees to the right of straight behind, metres, and the square of those to where it should. */
 interface End {
   angle: number;
@@ -298,20 +301,21 @@ export class CameraArm {
   }
 
   /** From where a neck is seen, as near as possible to a place. */
-  private nearestEnd({ neck, yaw }: Moment, angle: number, length: number, breadth = BREADTH): End {
+  private nearestEnd(moment: Moment, angle: number, length: number, breadth = BREADTH): End {
     let best: End = { angle, length: 0, off: Infinity };
     for (let i = 0; i <= WAYS * 2; i++) {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
       // However much room is there, it can't be nearer.
       if ((length * Math.sin(turn * RADIANS)) ** 2 >= best.off) break;
-      const room = this.room(neck, yaw + angle + turn, length, breadth);
-      const free = Math.min(room, this.roomBeforeFrame({ neck, yaw }, angle + turn, room));
-      for (const [metres, extra] of free < room ? [[room, this.frameCost.value], [free, this.frameCost.value > FRAME.rests / 2 ? 0 : Infinity]] : [[room, 0]]) {
-        const off = metres ** 2 + length ** 2 - 2 * metres * length * Math.cos(turn * RADIANS) + extra;
-        if (off < best.off) best = { angle: angle + turn, length: metres, off };
-      }
+      const room = this.room(moment, angle + turn, length, breadth);
+      const free = Math.min(room, this.roomBeforeFrame(moment, angle + turn, room));
+      const off = squareBetween(room, length, turn) + (free < room ? this.frameCost.value : 0);
+      if (off < best.off) best = { angle: angle + turn, length: room, off };
+      if (free === room || this.frameCost.value <= FRAME.rests / 2) continue;
+      const offBefore = squareBetween(free, length, turn);
+      if (offBefore < best.off) best = { angle: angle + turn, length: free, off: offBefore };
     }
-    return breadth > EDGE && best.length < TIGHT ? this.nearestEnd({ neck, yaw }, angle, length, EDGE) : best;
+    return breadth > EDGE && best.length < TIGHT ? this.nearestEnd(moment, angle, length, EDGE) : best;
   }
 
   /** Metres up to the wall beside a door, which thins out: one would see somebody through it. */
@@ -322,15 +326,16 @@ export class CameraArm {
   }
 
   /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */
-  private room(neck: Vector3, yaw: number, length: number, breadth: number): number {
-    const beside = Math.atan(breadth / length) / RADIANS;
-    const free = [-1, 1].map((side) => {
-      const round = yaw * RADIANS;
-      from.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(side * (breadth - EDGE)).add(neck);
-      this.endAt({ neck, yaw }, side * beside, length, way).sub(from);
-      return freeWay(from, way) / way.length();
-    });
-    return Math.min(...free) * length;
+  private room(moment: Moment, angle: number, length: number, breadth: number): number {
+    return length * Math.min(this.freeShare(moment, angle, length, -breadth), this.freeShare(moment, angle, length, breadth));
+  }
+
+  /** Of the way on one side; `beside`: metres to the right. */
+  private freeShare(moment: Moment, angle: number, length: number, beside: number): number {
+    const round = (moment.yaw + angle) * RADIANS;
+    from.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(beside - Math.sign(beside) * EDGE).add(moment.neck);
+    this.endAt(moment, angle + Math.atan(beside / length) / RADIANS, length, way).sub(from);
+    return freeWay(from, way) / way.length();
   }
 
   private set(angle: number, length: number): void {

@@ -1,6 +1,7 @@
 import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
-import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { renderersBelow } from "../../engine/space/renderersBelow.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -89,11 +90,6 @@ const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
   min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
 
 const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
-
-function renderersBelow(node: Node3D): MeshRenderer[] {
-  const own = node.getComponent(MeshRenderer);
-  return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
-}
 
 /** Thins out the furniture, pillars and machines that come between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {

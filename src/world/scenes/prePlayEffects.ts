@@ -2,8 +2,12 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectName } from "../../core/EffectName.ts";
 import { effectOf } from "../../core/effectOf.ts";
+import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { renderersBelow } from "../../engine/space/renderersBelow.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vein3D } from "../../engine/space/Vein3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -20,6 +24,9 @@ const AFTERIMAGES = 3;
 /** What shines through walls: the catcher wears the first one for a moment, its creature the other. */
 const SEEN_THROUGH_WALLS = ["PerXrayMat", "SeeThroughMat"] as const;
 
+/** How much is left of what comes before the camera, about. */
+const THIN = 0.5;
+
 const skillsOf = ({ skinCfg }: PlayerIconInfo): readonly number[] =>
   "SpecialSkill" in skinCfg ? skinCfg.SpecialSkill : [...skinCfg.normalAttack, ...skinCfg.skillID];
 
@@ -32,12 +39,27 @@ function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
   }
 }
 
+/** A machine as it stands there, and one that has thinned out: that is drawn in a way of its own. */
+function machines(): Node3D[] {
+  const [plain, thin] = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal1].map((address) => prefabs.instantiate(address)!);
+  for (const body of renderersBelow(thin)) body.opacity = THIN;
+  return [plain, thin];
+}
+
+/** In the floor, as the one that leads the player. */
+function showVein({ scene3d }: LevelMap, { x, y, z }: Vector3): Vein3D {
+  const vein = scene3d.addChild(new Vein3D("vein"));
+  vein.show([new Vector3(x, y, z), new Vector3(x, y, z + 1)]);
+  return vein;
+}
+
 /**
  * Draws once, behind the dark of the opening, what flashes up in the match later, so that nothing stumbles then: the
- * catcher and its birth, the shapes that are seen through walls, the grey in which a soul fades, a hider's afterimages, and
+ * machines, the vein that leads to them, the catcher and its birth, the shapes that are seen through walls, the grey in which a soul fades, a hider's afterimages, and
  * what everybody's skills look like. Slow phones leave out afterimages, and all skills but the player's own.
  */
-export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void> {
+export async function prePlayEffects(map: LevelMap): Promise<void> {
+  const { birth, mapMgr } = map;
   await matchTimer.wait(DARK, mapMgr.curMap);
   const { sp, camera } = birth;
   sp.active = camera.active = true;
@@ -46,7 +68,9 @@ export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void>
   const { playerDatas, bossDatas, monsterDatas } = mapMgr.gameMgr.participants;
   const catchers = [...bossDatas, ...monsterDatas];
   const looks = catchers.map(({ skinCfg }) => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!);
-  for (const look of looks) birth.place(look);
+  const passing = [...looks, ...machines()];
+  for (const node of passing) birth.place(node);
+  passing.push(showVein(map, position));
   const isSlow = AppConfig.IS_CHEAP_PHONE;
   if (!isSlow && mapMgr.gameMgr.isPattern(PatternType.Normal)) showAfterimages(mapMgr, position);
   if (!isSlow) for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, SHOWN);
@@ -58,7 +82,7 @@ export async function prePlayEffects({ birth, mapMgr }: LevelMap): Promise<void>
   await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
   looks.forEach((look, i) => bodyLooks.wear(look, catchers[i].skinCfg.model, SEEN_THROUGH_WALLS[i % 2]));
   await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
-  for (const look of looks) look.destroy();
+  for (const node of passing) node.destroy();
   camera.effects = [];
   sp.active = camera.active = false;
 }

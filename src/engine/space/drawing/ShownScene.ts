@@ -66,7 +66,7 @@ export class ShownScene {
     this.shown.restart();
     for (const { object } of scene.lines) this.shown.add(object);
     for (const renderer of scene.renderers) {
-      for (const part of renderer.parts) this.addPart(renderer, part, count);
+      for (let i = 0; i < renderer.parts.length; i++) this.addPart(renderer, i, count);
     }
     this.findEmitters();
     this.lights.update(camera.transform);
@@ -94,14 +94,16 @@ export class ShownScene {
     this.emitters.finish();
   }
 
-  private addPart(renderer: MeshRenderer, part: Mesh, count: number): void {
+  /** `index`: of one of its parts. */
+  private addPart(renderer: MeshRenderer, index: number, count: number): void {
+    const part = renderer.parts[index];
     const isRoom = renderer.seenFrom.length > 0;
     if (!part.layers.isEnabled(0) || renderer.opacity === 0 || (isRoom && !this.sight.showsRoom(renderer))) return;
     const place = placeOf(part);
     if (!this.sight.isInView(place)) return;
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
-    const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, part, count);
+    const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, index, count);
     for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.add(mesh);
   }
 }

@@ -48,8 +48,9 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
   return meshes;
 }
 
-/** The same in the body's present materials, as opaque as it is now. */
-export function dressMesh({ parts, materials, opacity }: MeshRenderer, part: Mesh, picture: number): readonly Mesh[] {
-  const look = materials[parts.indexOf(part)] ?? materials[0];
+/** The same for one of a body's parts in its present material, as opaque as it is now. */
+export function dressMesh({ parts, materials, opacity }: MeshRenderer, index: number, picture: number): readonly Mesh[] {
+  const part = parts[index];
+  const look = materials[index] ?? materials[0];
   return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh) : look, picture);
 }

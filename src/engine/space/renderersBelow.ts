@@ -1,0 +1,8 @@
+import { MeshRenderer } from "./MeshRenderer.ts";
+import type { Node3D } from "./Node3D.ts";
+
+/** Of a node and all that hangs on it. */
+export function renderersBelow(node: Node3D): MeshRenderer[] {
+  const own = node.getComponent(MeshRenderer);
+  return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];
+}
