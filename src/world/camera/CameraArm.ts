@@ -243,7 +243,7 @@ export class CameraArm {
     const [now] = this.moments;
     const spots = [line - apart, line + apart, ...SPOTS];
     const costs = spots.map((angle) => {
-      const length = this.room(now.neck, now.yaw + angle, this.back, EDGE);
+      const length = this.room(now, angle, this.back, EDGE);
       this.endAt(now, angle, length, place);
       way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
       const hidden = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded ? COSTS.wall : 0;
