@@ -225,6 +225,24 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(script.lookWay.angleTo(aside)).toBeLessThan(0.3);
 });
 
+test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the view stays", async () => {
+  script.setTarget(player, "boss", true, false);
+  const before = player.transform.position.add({ x: 0, y: 0, z: 1.4 });
+  const shown = async () => {
+    await ticks.step(90);
+    const places = [before, player.transform.position].map((place) => script.camera.project(place.setY(1), new Vector4()));
+    return Math.abs(places[0].x - places[1].x) / script.camera.viewportWidth;
+  };
+  expect(await shown()).toBeLessThan(0.06);
+  script.foes = (lying) => (lying ? [before.clone()] : []);
+  expect(await shown()).toBeGreaterThan(0.08);
+  script.foes = () => [];
+  expect(await shown()).toBeLessThan(0.06);
+  script.lairs = () => [before.clone()];
+  expect(await shown()).toBeGreaterThan(0.08);
+  expect(script.bodyRtY).toBe(180);
+});
+
 test("comes back to where it will stand, looking the same way as the player", async () => {
   await ticks.step(30);
   stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);

@@ -57,7 +57,7 @@ const FLUNG = 5.5;
 const FAR = 1.4;
 /** Metres from which a hunter's view heeds its prey, and who lies there. */
 const PREY = 7.5;
-const AT_FEET = 2.8;
+const AT_FEET = 4;
 /** Metres a tick below which a hunter waits before a place to hide. */
 const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
@@ -428,7 +428,7 @@ export class CameraScript extends Component3D implements CameraService {
       const lying = hunts ? within(this.foes(true), feet, AT_FEET) : [];
       const waits = hunts && !up.length && arm.forecast.speed.length() < RESTS;
       this.near = lying.length ? lying : waits ? within(this.lairs(), feet, AT_FEET) : up;
-      this.prey = this.near[0]?.equals(up[0]) ? up : [];
+      this.prey = up.length && this.near[0].equals(up[0]) ? up : [];
     }
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
