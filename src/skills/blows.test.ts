@@ -98,6 +98,24 @@ test("the player's catcher leaps at who runs from it", async () => {
   expect(hit).toHaveBeenCalledTimes(1);
 });
 
+test("who was struck by the player's catcher runs off faster for a while", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  catcher.isMainRole = true;
+  const speeds: number[] = [];
+  for (const ms of [0, 2000, 2000]) {
+    hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
+    const reaction = new (skillClasses.reaction(BLOW)!)();
+    stage.think(hider, reaction);
+    await stage.pass(ms);
+    if (speeds.length < 2) await stage.act(reaction, 50);
+    reaction.clear();
+    speeds.push(hider.attrSystem.speedPer);
+  }
+  await stage.pass(1500);
+  expect([...speeds, hider.attrSystem.speedPer]).toEqual([1.55, 1.55, 1.55, 1]);
+});
+
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;

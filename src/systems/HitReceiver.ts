@@ -16,6 +16,9 @@ import { showHitOn } from "./showHitOn.ts";
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
 
+/** ms for which somebody reels from the player's blow at the most: the player is soon there again. */
+const STAGGER = 1000;
+
 const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
 /** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
 const CUT = 20101;
@@ -95,7 +98,8 @@ export class HitReceiver {
     skillSystem.endConcealment();
     bttree?.reset();
     skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
-    matchTimer.once(record.skillCfg?.hitActionTime ?? 0, record, () => this.removeBeAttkSkill(record));
+    const time = record.skillCfg?.hitActionTime ?? 0;
+    matchTimer.once(record.originEntity?.isMainRole ? Math.min(time, STAGGER) : time, record, () => this.removeBeAttkSkill(record));
   }
 
   /** It has stopped reeling from this one. */

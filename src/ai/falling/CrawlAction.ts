@@ -12,8 +12,10 @@ import { nearestTeamMate } from "./nearestTeamMate.ts";
 /** Metres from which a team-mate sees who lies there, and from which somebody who has been seen needs it again. */
 const CLOSE = 3;
 const FAR = 8;
-/** ms between two moments in which it resists the circle. */
-const TAP = 2000;
+/** ms between two moments in which it resists the circle. Metres from which the hunter takes its heart, and how much faster its soul goes then. */
+const TAP = 1500;
+const GUARDED = 6;
+const DESPAIR = 1.7;
 
 /** Lies on the floor, and crawls towards help. */
 export abstract class CrawlAction extends WalkAction {
@@ -31,7 +33,7 @@ export abstract class CrawlAction extends WalkAction {
 
   override execute(): BTStatus {
     if (!this.entity.stateSystem.isBeTreat && !this.isCaught) return this.walk();
-    if (this.isCaught) this.resist();
+    if (this.isCaught) this.suffer();
     this.entity.stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.role.fall);
     return BTStatus.Running;
@@ -46,8 +48,12 @@ export abstract class CrawlAction extends WalkAction {
     return this.entity.stateSystem.isAbsorb && this.match.gameMgr.isPattern(PatternType.CatcherIII);
   }
 
-  private resist(): void {
-    if (matchTimer.now < this.nextTap) return;
+  /** Resists while its hunter is away. With that one beside it, it soon gives up. */
+  private suffer(): void {
+    const { stateSystem, transform } = this.entity;
+    const isGuarded = this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
+    if (isGuarded) stateSystem.toPuppetScale = DESPAIR;
+    if (isGuarded || matchTimer.now < this.nextTap) return;
     this.nextTap = matchTimer.now + TAP;
     this.entity.stateSystem.onStruggleTap();
   }

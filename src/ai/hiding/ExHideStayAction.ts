@@ -15,6 +15,8 @@ const CLOSE = 5;
 /** ms for which it bears the player's catcher near its door, and metres from which that frightens it. */
 const NERVES = [4000, 6000] as const;
 const BESIDE = 7;
+/** ms at the usual speed in which it is out when it has to run. */
+const DASH = 700;
 /** Metres that are kept from a trap's edge. */
 const STEP = 0.5;
 
@@ -29,7 +31,7 @@ export class ExHideStayAction extends ComeOutAction {
       if (!this.seesDanger()) stayed += LOOK;
       if (this.isBeset) borne += LOOK;
     }
-    await this.comeOut(1500);
+    await this.comeOut(this.isBeset ? DASH : 1500);
   }
 
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */

@@ -1,5 +1,7 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isInSector } from "../isInSector.ts";
@@ -8,8 +10,11 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
+/** Metres, and degrees to either side, in which the player's blow meets everybody. */
+const TOUCH = 1.7;
+const ASIDE = 100;
 /** ms after its effect for which the player's catcher stands still at the least. */
-const FOLLOW_THROUGH = 300;
+const FOLLOW_THROUGH = 400;
 /** ms for which an arm stops short, and how much of it its owner feels. */
 const STOP = 100;
 const RECOIL = 0.5;
@@ -62,6 +67,13 @@ export abstract class CatcherSkillAction extends SkillAction {
   protected reaches({ row }: SkillUse, { sp }: GameEntity): boolean {
     const { transform } = this.entity;
     const place = sp?.transform.position;
-    return !!place && Math.abs(place.y - transform.position.y) < MOST_HEIGHT && isInSector(place, transform, row);
+    if (!place || Math.abs(place.y - transform.position.y) >= MOST_HEIGHT) return false;
+    return isInSector(place, transform, row) || (this.isMainRole() && this.touches(place));
+  }
+
+  /** Prey that runs into the player's catcher doesn't slip past its arm. */
+  private touches(place: Vector3): boolean {
+    const { position, forward } = this.entity.transform;
+    return VectorMath.sectorRangeDectect(forward, position, place, TOUCH, ASIDE);
   }
 }

@@ -116,12 +116,13 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** The leap ends there. */
-  private meet(use: SkillUse): void {
-    const { row } = use;
+  private meet({ row }: SkillUse): void {
     this.feelHit();
     this.leap = undefined;
     this.tellHit();
-    playFrom(this.entity, row.latterSound, { delay: this.endOfClip(use) - this.timeOfEffect(row) + row.latterSoundDelayTime, isTelling: true });
+    // It laughs on when it runs on.
+    const laugh = () => playFrom(this.entity, row.latterSound, { isTelling: true });
+    matchTimer.once(row.latterSoundDelayTime, this.entity.skillSystem, laugh);
   }
 
   /** Is there somebody right ahead? */

@@ -2,15 +2,19 @@ import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { bolt } from "./bolt.ts";
 import { HitReaction } from "./HitReaction.ts";
 
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
   /** Its health is gone: it won't catch its balance again. */
   private collapses = false;
+  /** By the player. */
+  private isHunted = false;
 
   override enter(): void {
     this.collapses = false;
+    this.isHunted = this.entity.skillSystem.lastBeAttkSkill?.originEntity?.isMainRole ?? false;
     if (this.isMainRole()) this.tellPlayer();
     this.entity.stateSystem.isBeHit = true;
     super.enter();
@@ -28,6 +32,8 @@ export class BeHitAction200101 extends HitReaction {
   override exit(): void {
     super.exit();
     this.entity.stateSystem.isBeHit = false;
+    // The player's catcher is soon after it again.
+    if (this.isHunted && this.entity.attrSystem.healthPoint > 0) bolt(this.entity);
   }
 
   protected override playHit(): void {
