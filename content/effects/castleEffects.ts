@@ -1,10 +1,10 @@
 import { EffectFile, shape } from "./EffectFile.ts";
-import { beam, disc, ring, sigil } from "./glowShapes.ts";
+import { beam, disc, flash, ring, ripple, sigil } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { strike } from "./recipes.ts";
 
-const { holy, hunger, curse } = POWERS;
+const { holy, hunger, curse, relic } = POWERS;
 
 /** Eyes that shut twice: seconds, and how far they are open. */
 const BLINK = [[0, 1], [1.1, 1], [1.16, 0], [1.24, 1], [1.5, 1], [1.56, 0], [1.64, 1], [3, 1]] as const;
@@ -53,6 +53,19 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         { max: 20, rate: 10, speed: [0.3, 0.9], extent: [0.5, 1.4, 0.5], colours: [curse.heart, curse.rim], size: [0.09, 0.02] },
         { position: [0, 0.8, 0] },
       ),
+  // The soul is gone: a blow of light that leaves sparks.
+  ef_puppet_birth: () =>
+    new EffectFile("ef_puppet_birth", 1.8, false)
+      .light(relic.rim, 3, 9, [[0, 0], [0.12, 1], [0.5, 0.5], [1.8, 0]], { position: [0, 1.2, 0] })
+      .glow(flash(relic.heart, 0.9), { scale: [[0, 0.1], [0.12, 1.3], [0.45, 0]] }, { position: [0, 0.4, 0] })
+      .glow(beam(relic.rim, 0.5, 5, 0.25), { scale: [[0, 0.05], [0.2, 1], [1, 1], [1.6, 0]] })
+      .glow(ripple(relic.rim), { scale: [[0, 0.1], [0.6, 1.6], [1.1, 0]] }, { position: [0, 0.06, 0] })
+      .emit(
+        { max: 40, rate: 0, burst: 40, duration: 0.1, loop: false, direction: "out", speed: [1.4, 3.2], gravity: 2, life: [0.5, 1.1], extent: [0.3, 0.2, 0.3], colours: [relic.heart, relic.rim], picture: "spark", size: [0.1, 0.02] },
+        { position: [0, 0.5, 0] },
+      ),
+  // One of the threads by which it is pulled up, from where it is tied.
+  ef_puppet_thread: () => new EffectFile("ef_puppet_thread", 1).glow(beam("#a48cd0", 0.024, 4.5)),
   ef_role_door_flee: () =>
     new EffectFile("ef_role_door_flee", 1.5, false)
       .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])

@@ -8,7 +8,7 @@ import { prefabPaths } from "./prefabPaths.ts";
 export const EffectPath = prefabPaths(
   [
     "ClueGlow_ef", "ClueFail_ef", "xihun_ef", "ef_soul_lost", "ef_boss_tow_01", "ef_boss_tow_02", "er_3010_01", "roleCamera",
-    "ef_3d_puppet_ef", "ef_role_door_flee", "doorefs",
+    "ef_3d_puppet_ef", "ef_puppet_birth", "ef_puppet_thread", "ef_role_door_flee", "doorefs",
     "prop30301", "ef_inv1001", "ef_buff_inv1001", "ef_hider_inv1001", "ef_hit_inv1001",
     "prop30302", "ef_inv1002", "ef_buff_inv1002", "ef_hider_inv1002", "ef_hit_inv1002",
     "prop30303", "ef_inv1003", "ef_hider_inv1003", "ef_buff_inv1003", "ef_hit_inv1003",

@@ -12,6 +12,7 @@ import type { Match } from "../../world/Match.ts";
 import { describe } from "../cast/describe.ts";
 import { creatureTree } from "../trees/creatureTree.ts";
 import { assembleEntity } from "./assembleEntity.ts";
+import { hangOnThreads } from "./hangOnThreads.ts";
 import { joinCatchers } from "./joinCatchers.ts";
 import { takePatrol } from "./takePatrol.ts";
 import { think } from "./think.ts";
@@ -20,6 +21,8 @@ import { think } from "./think.ts";
 const RISING = 13_000;
 const SILENCE = 10_000;
 const GLOW = "ef_3d_puppet_ef";
+const BIRTH = "ef_puppet_birth";
+const BIRTH_TIME = 2000;
 /** Ticks for which it is seen through walls, and then isn't. */
 const FLASH = 10;
 
@@ -61,6 +64,8 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   puppet.continueSoundSystem.setTargets(match.mapMgr.camera);
   puppet.continueSoundSystem.addSound("footstepSound", skin.nearNoWallSteps, 4000, true, SILENCE);
   match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.model, -1);
+  match.mapMgr.showEffectInRootByName(BIRTH, EffectPath[BIRTH], puppet.transform.position, puppet.model, BIRTH_TIME);
+  void hangOnThreads(puppet, puppet, RISING);
   const follow = (preset?: string) => hider === match.roleEntity && match.mapMgr.cameraScript.setTarget(puppet.model, preset);
   follow("fall");
 

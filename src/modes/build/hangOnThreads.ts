@@ -1,0 +1,22 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+
+/** Bones that are tied, and after how many ms: each thread is there when the clip `puppet_rise` first pulls at it. */
+const TIES = [["Bip001 R Hand", 1500], ["Bip001 L Foot", 2600], ["Bip001 L Hand", 3300], ["Bip001 Head", 4200]] as const;
+/** Metres from which a thread comes down, and ms that it takes. */
+const HIGH = 5;
+const FALL = 700;
+
+/** Threads out of the dark pull somebody up; after `time` ms they are gone. */
+export async function hangOnThreads({ match: { mapMgr }, roleBone, transform }: GameEntity, caller: object, time: number): Promise<void> {
+  const threads = TIES.map(([bone, tied]) => ({ node: roleBone.getBone(bone), tied, thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))) }));
+  for (const end = matchTimer.now + time; matchTimer.now < end;) {
+    for (const { node, tied, thread } of threads) {
+      const left = (end - time + tied - matchTimer.now) / FALL;
+      if (left < 1) thread.transform.position = node.transform.position.add(new Vector3(0, HIGH * Math.max(0, left), 0));
+    }
+    await matchTimer.waitFrames(1, caller);
+  }
+  for (const { thread } of threads) mapMgr.fadeEffect(thread);
+}
