@@ -12,11 +12,15 @@ import type { StandInName } from "./standIns/standIns.ts";
 const [seed, every] = process.argv.slice(2, 4).map(Number);
 await openTablesFromDisk();
 const [order] = orderMatches(1, seed || 1, process.argv[4] as StandInName | undefined);
-const { match, screens, standIn, end } = await startOrder(order);
+const { match, screens, hud, standIn, end } = await startOrder(order);
 let told = 0;
+let hint: readonly unknown[] | undefined;
 for (let i = 0; i < 15 * 3600 && !screens.opened.length; i++) {
   standIn.play();
   await ticks.step();
+  const said = hud.told.get("setTipsLimitTime");
+  if (said?.[1] && said !== hint) console.log(`${(matchTimer.now / 1000).toFixed(1)} s » ${said[1] as string}`);
+  hint = said;
   if (i % ((every || 5) * 60) && !screens.opened.length) continue;
   // The guided match has cleared up by itself.
   const lines = match.allEntities.filter(({ sp }) => sp).map((entity) => {

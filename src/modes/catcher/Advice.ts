@@ -8,6 +8,8 @@ const PAUSE = 1500;
 const GLANCE = 1500;
 /** ms after which an order takes the place of other words. */
 const WORDS = 2500;
+/** ms for which an order may change again before anybody reads it. */
+const WAVER = 250;
 /** ms: longer than anybody lies there. */
 const AS_LONG_AS_TRUE = 120_000;
 
@@ -16,6 +18,7 @@ export class Advice {
   private saidAt = -Infinity;
   /** What has to be done until something else has, and whether it can be read at the moment. */
   private order: string | undefined;
+  private orderedAt = -Infinity;
   private isOrderShown = false;
   /** When another order may stand there. */
   private freeAt = -Infinity;
@@ -38,8 +41,9 @@ export class Advice {
 
   /** It stays until there is another order, or none. Called again and again; what has just been said is read first. */
   keep(order: string | undefined): void {
-    if (order !== this.order) [this.order, this.isOrderShown] = [order, false];
-    if (!order || this.isOrderShown || (matchTimer.now < this.freeAt && this.isTrue())) return;
+    const { now } = matchTimer;
+    if (order !== this.order) [this.order, this.orderedAt, this.isOrderShown] = [order, now, false];
+    if (!order || this.isOrderShown || now - this.orderedAt < WAVER || (now < this.freeAt && this.isTrue())) return;
     this.isOrderShown = true;
     this.show(order, AS_LONG_AS_TRUE, () => this.order === order);
     this.freeAt = this.saidAt + GLANCE;

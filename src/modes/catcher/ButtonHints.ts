@@ -103,6 +103,8 @@ export class ButtonHints {
     if (next < 0 || !this.advice.isOver(this.lessons[next].isUrgent)) return;
     const [{ text, isTrue }] = this.lessons.splice(next, 1);
     if (text === MISSED) this.missedAt = -Infinity;
+    // What is said again waits anew.
+    for (const lesson of this.lessons) if (lesson.text === text) this.since.delete(lesson);
     this.advice.say(text, isTrue);
   }
 

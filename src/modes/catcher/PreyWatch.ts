@@ -46,6 +46,7 @@ export class PreyWatch {
 
   stop(): void {
     matchTimer.clear(this, this.look);
+    this.match.gameViewMgr.showTractionBtn(false);
   }
 
   private look(): void {

@@ -23,6 +23,8 @@ const ASIDE = 1.5;
 /** Points of it after which it is clear where it leads, and the cosine of the angle within which one sees it. */
 const BEGINNING = 4;
 const IN_SIGHT = 0.5;
+/** The same for a way that the player's own back would hide. */
+const HIDDEN = 0.9;
 
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
 export class LeadingVein {
@@ -105,9 +107,19 @@ export class LeadingVein {
     const look = match.mapMgr.cameraScript.lookWay.clone().setY(0).normalize();
     const side = bend?.clone().sub(place).setY(0).normalize();
     const ahead = side?.dot(look) ?? 1;
+    if (ahead > HIDDEN) return this.besideBack(look, goal) ?? way;
     if (ahead > IN_SIGHT) return way;
     side.sub(look.clone().multiplyScalar(ahead)).setLength(ASIDE);
     const start = NavMgr.instance.step(place, look.multiplyScalar(AHEAD).add(side).add(place));
     return start ? [...wayOnFloor(start, bend), ...way.slice(BEGINNING + 1)] : way;
+  }
+
+  /** Begins on the left, where nothing is pressed; a second one on the right. */
+  private besideBack({ x, z }: Vector3, goal: Vector3): readonly Vector3[] | undefined {
+    const { place } = this;
+    const left = this.colour ? -ASIDE : ASIDE;
+    const start = NavMgr.instance.step(place, place.clone().setX(place.x + z * left).setZ(place.z - x * left));
+    const way = start && wayOnFloor(start, goal);
+    return way?.length ? way : undefined;
   }
 }
