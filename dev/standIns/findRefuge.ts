@@ -27,7 +27,13 @@ export function findRefuge({ roleEntity, hidePointMStates }: Match, { transform 
     .map(({ entity }) => entity.checkPos)
     .toSorted((a, b) => a.distanceToSquared(place) - b.distanceToSquared(place))
     .slice(0, CHOICE);
-  const costs = near.map((point) => lengthOfWay(place, point, foe) - point.distanceTo(foe) * FEAR);
-  const best = Math.min(...costs);
-  return near[costs.indexOf(best)];
+  let [best, least] = [near[0], Infinity];
+  for (const point of near) {
+    const gain = point.distanceTo(foe) * FEAR;
+    // No way is shorter than the straight one.
+    if (point.distanceTo(place) - gain >= least) continue;
+    const cost = lengthOfWay(place, point, foe) - gain;
+    if (cost < least) [best, least] = [point, cost];
+  }
+  return best;
 }

@@ -10,6 +10,7 @@ import type { ParticleEmitter3D } from "./ParticleEmitter3D.ts";
 import { PhysicsWorld } from "./PhysicsWorld.ts";
 import type { PointLight3D } from "./PointLight3D.ts";
 import type { SceneGrade } from "./SceneGrade.ts";
+import type { SkinnedMeshRenderer } from "./SkinnedMeshRenderer.ts";
 import type { Swing3D } from "./Swing3D.ts";
 import type { Vein3D } from "./Vein3D.ts";
 
@@ -33,6 +34,8 @@ export class Scene3D extends Node3D {
   readonly directionalLights = new Set<DirectionalLight3D>();
   readonly pointLights = new Set<PointLight3D>();
   readonly renderers = new Set<MeshRenderer>();
+  /** Those among them that have bones. */
+  readonly figures = new Set<SkinnedMeshRenderer>();
   readonly animators = new Set<Animator3D>();
   readonly emitters = new Set<ParticleEmitter3D>();
   readonly swings = new Set<Swing3D>();

@@ -14,6 +14,16 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     return (this.parts[0] as SkinnedMesh | undefined)?.skeleton.bones[0];
   }
 
+  override onEnable(): void {
+    super.onEnable();
+    this.node.scene?.figures.add(this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.scene?.figures.delete(this);
+  }
+
   /** Each copy has bones of its own; its triangles belong to the file. */
   override onDestroy(): void {
     for (const part of this.parts) (part as SkinnedMesh).skeleton.dispose();

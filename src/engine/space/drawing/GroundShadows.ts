@@ -1,7 +1,6 @@
 import { InstancedMesh, Matrix4, PlaneGeometry, ShaderMaterial, Vector3 } from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
-import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
 import { setDrawStates } from "./drawStates.ts";
 
 /** The most figures whose shadows are drawn. */
@@ -48,8 +47,8 @@ export class GroundShadows {
   /** All that stands in the scene has been placed. */
   update(scene: Scene3D): void {
     let count = 0;
-    for (const renderer of scene.renderers) {
-      if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || !renderer.hips || count === MOST) continue;
+    for (const renderer of scene.figures) {
+      if (!renderer.castShadow || !renderer.hips || count === MOST) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);
       const { y } = renderer.node.transform.readPosition(place);

@@ -62,7 +62,8 @@ export class Sight {
     this.openRooms.clear();
     for (const { space, views } of this.lookouts) {
       if (!space.containsPoint(this.eye)) continue;
-      for (const { room, doors } of views) if (this.view.intersectsBox(doors)) this.openRooms.add(room);
+      // Many doors lead to each room.
+      for (const { room, doors } of views) if (!this.openRooms.has(room) && this.view.intersectsBox(doors)) this.openRooms.add(room);
     }
     this.open = [...this.openRooms].map(boxOf);
     this.closed = this.open.length ? this.rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];

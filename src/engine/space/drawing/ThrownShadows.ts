@@ -3,7 +3,7 @@ import { assign } from "../../base/assign.ts";
 import { RenderQueue } from "../Material3D.ts";
 import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
-import { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
+import type { SkinnedMeshRenderer } from "../SkinnedMeshRenderer.ts";
 import { copySkinned } from "./dressMesh.ts";
 import { setDrawStates } from "./drawStates.ts";
 import type { Sight } from "./Sight.ts";
@@ -101,8 +101,8 @@ export class ThrownShadows {
     this.shown = [];
     if (!on || scene.pointLights.size === 0) return;
     const figures: { renderer: SkinnedMeshRenderer; distance: number }[] = [];
-    for (const renderer of scene.renderers) {
-      if (!(renderer instanceof SkinnedMeshRenderer) || !renderer.castShadow || renderer.sharedMaterial.renderMode === "transparent") continue;
+    for (const renderer of scene.figures) {
+      if (!renderer.castShadow || renderer.sharedMaterial.renderMode === "transparent") continue;
       const distance = renderer.node.transform.readPosition(feet).distanceTo(eye);
       const isSeen = distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY));
       if (isSeen) figures.push({ renderer, distance });

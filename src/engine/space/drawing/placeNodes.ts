@@ -6,8 +6,10 @@ import { movedNodes } from "../movedNodes.ts";
  * picture, or on something that has: most never do.
  */
 export function placeNodes(object: Object3D, isCarried = false): void {
+  const { children } = object;
   const hasMoved = isCarried || object.matrixWorldNeedsUpdate;
-  if (!movedNodes.takeBelow(object) && !hasMoved) return;
+  // Most nodes are lamps and the ends of limbs.
+  if (!(children.length && movedNodes.takeBelow(object)) && !hasMoved) return;
   if (hasMoved) {
     object.matrix.compose(object.position, object.quaternion, object.scale);
     if (object.parent) object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);
@@ -15,6 +17,5 @@ export function placeNodes(object: Object3D, isCarried = false): void {
     if (object instanceof SkinnedMesh) object.bindMatrixInverse.copy(object.matrixWorld).invert();
     object.matrixWorldNeedsUpdate = false;
   }
-  const { children } = object;
   for (let i = 0; i < children.length; i++) placeNodes(children[i], hasMoved);
 }
