@@ -110,7 +110,7 @@ export class LookThrough {
   /** Parts of places to hide, and how much is left of them at least. */
   private hideouts: ReadonlyMap<BodyPiece, number> | undefined;
   private readonly gap = new GapToSee();
-  private foeHeads: readonly Vector3[] = [];
+  private foePlaces: readonly Vector3[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -131,7 +131,7 @@ export class LookThrough {
     if (player) {
       const eye = camera.transform.position;
       this.look(eye, player, whips);
-      camera.gap = this.gap.step(eye, player.transform.position, [this.places[0], ...this.foeHeads]);
+      camera.gap = this.gap.step(eye, player.transform.position, [...this.places, ...this.foePlaces]);
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
     this.outline.step();
@@ -153,7 +153,8 @@ export class LookThrough {
     if (part === 0) this.begin(player);
     const { places } = this;
     if (part === 0) {
-      this.outline.choose(this.clear(eye, places), places[0]);
+      // Of who lies there all is to be seen.
+      this.outline.choose(this.clear(eye, player.stateSystem.isUp ? places : this.whole), places[0]);
       this.clearGoals(eye, this.whole);
     } else if (part === 1) this.clearAhead(eye);
     else if (part === 2) this.clearLens(eye);
@@ -189,7 +190,7 @@ export class LookThrough {
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
     const foes = foesInView(this.map.gameMgr, isHunter);
-    this.foeHeads = foes.map((foe) => new Figure(foe).places[0]);
+    this.foePlaces = foes.flatMap((foe) => new Figure(foe).places);
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
