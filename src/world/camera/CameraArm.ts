@@ -240,18 +240,26 @@ export class CameraArm {
 
   /** Degrees to the right of straight behind at which a hunter's prey is seen best. `line`: the same from where its back would hide that one; `apart`: degrees that it has to be off that. */
   private chooseSpot(prey: Vector3, line: number, apart: number): number {
+    let best = 0;
+    let least = Infinity;
+    for (const angle of [line - apart, line + apart, ...SPOTS]) {
+      const back = Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
+      const move = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0);
+      if (back + move >= least) continue;
+      const cost = back + move + this.costOfWalls(angle, prey);
+      if (cost < least) [best, least] = [angle, cost];
+    }
+    return best;
+  }
+
+  /** The same of walls at such a spot: before the prey, behind the lens, and in the picture. */
+  private costOfWalls(angle: number, prey: Vector3): number {
     const [now] = this.moments;
-    const spots = [line - apart, line + apart, ...SPOTS];
-    const costs = spots.map((angle) => {
-      const length = this.room(now, angle, this.back, EDGE);
-      this.endAt(now, angle, length, place);
-      way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
-      const hidden = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded ? COSTS.wall : 0;
-      const narrow = (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }) * COSTS.crowds;
-      const far = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0);
-      return hidden + narrow + far + Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
-    });
-    return spots[costs.indexOf(Math.min(...costs))];
+    const length = this.room(now, angle, this.back, EDGE);
+    this.endAt(now, angle, length, place);
+    way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
+    const hides = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded;
+    return (hides ? COSTS.wall : 0) + (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }) * COSTS.crowds;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */

@@ -62,8 +62,9 @@ const AT_FEET = 4;
 const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
-/** Degrees by which it stands beside a hunter whose prey is right before it, and less for each metre to that one. */
-const ASIDE = { most: 42, metre: 9, from: 1.8 } as const;
+/** Metres to both sides of a hunter that its back hides, and to prey that stands before it. */
+const BACK = 0.75;
+const TOUCHES = 0.8;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
@@ -440,10 +441,10 @@ export class CameraScript extends Component3D implements CameraService {
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
-  /** Its back mustn't hide whom it is after. */
+  /** Degrees by which it stands beside a hunter, whose back mustn't hide whom it is after. */
   private aside(feet: Vector3): number {
-    const metres = this.near.at(0)?.distanceTo(feet) ?? PREY;
-    return Math.max(0, ASIDE.most - ASIDE.metre * Math.max(0, metres - ASIDE.from));
+    const [other] = this.near;
+    return other ? Math.atan(BACK / Math.max(TOUCHES, other.distanceTo(feet)) + BACK / this.radius) / RADIANS : 0;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

@@ -40,8 +40,6 @@ const BESIDE = 0.6;
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 1.3;
-/** Metres from which a hunter's body hides its prey: nearer, the camera stands beside both. */
-const AT_HAND = 2.6;
 /** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 2;
 /** ms in which it comes and goes; and for which people stay see-through: they move on. */
@@ -198,7 +196,7 @@ export class LookThrough {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : player.stateSystem.isUp ? GHOST : GLASS);
-      if (isHunter && level(other.places[3], places[3]) > AT_HAND && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
+      if (isHunter && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
       this.clearGoals(eye, other.whole, HIDES);
     }
