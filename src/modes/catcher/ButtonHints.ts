@@ -82,7 +82,7 @@ export class ButtonHints {
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
-      ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的紫光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() })),
+      ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
     ];

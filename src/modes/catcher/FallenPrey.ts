@@ -40,7 +40,6 @@ export class FallenPrey {
     this.order = victim && ORDERS[this.nextDeed(victim)];
   }
 
-
   private nextDeed({ stateSystem, transform: { position } }: GameEntity): keyof typeof ORDERS {
     const { isBeTreat, isAbsorb, beTraction } = stateSystem;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);

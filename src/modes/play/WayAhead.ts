@@ -16,6 +16,8 @@ type Machine = TargetSlotState<MachineObject>;
 const LOOK = 200;
 /** Metres by which a friend has to be nearer to a machine to get it. */
 const EARLIER = 5;
+/** Of the way out: it leads to no crystal any more. */
+const MOONLIGHT = "#5fc8ff";
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
 
@@ -55,7 +57,10 @@ export class WayAhead {
     const { machineMStates, mapMgr, portal } = this.match;
     const machines = machineMStates.filter(({ entity }) => entity.ismachine);
     const waiting = machines.filter(({ entity }) => entity.state !== MachineState.triggered);
-    if (!waiting.length) return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
+    if (!waiting.length) {
+      this.vein.colour = MOONLIGHT;
+      return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
+    }
     const trace = this.huntersRound?.freshTrace();
     if (trace) return [trace];
     const goals = this.huntersRound?.choose(waiting.length > 1 ? waiting : machines) ?? this.free(waiting);

@@ -34,7 +34,13 @@ export class LeadingVein {
   private at = 0;
   private grownAt = -Infinity;
 
-  constructor(private readonly match: Match, private readonly colour?: string) {}
+  /** Metres to the left at which it begins when the player's back would hide it: nothing is pressed there. A second one begins on the right. */
+  private readonly aside: number;
+
+  /** `colour`: of the next one that grows. */
+  constructor(private readonly match: Match, public colour?: string) {
+    this.aside = colour ? -ASIDE : ASIDE;
+  }
 
   /** How many points lie between the player and its goal. */
   get left(): number {
@@ -114,11 +120,9 @@ export class LeadingVein {
     return start ? [...wayOnFloor(start, bend), ...way.slice(BEGINNING + 1)] : way;
   }
 
-  /** Begins on the left, where nothing is pressed; a second one on the right. */
   private besideBack({ x, z }: Vector3, goal: Vector3): readonly Vector3[] | undefined {
-    const { place } = this;
-    const left = this.colour ? -ASIDE : ASIDE;
-    const start = NavMgr.instance.step(place, place.clone().setX(place.x + z * left).setZ(place.z - x * left));
+    const { place, aside } = this;
+    const start = NavMgr.instance.step(place, place.clone().setX(place.x + z * aside).setZ(place.z - x * aside));
     const way = start && wayOnFloor(start, goal);
     return way?.length ? way : undefined;
   }
