@@ -71,6 +71,7 @@ test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a g
 test.each([
   ["runs past it", 50, 2, 1],
   ["runs behind it", 80, 2, 0],
+  ["touches it", 90, 1.2, 1],
   ["is out of reach", 50, 4.5, 0],
 ])("the player's catcher needn't aim well: it strikes at who %s", async (_, degrees, distance, hits) => {
   const stage = new SkillStage();
@@ -112,7 +113,7 @@ test("who was struck by the player's catcher runs off faster for a while", async
     reaction.clear();
     speeds.push(hider.attrSystem.speedPer);
   }
-  await stage.pass(1500);
+  await stage.pass(2000);
   expect([...speeds, hider.attrSystem.speedPer]).toEqual([1.55, 1.55, 1.55, 1]);
 });
 

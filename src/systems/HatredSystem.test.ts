@@ -213,3 +213,13 @@ test("a hunt ends as soon as smoke closes round its prey", async () => {
   await pass(0);
   expect(catcher.hatredSystem.target).toBeUndefined();
 });
+
+test("hunters leave the player alone for a while after a friend has helped him up", async () => {
+  place(hider, 0, 0, 3);
+  Object.assign(hider, { isMainRole: true });
+  hider.stateSystem.rise();
+  await pass(7000);
+  expect(catcher.hatredSystem.target).toBeUndefined();
+  await pass(2000);
+  expect(catcher.hatredSystem.target).toBe(hider);
+});

@@ -20,8 +20,9 @@ const DOUBT = 1000;
 const CREATURES = 3000;
 
 /** There is nothing to hunt, or nothing to be seen and heard of it. */
-function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
+function isGone({ stateSystem, attrSystem, isMainRole }: GameEntity): boolean {
   const { isOut, isAbsorb, isTransparent, is30104: isInSmoke } = stateSystem;
+  if (isMainRole && stateSystem.isAtPeace) return true;
   return isOut || isAbsorb || isTransparent || isInSmoke || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 

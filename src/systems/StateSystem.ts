@@ -13,9 +13,10 @@ import { standBy } from "./state/standBy.ts";
 
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
-/** ms for which computer hunters let somebody run whom one of them has struck, and for which who was helped up can step out of a trap. */
+/** ms for which computer hunters let somebody run whom one of them has struck; and for which who was helped up can step out of a trap, and is left alone. */
 const RESPITE = 2500;
 const RISING = 3000;
+const PEACE = 8000;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. */
 const RESCUED_SOUL = 1 / 3;
 /** What a hider is on its way to. */
@@ -115,6 +116,11 @@ export class StateSystem extends EntitySystem {
   /** Has just been helped up: no trap closes round it yet. */
   get isRising(): boolean {
     return matchTimer.now - this.risenAt < RISING;
+  }
+
+  /** A friend has helped it up: computer hunters turn to others for a while. */
+  get isAtPeace(): boolean {
+    return matchTimer.now - this.risenAt < PEACE;
   }
 
   /** Computer hunters hold their blows at the player: several of them would leave it no way out. */

@@ -73,6 +73,28 @@ test("nobody crawls out of the player's circle", async () => {
   expect(fallen.transform.position.x).toBeGreaterThan(5.5);
 });
 
+test("who lies in the player's circle gives up soon with its hunter beside it, and resists while that one is away", async () => {
+  const { match, stateSystem } = fallen;
+  match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
+  match.gameMgr.bossMonsterEntities.push(mate);
+  Object.assign(stateSystem, { isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
+  live(new DownedCrawlAction(new FallDownCondition()));
+  const drains: number[] = [];
+  for (const x of [7, 15, 7]) {
+    mate.transform.position = new Vector3(x, 0, 5);
+    let sum = 0;
+    for (let tick = 0; tick < 180; tick++) {
+      await ticks.step();
+      sum += stateSystem.getDrain() / 180;
+    }
+    drains.push(sum);
+  }
+  const seconds = drains.map((drain) => Math.round(65 / drain));
+  expect(seconds[0]).toBeLessThan(9);
+  expect(seconds[1]).toBeGreaterThan(14);
+  expect(seconds[2]).toBeLessThan(9);
+});
+
 test("who has been seen crawls on, and not to and fro", async () => {
   fallen.memorySystem.chooseMachine = () => ({ checkPos: new Vector3(5, 0, -9) }) as unknown as MachineObject;
   mate.transform.position = new Vector3(5, 0, 8.3);

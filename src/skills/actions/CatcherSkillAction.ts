@@ -72,7 +72,7 @@ export abstract class CatcherSkillAction extends SkillAction {
   }
 
   /** Prey that runs into the player's catcher doesn't slip past its arm. */
-  private touches(place: Vector3): boolean {
+  protected touches(place: Vector3): boolean {
     const { position, forward } = this.entity.transform;
     return VectorMath.sectorRangeDectect(forward, position, place, TOUCH, ASIDE);
   }

@@ -95,7 +95,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   private findPrey({ row }: SkillUse): GameEntity | undefined {
     const { position, forward } = this.entity.transform;
     const metres = ({ transform }: GameEntity) => transform.position.distanceTo(position);
-    const isAhead = ({ transform }: GameEntity) => VectorMath.getFacingAngle(forward, position, transform.position) < AIDED;
+    const isAhead = ({ transform }: GameEntity) => this.touches(transform.position) || VectorMath.getFacingAngle(forward, position, transform.position) < AIDED;
     return this.match.gameMgr.playerCampEntities
       .filter((hider) => hider.stateSystem.canBeAttack() && metres(hider) < row.tiggerDistance && isAhead(hider) && isOpenToBlow(this.entity, hider))
       .sort((a, b) => metres(a) - metres(b))[0];

@@ -19,6 +19,8 @@ const BESIDE = 3.5;
 /** ms for which it doesn't go back to where it hid, nor to its neighbours within so many metres. */
 const BURNT = 8000;
 const NEXT_DOOR = 7;
+/** ms for which it runs on from the player's catcher before it hides again. */
+const RESTLESS = 20_000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
@@ -93,7 +95,8 @@ export class HidePointSearch {
     const place = entity.transform.position;
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     const distance = hunter.transform.position.distanceTo(place);
-    const isSeen = distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
+    const isRestless = hunter.isMainRole && this.left !== undefined && matchTimer.now - this.left.time < RESTLESS;
+    const isSeen = isRestless || distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
     return isSeen && this.findWayOut(point).isSafe;
   }
 
