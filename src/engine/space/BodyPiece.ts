@@ -10,8 +10,6 @@ const met = new Vector3();
 export class BodyPiece {
   /** From 0 to 1. Its foot and its top stay also at 0: see `Camera3D.gap`. */
   opacity = 1;
-  /** From 0 to 1: how clearly its long edges are seen while it is see-through. */
-  outline = 0;
   /** Its run of corners in the body's index. */
   readonly first: number;
   readonly count: number;

@@ -10,7 +10,6 @@ import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
 import { GapToSee } from "./GapToSee.ts";
-import { OneOutline } from "./OneOutline.ts";
 import { placesInWay } from "./placesInWay.ts";
 import { ThinThings } from "./ThinThings.ts";
 
@@ -98,7 +97,6 @@ export class LookThrough {
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   private readonly thin = new ThinThings();
-  private readonly outline = new OneOutline();
   /** What one wants to see of the player, and where something stops its feet. */
   private places: readonly Vector3[] = [];
   private whole: readonly Vector3[] = [];
@@ -132,7 +130,6 @@ export class LookThrough {
       camera.gap = this.gap.step(eye, player.transform.position, [...this.places, ...this.foePlaces]);
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
-    this.outline.step();
   }
 
   private whips(way: Vector3): boolean {
@@ -152,7 +149,7 @@ export class LookThrough {
     const { places } = this;
     if (part === 0) {
       // Of who lies there all is to be seen.
-      this.outline.choose(this.clear(eye, player.stateSystem.isUp ? places : this.whole), places[0]);
+      this.clear(eye, player.stateSystem.isUp ? places : this.whole);
       this.clearGoals(eye, this.whole);
     } else if (part === 1) this.clearAhead(eye);
     else if (part === 2) this.clearLens(eye);
@@ -248,11 +245,9 @@ export class LookThrough {
     return this.nearby.filter(reachesIn);
   }
 
-  /** Thins out what hides at least so many of these places, and answers what it is. */
-  private clear(eye: Vector3, places: readonly Vector3[], most = 1): readonly BodyPiece[] {
-    const hiding = this.piecesIn([eye, ...places]).filter((piece) => piece.countHidden(eye, places) >= most);
-    for (const piece of hiding) this.thin.add(piece, this.leastOf(piece, eye, FIRM));
-    return hiding;
+  /** Thins out what hides at least so many of these places. */
+  private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thin.add(piece, this.leastOf(piece, eye, FIRM));
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */

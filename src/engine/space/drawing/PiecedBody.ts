@@ -4,7 +4,6 @@ import type { BodyPiece } from "../BodyPiece.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { dressPart } from "./dressMesh.ts";
 import { glassOf } from "./glassOf.ts";
-import { outlineOf } from "./outlineOf.ts";
 import { standAt } from "./standAt.ts";
 
 const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
@@ -44,7 +43,6 @@ export class PiecedBody {
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
       ...thin.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
-      ...thin.flatMap((piece) => (piece.outline ? outlineOf(piece, this.part) : [])),
     ];
   }
 
