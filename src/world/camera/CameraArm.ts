@@ -52,7 +52,7 @@ const HURRY = 0.15;
 const SPOTS = [-60, -10, 10, 60];
 const CHEST = 1;
 /** What it costs there: each degree by which the own back hides the prey, a wall before that one, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
-const COSTS = { back: 1.5, wall: 60, near: 40, crowds: 8, aside: 0.2, way: 0.4, armed: 8 } as const;
+const COSTS = { back: 1.5, wall: 60, near: 40, crowds: 8, aside: 0.2, way: 0.4, armed: 20 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;

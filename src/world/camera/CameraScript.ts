@@ -96,9 +96,11 @@ function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
-/** Those that are so many metres from a place, the nearest first. */
-function within(places: readonly Vector3[], here: Vector3, metres: number): readonly Vector3[] {
-  return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => a.distanceTo(here) - b.distanceTo(here));
+/** Those that are so many metres from a place, the nearest first; for who runs from there at some `speed`, those ahead count as nearer. */
+function within(places: readonly Vector3[], here: Vector3, metres: number, speed?: Vector3): readonly Vector3[] {
+  const runs = speed && speed.length() > RESTS;
+  const lengthTo = (place: Vector3): number => place.distanceTo(here) * (runs ? 1 + place.clone().sub(here).angleTo(speed) : 1);
+  return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => lengthTo(a) - lengthTo(b));
 }
 
 /** As near to a place as nothing comes between it and what is looked at. */
@@ -127,7 +129,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
-  /** Places to hide: who hunts waits before them. */
+  /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 
   private target: Node3D | undefined;
@@ -166,7 +168,7 @@ export class CameraScript extends Component3D implements CameraService {
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
-  /** Who hunts the player, or is hunted, close by; and who is to be seen: who lies at a hunter's feet comes first, and where it waits with nobody there, the place to hide before it. */
+  /** Who hunts the player, or is hunted, close by; and who is to be seen: who lies at a hunter's feet comes first, and where it waits with nobody there, the place before it in which somebody hides. */
   private prey: readonly Vector3[] = [];
   private near: readonly Vector3[] = [];
   private count = 0;
@@ -425,11 +427,8 @@ export class CameraScript extends Component3D implements CameraService {
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
-      const up = within(this.foes(strikes), feet, hunts ? PREY : reach * FAR);
-      const lying = hunts ? within(this.foes(true), feet, AT_FEET) : [];
-      const waits = hunts && !up.length && arm.forecast.speed.length() < RESTS;
-      this.near = lying.length ? lying : waits ? within(this.lairs(), feet, AT_FEET) : up;
-      this.prey = up.length && this.near[0].equals(up[0]) ? up : [];
+      if (hunts) this.lookForPrey(feet, strikes);
+      else this.near = within(this.foes(), feet, reach * FAR);
     }
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
     forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
@@ -439,6 +438,16 @@ export class CameraScript extends Component3D implements CameraService {
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts ? this.aside(feet) : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
+  }
+
+  /** Who lies nearer than everybody else is to be seen, but the view doesn't turn to it. */
+  private lookForPrey(feet: Vector3, strikes: boolean): void {
+    const { speed } = this.arm.forecast;
+    const up = within(this.foes(strikes), feet, PREY, speed);
+    const fallen = within(this.foes(true), feet, Math.min(AT_FEET, ...up.map((place) => place.distanceTo(feet) - 0.01)));
+    const waits = !up.length && speed.length() < RESTS;
+    this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
+    this.prey = fallen.length ? [] : this.near;
   }
 
   /** Degrees by which it stands beside a hunter, whose back mustn't hide whom it is after. */

@@ -45,7 +45,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
-    this.cameraScript.lairs = () => gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
+    this.cameraScript.lairs = () => gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
     this.toMainCamera();
     sounds.scene = this.scene3d;
     new CastleAir(gameMgr, this.curMap.sceneCfg.air);
